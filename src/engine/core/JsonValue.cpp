@@ -1,0 +1,215 @@
+// The only file that includes the JSON library.
+#include "engine/core/JsonValue.hpp"
+
+#include <rapidjson/error/en.h>
+#include <rapidjson/reader.h>
+#include <rapidjson/stringbuffer.h>
+#include <rapidjson/writer.h>
+
+#include <charconv>
+#include <cmath>
+#include <limits>
+
+#include "engine/core/Numbers.hpp"
+
+namespace Engine {
+
+namespace {
+
+// A text that knows the line it is read at.
+class LineStream {
+public:
+    using Ch = char;
+    explicit LineStream(std::string_view text) : start_(text.data()), at_(start_), end_(start_ + text.size()) {}
+
+    Ch Peek() const { return at_ < end_ ? *at_ : '\0'; }
+    Ch Take() {
+        if (at_ == end_) return '\0';
+        if (*at_ == '\n') ++line;
+        return *at_++;
+    }
+    size_t Tell() const { return size_t(at_ - start_); }
+    // Part of the library's idea of a stream; only in-place parsing calls them.
+    Ch* PutBegin() { return nullptr; }
+    void Put(Ch) {}
+    void Flush() {}
+    size_t PutEnd(Ch*) { return 0; }
+
+    int line = 1;
+
+private:
+    const char *start_, *at_, *end_;
+};
+
+class TreeBuilder {
+public:
+    TreeBuilder(LineStream& stream, bool uniqueNames) : stream_(stream), uniqueNames_(uniqueNames) {}
+
+    bool Null() { return Add({}); }
+    bool Bool(bool value) { return Add(value); }
+    bool Int(int value) { return Add(int64_t(value)); }
+    bool Uint(unsigned value) { return Add(int64_t(value)); }
+    bool Int64(int64_t value) { return Add(value); }
+    bool Uint64(uint64_t value) { return Add(value); }
+    bool Double(double value) { return Add(value); }
+    bool RawNumber(const char*, unsigned, bool) { return false; }  // never asked for
+    bool String(const char* text, unsigned length, bool) { return Add(std::string_view(text, length)); }
+    bool StartArray() { return Open(JsonValue::Array()); }
+    bool StartObject() { return Open(JsonValue::Object()); }
+    bool EndArray(unsigned) { return Close(); }
+    bool EndObject(unsigned) { return Close(); }
+
+    bool Key(const char* text, unsigned length, bool) {
+        JsonValue& object = *open_.back();
+        const std::string_view name(text, length);
+        if (uniqueNames_ && object.Find(name)) throw JsonError('"' + std::string(name) + "\" stands here twice", stream_.line);
+        object.members.push_back({std::string(name), stream_.line, {}});
+        return true;
+    }
+
+    JsonValue root;
+
+private:
+    JsonValue* Place(JsonValue value) {
+        value.line = stream_.line;
+        if (open_.empty()) return &(root = std::move(value));
+        JsonValue& parent = *open_.back();
+        if (parent.IsArray()) return &parent.items.emplace_back(std::move(value));
+        return &(parent.members.back().value = std::move(value));
+    }
+    bool Add(JsonValue value) {
+        Place(std::move(value));
+        return true;
+    }
+    // An open list or object doesn't move: its parent gets no further entry before it is closed.
+    bool Open(JsonValue value) {
+        open_.push_back(Place(std::move(value)));
+        return true;
+    }
+    bool Close() {
+        open_.pop_back();
+        return true;
+    }
+
+    LineStream& stream_;
+    bool uniqueNames_;
+    std::vector<JsonValue*> open_;
+};
+
+using Buffer = rapidjson::StringBuffer;
+
+void Write(rapidjson::Writer<Buffer>& writer, const JsonValue& value) {
+    switch (value.kind) {
+        case JsonValue::Kind::Null: writer.Null(); break;
+        case JsonValue::Kind::Bool: writer.Bool(value.integer != 0); break;
+        case JsonValue::Kind::Int: writer.Int64(value.integer); break;
+        case JsonValue::Kind::UInt: writer.Uint64(uint64_t(value.integer)); break;
+        case JsonValue::Kind::Float: {
+            if (!std::isfinite(value.real)) {
+                writer.Null();
+                break;
+            }
+            char digits[32];
+            const char* end = std::to_chars(digits, digits + sizeof digits, value.real).ptr;
+            writer.RawValue(digits, size_t(end - digits), rapidjson::kNumberType);
+            break;
+        }
+        case JsonValue::Kind::String: writer.String(value.text.data(), unsigned(value.text.size())); break;
+        case JsonValue::Kind::Array:
+            writer.StartArray();
+            for (const JsonValue& item : value.items) Write(writer, item);
+            writer.EndArray();
+            break;
+        case JsonValue::Kind::Object:
+            writer.StartObject();
+            for (const JsonValue::Member& member : value.members) {
+                writer.Key(member.name.data(), unsigned(member.name.size()));
+                Write(writer, member.value);
+            }
+            writer.EndObject();
+            break;
+    }
+}
+
+}  // namespace
+
+JsonValue::JsonValue(float value) : kind(Kind::Float) {
+    real = value;
+    if (!std::isfinite(value)) return;
+    char digits[32];
+    const char* end = std::to_chars(digits, digits + sizeof digits, value).ptr;
+    std::from_chars(digits, end, real);
+}
+
+JsonValue JsonValue::Array() {
+    JsonValue value;
+    value.kind = Kind::Array;
+    return value;
+}
+
+JsonValue JsonValue::Object() {
+    JsonValue value;
+    value.kind = Kind::Object;
+    return value;
+}
+
+double JsonValue::AsDouble() const {
+    switch (kind) {
+        case Kind::Bool:
+        case Kind::Int: return double(integer);
+        case Kind::UInt: return double(uint64_t(integer));
+        case Kind::Float: return real;
+        default: return 0;
+    }
+}
+
+int64_t JsonValue::AsInt() const {
+    switch (kind) {
+        case Kind::Bool:
+        case Kind::Int: return integer;
+        case Kind::UInt: return std::numeric_limits<int64_t>::max();
+        case Kind::Float: return TruncToLong(real);
+        default: return 0;
+    }
+}
+
+const JsonValue* JsonValue::Find(std::string_view name) const {
+    for (const Member& member : members)
+        if (member.name == name) return &member.value;
+    return nullptr;
+}
+
+JsonValue& JsonValue::Set(std::string_view name, JsonValue value) {
+    for (Member& member : members)
+        if (member.name == name) return member.value = std::move(value);
+    members.push_back({std::string(name), value.line, std::move(value)});
+    return members.back().value;
+}
+
+std::string JsonValue::Describe() const {
+    if (IsArray()) return "a list";
+    if (IsObject()) return "an object";
+    return WriteJson(*this);
+}
+
+JsonValue ParseJson(std::string_view text, JsonForm form) {
+    using namespace rapidjson;
+    if (text.starts_with("\xEF\xBB\xBF")) text.remove_prefix(3);
+    LineStream stream(text);
+    TreeBuilder builder(stream, form == JsonForm::Commented);
+    Reader reader;
+    constexpr unsigned common = kParseFullPrecisionFlag | kParseIterativeFlag;
+    const ParseResult result = form == JsonForm::Commented ? reader.Parse<common | kParseCommentsFlag | kParseTrailingCommasFlag>(stream, builder)
+                                                           : reader.Parse<common>(stream, builder);
+    if (!result) throw JsonError(GetParseError_En(result.Code()), stream.line);
+    return std::move(builder.root);
+}
+
+std::string WriteJson(const JsonValue& value) {
+    Buffer buffer;
+    rapidjson::Writer<Buffer> writer(buffer);
+    Write(writer, value);
+    return {buffer.GetString(), buffer.GetSize()};
+}
+
+}  // namespace Engine

@@ -1,0 +1,144 @@
+// Records: plain classes that name their stored fields once. That one list serves configuration tables,
+// the player's record, wire messages, templates and clips.
+//   struct EnemyRow : BaseRow { int hp = 1; std::optional<int> next; FIELDS_OF(BaseRow, hp, next) };
+// Reading goes over an existing object: absent members keep their value, unknown ones are ignored.
+// A field that isn't listed isn't stored. A record may have BeforeWrite() and AfterRead().
+#pragma once
+#include <cstddef>
+#include <span>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/core/JsonValue.hpp"
+#include "engine/core/Type.hpp"
+
+namespace Engine {
+
+struct Field {
+    std::string_view name;
+    uint32_t offset = 0;  // from the start of the class that lists it
+    const Type* type = nullptr;
+    bool optional = false;  // a template may leave this reference empty
+
+    void* In(void* object) const { return static_cast<char*>(object) + offset; }
+    const void* In(const void* object) const { return static_cast<const char*>(object) + offset; }
+};
+
+struct Record {
+    const Record* base = nullptr;  // its fields come first
+    uint32_t baseOffset = 0;
+    std::vector<Field> fields;                 // own ones only
+    std::vector<Field> all;                    // with those of the bases, offsets from the start of this class
+    void (*beforeWrite)(void*) = nullptr;
+    void (*afterRead)(void*) = nullptr;
+
+    const Field* Find(std::string_view name) const;
+};
+
+// --- Reading and writing -------------------------------------------------------------------
+
+// What a reading found wrong; it goes on with what is left.
+struct ReadProblem {
+    int line;
+    std::string path;  // "rows[3].hp"
+    std::string what;
+};
+
+// Reads a parsed object over a record. Wrong kinds are left out and reported.
+void ReadRecord(void* object, const Record& record, const JsonValue& json, std::vector<ReadProblem>& problems);
+JsonValue ToJsonValue(const void* object, const Record& record);
+
+// Reads a text over a record. The text is checked as a whole first: a malformed one throws JsonError and changes nothing.
+// A member of a wrong kind keeps its value and is logged.
+template <class T>
+void FromJsonText(T& object, std::string_view text);
+template <class T>
+std::string ToJsonText(const T& object);
+
+// --- Implementation ------------------------------------------------------------------------
+
+struct ClassAccess {
+    template <class T>
+    static const Record& Fields(const T& object) {
+        return object.template Fields__<>();
+    }
+    template <class T>
+    static std::string_view Optional(const T& object) {
+        if constexpr (requires { object.template Optional__<>(); }) return object.template Optional__<>();
+        else return {};
+    }
+    template <class T>
+    static MessageList Messages(const T& object) {
+        if constexpr (requires { object.template Messages__<>(); }) return object.template Messages__<>();
+        else return {};
+    }
+};
+
+// One object of each class with its default values; lives until the end of the program.
+template <class T>
+const T& PrototypeOf() {
+    static const T& prototype = *new T();
+    return prototype;
+}
+
+template <class T>
+const Record& RecordOf() {
+    static const Record& record = ClassAccess::Fields(PrototypeOf<T>());
+    return record;
+}
+
+namespace Detail {
+
+struct MemberPlace {
+    const void* address;
+    const Type* type;
+};
+
+Record BuildRecord(const void* self, std::string_view names, std::span<const MemberPlace> members, const Record* base, const void* baseAddress, std::string_view optional);
+void ReadText(void* object, const Record& record, std::string_view text, std::string_view typeName);
+
+template <class Base, class Self, class... Members>
+Record MakeRecord(const Self* self, const char* names, const Members&... members) {
+    const MemberPlace places[] = {{&members, &typeOf<Members>}..., {nullptr, nullptr}};
+    const Record* base = nullptr;
+    const void* baseAddress = nullptr;
+    if constexpr (!std::is_void_v<Base>) {
+        base = &RecordOf<Base>();
+        baseAddress = static_cast<const Base*>(self);
+    }
+    Record record = BuildRecord(self, names, std::span(places, sizeof...(Members)), base, baseAddress, ClassAccess::Optional(*self));
+    if constexpr (requires(Self& s) { s.BeforeWrite(); }) record.beforeWrite = [](void* object) { static_cast<Self*>(object)->BeforeWrite(); };
+    if constexpr (requires(Self& s) { s.AfterRead(); }) record.afterRead = [](void* object) { static_cast<Self*>(object)->AfterRead(); };
+    return record;
+}
+
+}  // namespace Detail
+
+template <class T>
+void FromJsonText(T& object, std::string_view text) {
+    Detail::ReadText(&object, RecordOf<T>(), text, TypeName<T>());
+}
+
+template <class T>
+std::string ToJsonText(const T& object) {
+    return WriteJson(ToJsonValue(&object, RecordOf<T>()));
+}
+
+}  // namespace Engine
+
+#define FIELDS_OF(Base, ...)                                                                                       \
+    friend struct ::Engine::ClassAccess;                                                                           \
+    template <class = void>                                                                                        \
+    const ::Engine::Record& Fields__() const {                                                                     \
+        static const ::Engine::Record record = ::Engine::Detail::MakeRecord<Base>(this, #__VA_ARGS__ __VA_OPT__(, ) __VA_ARGS__); \
+        return record;                                                                                             \
+    }
+#define FIELDS(...) FIELDS_OF(void, __VA_ARGS__)
+
+// The references among a component's fields that a template may leave empty.
+#define OPTIONAL(...)                              \
+    template <class = void>                        \
+    std::string_view Optional__() const {          \
+        return #__VA_ARGS__;                       \
+    }

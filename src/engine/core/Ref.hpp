@@ -1,0 +1,95 @@
+// Safe references to things that may die: scene objects, components, routines, rule models.
+// A Ref reads as null from the moment its target is destroyed; -> on null throws NullReference.
+#pragma once
+#include <cstdint>
+#include <stdexcept>
+#include <type_traits>
+#include <typeinfo>
+#include <utility>
+#include <vector>
+
+namespace Engine {
+
+struct NullReference : std::runtime_error {
+    using std::runtime_error::runtime_error;
+};
+
+[[noreturn]] void ThrowNullReference(const std::type_info& type);
+
+// Whatever a Ref can watch. Its slot number is given back when it dies, with a new generation,
+// so that a Ref to the old tenant never sees the new one.
+class Tracked {
+public:
+    Tracked() : slot_(Take()) {}
+    Tracked(const Tracked&) : Tracked() {}
+    Tracked& operator=(const Tracked&) { return *this; }
+    virtual ~Tracked() { Untrack(); }
+
+    uint32_t slot() const { return slot_; }
+    static uint32_t generation(uint32_t slot) { return generations[slot]; }
+
+protected:
+    // From here on every Ref to this object reads null, although its memory is still there.
+    void Untrack() {
+        if (slot_) GiveBack(std::exchange(slot_, 0));
+    }
+
+private:
+    static uint32_t Take();
+    static void GiveBack(uint32_t slot);
+    static inline std::vector<uint32_t> generations;
+    static inline std::vector<uint32_t> freeSlots;
+
+    uint32_t slot_;
+};
+
+// T may be incomplete where a Ref is declared, and may be an interface that isn't Tracked itself.
+template <class T>
+class Ref {
+public:
+    using Target = T;
+
+    Ref() = default;
+    Ref(std::nullptr_t) {}
+    template <class U>
+        requires std::is_convertible_v<U*, T*>
+    Ref(U* object) {
+        if (!object) return;
+        const Tracked* tracked = AsTracked(object);
+        if (!tracked || !tracked->slot()) return;
+        pointer_ = object;
+        slot_ = tracked->slot();
+        generation_ = Tracked::generation(slot_);
+    }
+    template <class U>
+        requires(std::is_convertible_v<U*, T*> && !std::is_same_v<U, T>)
+    Ref(const Ref<U>& other) : Ref(other.get()) {}
+
+    T* get() const { return slot_ && Tracked::generation(slot_) == generation_ ? pointer_ : nullptr; }
+    T* operator->() const {
+        T* object = get();
+        if (!object) [[unlikely]]
+            ThrowNullReference(typeid(T));
+        return object;
+    }
+    T& operator*() const { return *operator->(); }
+    explicit operator bool() const { return get() != nullptr; }
+
+    // Two references to dead objects are equal: both read null.
+    friend bool operator==(const Ref& a, const Ref& b) { return a.get() == b.get(); }
+    friend bool operator==(const Ref& a, std::nullptr_t) { return a.get() == nullptr; }
+    friend bool operator==(const Ref& a, const T* b) { return a.get() == b; }
+
+private:
+    template <class U>
+    static const Tracked* AsTracked(const U* object) {
+        if constexpr (std::is_convertible_v<const U*, const Tracked*>) return object;
+        else return dynamic_cast<const Tracked*>(object);
+    }
+
+    T* pointer_ = nullptr;
+    uint32_t slot_ = 0;
+    uint32_t generation_ = 0;
+};
+
+}  // namespace Engine

@@ -1,0 +1,144 @@
+#include "engine/core/Routine.hpp"
+
+#include "engine/core/Log.hpp"
+#include "engine/core/Time.hpp"
+
+namespace Engine {
+
+std::vector<Scheduler::Entry> Scheduler::entries;
+
+Routine::~Routine() {
+    if (promise_) std::coroutine_handle<promise_type>::from_promise(*promise_).destroy();
+}
+
+void Routine::promise_type::unhandled_exception() noexcept {
+    end_ = RoutineEnd::Failed;
+    LogCurrentException("routine");
+}
+
+void RunningRoutine::Stop() {
+    if (ended_) return;
+    ended_ = true;
+    end_ = RoutineEnd::Stopped;
+    if (!running_) Scheduler::End(this);  // one that stops itself ends at its next wait
+}
+
+RoutineRef Scheduler::Start(Routine routine, Ref<Tracked> owner, RoutineEnd* end) {
+    RunningRoutine* started = std::exchange(routine.promise_, nullptr);
+    started->owner_ = owner;
+    started->index_ = uint32_t(entries.size());
+    entries.push_back({started, 0, Time::frameCount(), RunningRoutine::Wait::Frame, owner != nullptr, owner});
+    const RoutineRef result = started;
+    Resume(started);
+    if (end && !result) *end = lastEnd;
+    return result;
+}
+
+void Scheduler::StopAllOf(const Tracked* owner) {
+    for (size_t i = 0, count = entries.size(); i < count; ++i)
+        if (entries[i].routine && entries[i].hasOwner && entries[i].owner.get() == owner) entries[i].routine->Stop();
+}
+
+void Scheduler::StopAll() {
+    for (size_t i = 0; i < entries.size(); ++i)
+        if (entries[i].routine) entries[i].routine->Stop();
+}
+
+size_t Scheduler::Count() {
+    size_t count = 0;
+    for (const Entry& entry : entries) count += entry.routine != nullptr;
+    return count;
+}
+
+void Scheduler::StepFrame() { Step(false); }
+void Scheduler::StepEndOfFrame() { Step(true); }
+
+bool Scheduler::IsDue(const Entry& entry) {
+    using Wait = RunningRoutine::Wait;
+    if (entry.wait == Wait::Routine || entry.frame == Time::frameCount()) return false;
+    switch (entry.wait) {
+        case Wait::Time: return Time::time() >= entry.time;
+        case Wait::UnscaledTime: return Time::unscaledTime() >= entry.time;
+        case Wait::Operation: return entry.routine->operation_->IsDone();
+        default: return true;
+    }
+}
+
+void Scheduler::Step(bool endOfFrame) {
+    // Routines that start meanwhile have run their first part already.
+    for (size_t i = 0, count = entries.size(); i < count; ++i) {
+        const Entry& entry = entries[i];
+        if (!entry.routine || entry.routine->running_) continue;
+        if (entry.hasOwner && !entry.owner) entry.routine->Stop();
+        else if (endOfFrame ? entry.wait == RunningRoutine::Wait::EndOfFrame : entry.wait != RunningRoutine::Wait::EndOfFrame && IsDue(entry)) Resume(entry.routine);
+    }
+    size_t kept = 0;
+    for (const Entry& entry : entries) {
+        if (!entry.routine) continue;
+        entry.routine->index_ = uint32_t(kept);
+        if (&entries[kept] != &entry) entries[kept] = entry;
+        ++kept;
+    }
+    entries.erase(entries.begin() + std::ptrdiff_t(kept), entries.end());
+}
+
+void Scheduler::Resume(RunningRoutine* routine) {
+    routine->operation_.reset();
+    routine->running_ = true;
+    routine->handle_.resume();
+    routine->running_ = false;
+    if (routine->ended_) End(routine);
+}
+
+void Scheduler::End(RunningRoutine* routine) {
+    entries[routine->index_].routine = nullptr;
+    const std::vector<Ref<RunningRoutine>> waiters = std::move(routine->waiters_);
+    const RoutineEnd end = routine->end_;
+    routine->handle_.destroy();
+    lastEnd = end;
+    for (const Ref<RunningRoutine>& waiter : waiters) {
+        if (!waiter) continue;
+        waiter->awaitedEnd_ = end;
+        SetWait(*waiter, RunningRoutine::Wait::Frame);
+    }
+}
+
+void Scheduler::SetWait(RunningRoutine& routine, RunningRoutine::Wait wait, double time) {
+    Entry& entry = entries[routine.index_];
+    entry.wait = wait;
+    entry.time = time;
+    entry.frame = Time::frameCount();
+}
+
+using Handle = std::coroutine_handle<Routine::promise_type>;
+using Running = RunningRoutine;
+
+void NextFrame::await_suspend(Handle handle) const { Scheduler::SetWait(handle.promise(), Running::Wait::Frame); }
+
+void Seconds::await_suspend(Handle handle) const { Scheduler::SetWait(handle.promise(), Running::Wait::Time, Time::time() + seconds); }
+
+void UnscaledSeconds::await_suspend(Handle handle) const { Scheduler::SetWait(handle.promise(), Running::Wait::UnscaledTime, Time::unscaledTime() + seconds); }
+
+void EndOfFrame::await_suspend(Handle handle) const { Scheduler::SetWait(handle.promise(), Running::Wait::EndOfFrame); }
+
+void WaitForOperation::await_suspend(Handle handle) const {
+    handle.promise().operation_ = operation;
+    Scheduler::SetWait(handle.promise(), operation ? Running::Wait::Operation : Running::Wait::Frame);
+}
+
+void WaitForRoutine::await_suspend(Handle handle) {
+    waiter = &handle.promise();
+    waiter->awaitedEnd_ = ended;
+    if (routine) routine->waiters_.push_back(waiter);
+    Scheduler::SetWait(*waiter, routine ? Running::Wait::Routine : Running::Wait::Frame);
+}
+
+RoutineEnd WaitForRoutine::await_resume() const noexcept { return waiter->awaitedEnd_; }
+
+WaitForRoutine Routine::promise_type::await_transform(Routine&& child) {
+    RoutineEnd end = RoutineEnd::Done;
+    const RoutineRef running = Scheduler::Start(std::move(child), owner_, &end);
+    return WaitForRoutine(running, end);
+}
+
+}  // namespace Engine

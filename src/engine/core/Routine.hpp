@@ -1,0 +1,194 @@
+// Routines: functions that wait. They run at once up to their first wait and are resumed by the frame loop.
+//   Routine Boss::Attack(std::string pattern) {
+//       co_await Seconds(0.5f);
+//       co_await Aim();                    // another routine, to its end
+//   }
+//   StartRoutine(Attack("fan"));           // on a component: ends with its object's deactivation or destruction
+// Parameters are taken by value, never by reference; a lambda that captures can't be a routine.
+#pragma once
+#include <atomic>
+#include <coroutine>
+#include <cstdint>
+#include <exception>
+#include <memory>
+#include <utility>
+#include <vector>
+
+#include "engine/core/Ref.hpp"
+
+namespace Engine {
+
+enum class RoutineEnd : uint8_t {
+    Done,
+    Failed,   // it threw; that has been logged
+    Stopped,  // by hand, or with its owner
+};
+
+// Something that ends by itself: a scene that loads, an answer from the network.
+class Operation {
+public:
+    virtual ~Operation() = default;
+    virtual bool IsDone() const = 0;
+};
+
+// A routine that runs. Its memory goes the moment it ends, and every RoutineRef then reads null.
+class RunningRoutine : public Tracked {
+public:
+    void Stop();
+
+protected:
+    friend class Scheduler;
+    friend struct NextFrame;
+    friend struct Seconds;
+    friend struct UnscaledSeconds;
+    friend struct EndOfFrame;
+    friend struct WaitForOperation;
+    friend struct WaitForRoutine;
+
+    enum class Wait : uint8_t { Frame, Time, UnscaledTime, EndOfFrame, Operation, Routine };
+
+    std::coroutine_handle<> handle_;
+    Ref<Tracked> owner_;
+    std::vector<Ref<RunningRoutine>> waiters_;
+    std::shared_ptr<const Operation> operation_;
+    uint32_t index_ = 0;           // in the scheduler's list
+    RoutineEnd end_ = RoutineEnd::Done;
+    RoutineEnd awaitedEnd_ = RoutineEnd::Done;  // how the routine it waited for ended
+    bool running_ = false;
+    bool ended_ = false;
+};
+
+using RoutineRef = Ref<RunningRoutine>;
+
+// A routine that was called but not yet started: start it, or co_await it.
+class [[nodiscard("start it or co_await it")]] Routine {
+public:
+    struct promise_type;
+
+    Routine(Routine&& other) noexcept : promise_(std::exchange(other.promise_, nullptr)) {}
+    Routine& operator=(Routine&&) = delete;
+    ~Routine();
+
+private:
+    friend class Scheduler;
+    explicit Routine(promise_type* promise) : promise_(promise) {}
+    promise_type* promise_;
+};
+
+class Scheduler {
+public:
+    // Runs the routine to its first wait. It ends with its owner; without one it lives as long as it likes.
+    // end: how it went, for one that never waited and has ended already when Start returns.
+    static RoutineRef Start(Routine routine, Ref<Tracked> owner = nullptr, RoutineEnd* end = nullptr);
+    static void StopAllOf(const Tracked* owner);
+    static void StopAll();
+
+    static void StepFrame();       // after the components' updates
+    static void StepEndOfFrame();  // after drawing
+
+    static size_t Count();
+
+private:
+    friend class RunningRoutine;
+    friend struct NextFrame;
+    friend struct Seconds;
+    friend struct UnscaledSeconds;
+    friend struct EndOfFrame;
+    friend struct WaitForOperation;
+    friend struct WaitForRoutine;
+
+    // What the walk over all routines looks at stands together in one list.
+    struct Entry {
+        RunningRoutine* routine;  // null: ended
+        double time;
+        uint32_t frame;  // not resumed in the frame in which it began to wait
+        RunningRoutine::Wait wait;
+        bool hasOwner;
+        Ref<Tracked> owner;
+    };
+
+    static void SetWait(RunningRoutine& routine, RunningRoutine::Wait wait, double time = 0);
+    static bool IsDue(const Entry& entry);
+    static void Step(bool endOfFrame);
+    static void Resume(RunningRoutine* routine);
+    static void End(RunningRoutine* routine);
+    static inline RoutineEnd lastEnd = RoutineEnd::Done;
+
+    static std::vector<Entry> entries;
+};
+
+// --- What a routine can wait for -------------------------------------------------------------
+
+struct Waiting {
+    bool await_ready() const noexcept { return false; }
+    void await_resume() const noexcept {}
+};
+
+// co_await NextFrame();
+struct NextFrame : Waiting {
+    void await_suspend(std::coroutine_handle<Routine::promise_type> handle) const;
+};
+
+// co_await Seconds(0.5f); in the game's time, which stands still while it is paused. 0: the next frame.
+struct Seconds : Waiting {
+    explicit Seconds(float seconds) : seconds(seconds) {}
+    void await_suspend(std::coroutine_handle<Routine::promise_type> handle) const;
+    float seconds;
+};
+
+struct UnscaledSeconds : Waiting {
+    explicit UnscaledSeconds(float seconds) : seconds(seconds) {}
+    void await_suspend(std::coroutine_handle<Routine::promise_type> handle) const;
+    float seconds;
+};
+
+// After this frame has been laid out and drawn.
+struct EndOfFrame : Waiting {
+    void await_suspend(std::coroutine_handle<Routine::promise_type> handle) const;
+};
+
+struct WaitForOperation : Waiting {
+    explicit WaitForOperation(std::shared_ptr<const Operation> operation) : operation(std::move(operation)) {}
+    void await_suspend(std::coroutine_handle<Routine::promise_type> handle) const;
+    std::shared_ptr<const Operation> operation;
+};
+
+// Goes on in the frame after the other one ended: RoutineEnd end = co_await other;
+struct WaitForRoutine {
+    WaitForRoutine(RoutineRef routine, RoutineEnd ended) : routine(routine), ended(ended) {}
+    bool await_ready() const noexcept { return false; }
+    void await_suspend(std::coroutine_handle<Routine::promise_type> handle);
+    RoutineEnd await_resume() const noexcept;
+    RoutineRef routine;
+    RoutineEnd ended;
+    RunningRoutine* waiter = nullptr;
+};
+
+struct Routine::promise_type : RunningRoutine {
+    Routine get_return_object() {
+        handle_ = std::coroutine_handle<promise_type>::from_promise(*this);
+        return Routine(this);
+    }
+    std::suspend_always initial_suspend() const noexcept { return {}; }
+    std::suspend_always final_suspend() noexcept {
+        ended_ = true;
+        return {};
+    }
+    void return_void() const noexcept {}
+    void unhandled_exception() noexcept;
+
+    WaitForRoutine await_transform(Routine&& child);   // runs on its own, with the same owner
+    WaitForRoutine await_transform(RoutineRef running) { return WaitForRoutine(running, RoutineEnd::Done); }
+    template <class O>
+        requires std::is_convertible_v<O*, const Operation*>
+    WaitForOperation await_transform(std::shared_ptr<O> operation) {
+        return WaitForOperation(std::move(operation));
+    }
+    template <class W>
+        requires std::is_base_of_v<Waiting, W>
+    W await_transform(W wait) {
+        return wait;
+    }
+};
+
+}  // namespace Engine

@@ -1,0 +1,106 @@
+#include "engine/core/Event.hpp"
+
+#include <gtest/gtest.h>
+
+using namespace Engine;
+
+namespace {
+
+struct First {
+    virtual ~First() = default;
+    virtual void OnFirst(int) { heard += "1"; }
+    std::string heard;
+};
+
+struct Listener : Tracked, First {
+    Event<int>* event = nullptr;
+    std::unique_ptr<Listener> victim;
+
+    void OnFirst(int) override { heard += "L"; }
+    void A(int value) { heard += "a" + std::to_string(value); }
+    void B(int) { heard += "b"; }
+    void Throws(int) { throw std::runtime_error("bad listener"); }
+    void AddsAnother(int) { event->AddListener(this, &Listener::A); }
+    void RemovesB(int) { event->RemoveListener(this, &Listener::B); }
+    void Kills(int) { victim.reset(); }
+    void DestroysEvent(int) { delete event; }
+};
+
+TEST(Event, KeepsTheOrderOfAddingAndRemovesByObjectAndFunction) {
+    Event<int> event;
+    Listener listener;
+    event.AddListener(&listener, &Listener::A);
+    event.AddListener(&listener, &Listener::B);
+    event.RemoveListener(&listener, &Listener::A);
+    event.AddListener(&listener, &Listener::A);
+    event.AddListener(&listener, &Listener::OnFirst);
+    event.Invoke(3);
+    EXPECT_EQ(listener.heard, "ba3L");
+    event.RemoveListener(&listener, &Listener::OnFirst);
+    EXPECT_EQ(event.ListenerCount(), 2u);
+}
+
+TEST(Event, ListenersMayChangeTheListWhileItRuns) {
+    LogCapture log;
+    Event<int> event;
+    Listener listener;
+    listener.event = &event;
+    listener.victim = std::make_unique<Listener>();
+    Listener& victim = *listener.victim;
+    std::string victimHeard = "alive";
+    event.AddListener(&listener, &Listener::Throws);
+    event.AddListener(&listener, &Listener::AddsAnother);
+    event.AddListener(&listener, &Listener::RemovesB);
+    event.AddListener(&listener, &Listener::B);
+    event.AddListener(&listener, &Listener::Kills);
+    event.AddListener(&victim, &Listener::A);
+    event.Invoke(1);
+    EXPECT_EQ(listener.heard, "") << "what was added waits for the next time, what was removed or destroyed is skipped";
+    EXPECT_EQ(log.errors(), "event listener: bad listener\n");
+}
+
+TEST(Event, MayBeDestroyedByItsListener) {
+    Listener listener;
+    listener.event = new Event<int>;
+    listener.event->AddListener(&listener, &Listener::DestroysEvent);
+    listener.event->AddListener(&listener, &Listener::B);
+    listener.event->Invoke(1);
+    EXPECT_EQ(listener.heard, "b");
+}
+
+TEST(Event, RemovesClosuresByTheirToken) {
+    Event<> event;
+    int calls = 0;
+    const ListenerToken token = event.AddListener([&] { ++calls; });
+    event.AddListener([&] { calls += 10; });
+    event.Invoke();
+    event.RemoveListener(token);
+    event.Invoke();
+    EXPECT_EQ(calls, 21);
+}
+
+struct Receiver : Tracked {
+    std::string heard;
+    void Plain() { heard += "plain "; }
+    void WithText(std::string text) { heard += text + " "; }
+    void WithNumber(int number) { heard += std::to_string(number) + " "; }
+    MESSAGES(Plain, WithText, WithNumber)
+};
+
+TEST(Event, TemplateListenersComeFirstAndStayWhenOthersAreRemoved) {
+    const MessageList messages = ClassAccess::Messages(Receiver());
+    ASSERT_EQ(messages.size(), 3u);
+    EXPECT_EQ(messages[1].name, "WithText");
+    Receiver receiver;
+    Event<int> event;
+    event.AddListener([&](int) { receiver.heard += "code "; });
+    event.Bound() = {{&receiver, &messages[2], {}}, {&receiver, &messages[1], std::string("said")}, {&receiver, &messages[0], {}}};
+    event.Invoke(7);
+    EXPECT_EQ(receiver.heard, "7 said plain code ");
+    event.RemoveAllListeners();
+    receiver.heard.clear();
+    event.Invoke(8);
+    EXPECT_EQ(receiver.heard, "8 said plain ");
+}
+
+}  // namespace
