@@ -64,6 +64,12 @@ struct ClassAccess {
         return object.template Fields__<>();
     }
     template <class T>
+    static const Record& FieldsOrNone(const T& object) {
+        static const Record none;
+        if constexpr (requires { object.template Fields__<>(); }) return object.template Fields__<>();
+        else return none;
+    }
+    template <class T>
     static std::string_view Optional(const T& object) {
         if constexpr (requires { object.template Optional__<>(); }) return object.template Optional__<>();
         else return {};

@@ -1,0 +1,38 @@
+#include "engine/scene/Component.hpp"
+
+#include "engine/core/Log.hpp"
+#include "engine/scene/ComponentLists.hpp"
+#include "engine/scene/SceneObject.hpp"
+
+namespace Engine {
+
+Transform& Component::transform() const { return object_->transform(); }
+
+const std::string& Component::name() const { return object_->name(); }
+
+void Component::SetEnabled(bool enabled) {
+    if (enabled_ == enabled) return;
+    enabled_ = enabled;
+    if (!object_ || !object_->activeInHierarchy()) return;
+    if (enabled) object_->WakeAndEnable(*this);
+    else if (live_) {
+        live_ = false;
+        ComponentLists::Remove(*this);
+        ComponentLists::Guarded(*this, "OnDisable", [](Component& c) { c.OnDisable(); });
+    }
+}
+
+RoutineRef Component::StartRoutine(Routine routine) {
+    if (!object_->activeInHierarchy()) {
+        Log::Error("\"" + name() + "\" is inactive: its " + std::string(class_->name) + " can't start a routine");
+        return nullptr;
+    }
+    hasRoutines_ = true;
+    return Scheduler::Start(std::move(routine), this);
+}
+
+void Component::StopAllRoutines() {
+    if (std::exchange(hasRoutines_, false)) Scheduler::StopAllOf(this);
+}
+
+}  // namespace Engine

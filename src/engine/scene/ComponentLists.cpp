@@ -1,0 +1,71 @@
+#include "engine/scene/ComponentLists.hpp"
+
+#include <algorithm>
+
+#include "engine/core/Log.hpp"
+#include "engine/scene/SceneObject.hpp"
+
+namespace Engine {
+
+std::array<ComponentLists::List, size_t(Hook::Count)> ComponentLists::lists;
+std::vector<Ref<Component>> ComponentLists::starting;
+
+void ComponentLists::Add(Component& component) {
+    const ClassInfo& info = component.classInfo();
+    if (!info.hooks) return;
+    if (info.Uses(Hook::Start) && !component.started_ && !component.startPending_) {
+        component.startPending_ = true;
+        starting.push_back(&component);
+    }
+    for (const Hook hook : {Hook::PhysicsStep, Hook::Update, Hook::LateUpdate, Hook::OnAppPause, Hook::OnAppQuit}) {
+        if (!info.Uses(hook)) continue;
+        List& list = lists[size_t(hook)];
+        if (list.walks) list.added.push_back(&component);
+        else Insert(list, component);
+    }
+}
+
+void ComponentLists::Remove(Component& component) {
+    if (!component.classInfo().hooks) return;
+    for (List& list : lists) {
+        std::erase(list.added, &component);
+        const auto found = std::find(list.components.begin(), list.components.end(), &component);
+        if (found == list.components.end()) continue;
+        if (!list.walks) list.components.erase(found);
+        else *found = nullptr, list.hasHoles = true;
+    }
+}
+
+void ComponentLists::Insert(List& list, Component& component) {
+    const int order = component.classInfo().updateOrder;
+    auto place = list.components.end();
+    while (place != list.components.begin() && (*(place - 1))->classInfo().updateOrder > order) --place;
+    list.components.insert(place, &component);
+}
+
+void ComponentLists::Tidy(List& list) {
+    if (std::exchange(list.hasHoles, false)) std::erase(list.components, nullptr);
+    for (Component* component : list.added) Insert(list, *component);
+    list.added.clear();
+}
+
+void ComponentLists::RunStarts() {
+    // Those that become live in a Start still get their own before the first update.
+    for (size_t i = 0; i < starting.size(); ++i) {
+        Component* component = starting[i].get();
+        if (!component) continue;
+        component->startPending_ = false;
+        if (!component->live_ || component->started_) continue;
+        component->started_ = true;
+        Guarded(*component, "Start", [](Component& c) { c.Start(); });
+    }
+    starting.clear();
+}
+
+void ComponentLists::Report(const Component& component, std::string_view hook) {
+    std::string where(component.classInfo().name);
+    where.append(" of \"").append(component.name()).append("\", ").append(hook);
+    LogCurrentException(where);
+}
+
+}  // namespace Engine

@@ -1,0 +1,48 @@
+#include "engine/scene/FrameLoop.hpp"
+
+#include "engine/core/Log.hpp"
+#include "engine/core/Routine.hpp"
+#include "engine/core/Time.hpp"
+#include "engine/scene/ComponentLists.hpp"
+#include "engine/scene/SceneObject.hpp"
+
+namespace Engine {
+
+Event<bool> FrameLoop::onPause;
+Event<> FrameLoop::onQuit;
+int FrameLoop::targetFrameRate = 60;
+
+namespace {
+
+bool drawing = true;
+bool quitting = false;
+
+}  // namespace
+
+void FrameLoop::Step(double seconds) {
+    Time::Advance(seconds);
+    ComponentLists::RunStarts();
+    if (Time::deltaTime() > 0) ComponentLists::Run(Hook::PhysicsStep, "PhysicsStep", [](Component& c) { c.PhysicsStep(); });
+    ComponentLists::Run(Hook::Update, "Update", [](Component& c) { c.Update(); });
+    Scheduler::StepFrame();
+    ComponentLists::Run(Hook::LateUpdate, "LateUpdate", [](Component& c) { c.LateUpdate(); });
+    FreeDestroyed();
+    Scheduler::StepEndOfFrame();
+}
+
+void FrameLoop::SetDrawing(bool on) { drawing = on; }
+
+void FrameLoop::NotifyPause(bool paused) {
+    ComponentLists::Run(Hook::OnAppPause, "OnAppPause", [paused](Component& c) { c.OnAppPause(paused); });
+    onPause.Invoke(paused);
+}
+
+void FrameLoop::NotifyQuit() {
+    quitting = true;
+    ComponentLists::Run(Hook::OnAppQuit, "OnAppQuit", [](Component& c) { c.OnAppQuit(); });
+    onQuit.Invoke();
+}
+
+bool FrameLoop::isQuitting() { return quitting; }
+
+}  // namespace Engine

@@ -1,0 +1,29 @@
+// Templates: object trees in text files, assets/prefabs/<name>.jsonc, that screens, units and effects are cloned from.
+// Every mistake in a file is logged with file and line, and the rest still loads.
+#pragma once
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/scene/SceneObject.hpp"
+
+namespace Engine {
+
+class Template {
+public:
+    // The template's root object, built at the first call and kept: "Unit/Mantis", "ui/Button"; for scenes "scenes/Start".
+    // Null if there is no such file; nothing is logged then.
+    static SceneObject* Find(std::string_view name);
+
+    // The first component of a kind on the template's root; null if there is none.
+    template <class T>
+    static T* Find(std::string_view name) {
+        SceneObject* root = Find(name);
+        return root ? root->Get<T>() : nullptr;
+    }
+
+    // Forgets all built templates, so that changed files are read again. Clones live on.
+    static void Forget();
+};
+
+}  // namespace Engine

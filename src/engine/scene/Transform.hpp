@@ -1,0 +1,126 @@
+// Where an object is, and its place in the tree. World values are worked out when asked for and kept until something
+// above changes; local values are kept as they were written. Later children are drawn over earlier ones.
+#pragma once
+#include <string_view>
+#include <vector>
+
+#include "engine/core/Math.hpp"
+#include "engine/scene/Component.hpp"
+
+namespace Engine {
+
+class RectTransform;
+
+class Transform : public Component {
+public:
+    // --- The tree ------------------------------------------------------------------------------
+    enum class Keep { World, Local };
+
+    Transform* parent() const { return parent_; }
+    void SetParent(Transform* parent, Keep keep = Keep::World);  // becomes its last child; null: a root of its scene
+    const std::vector<Transform*>& children() const { return children_; }
+    size_t childCount() const { return children_.size(); }
+    Transform& child(size_t index) const { return *children_.at(index); }
+    int siblingIndex() const;
+    void SetSiblingIndex(int index);  // clamped
+    void SetAsFirstSibling() { SetSiblingIndex(0); }
+    void SetAsLastSibling() { SetSiblingIndex(INT32_MAX); }
+    bool IsAtOrBelow(const Transform& other) const;
+    Transform* Find(std::string_view path) const;            // "Arm/Hand": children by name, inactive ones too
+    Transform* FindDescendant(std::string_view name) const;  // a direct child first, then depth first
+
+    // --- Relative to the parent ------------------------------------------------------------------
+    Vector3 localPosition() const { return localPosition_; }
+    Quaternion localRotation() const { return localRotation_; }
+    Vector3 localEuler() const { return ToEuler(localRotation_); }
+    Vector3 localScale() const { return localScale_; }
+    void SetLocalPosition(Vector3 position);
+    void SetLocalRotation(Quaternion rotation);
+    void SetLocalEuler(Vector3 degrees) { SetLocalRotation(FromEuler(degrees)); }
+    void SetLocalScale(Vector3 scale);
+    void ResetLocal();  // no offset, no rotation, scale 1
+
+    // --- In the world ----------------------------------------------------------------------------
+    Vector3 position() const { return Vector3(matrix()[3]); }
+    Quaternion rotation() const {
+        Refresh();
+        return worldRotation_;
+    }
+    Vector3 euler() const { return ToEuler(rotation()); }
+    Vector3 scale() const;  // exact unless a parent is both rotated and unevenly scaled
+    void SetPosition(Vector3 position);
+    void SetRotation(Quaternion rotation);
+    void SetEuler(Vector3 degrees) { SetRotation(FromEuler(degrees)); }
+    void SetPositionAndRotation(Vector3 position, Quaternion rotation);
+    Vector3 forward() const { return rotation() * Engine::forward; }
+    Vector3 up() const { return rotation() * Engine::up; }
+    Vector3 right() const { return rotation() * Engine::right; }
+    const Matrix4& matrix() const {  // from local to world space
+        Refresh();
+        return worldMatrix_;
+    }
+    Matrix4 inverseMatrix() const;  // usable with a scale of 0 too: that axis gives 0
+
+    Vector3 PointToWorld(Vector3 point) const { return Vector3(matrix() * Vector4(point, 1)); }
+    Vector3 PointToLocal(Vector3 point) const { return Vector3(inverseMatrix() * Vector4(point, 1)); }
+    Vector3 DirectionToWorld(Vector3 direction) const { return rotation() * direction; }
+    Vector3 DirectionToLocal(Vector3 direction) const { return glm::conjugate(rotation()) * direction; }
+    Vector3 VectorToWorld(Vector3 vector) const { return Vector3(matrix() * Vector4(vector, 0)); }
+    Vector3 VectorToLocal(Vector3 vector) const { return Vector3(inverseMatrix() * Vector4(vector, 0)); }
+    void LookAt(Vector3 point, Vector3 upwards = Engine::up);
+    void Rotate(Vector3 axis, float degrees);  // about an axis of its own
+    void Translate(Vector3 way) { SetPosition(position() + way); }
+
+    // Set by any change of the world values; cleared by hand.
+    bool hasChanged() const { return hasChanged_; }
+    void SetHasChanged(bool changed) { hasChanged_ = changed; }
+    // Grows with every change of the world values: a cheap way to see whether something moved since.
+    uint32_t version() const {
+        Refresh();
+        return version_;
+    }
+
+    RectTransform* asRect();  // null for objects of the world
+    const RectTransform* asRect() const;
+
+protected:
+    // A rectangle's position follows from its anchors: it takes over what was written here.
+    virtual void OnLocalPositionWritten() {}
+    virtual void OnParentSizeChanged() {}
+    void StoreLocalPosition(Vector3 position) {
+        localPosition_ = position;
+        MarkChanged();
+    }
+    void MarkChanged();
+    bool isRect_ = false;
+
+private:
+    friend class SceneObject;
+    friend class RectTransform;
+    friend class Scene;
+    friend struct CloneJob;
+    friend void Destroy(SceneObject* object);
+    friend class TemplateBuilder;
+
+    void Refresh() const {
+        if (dirty_) [[unlikely]]
+            Compute();
+    }
+    void Compute() const;
+    std::vector<Transform*>& Siblings() const;
+    void Detach();
+
+    Transform* parent_ = nullptr;
+    std::vector<Transform*> children_;
+    Vector3 localPosition_{0};
+    Quaternion localRotation_ = noRotation;
+    Vector3 localScale_{1};
+    mutable Matrix4 worldMatrix_{1};
+    mutable Quaternion worldRotation_ = noRotation;
+    mutable bool dirty_ = true;
+    mutable bool skewed_ = false;  // mirrored or unevenly scaled somewhere above: axes are read from the matrix
+    bool hasChanged_ = true;
+    uint32_t version_ = 0;
+};
+
+}  // namespace Engine
