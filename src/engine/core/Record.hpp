@@ -110,7 +110,7 @@ Record MakeRecord(const Self* self, const char* names, const Members&... members
     const Record* base = nullptr;
     const void* baseAddress = nullptr;
     if constexpr (!std::is_void_v<Base>) {
-        base = &RecordOf<Base>();
+        base = &ClassAccess::Fields(static_cast<const Base&>(*self));
         baseAddress = static_cast<const Base*>(self);
     }
     Record record = BuildRecord(self, names, std::span(places, sizeof...(Members)), base, baseAddress, ClassAccess::Optional(*self));

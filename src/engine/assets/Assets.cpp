@@ -1,0 +1,129 @@
+#include "engine/assets/Assets.hpp"
+
+#include <SDL_filesystem.h>
+#include <SDL_rwops.h>
+
+#include <algorithm>
+#include <array>
+
+#include "engine/core/Log.hpp"
+
+namespace Engine {
+
+namespace {
+
+// How code begins a path, and the folder that this stands for.
+constexpr std::array<std::pair<std::string_view, std::string_view>, 9> folders{{
+    {"Prefabs/", "prefabs/"},
+    {"DanmakuData/", "patterns/"},
+    {"PathData/", "paths/"},
+    {"ScriptableAssets/", "maps/"},
+    {"UISprite/", "art/"},
+    {"Sound/", "sound/"},
+    {"Preload/", "text/"},
+    {"BattleAssetSet/", "config/"},
+    {"Config/", "config/"},
+}};
+
+std::filesystem::path FindRoot() {
+    std::vector<std::filesystem::path> starts{std::filesystem::current_path()};
+    if (char* base = SDL_GetBasePath()) {
+        starts.emplace_back(base);
+        SDL_free(base);
+    }
+    for (std::filesystem::path folder : starts)
+        for (; folder.has_relative_path(); folder = folder.parent_path())
+            if (std::filesystem::is_directory(folder / "assets")) return folder / "assets";
+    return "assets";
+}
+
+std::filesystem::path& RootFolder() {
+    static std::filesystem::path root = FindRoot();
+    return root;
+}
+
+bool StaysInside(std::string_view file) {
+    const std::filesystem::path path(file);
+    return !path.is_absolute() && std::none_of(path.begin(), path.end(), [](const auto& part) { return part == ".."; });
+}
+
+}  // namespace
+
+const std::filesystem::path& Assets::Root() { return RootFolder(); }
+void Assets::SetRoot(std::filesystem::path root) { RootFolder() = std::move(root); }
+
+std::string Assets::Map(std::string_view path) {
+    for (const auto& [start, folder] : folders)
+        if (path.starts_with(start)) return std::string(folder).append(path.substr(start.size()));
+    return std::string(path);
+}
+
+bool Assets::Exists(std::string_view file) {
+    std::error_code ignored;
+    return StaysInside(file) && std::filesystem::is_regular_file(Root() / Map(file), ignored);
+}
+
+std::optional<std::string> Assets::ReadText(std::string_view file) {
+    if (!StaysInside(file)) return std::nullopt;
+    size_t size = 0;
+    void* data = SDL_LoadFile((Root() / Map(file)).string().c_str(), &size);
+    if (!data) return std::nullopt;
+    std::string text(static_cast<const char*>(data), size);
+    SDL_free(data);
+    return text;
+}
+
+std::vector<std::string> Assets::List(std::string_view folder, std::string_view ending) {
+    std::vector<std::string> names;
+    const std::filesystem::path top = Root() / Map(folder);
+    std::error_code none;
+    for (std::filesystem::recursive_directory_iterator at(top, none), end; !none && at != end; at.increment(none)) {
+        const std::string name = std::filesystem::relative(at->path(), top).generic_string();
+        if (at->is_regular_file() && name.ends_with(ending)) names.push_back(name.substr(0, name.size() - ending.size()));
+    }
+    std::sort(names.begin(), names.end());
+    return names;
+}
+
+// --- The catalogue -----------------------------------------------------------------------------
+
+namespace {
+
+std::array<std::string, 4> nextFailures;
+
+std::shared_ptr<AssetCatalog::Result> Begin(AssetCatalog::Step step, std::function<void(AssetCatalog::Result&)> work = {}) {
+    struct Steps {
+        static Routine Run(std::shared_ptr<AssetCatalog::Result> result, std::string error, std::function<void(AssetCatalog::Result&)> work) {
+            co_await NextFrame();
+            result->error = std::move(error);
+            result->succeeded = result->error.empty();
+            if (result->succeeded && work) result->succeeded = Guard("asset catalogue", [&] { work(*result); });
+            result->progress = 1;
+            result->done = true;
+        }
+    };
+    auto result = std::make_shared<AssetCatalog::Result>();
+    Scheduler::Start(Steps::Run(result, std::exchange(nextFailures[size_t(step)], {}), std::move(work)));
+    return result;
+}
+
+}  // namespace
+
+std::shared_ptr<AssetCatalog::Result> AssetCatalog::Open() { return Begin(Step::Open); }
+std::shared_ptr<AssetCatalog::Result> AssetCatalog::LoadList() { return Begin(Step::LoadList); }
+std::shared_ptr<AssetCatalog::Result> AssetCatalog::Fetch(std::string_view) { return Begin(Step::Fetch); }
+
+std::shared_ptr<AssetCatalog::Result> AssetCatalog::LoadTexts(std::string_view label, Callback<std::string_view, const std::string&> onText) {
+    return Begin(Step::LoadTexts, [folder = std::string(label) + '/', onText](Result& result) {
+        for (const std::string_view ending : {".json", ".csv", ".txt"})
+            for (const std::string& name : Assets::List(folder, ending)) {
+                const std::optional<std::string> text = Assets::ReadText(folder + name + std::string(ending));
+                if (text) onText(name, *text);
+                else result.error += name + " can't be read; ";
+            }
+    });
+}
+
+void AssetCatalog::FailNext(Step step, std::string error) { nextFailures[size_t(step)] = std::move(error); }
+
+}  // namespace Engine

@@ -1,0 +1,75 @@
+// Where the game's data lies. Code names assets by the paths it always used ("Prefabs/Unit/Mantis", "Sound/tap");
+// here alone they are mapped to folders. What is missing reads as nothing, without a word.
+#pragma once
+#include <filesystem>
+#include <memory>
+#include <optional>
+#include <string>
+#include <string_view>
+#include <unordered_map>
+#include <utility>
+#include <vector>
+
+#include "engine/core/Callback.hpp"
+#include "engine/core/Routine.hpp"
+
+namespace Engine {
+
+class Assets {
+public:
+    static const std::filesystem::path& Root();  // "assets" beside the program, above it, or in the working folder
+    static void SetRoot(std::filesystem::path root);
+
+    // "Prefabs/Unit/Mantis" -> "prefabs/Unit/Mantis"; a path without a known beginning stays as it is.
+    static std::string Map(std::string_view path);
+
+    // Paths below the root, mapped, with their ending. A path that would leave the root reads as missing.
+    static bool Exists(std::string_view file);
+    static std::optional<std::string> ReadText(std::string_view file);  // unchanged: no line ends converted, may hold NUL
+    // Names of the files in a folder and below, without their ending, in alphabetical order: "Unit/Mantis".
+    static std::vector<std::string> List(std::string_view folder, std::string_view ending);
+};
+
+// Keeps what was loaded, by name; a failed load is tried again the next time.
+template <class T>
+class AssetCache {
+public:
+    template <class F>
+    std::shared_ptr<T> Get(std::string_view name, F&& load) {
+        const auto found = known_.find(std::string(name));
+        if (found != known_.end()) return found->second;
+        std::shared_ptr<T> loaded = load(name);
+        if (loaded) known_.emplace(name, loaded);
+        return loaded;
+    }
+    void Clear() { known_.clear(); }
+
+private:
+    std::unordered_map<std::string, std::shared_ptr<T>> known_;
+};
+
+// The catalogue of assets that may come from elsewhere: open it, load its list, fetch what a label needs, load all texts
+// of the label. Here everything lies in a folder, so each step ends in the next frame; a test can let one fail.
+class AssetCatalog {
+public:
+    enum class Step { Open, LoadList, Fetch, LoadTexts };
+
+    class Result : public Operation {
+    public:
+        bool IsDone() const override { return done; }
+        bool done = false;
+        bool succeeded = false;
+        std::string error;
+        float progress = 0;
+    };
+
+    static std::shared_ptr<Result> Open();
+    static std::shared_ptr<Result> LoadList();
+    static std::shared_ptr<Result> Fetch(std::string_view label);
+    // Calls onText(name, text) for every text of the label, "Config" for instance.
+    static std::shared_ptr<Result> LoadTexts(std::string_view label, Callback<std::string_view, const std::string&> onText);
+
+    static void FailNext(Step step, std::string error);  // for tests
+};
+
+}  // namespace Engine

@@ -1,0 +1,55 @@
+// Finds which colliders touch and tells both sides when that begins and ends.
+// Each pair of layers that meet is tested through a grid over the battle's plane (x and z).
+#pragma once
+#include <cstdint>
+#include <vector>
+
+#include "engine/physics/Shape.hpp"
+
+namespace Engine {
+
+class Collider;
+
+class Physics {
+public:
+    // Called by the frame loop after all movement. Not while the game's time stands still.
+    static void DeliverTriggers();
+
+    static void Add(Collider& collider);
+    static void Remove(Collider& collider);
+    static void ForgetWay(Collider& collider);
+
+    static size_t ActiveCount();
+    // All active colliders, for drawing hit boxes.
+    template <class F>
+    static void ForEach(F&& visit) {
+        for (const Active& active : all) visit(*active.collider);
+    }
+
+private:
+    struct Active {
+        Collider* collider = nullptr;
+        uint32_t id = 0;
+        uint32_t version = 0;  // of the transform when the shape was worked out
+        int layer = 0;
+        bool hasWay = false;     // lastCenter counts
+        bool stretched = false;  // the shape covers a way
+        Vector3 lastCenter{0};
+        Shape shape{};
+    };
+    struct Entry {
+        Bounds bounds;
+        uint32_t active;  // index into all
+    };
+
+    static void UpdateShapes();
+    static void FindPairs();
+    static void TestLayers(const std::vector<Entry>& fewer, const std::vector<Entry>& more);
+    static void Test(const Entry& a, const Entry& b);
+    static void TellBeginsAndEnds();
+    static void Tell(bool begins, uint64_t pair);
+
+    static std::vector<Active> all;
+};
+
+}  // namespace Engine

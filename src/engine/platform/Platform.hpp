@@ -1,0 +1,51 @@
+// What the game asks of the device it runs on. What only a phone has stands behind PhoneBridge, which can be replaced.
+#pragma once
+#include <cstdint>
+#include <filesystem>
+#include <memory>
+#include <string>
+#include <string_view>
+
+namespace Engine {
+
+// The calls that go to a phone's own services. On a desktop they are logged.
+class PhoneBridge {
+public:
+    virtual ~PhoneBridge() = default;
+    virtual bool HasVibrator() { return false; }
+    virtual void Vibrate(int32_t milliseconds, int32_t strength);  // strength 1 to 255
+    virtual void CancelVibration() {}
+    virtual int32_t ApiLevel() { return 0; }
+    virtual bool HasPermission(std::string_view) { return true; }
+    virtual void AskPermission(std::string_view) {}
+    virtual bool IsInstalled(std::string_view /*package*/) { return false; }
+    virtual bool OpenStorePage(std::string_view /*package*/, std::string_view /*store*/) { return false; }
+};
+
+class Platform {
+public:
+    static std::string DeviceId();         // stays the same for an installation, also when the stored values are deleted
+    static std::string DeviceModel();
+    static std::string OperatingSystem();
+    static std::string SystemLanguage();   // "en", "zh-CN", "zh-TW"...
+    static std::string AppVersion();
+    static std::string BundleId();
+    static bool IsNetworkReachable();
+    static int64_t MemoryInUse();          // bytes
+
+    static std::string Clipboard();
+    static void SetClipboard(std::string_view text);
+    // Opens http and https links only, never through a shell; false if it was refused.
+    static bool OpenLink(std::string_view link);
+    static void Quit();                    // at the end of the frame
+    static bool wantsToQuit;
+
+    static PhoneBridge& Phone();
+    static std::shared_ptr<PhoneBridge> ReplacePhone(std::shared_ptr<PhoneBridge> bridge);
+
+    // Where the player's values, logs and own settings lie.
+    static std::filesystem::path PlayerFolder();
+    static void SetPlayerFolder(std::filesystem::path folder);
+};
+
+}  // namespace Engine

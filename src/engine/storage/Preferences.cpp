@@ -1,0 +1,205 @@
+#include "engine/storage/Preferences.hpp"
+
+#include <sqlite3.h>
+
+#include <charconv>
+#include <map>
+#include <memory>
+#include <set>
+
+#include "engine/core/Log.hpp"
+#include "engine/platform/Platform.hpp"
+
+namespace Engine {
+
+namespace {
+
+using Values = std::map<std::string, std::string, std::less<>>;
+
+// One file with one table. A null value deletes its key.
+class Database {
+public:
+    explicit Database(const std::filesystem::path& file) : file_(file) {
+        if (file.empty()) return;
+        std::error_code ignored;
+        std::filesystem::create_directories(file.parent_path(), ignored);
+        if (!TryOpen()) {
+            // A damaged file is kept for whoever may want to mend it; the game starts with a new one.
+            Close();
+            std::filesystem::rename(file, file.string() + ".bad", ignored);
+            for (const char* part : {"-wal", "-shm"}) std::filesystem::remove(file.string() + part, ignored);
+            Log::Error("the stored values can't be read; the file was put aside");
+            if (!TryOpen()) Log::Error("no values can be stored"), Close();
+        }
+    }
+    ~Database() { Close(); }
+    Database(const Database&) = delete;
+    Database& operator=(const Database&) = delete;
+
+    Values values;
+
+    void Write(const std::set<std::string, std::less<>>& keys) {
+        if (!connection_ || keys.empty()) return;
+        bool good = Run("BEGIN IMMEDIATE");
+        for (const std::string& key : keys) {
+            const auto value = values.find(key);
+            const Statement statement = Prepare(value == values.end() ? "DELETE FROM value WHERE key = ?" : "INSERT OR REPLACE INTO value VALUES (?, ?)");
+            if (!statement) return Complain();
+            sqlite3_bind_text(statement.get(), 1, key.data(), int(key.size()), SQLITE_STATIC);
+            if (value != values.end()) sqlite3_bind_blob(statement.get(), 2, value->second.data(), int(value->second.size()), SQLITE_STATIC);
+            good = sqlite3_step(statement.get()) == SQLITE_DONE && good;
+        }
+        if (!good || !Run("COMMIT")) Complain();
+    }
+
+private:
+    using Statement = std::unique_ptr<sqlite3_stmt, int (*)(sqlite3_stmt*)>;
+
+    bool TryOpen() {
+        if (sqlite3_open(file_.string().c_str(), &connection_) != SQLITE_OK) return false;
+        sqlite3_busy_timeout(connection_, 1000);
+        if (!Run("PRAGMA journal_mode = WAL") || !Run("PRAGMA synchronous = NORMAL")) return false;
+        if (!Run("CREATE TABLE IF NOT EXISTS value (key TEXT PRIMARY KEY, content BLOB NOT NULL) WITHOUT ROWID")) return false;
+        const Statement statement = Prepare("SELECT key, content FROM value");
+        if (!statement) return false;
+        int step;
+        while ((step = sqlite3_step(statement.get())) == SQLITE_ROW) values[Column(statement, 0)] = Column(statement, 1);
+        return step == SQLITE_DONE;
+    }
+
+    static std::string Column(const Statement& statement, int index) {
+        const void* data = sqlite3_column_blob(statement.get(), index);
+        return data ? std::string(static_cast<const char*>(data), size_t(sqlite3_column_bytes(statement.get(), index))) : std::string();
+    }
+
+    Statement Prepare(const char* sql) {
+        sqlite3_stmt* statement = nullptr;
+        sqlite3_prepare_v2(connection_, sql, -1, &statement, nullptr);
+        return {statement, sqlite3_finalize};
+    }
+    bool Run(const char* sql) { return sqlite3_exec(connection_, sql, nullptr, nullptr, nullptr) == SQLITE_OK; }
+    void Complain() {
+        Log::Error(std::string("values could not be stored: ") + sqlite3_errmsg(connection_));
+        Run("ROLLBACK");
+    }
+    void Close() {
+        if (connection_) sqlite3_close(connection_);
+        connection_ = nullptr;
+    }
+
+    std::filesystem::path file_;
+    sqlite3* connection_ = nullptr;
+};
+
+struct Store {
+    explicit Store(const std::filesystem::path& file) : main(file), copy(file.empty() ? file : std::filesystem::path(file.string() + ".copy")) {}
+    Database main, copy;
+    std::set<std::string, std::less<>> changed;
+};
+
+std::unique_ptr<Store>& CurrentStore() {
+    static std::unique_ptr<Store> store;
+    return store;
+}
+
+Store& TheStore() {
+    std::unique_ptr<Store>& store = CurrentStore();
+    if (!store) store = std::make_unique<Store>(Platform::PlayerFolder() / "values.db");
+    return *store;
+}
+
+const std::string* Find(std::string_view key) {
+    const Values& values = TheStore().main.values;
+    const auto found = values.find(key);
+    return found == values.end() ? nullptr : &found->second;
+}
+
+template <class N>
+N GetNumber(std::string_view key, N fallback) {
+    const std::string* text = Find(key);
+    N value{};
+    if (!text) return fallback;
+    const auto [end, error] = std::from_chars(text->data(), text->data() + text->size(), value);
+    return error == std::errc() ? value : fallback;
+}
+
+template <class N>
+void SetNumber(std::string_view key, N value) {
+    char digits[40];
+    Preferences::Set(key, std::string_view(digits, size_t(std::to_chars(digits, digits + sizeof digits, value).ptr - digits)));
+}
+
+}  // namespace
+
+bool Preferences::Has(std::string_view key) { return Find(key) != nullptr; }
+
+std::string Preferences::GetString(std::string_view key, std::string_view fallback) {
+    const std::string* value = Find(key);
+    return value ? *value : std::string(fallback);
+}
+
+int32_t Preferences::GetInt(std::string_view key, int32_t fallback) { return GetNumber(key, fallback); }
+float Preferences::GetFloat(std::string_view key, float fallback) { return GetNumber(key, fallback); }
+
+void Preferences::Set(std::string_view key, std::string_view value) {
+    Store& store = TheStore();
+    const auto found = store.main.values.find(key);
+    if (found != store.main.values.end() && found->second == value) return;
+    if (found != store.main.values.end()) found->second = value;
+    else store.main.values.emplace(key, value);
+    store.changed.emplace(key);
+}
+
+void Preferences::Set(std::string_view key, int32_t value) { SetNumber(key, value); }
+void Preferences::Set(std::string_view key, float value) { SetNumber(key, value); }
+
+void Preferences::Delete(std::string_view key) {
+    Store& store = TheStore();
+    const auto found = store.main.values.find(key);
+    if (found == store.main.values.end()) return;
+    store.main.values.erase(found);
+    store.changed.emplace(key);
+}
+
+void Preferences::DeleteAll() {
+    for (const std::string& key : Keys()) Delete(key);
+}
+
+std::vector<std::string> Preferences::Keys() {
+    std::vector<std::string> keys;
+    for (const auto& [key, value] : TheStore().main.values) keys.push_back(key);
+    return keys;
+}
+
+void Preferences::KeepCopy() {
+    Store& store = TheStore();
+    std::set<std::string, std::less<>> different;
+    for (const auto& [key, value] : store.copy.values)
+        if (!store.main.values.contains(key)) different.insert(key);
+    for (const auto& [key, value] : store.main.values) {
+        const auto kept = store.copy.values.find(key);
+        if (kept == store.copy.values.end() || kept->second != value) different.insert(key);
+    }
+    store.copy.values = store.main.values;
+    store.copy.Write(different);
+}
+
+std::optional<std::string> Preferences::FromCopy(std::string_view key) {
+    const Values& values = TheStore().copy.values;
+    const auto found = values.find(key);
+    if (found == values.end()) return std::nullopt;
+    return found->second;
+}
+
+void Preferences::Flush() {
+    const std::unique_ptr<Store>& store = CurrentStore();
+    if (!store || store->changed.empty()) return;
+    store->main.Write(std::exchange(store->changed, {}));
+}
+
+void Preferences::Open(const std::filesystem::path& file) {
+    Flush();
+    CurrentStore() = std::make_unique<Store>(file);
+}
+
+}  // namespace Engine

@@ -1,0 +1,36 @@
+// The player's stored values, by key. A value counts at once; all that a frame changed goes to disk in one transaction
+// at its end, and at once when the game is paused or quits. A killed process loses at most the frame it was in.
+// A second file keeps a copy of the whole, made when a start has read everything: what can't be read later comes from there.
+#pragma once
+#include <cstdint>
+#include <filesystem>
+#include <optional>
+#include <string>
+#include <string_view>
+#include <vector>
+
+namespace Engine {
+
+class Preferences {
+public:
+    static bool Has(std::string_view key);
+    static std::string GetString(std::string_view key, std::string_view fallback = {});
+    static int32_t GetInt(std::string_view key, int32_t fallback = 0);
+    static float GetFloat(std::string_view key, float fallback = 0);
+    static void Set(std::string_view key, std::string_view value);
+    static void Set(std::string_view key, int32_t value);
+    static void Set(std::string_view key, float value);
+    static void Delete(std::string_view key);
+    static void DeleteAll();
+    static std::vector<std::string> Keys();
+
+    static void KeepCopy();  // the values are good: remember them all
+    static std::optional<std::string> FromCopy(std::string_view key);
+
+    static void Flush();  // called by the frame loop; does nothing unless something changed
+
+    // Which file; an empty path keeps everything in memory, as tests do. Closes what was open.
+    static void Open(const std::filesystem::path& file);
+};
+
+}  // namespace Engine
