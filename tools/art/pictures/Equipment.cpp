@@ -1,0 +1,185 @@
+// The equipment: main and assistant guns, missiles, drones, armour, ultimate weapons.
+// Each kind has its colour; its pieces differ in build, simple ones first.
+#include "Pictures.hpp"
+
+namespace Art {
+
+namespace {
+
+// Guns and missiles lie across the picture, muzzle to the upper right.
+const Look kAcross{.size = 128, .turn = {34, 0, -42}};
+const Look kUpright{.size = 128, .turn = {14, -24, 0}};
+
+// From y = 0 upwards, with a thicker muzzle.
+Solid Barrel(float radius, float length, Paint metal = kIron, Paint muzzle = kDark) {
+    float r = radius;
+    return Lathe({{r, 0, metal}, {r, length * 0.8f, muzzle}, {r * 1.35f, length * 0.82f, muzzle}, {r * 1.35f, length, kBlack}, {r * 0.7f, length, kBlack}}, 8);
+}
+
+// The housing of a gun, its front at y = 0, with a coloured top plate and a mount below.
+Solid Housing(float width, float length, Paint accent) {
+    Solid housing = Box({width, length, 0.62f}, 0.12f, kSteel, kIron);
+    housing.Add(Box({width * 0.62f, length * 0.72f, 0.2f}, 0.06f, accent), {.at = {0, 0, 0.34f}});
+    housing.Add(Box({width * 1.12f, length * 0.2f, 0.5f}, 0.08f, kDark), {.at = {0, length * 0.36f, 0}});
+    Solid placed;
+    return placed.Add(housing, {.at = {0, -length / 2, 0}});
+}
+
+Solid RotaryGun(Paint accent) {
+    Solid gun = Housing(1.05f, 1.25f, accent);
+    for (int i = 0; i < 6; i++) {
+        float angle = glm::radians(60.0f * float(i));
+        gun.Add(Barrel(0.12f, 1.7f, kSteel), {.at = {std::cos(angle) * 0.31f, 0, std::sin(angle) * 0.31f}});
+    }
+    gun.Add(Tube(0.5f, 0.16f, accent), {.at = {0, 0.8f, 0}});
+    return gun.Add(Tube(0.5f, 0.16f, kDark), {.at = {0, 0.25f, 0}});
+}
+
+Solid FanGun(Paint accent) {
+    Solid gun = Housing(1.35f, 1, accent);
+    for (float side : {-1.0f, 0.0f, 1.0f}) gun.Add(Barrel(0.19f, 1.35f - 0.15f * std::abs(side), kSteel), {.at = {side * 0.38f, -0.1f, 0}, .turn = {0, 0, -side * 22}});
+    return gun;
+}
+
+Solid PlasmaGun(Paint accent) {
+    Solid gun = Housing(0.95f, 1.1f, accent);
+    gun.Add(Lathe({{0.24f, -0.1f, kCyanLight}, {0.3f, 0.5f, kCyanLight}, {0.2f, 1.15f, kCyanLight}}, 8));
+    for (float y : {0.2f, 0.6f, 1.0f}) gun.Add(Torus(0.36f, 0.09f, kIron, 10), {.at = {0, y, 0}, .turn = {90, 0, 0}});
+    gun.Add(Torus(0.34f, 0.13f, accent, 10), {.at = {0, 1.35f, 0}, .turn = {90, 0, 0}});
+    return gun;
+}
+
+Solid RailGun(Paint accent) {
+    Solid gun = Housing(1.1f, 1, accent);
+    Solid rail = Plate({{0.2f, -0.1f}, {0.58f, -0.1f}, {0.5f, 1.9f}, {0.26f, 2.2f}}, 0.4f, 0.07f, kSteel, kIron);
+    gun.AddMirrored(rail, {});
+    gun.AddMirrored(Plate({{0.42f, 0.3f}, {0.72f, 0.2f}, {0.68f, 1.1f}, {0.46f, 1.3f}}, 0.3f, 0.05f, accent, accent), {});
+    return gun.Add(Box({0.22f, 1.9f, 0.14f}, 0.03f, kGoldLight), {.at = {0, 0.9f, 0}});
+}
+
+std::vector<Icon> MainGuns() {
+    Solid single = Housing(0.9f, 1.2f, kRed);
+    single.Add(Barrel(0.24f, 1.6f, kSteel));
+    Solid twin = Housing(1.25f, 1.2f, kRed);
+    twin.AddMirrored(Barrel(0.2f, 1.6f, kSteel), {.at = {0.32f, 0, 0}});
+    return {{"main_1", single, kAcross},          {"main_2", twin, kAcross},           {"main_3", FanGun(kRed), kAcross},
+            {"main_4", RotaryGun(kRed), kAcross}, {"main_5", PlasmaGun(kRed), kAcross}, {"main_6", RailGun(kRed), kAcross}};
+}
+
+// Assistant guns sit in pods with a wing stub.
+Solid Pod(Paint accent) {
+    Solid pod = Lathe({{0.2f, -1.3f, kDark}, {0.42f, -0.9f, kSteel}, {0.46f, 0.2f, accent}, {0.42f, 0.45f, kDark}, {0.3f, 0.55f, kDark}}, 8);
+    return pod.Add(Plate({{-1.15f, -0.9f}, {0, -0.8f}, {0, 0.15f}, {-1.0f, -0.45f}}, 0.16f, 0.05f, accent, Darker(accent)));
+}
+
+std::vector<Icon> AssistGuns() {
+    Solid light = Pod(kGold);
+    light.Add(Barrel(0.16f, 1.2f, kSteel), {.at = {0, 0.4f, 0}});
+    Solid pair = Pod(kGold);
+    for (float side : {-1.0f, 1.0f}) pair.Add(Barrel(0.13f, 1.1f, kSteel), {.at = {side * 0.2f, 0.4f, 0}});
+    Solid flak = Pod(kGold);
+    flak.Add(Lathe({{0.2f, 0, kSteel}, {0.24f, 0.5f, kIron}, {0.48f, 0.95f, kDark}, {0.3f, 0.95f, kBlack}}, 8), {.at = {0, 0.4f, 0}});
+    Solid spark = Pod(kGold);
+    spark.Add(Tube(0.1f, 1, kIron), {.at = {0, 0.8f, 0}}).Add(Ball(0.3f, kCyanLight, 8), {.at = {0, 1.45f, 0}});
+    for (float y : {0.65f, 0.9f, 1.12f}) spark.Add(Tube(0.26f, 0.09f, kBronze), {.at = {0, y, 0}});
+    Solid beam = Pod(kGold);
+    beam.Add(Lathe({{0.28f, 0, kIron}, {0.34f, 0.5f, kDark}, {0.26f, 0.6f, kGreenLight}, {0.03f, 1.25f, kGreenLight}}, 6), {.at = {0, 0.4f, 0}});
+    for (float side : {-1.0f, 1.0f}) beam.Add(Box({0.12f, 1, 0.16f}, 0.03f, kSteel), {.at = {side * 0.42f, 0.85f, 0}, .turn = {0, 0, side * 8}});
+    return {{"assist_1", light, kAcross}, {"assist_2", pair, kAcross}, {"assist_3", flak, kAcross}, {"assist_4", spark, kAcross}, {"assist_5", beam, kAcross}};
+}
+
+std::vector<Icon> Missiles() {
+    Solid twin;
+    for (float side : {-1.0f, 1.0f}) twin.Add(Missile(kWhite, kOrange, 0.26f, 3), {.at = {side * 0.48f, side * 0.35f, 0}});
+    Solid torpedo = Lathe({{0.3f, -1.2f, kDark}, {0.55f, -0.9f, kIron}, {0.62f, 0.3f, kOrange}, {0.6f, 0.5f, kIron}, {0.42f, 0.95f, kOrange}, {0.12f, 1.2f, kOrange}}, 8);
+    for (int i = 0; i < 4; i++) torpedo.Add(Plate({{0.3f, -1.4f}, {0.95f, -1.4f}, {0.95f, -0.95f}, {0.4f, -0.5f}}, 0.12f, 0.03f, kOrange, kOrange), {.turn = {0, 90 * float(i) + 30, 0}});
+    Solid salvo = Box({1.5f, 1.3f, 1.1f}, 0.14f, kSteel, kIron);
+    for (float x : {-0.36f, 0.36f}) {
+        for (float z : {-0.26f, 0.26f}) salvo.Add(Lathe({{0.24f, 0, kWhite}, {0.24f, 0.3f, kOrange}, {0.02f, 0.85f, kOrange}}, 8), {.at = {x, 0.6f, z}});
+    }
+    salvo.Add(Box({1.56f, 0.24f, 1.16f}, 0.05f, kOrange), {.at = {0, -0.2f, 0}});
+    Solid seeker = Missile(kSteel, kOrange, 0.3f, 3);
+    seeker.Add(Ball(0.3f, kCyanLight, 8), {.at = {0, 1.2f, 0.05f}}).Add(Torus(0.52f, 0.1f, kOrange, 12), {.at = {0, 0.1f, 0}, .turn = {90, 0, 0}});
+    Solid nova = Lathe({{0.2f, -1.5f, kDark}, {0.34f, -1.2f, kIron}, {0.34f, 0.1f, kDark}, {0.46f, 0.2f, kPurpleLight}, {0.5f, 0.7f, kPurpleLight}, {0.03f, 1.5f, kPurpleLight}}, 6);
+    for (int i = 0; i < 3; i++) nova.Add(Plate({{0.28f, -1.6f}, {0.9f, -1.3f}, {0.55f, 0.95f}, {0.36f, 0}}, 0.12f, 0.03f, kOrange, kOrange), {.turn = {0, 120 * float(i) + 25, 0}});
+    return {{"missile_1", Missile(kWhite, kOrange), kAcross}, {"missile_2", twin, kAcross},   {"missile_3", torpedo, kAcross},
+            {"missile_4", salvo, kAcross},                    {"missile_5", seeker, kAcross}, {"missile_6", nova, kAcross}};
+}
+
+std::vector<Icon> Drones() {
+    Solid scout = Ball(0.55f, kSteel, 8);
+    scout.Add(Ball(0.3f, kCyanLight, 8), {.at = {0, 0, 0.38f}});
+    scout.AddMirrored(Plate({{0.35f, -0.3f}, {1.5f, -0.55f}, {1.6f, -0.2f}, {0.35f, 0.35f}}, 0.16f, 0.05f, kCyan, Darker(kCyan)), {});
+    scout.Add(Tube(0.05f, 0.5f, kDark), {.at = {0, 0.75f, 0}});
+
+    Solid hover = Lathe({{0.2f, -0.4f, kDark}, {0.62f, -0.15f, kCyan}, {0.62f, 0.08f, kSteel}, {0.3f, 0.36f, kCyanLight}, {0.1f, 0.44f, kCyanLight}}, 8);
+    for (int i = 0; i < 4; i++) {
+        float angle = glm::radians(45 + 90.0f * float(i));
+        glm::vec3 at(std::cos(angle) * 1.15f, 0.05f, std::sin(angle) * 1.15f);
+        hover.Add(Box({1, 0.14f, 0.18f}, 0.03f, kDark), {.at = at * 0.55f, .turn = {0, -45 - 90 * float(i), 0}});
+        hover.Add(Torus(0.42f, 0.08f, kCyan, 10), {.at = at, .turn = {90, 0, 0}}).Add(Box({0.74f, 0.05f, 0.12f}, 0.01f, kWhite), {.at = at, .turn = {0, 30 * float(i), 0}});
+    }
+
+    Solid orbiter = Ball(0.62f, kDark, 8);
+    orbiter.Add(Torus(1.05f, 0.13f, kCyan, 16), {.turn = {72, 18, 0}}).Add(Ball(0.34f, kRedLight, 8), {.at = {0, 0, 0.4f}});
+
+    Solid claw = Plate(Regular(6, 0.62f), 0.6f, 0.16f, kSteel, kIron);
+    claw.Add(Pyramid(Regular(6, 0.34f), 0.2f, 0.1f, kGoldLight, kGoldLight), {.at = {0, 0, 0.3f}});
+    claw.AddMirrored(Plate({{0.4f, -0.5f}, {1.2f, -0.3f}, {1.35f, 0.5f}, {0.8f, 1.25f}, {0.95f, 0.45f}, {0.4f, 0.2f}}, 0.3f, 0.08f, kCyan, Darker(kCyan)), {});
+
+    Solid prism = Pyramid(Scaled(Regular(4), 0.62f, 1), 0.45f, 0.08f, kCyanLight, kCyanLight);
+    for (int i = 0; i < 3; i++) prism.Add(Plate({{-0.3f, 0.95f}, {0.3f, 0.95f}, {0.45f, 1.25f}, {0, 1.7f}, {-0.45f, 1.25f}}, 0.24f, 0.07f, i ? kSteel : kCyan, kIron), {.turn = {0, 0, 120 * float(i)}});
+    return {{"uav_1", scout, kUpright}, {"uav_2", hover, {.size = 128, .turn = {38, -20, 0}}}, {"uav_3", orbiter, kUpright}, {"uav_4", claw, kUpright}, {"uav_5", prism, kUpright}};
+}
+
+Solid ArmourPlate(Paint face, Paint trim) {
+    Outline shape = {{0, -1}, {0.62f, -0.72f}, {0.8f, 0.1f}, {0.98f, 0.62f}, {0.45f, 0.95f}, {0.2f, 0.72f}, {-0.2f, 0.72f}, {-0.45f, 0.95f}, {-0.98f, 0.62f}, {-0.8f, 0.1f}, {-0.62f, -0.72f}};
+    Solid plate = Plate(shape, 0.4f, 0.1f, trim, Darker(trim));
+    return plate.Add(Pyramid(Inset(shape, 0.17f), 0.22f, 0.1f, face, face), {.at = {0, 0, 0.2f}});
+}
+
+std::vector<Icon> Armour() {
+    Solid plain = ArmourPlate(kSteel, kGreen);
+    Solid riveted = ArmourPlate(kGreen, kSteel);
+    for (float side : {-1.0f, 1.0f}) riveted.Add(Ball(0.14f, kGold, 6), {.at = {side * 0.62f, 0.48f, 0.34f}}).Add(Ball(0.14f, kGold, 6), {.at = {side * 0.42f, -0.52f, 0.34f}});
+    Solid spiked = ArmourPlate(kIron, kGreen);
+    for (float side : {-1.0f, 0.0f, 1.0f}) spiked.Add(Lathe({{0.22f, 0, kSteel}, {0.01f, 0.7f, kSteel}}, 4), {.at = {side * 0.5f, 0.12f - 0.3f * std::abs(side), 0.3f}, .turn = {90, 0, 0}});
+    spiked.AddMirrored(Lathe({{0.2f, 0, kSteel}, {0.01f, 0.85f, kSteel}}, 4), {.at = {0.75f, 0.55f, 0}, .turn = {0, 0, -52}});
+    Solid electric = ArmourPlate(kDark, kGreen);
+    electric.Add(Emblem(Bolt(), 0.62f, kCyanLight, 0.2f), {.at = {0, 0, 0.44f}});
+    Solid field = Plate(Regular(6, 1, 30), 0.2f, 0.06f, kGreen, Darker(kGreen));
+    for (int i = 0; i < 7; i++) {
+        float angle = glm::radians(60.0f * float(i)), reach = i == 6 ? 0.0f : 0.56f;
+        field.Add(Pyramid(Regular(6, 0.29f), 0.1f, 0.08f, i == 6 ? kWhite : kGreenLight, kGreen), {.at = {std::cos(angle) * reach, std::sin(angle) * reach, 0.13f}});
+    }
+    return {{"armor_1", plain, kUpright}, {"armor_2", riveted, kUpright}, {"armor_3", spiked, kUpright}, {"armor_4", electric, kUpright}, {"armor_5", field, kUpright}};
+}
+
+std::vector<Icon> Ultimates() {
+    std::vector<Icon> icons;
+    const Paint lights[] = {kPurpleLight, kCyanLight, kRedLight};
+    for (int i = 0; i < 3; i++) {
+        Solid laser = Housing(1.0f + 0.15f * float(i), 1, kPurple);
+        laser.Add(Lathe({{0.2f, 0, lights[i]}, {0.34f, 0.7f, lights[i]}, {0.02f, 1.55f, lights[i]}}, 6));
+        for (int k = 0; k < 2 + i; k++) {
+            Solid prong = Plate({{0.34f, -0.1f}, {0.62f, -0.05f}, {0.68f, 0.8f}, {0.34f, 1.35f}, {0.44f, 0.7f}}, 0.2f, 0.05f, kSteel, kIron);
+            laser.Add(prong, {.turn = {0, 360 * float(k) / float(2 + i) + (i == 1 ? 90.0f : 0.0f), 0}});
+        }
+        icons.push_back({"laser_" + std::to_string(i + 1), laser, kAcross});
+
+        Solid bomb = Ball(0.8f, i == 2 ? kPurple : kDark, 10);
+        bomb.Add(Tube(0.83f, 0.2f, i ? kGold : kPurple, 10)).Add(Tube(0.28f, 0.3f, kIron), {.at = {0, 0.86f, 0}}).Add(Ball(0.2f, lights[i], 6), {.at = {0, 1.1f, 0}});
+        if (i == 1) bomb.Add(Tube(0.83f, 0.2f, kGold, 10), {.turn = {0, 0, 90}});
+        for (int k = 0; i == 2 && k < 6; k++) bomb.Add(Lathe({{0.2f, 0.7f, kGold}, {0.01f, 1.15f, kGold}}, 4), {.turn = {0, 0, 30 + 60 * float(k)}});
+        icons.push_back({"bomb_" + std::to_string(i + 1), bomb, {.size = 128, .turn = {18, -24, -18}}});
+    }
+    return icons;
+}
+
+}  // namespace
+
+void DrawEquipment(Sheet& sheet) {
+    for (const auto& family : {MainGuns(), AssistGuns(), Missiles(), Drones(), Armour(), Ultimates()}) AddIcons(sheet, family);
+}
+
+}  // namespace Art

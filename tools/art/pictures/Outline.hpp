@@ -1,0 +1,38 @@
+// Flat shapes as polygons, anticlockwise, y up, about one unit from the middle to the edge.
+// Solids are cut from them (Solid.hpp) and glyphs are filled with them (Canvas.hpp).
+#pragma once
+#include <array>
+#include <glm/glm.hpp>
+#include <vector>
+
+namespace Art {
+
+using Outline = std::vector<glm::vec2>;
+
+Outline Regular(int corners, float radius = 1, float turnDegrees = 0);
+Outline Star(int points, float outer = 1, float inner = 0.45f);
+Outline Rectangle(float width, float height, float cutCorner = 0);
+Outline Heart();
+Outline Bolt();
+Outline Arrow();    // points up
+Outline Chevron();  // points up
+Outline Cross(float armWidth = 0.62f);
+Outline Shield();
+Outline Drop();
+Outline Flame();
+Outline Gear(int teeth = 8);
+Outline Crescent();
+Outline Jet();      // a fighter from above, its nose up
+Outline Jigsaw();
+
+Outline Scaled(Outline outline, float x, float y);
+Outline Moved(Outline outline, glm::vec2 by);
+Outline Turned(Outline outline, float degrees);
+
+// The outline drawn in by a distance, corner for corner.
+Outline Inset(const Outline& outline, float distance);
+
+// Corner numbers of the triangles that fill the outline.
+std::vector<std::array<size_t, 3>> Triangles(const Outline& outline);
+
+}  // namespace Art

@@ -1,0 +1,33 @@
+// The colours of the game's things, and the parts that several icons share.
+#pragma once
+#include <string>
+
+#include "Portrait.hpp"
+#include "Sheet.hpp"
+
+namespace Art {
+
+inline const Paint kSteel = Rgb(0xaebad0), kIron = Rgb(0x6c7a94), kDark = Rgb(0x39435a), kBlack = Rgb(0x232b3d);
+inline const Paint kRed = Rgb(0xe0402c), kOrange = Rgb(0xf58a2a), kGold = Rgb(0xf7b733), kBronze = Rgb(0xc47f45), kGreen = Rgb(0x45b85c);
+inline const Paint kTeal = Rgb(0x27b5a8), kCyan = Rgb(0x41c7f2), kBlue = Rgb(0x3186e6), kPurple = Rgb(0x8d5be0), kPink = Rgb(0xee5c9c), kWhite = Rgb(0xe8edf6);
+inline const Paint kCyanLight = Rgb(0x8fefff, 1), kRedLight = Rgb(0xff6a4a, 1), kGoldLight = Rgb(0xffe08a, 1), kPurpleLight = Rgb(0xd9a8ff, 1), kGreenLight = Rgb(0x9dffb0, 1);
+
+// A picture in a table: its name in the sheet, the thing and how it is seen.
+struct Icon {
+    std::string name;
+    Solid solid;
+    Look look;
+};
+void AddIcons(Sheet& sheet, const std::vector<Icon>& icons);
+
+// A flat emblem laid on the front of something.
+Solid Emblem(const Outline& outline, float size, Paint paint, float thickness = 0.16f);
+
+Solid Coin(Paint metal, const Outline& relief, Paint reliefPaint);
+Solid Padlock(Paint body);
+Solid Key(Paint metal, int teeth, const Outline& bow, Paint stone);
+Solid Missile(Paint hull, Paint accent, float radius = 0.32f, int fins = 4);  // along y, its nose up
+Solid Jet(Paint hull, Paint accent);                                         // along y, its nose up
+Solid Card(Paint face, Paint border);
+
+}  // namespace Art

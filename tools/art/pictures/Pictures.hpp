@@ -1,0 +1,9 @@
+// Everything that make-pictures draws, one function a sheet; main.cpp calls them all.
+#pragma once
+#include "Parts.hpp"
+
+namespace Art {
+
+void DrawEquipment(Sheet& sheet);
+
+}  // namespace Art
