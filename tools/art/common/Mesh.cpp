@@ -90,6 +90,33 @@ void Mesh::Wing(std::span<const Rib> ribs, const Painter& paint) {
     Quad(at(root, 0), at(root, 1), at(root, 2), at(root, 3), paint(0, 3));
 }
 
+void Mesh::Sweep(std::span<const Joint> joints, const Painter& paint, bool closed) {
+    const size_t count = joints.size(), last = count - 1;
+    const auto corners = [&](size_t i) {
+        const vec3 before = joints[i > 0 ? i - 1 : closed ? last : 0].at, after = joints[i < last ? i + 1 : closed ? 0 : last].at;
+        const vec3 along = glm::normalize(after - before);
+        const bool upright = std::abs(along.y) > .999f;
+        const vec3 side = upright ? vec3(1, 0, 0) : glm::normalize(glm::cross(vec3(0, 1, 0), along));
+        const vec3 right = side * joints[i].width, top = glm::cross(along, side) * joints[i].height;
+        const vec3 at = joints[i].at;
+        return std::array{at + right, at + top, at - right, at - top};
+    };
+    for (size_t part = 0; part < (closed ? count : last); part++) {
+        const size_t next = (part + 1) % count;
+        const auto a = corners(part), b = corners(next);
+        middle = (joints[part].at + joints[next].at) / 2.0f;
+        for (size_t side = 0; side < 4; side++) Quad(a[side], a[(side + 1) % 4], b[(side + 1) % 4], b[side], paint(int(part), int(side)));
+    }
+    if (closed) return;
+    const auto close = [&](size_t end, size_t inner, int part) {
+        const auto at = corners(end);
+        middle = joints[inner].at;
+        Quad(at[0], at[1], at[2], at[3], paint(part, 3));
+    };
+    close(0, 1, 0);
+    close(last, last - 1, int(last) - 1);
+}
+
 namespace {
 
 float Cross(vec2 a, vec2 b) { return a.x * b.y - a.y * b.x; }

@@ -57,6 +57,12 @@ struct Rib {
     float x = 0, y = 0, front = 0, back = 0, thickness = 0;
 };
 
+// One station of a sweep: half its width (level) and half its height.
+struct Joint {
+    glm::vec3 at{0};
+    float width = 0, height = 0;
+};
+
 // Triangles with one colour each. Solids turn their facets outwards by themselves.
 class Mesh {
 public:
@@ -77,6 +83,9 @@ public:
     // A wing with a sharp front edge, a ridge and a sharp back edge. Sides: 0 top front, 1 top back, 2 belly back, 3 belly front.
     void Wing(std::span<const Rib> ribs, const Painter& paint);
     void Wing(std::initializer_list<Rib> ribs, const Painter& paint) { Wing(std::span(ribs), paint); }
+    // A bent spar with four edges, led through any points: horns, claws, legs, hoops. Sides: 0 and 1 top, 2 and 3 belly.
+    void Sweep(std::span<const Joint> joints, const Painter& paint, bool closed = false);
+    void Sweep(std::initializer_list<Joint> joints, const Painter& paint, bool closed = false) { Sweep(std::span(joints), paint, closed); }
     // A plate with the outline given in x and z (any simple polygon), from `bottom` to `top`, its upper edge cut by `bevel`.
     // Sides: 0 top, 1 bevel, 2 flank, 3 belly; the part is the number of the outline's edge.
     void Slab(std::span<const glm::vec2> outline, float bottom, float top, float bevel, const Painter& paint);
