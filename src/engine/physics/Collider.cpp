@@ -19,8 +19,10 @@ void Collider::ForgetWay() { Physics::ForgetWay(*this); }
 Shape Collider::WorldShape() const {
     Shape shape;
     const Matrix4& matrix = transform().matrix();
-    Vector3 scale(0);
-    for (int i = 0; i < 3; ++i) {
+    Vector3 scale(transform().evenScale());
+    if (transform().isEven() && scale.x > 1e-6f)
+        for (int i = 0; i < 3; ++i) shape.axes[i] = Vector3(matrix[i]) / scale.x;
+    else for (int i = 0; i < 3; ++i) {
         const Vector3 axis(matrix[i]);
         scale[i] = glm::length(axis);
         if (scale[i] > 1e-6f) shape.axes[i] = axis / scale[i];
@@ -33,6 +35,15 @@ Shape Collider::WorldShape() const {
 void BoxCollider::FillShape(Shape& shape, Vector3 scale) const {
     shape.kind = Shape::Kind::Box;
     shape.halfSize = glm::abs(size * scale) * 0.5f;
+}
+
+// Most colliders are bullets, and a sphere needs neither axes nor exact scales.
+Shape SphereCollider::WorldShape() const {
+    if (!transform().isEven()) return Collider::WorldShape();
+    Shape shape;
+    shape.center = transform().PointToWorld(center);
+    shape.radius = radius * transform().evenScale();
+    return shape;
 }
 
 void SphereCollider::FillShape(Shape& shape, Vector3 scale) const { shape.radius = radius * std::max({scale.x, scale.y, scale.z}); }

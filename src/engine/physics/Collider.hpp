@@ -12,7 +12,7 @@ public:
     void OnDisable() override;
 
     // In world space, as the object stands now. Usable on a collider that is switched off, too.
-    Shape WorldShape() const;
+    virtual Shape WorldShape() const;
     Vector3 ClosestPoint(Vector3 point) const { return Engine::ClosestPoint(WorldShape(), point); }
 
     // A fast thing is tested along its way since the last frame.
@@ -62,6 +62,7 @@ public:
         shapeChanged_ = true;
     }
     float radius = 0.5f;
+    Shape WorldShape() const override;
 
 protected:
     void FillShape(Shape& shape, Vector3 scale) const override;

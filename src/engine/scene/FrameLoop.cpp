@@ -3,8 +3,11 @@
 #include "engine/core/Log.hpp"
 #include "engine/core/Routine.hpp"
 #include "engine/core/Time.hpp"
+#include "engine/net/HttpClient.hpp"
+#include "engine/physics/Physics.hpp"
 #include "engine/scene/ComponentLists.hpp"
 #include "engine/scene/SceneObject.hpp"
+#include "engine/storage/Preferences.hpp"
 
 namespace Engine {
 
@@ -24,10 +27,13 @@ void FrameLoop::Step(double seconds) {
     ComponentLists::RunStarts();
     if (Time::deltaTime() > 0) ComponentLists::Run(Hook::PhysicsStep, "PhysicsStep", [](Component& c) { c.PhysicsStep(); });
     ComponentLists::Run(Hook::Update, "Update", [](Component& c) { c.Update(); });
+    HttpClient::Poll();
     Scheduler::StepFrame();
     ComponentLists::Run(Hook::LateUpdate, "LateUpdate", [](Component& c) { c.LateUpdate(); });
+    Physics::DeliverTriggers();
     FreeDestroyed();
     Scheduler::StepEndOfFrame();
+    Preferences::Flush();
 }
 
 void FrameLoop::SetDrawing(bool on) { drawing = on; }
@@ -35,12 +41,14 @@ void FrameLoop::SetDrawing(bool on) { drawing = on; }
 void FrameLoop::NotifyPause(bool paused) {
     ComponentLists::Run(Hook::OnAppPause, "OnAppPause", [paused](Component& c) { c.OnAppPause(paused); });
     onPause.Invoke(paused);
+    Preferences::Flush();
 }
 
 void FrameLoop::NotifyQuit() {
     quitting = true;
     ComponentLists::Run(Hook::OnAppQuit, "OnAppQuit", [](Component& c) { c.OnAppQuit(); });
     onQuit.Invoke();
+    Preferences::Flush();
 }
 
 bool FrameLoop::isQuitting() { return quitting; }

@@ -116,14 +116,27 @@ void Transform::ResetLocal() {
     SetLocalPosition(Vector3(0));
 }
 
+namespace {
+
+// For matrices whose last row is 0 0 0 1.
+Matrix4 MultiplyPlacements(const Matrix4& a, const Matrix4& b) {
+    const Vector3 x(a[0]), y(a[1]), z(a[2]);
+    const auto turn = [&](const Vector4& column) { return x * column.x + y * column.y + z * column.z; };
+    return {Vector4(turn(b[0]), 0), Vector4(turn(b[1]), 0), Vector4(turn(b[2]), 0), Vector4(turn(b[3]) + Vector3(a[3]), 1)};
+}
+
+}  // namespace
+
 void Transform::Compute() const {
     dirty_ = false;
     worldMatrix_ = MakeMatrix(localPosition_, localRotation_, localScale_);
     worldRotation_ = localRotation_;
+    evenScale_ = localScale_.x;
     skewed_ = localScale_.x != localScale_.y || localScale_.y != localScale_.z || localScale_.x < 0;
     if (!parent_) return;
-    worldMatrix_ = parent_->matrix() * worldMatrix_;
+    worldMatrix_ = MultiplyPlacements(parent_->matrix(), worldMatrix_);
     worldRotation_ = parent_->worldRotation_ * localRotation_;
+    evenScale_ *= parent_->evenScale_;
     if (!parent_->skewed_) return;
     // Below a mirrored parent, forward and up are where the picture shows them.
     skewed_ = true;
@@ -135,6 +148,14 @@ Vector3 Transform::scale() const {
     const Matrix4& m = matrix();
     const glm::mat3 axes = glm::mat3_cast(worldRotation_);
     return {glm::dot(Vector3(m[0]), axes[0]), glm::dot(Vector3(m[1]), axes[1]), glm::dot(Vector3(m[2]), axes[2])};
+}
+
+Vector3 Transform::PointToLocal(Vector3 point) const {
+    const Matrix4& m = matrix();
+    if (skewed_ || evenScale_ == 0) return Vector3(inverseMatrix() * Vector4(point, 1));
+    const Vector3 way = point - Vector3(m[3]);
+    const float shrink = 1 / (evenScale_ * evenScale_);
+    return {glm::dot(Vector3(m[0]), way) * shrink, glm::dot(Vector3(m[1]), way) * shrink, glm::dot(Vector3(m[2]), way) * shrink};
 }
 
 Matrix4 Transform::inverseMatrix() const {

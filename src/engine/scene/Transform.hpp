@@ -48,6 +48,12 @@ public:
     }
     Vector3 euler() const { return ToEuler(rotation()); }
     Vector3 scale() const;  // exact unless a parent is both rotated and unevenly scaled
+    // Whether the object is scaled evenly, with all above it, and not mirrored; then evenScale says how much.
+    bool isEven() const {
+        Refresh();
+        return !skewed_;
+    }
+    float evenScale() const { return evenScale_; }
     void SetPosition(Vector3 position);
     void SetRotation(Quaternion rotation);
     void SetEuler(Vector3 degrees) { SetRotation(FromEuler(degrees)); }
@@ -62,7 +68,7 @@ public:
     Matrix4 inverseMatrix() const;  // usable with a scale of 0 too: that axis gives 0
 
     Vector3 PointToWorld(Vector3 point) const { return Vector3(matrix() * Vector4(point, 1)); }
-    Vector3 PointToLocal(Vector3 point) const { return Vector3(inverseMatrix() * Vector4(point, 1)); }
+    Vector3 PointToLocal(Vector3 point) const;
     Vector3 DirectionToWorld(Vector3 direction) const { return rotation() * direction; }
     Vector3 DirectionToLocal(Vector3 direction) const { return glm::conjugate(rotation()) * direction; }
     Vector3 VectorToWorld(Vector3 vector) const { return Vector3(matrix() * Vector4(vector, 0)); }
@@ -118,6 +124,7 @@ private:
     mutable Matrix4 worldMatrix_{1};
     mutable Quaternion worldRotation_ = noRotation;
     mutable bool dirty_ = true;
+    mutable float evenScale_ = 1;
     mutable bool skewed_ = false;  // mirrored or unevenly scaled somewhere above: axes are read from the matrix
     bool hasChanged_ = true;
     uint32_t version_ = 0;

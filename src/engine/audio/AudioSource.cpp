@@ -1,0 +1,175 @@
+#include "engine/audio/AudioSource.hpp"
+
+#include <SDL.h>
+#include <SDL_mixer.h>
+
+#include <algorithm>
+#include <array>
+
+#include "engine/assets/Assets.hpp"
+#include "engine/core/Log.hpp"
+#include "engine/core/Time.hpp"
+
+namespace Engine {
+
+COMPONENT(AudioSource, Component)
+
+namespace {
+
+constexpr int rate = 44100;
+constexpr int bytesASecond = rate * 2 * 2;
+constexpr int channelCount = 48;
+constexpr int musicChannel = channelCount;  // stands for the mixer's one piece of music
+constexpr size_t largestShortSound = 400'000;  // bytes of a file; longer ones are music
+
+bool opened = false;
+std::array<uint32_t, channelCount + 1> channelNumbers{};
+
+int MixerVolume(float volume) { return int(std::clamp(volume, 0.0f, 1.0f) * MIX_MAX_VOLUME + 0.5f); }
+
+// The last page of an Ogg file tells how many samples went by.
+float OggSeconds(std::string_view data) {
+    const size_t page = data.rfind("OggS");
+    if (page == data.npos || page + 14 > data.size()) return 0;
+    uint64_t samples = 0;
+    for (int i = 7; i >= 0; --i) samples = samples << 8 | uint8_t(data[page + 6 + size_t(i)]);
+    return float(double(samples) / rate);
+}
+
+}  // namespace
+
+// --- The device ----------------------------------------------------------------------------------
+
+bool Audio::Open() {
+    if (opened) return true;
+    // 512 samples are 12 ms: a shot is heard with the frame that shows it.
+    if (SDL_InitSubSystem(SDL_INIT_AUDIO) != 0 || Mix_OpenAudioDevice(rate, AUDIO_S16SYS, 2, 512, nullptr, 0) != 0) {
+        Log::Warning(std::string("no sound: ") + SDL_GetError());
+        return false;
+    }
+    Mix_AllocateChannels(channelCount);
+    return opened = true;
+}
+
+void Audio::Close() {
+    if (!std::exchange(opened, false)) return;
+    Mix_HaltChannel(-1);
+    Mix_HaltMusic();
+    Mix_CloseAudio();
+}
+
+bool Audio::isOpen() { return opened; }
+
+void Audio::PauseAll(bool paused) {
+    if (opened) SDL_PauseAudio(paused);
+}
+
+// --- Clips -----------------------------------------------------------------------------------------
+
+std::shared_ptr<SoundClip> SoundClip::Load(std::string_view name) {
+    static AssetCache<SoundClip> cache;
+    if (name.starts_with("Sound/")) name.remove_prefix(6);
+    return cache.Get(name, [](std::string_view wanted) -> std::shared_ptr<SoundClip> {
+        std::optional<std::string> data = Assets::ReadText("sound/" + std::string(wanted) + ".ogg");
+        if (!data) return nullptr;
+        auto clip = std::make_shared<SoundClip>(std::string(wanted), OggSeconds(*data));
+        clip->data_ = std::move(*data);
+        return clip;
+    });
+}
+
+bool SoundClip::isMusic() const { return data_.size() > largestShortSound; }
+
+// --- Sources -----------------------------------------------------------------------------------------
+
+bool AudioSource::IsAlive(const Voice& voice) {
+    if (voice.channel < 0) return false;
+    if (!opened) return voice.endTime > Time::unscaledTime();
+    if (channelNumbers[size_t(voice.channel)] != voice.number) return false;
+    return voice.channel == musicChannel ? Mix_PlayingMusic() : Mix_Playing(voice.channel);
+}
+
+void AudioSource::StopVoice(Voice& voice) {
+    if (opened && IsAlive(voice)) voice.channel == musicChannel ? Mix_HaltMusic() : Mix_HaltChannel(voice.channel);
+    voice = {};
+}
+
+AudioSource::Voice AudioSource::StartVoice(const std::shared_ptr<SoundClip>& clip, bool loop) const {
+    Voice voice{.clip = clip, .endTime = loop ? 1e30 : Time::unscaledTime() + clip->length()};
+    if (!opened) {
+        voice.channel = 0;
+        return voice;
+    }
+    const int loops = loop ? -1 : 0;
+    if (clip->isMusic()) {
+        if (!clip->music_) clip->music_ = {Mix_LoadMUS_RW(SDL_RWFromConstMem(clip->data_.data(), int(clip->data_.size())), 1), Mix_FreeMusic};
+        if (clip->music_ && Mix_PlayMusic(clip->music_.get(), loops) == 0) voice.channel = musicChannel;
+    } else {
+        if (!clip->chunk_) {
+            clip->chunk_ = {Mix_LoadWAV_RW(SDL_RWFromConstMem(clip->data_.data(), int(clip->data_.size())), 1), Mix_FreeChunk};
+            if (clip->chunk_) clip->length_ = float(clip->chunk_->alen) / bytesASecond;
+        }
+        if (clip->chunk_) voice.channel = Mix_PlayChannel(-1, clip->chunk_.get(), loops);
+    }
+    if (voice.channel >= 0) voice.number = ++channelNumbers[size_t(voice.channel)];
+    return voice;
+}
+
+void AudioSource::ApplyVolume(const Voice& voice) const {
+    if (!opened || !IsAlive(voice)) return;
+    const int volume = mute_ ? 0 : MixerVolume(volume_);
+    voice.channel == musicChannel ? Mix_VolumeMusic(volume) : Mix_Volume(voice.channel, volume);
+}
+
+void AudioSource::Play() {
+    StopVoice(voice_);
+    paused_ = false;
+    if (!clip || !isActiveAndEnabled()) return;
+    voice_ = StartVoice(clip, loop);
+    ApplyVolume(voice_);
+}
+
+void AudioSource::PlayOneShot(const std::shared_ptr<SoundClip>& once) {
+    if (!once || !isActiveAndEnabled()) return;
+    std::erase_if(oneShots_, [](const Voice& voice) { return !IsAlive(voice); });
+    oneShots_.push_back(StartVoice(once, false));
+    ApplyVolume(oneShots_.back());
+}
+
+void AudioSource::Stop() {
+    StopVoice(voice_);
+    for (Voice& voice : oneShots_) StopVoice(voice);
+    oneShots_.clear();
+    paused_ = false;
+}
+
+void AudioSource::Pause() {
+    if (paused_ || !IsAlive(voice_)) return;
+    paused_ = true;
+    pausedLeft_ = voice_.endTime - Time::unscaledTime();
+    if (opened) voice_.channel == musicChannel ? Mix_PauseMusic() : Mix_Pause(voice_.channel);
+}
+
+void AudioSource::Resume() {
+    if (!std::exchange(paused_, false)) return;
+    voice_.endTime = Time::unscaledTime() + pausedLeft_;
+    if (opened && IsAlive(voice_)) voice_.channel == musicChannel ? Mix_ResumeMusic() : Mix_Resume(voice_.channel);
+}
+
+bool AudioSource::isPlaying() const {
+    if (paused_) return false;
+    return IsAlive(voice_) || std::any_of(oneShots_.begin(), oneShots_.end(), IsAlive);
+}
+
+void AudioSource::SetVolume(float volume) {
+    volume_ = volume;
+    ApplyVolume(voice_);
+    for (const Voice& voice : oneShots_) ApplyVolume(voice);
+}
+
+void AudioSource::SetMute(bool mute) {
+    mute_ = mute;
+    SetVolume(volume_);
+}
+
+}  // namespace Engine

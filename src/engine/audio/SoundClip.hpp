@@ -1,0 +1,32 @@
+// A sound or a piece of music: assets/sound/<name>.ogg. Short ones are decoded once, long ones while they play.
+#pragma once
+#include <memory>
+#include <string>
+#include <string_view>
+
+struct Mix_Chunk;
+typedef struct _Mix_Music Mix_Music;
+
+namespace Engine {
+
+class SoundClip {
+public:
+    static std::shared_ptr<SoundClip> Load(std::string_view name);  // "tap" or "Sound/tap"; null if there is none
+
+    const std::string& name() const { return name_; }
+    float length() const { return length_; }         // seconds
+    bool isMusic() const;                            // only one piece of music plays at a time
+
+    explicit SoundClip(std::string name, float length) : name_(std::move(name)), length_(length) {}
+
+private:
+    friend class AudioSource;
+
+    std::string name_;
+    float length_;
+    std::string data_;  // of music: what is decoded from
+    std::shared_ptr<Mix_Chunk> chunk_;
+    std::shared_ptr<Mix_Music> music_;
+};
+
+}  // namespace Engine
