@@ -4,6 +4,7 @@
 
 namespace Art {
 
+void DrawSkin(Sheet& sheet);
 void DrawEquipment(Sheet& sheet);
 
 }  // namespace Art

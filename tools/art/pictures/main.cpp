@@ -14,6 +14,7 @@ struct SheetMaker {
 };
 
 const SheetMaker kSheets[] = {
+    {"ui", Art::DrawSkin},
     {"EquipComp", Art::DrawEquipment},
 };
 
