@@ -43,7 +43,7 @@ private:
 
 class TreeBuilder {
 public:
-    TreeBuilder(LineStream& stream, bool uniqueNames) : stream_(stream), uniqueNames_(uniqueNames) {}
+    TreeBuilder(LineStream& stream, bool uniqueNames, std::vector<JsonError>* repeated) : stream_(stream), uniqueNames_(uniqueNames), repeated_(repeated) {}
 
     bool Null() { return Add({}); }
     bool Bool(bool value) { return Add(value); }
@@ -62,7 +62,11 @@ public:
     bool Key(const char* text, unsigned length, bool) {
         JsonValue& object = *open_.back();
         const std::string_view name(text, length);
-        if (uniqueNames_ && object.Find(name)) throw JsonError('"' + std::string(name) + "\" stands here twice", stream_.line);
+        if (uniqueNames_ && object.Find(name)) {
+            const JsonError error('"' + std::string(name) + "\" stands here twice", stream_.line);
+            if (!repeated_) throw error;
+            repeated_->push_back(error);
+        }
         object.members.push_back({std::string(name), stream_.line, {}});
         return true;
     }
@@ -87,12 +91,18 @@ private:
         return true;
     }
     bool Close() {
+        if (repeated_ && !repeated_->empty()) {
+            std::vector<JsonValue::Member>& members = open_.back()->members;
+            for (size_t i = members.size(); i-- > 0;)
+                if (open_.back()->Find(members[i].name) != &members[i].value) members.erase(members.begin() + std::ptrdiff_t(i));
+        }
         open_.pop_back();
         return true;
     }
 
     LineStream& stream_;
     bool uniqueNames_;
+    std::vector<JsonError>* repeated_;
     std::vector<JsonValue*> open_;
 };
 
@@ -192,11 +202,11 @@ std::string JsonValue::Describe() const {
     return WriteJson(*this);
 }
 
-JsonValue ParseJson(std::string_view text, JsonForm form) {
+JsonValue ParseJson(std::string_view text, JsonForm form, std::vector<JsonError>* repeated) {
     using namespace rapidjson;
     if (text.starts_with("\xEF\xBB\xBF")) text.remove_prefix(3);
     LineStream stream(text);
-    TreeBuilder builder(stream, form == JsonForm::Commented);
+    TreeBuilder builder(stream, form == JsonForm::Commented, repeated);
     Reader reader;
     constexpr unsigned common = kParseFullPrecisionFlag | kParseIterativeFlag;
     const ParseResult result = form == JsonForm::Commented ? reader.Parse<common | kParseCommentsFlag | kParseTrailingCommasFlag>(stream, builder)

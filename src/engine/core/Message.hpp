@@ -131,10 +131,9 @@ struct ClassAccess;
 #define ENGINE_ONE_MESSAGE(name) ::Engine::Detail::MakeMessage(&Self__::name),
 
 // In a class: the operations that may be called by name. They take nothing, or one argument.
-#define MESSAGES(...)                                                                                   \
-    friend struct ::Engine::ClassAccess; \
-    template <class = void>                                                                             \
-    ::Engine::MessageList Messages__() const {                                                          \
-        using Self__ = std::remove_cvref_t<decltype(*this)>;                                            \
+#define MESSAGES(...)                                                                                        \
+    friend struct ::Engine::ClassAccess;                                                                     \
+    template <class Self__>                                                                                  \
+    static ::Engine::MessageList Messages__() {                                                              \
         return ::Engine::Detail::NameMessages(#__VA_ARGS__, {ENGINE_EACH(ENGINE_ONE_MESSAGE, __VA_ARGS__)}); \
     }

@@ -3,6 +3,7 @@
 //   struct EnemyRow : BaseRow { int hp = 1; std::optional<int> next; FIELDS_OF(BaseRow, hp, next) };
 // Reading goes over an existing object: absent members keep their value, unknown ones are ignored.
 // A field that isn't listed isn't stored. A record may have BeforeWrite() and AfterRead().
+// FIELDS(text_, colors_.pressedColor) are called "text" and "pressedColor" in files.
 #pragma once
 #include <cstddef>
 #include <span>
@@ -75,8 +76,8 @@ struct ClassAccess {
         else return {};
     }
     template <class T>
-    static MessageList Messages(const T& object) {
-        if constexpr (requires { object.template Messages__<>(); }) return object.template Messages__<>();
+    static MessageList Messages() {
+        if constexpr (requires { T::template Messages__<T>(); }) return T::template Messages__<T>();
         else return {};
     }
 };

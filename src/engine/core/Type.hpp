@@ -53,9 +53,11 @@ struct Type {
 
     // References: takes the object if it is of the wanted class. Assets: loads by name; false if there is none.
     bool (*refer)(void* reference, Tracked* target) = nullptr;
+    bool (*accepts)(const Tracked& target) = nullptr;  // whether an object is of the wanted class
     Tracked* (*referred)(const void* reference) = nullptr;
     bool (*load)(void* asset, std::string_view name) = nullptr;
-    std::string_view (*typeName)() = nullptr;  // of what a reference or asset names: "Button", "Sprite"
+    std::vector<std::string> (*assetNames)() = nullptr;  // all there are, if the class can tell: T::Names()
+    std::string_view (*typeName)() = nullptr;  // of a record, and of what a reference or asset names: "Button", "Sprite"
 
     std::vector<BoundMessage>* (*bound)(void* event) = nullptr;
 };
@@ -145,6 +147,7 @@ constexpr Type MakeReferenceType() {
         if constexpr (std::is_convertible_v<Target*, Tracked*>) return target;
         else return dynamic_cast<Tracked*>(target);
     };
+    type.accepts = [](const Tracked& target) { return dynamic_cast<const Target*>(&target) != nullptr; };
     type.typeName = &TypeName<Target>;
     return type;
 }
@@ -159,6 +162,8 @@ constexpr Type MakeAssetType() {
         *static_cast<T*>(asset) = std::move(loaded);
         return found;
     };
+    if constexpr (requires { std::vector<std::string>(std::remove_const_t<Asset>::Names()); })
+        type.assetNames = [] { return std::vector<std::string>(std::remove_const_t<Asset>::Names()); };
     type.typeName = &TypeName<std::remove_const_t<Asset>>;
     return type;
 }
@@ -189,7 +194,7 @@ constexpr Type MakeTypeOfKind() {
         else return MakeOptionalType<T, typename T::element_type>();
     } else if constexpr (requires(T t) { t.has_value(); t.reset(); }) return MakeOptionalType<T, typename T::value_type>();
     else if constexpr (requires(T t) { t.size(); t[0]; }) return MakeListType<T>();
-    else return {.kind = Kind::Record, .record = &RecordOf<T>};
+    else return {.kind = Kind::Record, .record = &RecordOf<T>, .typeName = &TypeName<T>};
 }
 
 template <class T>

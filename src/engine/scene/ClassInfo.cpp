@@ -2,13 +2,19 @@
 
 #include <stdexcept>
 #include <string>
+#include <unordered_map>
 
 namespace Engine {
 
 namespace {
 
-std::vector<ClassInfo*>& Registry() {
-    static std::vector<ClassInfo*> registry;
+struct ClassRegistry {
+    std::vector<ClassInfo*> all;
+    std::unordered_map<std::string_view, const ClassInfo*> byName;
+};
+
+ClassRegistry& Registry() {
+    static ClassRegistry registry;
     return registry;
 }
 
@@ -28,17 +34,17 @@ const Message* ClassInfo::FindMessage(std::string_view wanted) const {
 }
 
 const ClassInfo* ClassInfo::Find(std::string_view name) {
-    for (const ClassInfo* info : Registry())
-        if (info->name == name) return info;
-    return nullptr;
+    const auto found = Registry().byName.find(name);
+    return found == Registry().byName.end() ? nullptr : found->second;
 }
 
-const std::vector<ClassInfo*>& ClassInfo::All() { return Registry(); }
+const std::vector<ClassInfo*>& ClassInfo::All() { return Registry().all; }
 
 void ClassInfo::Register(ClassInfo& info, const ClassInfo& base) {
     if (Find(info.name)) throw std::logic_error("two components are called " + std::string(info.name));
     info.base = &base;
-    Registry().push_back(&info);
+    Registry().all.push_back(&info);
+    Registry().byName.emplace(info.name, &info);
 }
 
 }  // namespace Engine

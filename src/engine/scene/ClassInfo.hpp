@@ -19,6 +19,7 @@ struct ClassInfo {
     std::string_view name;
     const ClassInfo* base = nullptr;  // set by COMPONENT
     Component* (*create)() = nullptr;  // null for abstract classes
+    const Component* (*prototype)() = nullptr;  // one with its default values, on no object; null for abstract classes
     const Record* record = nullptr;    // never null
     MessageList messages;              // own ones and those of the bases that list any
     uint32_t hooks = 0;                // a bit for each Hook that the class overrides
@@ -46,10 +47,11 @@ ClassInfo& MutableClassOf() {
         made->name = TypeName<T>();
         made->hooks = HooksOf<T>();
         made->updateOrder = T::updateOrder;
+        made->messages = ClassAccess::Messages<T>();
         if constexpr (!std::is_abstract_v<T> && std::is_default_constructible_v<T>) {
             made->create = [] { return static_cast<Component*>(new T()); };
+            made->prototype = [] { return static_cast<const Component*>(&PrototypeOf<T>()); };
             made->record = &ClassAccess::FieldsOrNone(PrototypeOf<T>());
-            made->messages = ClassAccess::Messages(PrototypeOf<T>());
         } else {
             static const Record none;
             made->record = &none;

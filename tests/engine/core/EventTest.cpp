@@ -88,7 +88,7 @@ struct Receiver : Tracked {
 };
 
 TEST(Event, TemplateListenersComeFirstAndStayWhenOthersAreRemoved) {
-    const MessageList messages = ClassAccess::Messages(Receiver());
+    const MessageList messages = ClassAccess::Messages<Receiver>();
     ASSERT_EQ(messages.size(), 3u);
     EXPECT_EQ(messages[1].name, "WithText");
     Receiver receiver;
