@@ -1,5 +1,8 @@
 // The equipment: main and assistant guns, missiles, drones, armour, ultimate weapons.
 // Each kind has its colour; its pieces differ in build, simple ones first.
+#include <algorithm>
+
+#include "Glyphs.hpp"
 #include "Pictures.hpp"
 
 namespace Art {
@@ -176,10 +179,26 @@ std::vector<Icon> Ultimates() {
     return icons;
 }
 
+std::vector<Icon> AllPieces() {
+    std::vector<Icon> all;
+    for (const auto& family : {MainGuns(), AssistGuns(), Missiles(), Drones(), Armour(), Ultimates()}) all.insert(all.end(), family.begin(), family.end());
+    return all;
+}
+
 }  // namespace
 
+Solid EquipmentPiece(const std::string& name) {
+    static const std::vector<Icon> pieces = AllPieces();
+    auto piece = std::ranges::find(pieces, name, &Icon::name);
+    if (piece == pieces.end()) throw std::runtime_error("no equipment is called " + name);
+    return piece->solid;
+}
+
 void DrawEquipment(Sheet& sheet) {
-    for (const auto& family : {MainGuns(), AssistGuns(), Missiles(), Drones(), Armour(), Ultimates()}) AddIcons(sheet, family);
+    AddIcons(sheet, AllPieces());
+    const std::pair<const char*, const char*> types[] = {{"type_main", "gun"}, {"type_assist", "assistant"}, {"type_missile", "missile"},
+                                                         {"type_uav", "drone"}, {"type_armor", "armour"},    {"type_ultimate", "ultimate"}};
+    for (const auto& [name, glyph] : types) sheet.Add(name, DrawGlyph(glyph, 48));
 }
 
 }  // namespace Art

@@ -95,8 +95,32 @@ Outline Jet() {
 }
 
 Outline Jigsaw() {
-    return {{-0.72f, -0.86f}, {-0.1f, -0.86f}, {-0.2f, -0.6f}, {0.02f, -0.44f}, {0.24f, -0.6f}, {0.14f, -0.86f}, {0.72f, -0.86f}, {0.72f, -0.2f}, {0.94f, -0.3f}, {1.1f, -0.08f},
-            {0.94f, 0.14f}, {0.72f, 0.04f}, {0.72f, 0.6f}, {0.14f, 0.6f}, {0.24f, 0.84f}, {0.02f, 1}, {-0.2f, 0.84f}, {-0.1f, 0.6f}, {-0.72f, 0.6f}};
+    const Outline knob = {{0.22f, 0}, {0.34f, 0.2f}, {0.2f, 0.38f}, {-0.2f, 0.38f}, {-0.34f, 0.2f}, {-0.22f, 0}};  // from right to left, its foot at y = 0
+    Outline piece = {{-0.8f, -0.9f}};
+    for (size_t i = knob.size(); i-- > 0;) piece.push_back(knob[i] + vec2(-0.05f, -0.9f));
+    piece.insert(piece.end(), {{0.7f, -0.9f}});
+    for (vec2 corner : Turned(knob, -90)) piece.push_back(corner + vec2(0.7f, -0.15f));
+    piece.insert(piece.end(), {{0.7f, 0.6f}});
+    for (vec2 corner : knob) piece.push_back(corner + vec2(-0.05f, 0.6f));
+    piece.push_back({-0.8f, 0.6f});
+    return piece;
+}
+
+Outline Gun() { return Mirrored({{0.5f, -0.95f}, {0.5f, -0.05f}, {0.42f, 0.05f}, {0.42f, 0.95f}, {0.12f, 0.95f}, {0.12f, 0.1f}, {0, 0.1f}}); }
+
+Outline Rocket() { return Mirrored({{0.24f, -0.72f}, {0.66f, -0.95f}, {0.66f, -0.5f}, {0.3f, -0.1f}, {0.3f, 0.45f}, {0, 1}}); }
+
+Outline Wing() { return {{0, -0.5f}, {0.3f, -0.62f}, {0.42f, -0.4f}, {0.72f, -0.42f}, {0.8f, -0.14f}, {1.1f, -0.08f}, {1.15f, 0.2f}, {1.5f, 0.62f}, {0.8f, 0.6f}, {0.3f, 0.4f}, {0, 0.1f}}; }
+
+Outline Arch(float inner, int corners) {
+    Outline outline;
+    float leg = 0.75f;
+    outline.push_back({1, -leg});
+    for (int i = 0; i <= corners; i++) outline.push_back(OnCircle(180.0f * float(i) / float(corners)));
+    outline.insert(outline.end(), {{-1, -leg}, {-inner, -leg}});
+    for (int i = corners; i >= 0; i--) outline.push_back(OnCircle(180.0f * float(i) / float(corners), inner));
+    outline.push_back({inner, -leg});
+    return outline;
 }
 
 Outline Scaled(Outline outline, float x, float y) {

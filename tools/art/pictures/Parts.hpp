@@ -20,9 +20,21 @@ struct Icon {
 };
 void AddIcons(Sheet& sheet, const std::vector<Icon>& icons);
 
+// A small sign in the lower right corner of an icon: what happens to the thing.
+Picture WithMark(const Picture& icon, const Picture& mark, float scale = 0.46f);
+Picture Greyed(Picture picture, float brightness = 0.75f);
+Picture Resized(const Picture& picture, int size);
+
 // A flat emblem laid on the front of something.
 Solid Emblem(const Outline& outline, float size, Paint paint, float thickness = 0.16f);
 
+Solid Cut(float width, float height, Paint paint, int sides = 8);  // a brilliant: flat table, point below
+Solid Battery(Paint cell);
+Solid Sword(Paint blade, Paint grip);
+Solid Magnet();
+Solid Skull(Paint bone);
+Solid Bullet(Paint glow);  // along y
+Solid EquipmentPiece(const std::string& name);  // a piece of sheet EquipComp
 Solid Coin(Paint metal, const Outline& relief, Paint reliefPaint);
 Solid Padlock(Paint body);
 Solid Key(Paint metal, int teeth, const Outline& bow, Paint stone);

@@ -5,6 +5,10 @@
 namespace Art {
 
 void DrawSkin(Sheet& sheet);
+void DrawItems(Sheet& sheet);
 void DrawEquipment(Sheet& sheet);
+void DrawSkillCards(Sheet& sheet);
+void DrawGems(Sheet& sheet);
+void DrawChests(Sheet& sheet);
 
 }  // namespace Art

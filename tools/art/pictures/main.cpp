@@ -15,7 +15,11 @@ struct SheetMaker {
 
 const SheetMaker kSheets[] = {
     {"ui", Art::DrawSkin},
+    {"Battling", Art::DrawItems},
     {"EquipComp", Art::DrawEquipment},
+    {"BattleRewardIcon", Art::DrawSkillCards},
+    {"GemsAtlas", Art::DrawGems},
+    {"Chests", Art::DrawChests},
 };
 
 // What was asked for on the command line.

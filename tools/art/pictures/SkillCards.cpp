@@ -1,0 +1,157 @@
+// Sheet "BattleRewardIcon": the pictures of the skill cards and of the fighters' extra skills.
+// Most are a thing with a small mark that says what happens to it: stronger, faster, more of them.
+#include <cmath>
+
+#include "Canvas.hpp"
+#include "Pictures.hpp"
+
+namespace Art {
+
+namespace {
+
+constexpr int kSize = 160;
+const glm::vec3 kAcross{34, 0, -42}, kFront{10, -20, 0};
+
+enum class Mark { None, Stronger, Faster, More, Critical };
+
+Picture Draw(Mark mark) {
+    Solid sign;
+    switch (mark) {
+        case Mark::None: return {};
+        case Mark::Stronger: sign = Plate(Arrow(), 0.5f, 0.12f, kGreen, Darker(kGreen)); break;
+        case Mark::More: sign = Plate(Cross(0.7f), 0.5f, 0.12f, kGold, Darker(kGold)); break;
+        case Mark::Critical: sign = Pyramid(Star(8, 1, 0.55f), 0.3f, 0.2f, kRed, kRed); break;
+        case Mark::Faster:
+            for (float x : {-0.45f, 0.45f}) sign.Add(Plate(Turned(Scaled(Chevron(), 1, 1.1f), -90), 0.4f, 0.1f, kCyan, Darker(kCyan)), {.at = {x, 0, 0}});
+    }
+    return Portrait(sign, {.size = 72, .turn = {0, 0, 0}});
+}
+
+struct SkillCard {
+    std::string name;
+    Solid thing;
+    glm::vec3 turn = kFront;
+    Mark mark = Mark::None;
+};
+
+std::vector<SkillCard> Weapons() {
+    const struct {
+        const char *kind, *piece;
+        glm::vec3 turn;
+    } weapons[] = {{"main", "main_2", kAcross}, {"assist", "assist_2", kAcross}, {"missile", "missile_1", kAcross}, {"uav", "uav_4", kFront}};
+    std::vector<SkillCard> cards;
+    for (const auto& [kind, piece, turn] : weapons) {
+        for (auto [suffix, mark] : {std::pair("power", Mark::Stronger), std::pair("rate", Mark::Faster), std::pair("more", Mark::More), std::pair("crit", Mark::Critical)}) {
+            cards.push_back({std::string(kind) + "_" + suffix, EquipmentPiece(piece), turn, mark});
+        }
+    }
+    cards.push_back({"laser_power", EquipmentPiece("laser_2"), kAcross, Mark::Stronger});
+    cards.push_back({"bomb_power", EquipmentPiece("bomb_2"), {18, -24, -18}, Mark::Stronger});
+    return cards;
+}
+
+// What bullets learn to do.
+std::vector<SkillCard> Bullets() {
+    Solid fan;
+    for (float side : {-1.0f, -0.5f, 0.0f, 0.5f, 1.0f}) fan.Add(Bullet(kBlue), {.at = {side * 1.25f, -std::abs(side) * 0.4f, 0}, .turn = {0, 0, side * -28}, .scale = glm::vec3(0.8f)});
+    Solid pierce = Plate(Regular(6, 1, 0), 0.3f, 0.08f, kIron, kDark);
+    Solid through;
+    through.Add(pierce, {.turn = {78, 0, 0}, .scale = {1, 1, 0.8f}}).Add(Bullet(kBlue), {.at = {0, 0.5f, 0}, .scale = glm::vec3(1.25f)});
+    Solid chain;
+    const glm::vec3 spots[] = {{-1, 0.7f, 0}, {0.15f, 0.05f, 0}, {-0.2f, -0.95f, 0}, {1.1f, -0.6f, 0}};
+    for (glm::vec3 spot : spots) chain.Add(Ball(0.3f, kPurple, 8), {.at = spot});
+    chain.Add(Emblem(Bolt(), 0.62f, kCyanLight), {.at = {-0.45f, 0.4f, 0.2f}, .turn = {0, 0, 80}}).Add(Emblem(Bolt(), 0.55f, kCyanLight), {.at = {0, -0.45f, 0.2f}});
+    chain.Add(Emblem(Bolt(), 0.6f, kCyanLight), {.at = {0.65f, -0.3f, 0.2f}, .turn = {0, 0, 60}});
+    Solid burst = Pyramid(Star(9, 1.3f, 0.75f), 0.4f, 0.1f, kOrange, kOrange);
+    burst.Add(Pyramid(Star(9, 0.8f, 0.45f), 0.3f, 0.1f, kGoldLight, kGoldLight), {.at = {0, 0, 0.3f}, .turn = {0, 0, 20}});
+    Solid burn = Plate(Flame(), 0.4f, 0.12f, kOrange, kRed);
+    burn.Add(Emblem(Flame(), 0.55f, kGoldLight), {.at = {0.02f, -0.3f, 0.24f}});
+    Solid seek = Torus(1, 0.12f, kRed, 20);
+    for (int i = 0; i < 4; i++) seek.Add(Box({0.2f, 0.62f, 0.2f}, 0.04f, kRed), {.at = glm::vec3(Turned({{0, 1.05f}}, 90 * float(i))[0], 0), .turn = {0, 0, 90 * float(i)}});
+    seek.Add(Bullet(kBlue), {.at = {-0.1f, -0.1f, 0.3f}, .turn = {0, 0, -40}, .scale = glm::vec3(0.62f)});
+    Solid swift;
+    for (int i = 0; i < 3; i++) swift.Add(Bullet(i == 2 ? kCyan : kBlue), {.at = {0.1f * float(i), float(i) * 1.5f, 0}, .scale = glm::vec3(0.5f + 0.28f * float(i))});
+    Solid ricochet = Plate({{-1.2f, -0.9f}, {-0.85f, -1}, {-0.1f, 0.2f}, {0.42f, -0.55f}, {0.95f, 0.45f}, {1.2f, 0.3f}, {1.15f, 1.1f}, {0.5f, 0.75f}, {0.7f, 0.6f}, {0.38f, 0}, {-0.15f, 0.75f}}, 0.4f, 0.08f, kCyan, Darker(kCyan));
+    return {{"bullet_fan", fan, {0, 0, 0}},   {"bullet_pierce", through, {24, 0, -36}}, {"bullet_chain", chain}, {"bullet_burst", burst}, {"bullet_burn", burn},
+            {"bullet_homing", seek},          {"bullet_speed", swift, {20, 0, -40}},    {"bullet_ricochet", ricochet}};
+}
+
+std::vector<SkillCard> Attributes() {
+    Solid heart = Plate(Heart(), 0.6f, 0.17f, kRed, Darker(kRed));
+    Solid recovery = heart;
+    recovery.Add(Torus(1.2f, 0.1f, kGreen, 20), {.turn = {74, 16, 0}});
+    Solid heal = Plate(Cross(0.72f), 0.6f, 0.14f, kGreen, Darker(kGreen));
+    Solid target = Plate(Regular(12, 1, 15), 0.2f, 0.05f, kWhite, kIron);
+    for (auto [radius, paint] : {std::pair(0.78f, kRed), std::pair(0.52f, kWhite), std::pair(0.28f, kRed)}) target.Add(Plate(Regular(12, radius, 15), 0.1f, 0.02f, paint, paint), {.at = {0, 0, 0.16f - radius * 0.05f}});
+    target.Add(Sword(kSteel, kGold), {.at = {0.5f, 0.5f, 0.75f}, .turn = {0, 0, 135}, .scale = glm::vec3(0.72f)});
+    Solid shield = Pyramid(Shield(), 0.3f, 0.24f, kBlue, kDark);
+    Solid dodge = Jet(kWhite, kCyan);
+    for (int i = 1; i < 3; i++) dodge.Add(Jet(Mix(kBlue, kDark, 0.3f * float(i)), Mix(kBlue, kDark, 0.3f * float(i))), {.at = {-0.75f * float(i), -0.1f * float(i), -0.9f * float(i)}});
+    Solid magnet = Magnet();
+    for (float side : {-0.74f, 0.0f, 0.74f}) magnet.Add(Pyramid(Star(5, 0.3f, 0.15f), 0.1f, 0.1f, kGold, kGold), {.at = {side, -1.45f - 0.2f * std::abs(side), 0}});
+    Solid phoenix = heart;
+    phoenix.AddMirrored(Plate(Wing(), 0.24f, 0.07f, kWhite, kIron), {.at = {0.6f, 0.05f, -0.1f}});
+    Solid coins;
+    for (int i = 0; i < 3; i++) coins.Add(Coin(kGold, Star(5, 1, 0.5f), kWhite), {.at = {0.5f * float(i) - 0.5f, 0.3f * float(i % 2), 0.5f * float(i)}});
+    Solid book = Card(kBlue, kWhite);
+    book.Add(Emblem(Chevron(), 0.5f, kGold), {.at = {0, 0.25f, 0.16f}}).Add(Emblem(Chevron(), 0.5f, kGold), {.at = {0, -0.25f, 0.16f}});
+    Solid moon = Plate(Crescent(), 0.4f, 0.1f, kGold, Darker(kGold));
+    moon.Add(Pyramid(Star(5, 0.36f, 0.18f), 0.1f, 0.1f, kWhite, kWhite), {.at = {0.55f, 0.45f, 0}});
+    Solid charge = Pyramid(Star(8, 1, 0.55f), 0.3f, 0.2f, kPurple, Darker(kPurple));
+    charge.Add(Emblem(Bolt(), 0.6f, kGoldLight, 0.2f), {.at = {0, 0, 0.42f}});
+    return {{"attack", Sword(kSteel, kRed), {10, -20, -36}, Mark::Stronger},
+            {"attack_speed", Sword(kSteel, kRed), {10, -20, -36}, Mark::Faster},
+            {"critical", target},
+            {"hp", heart, kFront, Mark::Stronger},
+            {"recovery", recovery},
+            {"heal", heal},
+            {"defence", shield, kFront, Mark::Stronger},
+            {"dodge", dodge, {30, 0, -30}},
+            {"magnet", magnet, {10, -20, 30}},
+            {"revive", phoenix},
+            {"star_gain", coins},
+            {"exp_gain", book, {10, -24, -8}, Mark::More},
+            {"offline_gain", moon},
+            {"ultimate_charge", charge}};
+}
+
+// Companions and forms that the fighter gains.
+std::vector<SkillCard> Companions() {
+    Solid satellite = Ball(0.5f, kCyanLight, 8);
+    satellite.Add(Torus(1.15f, 0.05f, kIron, 24), {.turn = {66, 0, 0}});
+    for (int i = 0; i < 3; i++) {
+        float angle = glm::radians(30 + 120.0f * float(i));
+        satellite.Add(Ball(0.26f, kBlue, 8), {.at = {std::cos(angle) * 1.15f, std::sin(angle) * 0.47f, std::sin(angle) * -1.05f}});
+    }
+    Solid pet = Ball(0.72f, kWhite, 8);
+    pet.AddMirrored(Plate(Regular(3, 0.42f), 0.24f, 0.06f, kCyan, Darker(kCyan)), {.at = {0.45f, 0.72f, 0}, .turn = {0, 0, -24}});
+    pet.AddMirrored(Ball(0.15f, kCyanLight, 6), {.at = {0.27f, 0.08f, 0.62f}});
+    pet.Add(Box({1.1f, 0.34f, 0.3f}, 0.08f, kDark), {.at = {0, 0.08f, 0.5f}}).AddMirrored(Plate(Wing(), 0.16f, 0.05f, kCyan, Darker(kCyan)), {.at = {0.6f, -0.25f, -0.1f}, .scale = glm::vec3(0.62f)});
+    Solid bubble = Jet(kWhite, kRed);
+    for (glm::vec3 turn : {glm::vec3(0), glm::vec3(0, 60, 0), glm::vec3(0, 120, 0), glm::vec3(90, 0, 0)}) bubble.Add(Torus(1.5f, 0.07f, kCyanLight, 24), {.turn = turn});
+    Solid phantom = Jet(kPurpleLight, kWhite);
+    phantom.Add(Jet(kPurple, kPurple), {.at = {0.8f, -0.45f, -1}});
+    Solid spikes = EquipmentPiece("armor_3"), electric = EquipmentPiece("armor_4"), shock = EquipmentPiece("armor_5");
+    return {{"satellite", satellite, {10, 0, -12}},
+            {"pet", pet},
+            {"shield", bubble, {30, -12, -20}},
+            {"phantom", phantom, {24, 0, -20}},
+            {"blood_form", Pyramid(Drop(), 0.35f, 0.2f, kRed, kRed), kFront, Mark::Stronger},
+            {"berserker_form", Skull(kWhite), kFront, Mark::Critical},
+            {"armor_spikes", spikes},
+            {"armor_electric", electric},
+            {"armor_shock", shock}};
+}
+
+}  // namespace
+
+void DrawSkillCards(Sheet& sheet) {
+    for (const auto& family : {Weapons(), Bullets(), Attributes(), Companions()}) {
+        for (const auto& [name, thing, turn, mark] : family) {
+            Picture picture = Portrait(thing, {.size = kSize, .turn = turn});
+            sheet.Add(name, mark == Mark::None ? picture : WithMark(picture, Draw(mark)));
+        }
+    }
+}
+
+}  // namespace Art

@@ -1,0 +1,93 @@
+// Sheets "GemsAtlas" and "Chests".
+#include "Pictures.hpp"
+
+namespace Art {
+
+namespace {
+
+// A gem of a colour and a cut of its own. It grows with its level; from level 3 on it has a setting.
+Solid Gem(const Outline& cut, Paint paint, int level) {
+    float size = 0.8f + 0.045f * float(level);
+    Solid gem;
+    Outline girdle = Scaled(cut, size, size), table = Scaled(cut, size * 0.55f, size * 0.55f);
+    for (size_t i = 0; i < girdle.size(); i++) {
+        size_t next = (i + 1) % girdle.size();
+        glm::vec3 a(girdle[i], 0), b(girdle[next], 0), c(table[next], 0.3f), d(table[i], 0.3f);
+        gem.middle = {0, 0, -2};
+        gem.Quad(a, b, c, d, paint);
+        gem.Tri(d, c, {0, 0, 0.34f}, Lighter(paint, 0.2f));
+    }
+    if (level < 3) return gem;
+    const Paint metal = level == 3 ? kSteel : kGold;
+    gem.Add(Plate(Scaled(cut, size + 0.16f, size + 0.16f), 0.24f, 0.07f, metal, Darker(metal)), {.at = {0, 0, -0.13f}});
+    for (int i = 0; level == 5 && i < 6; i++) gem.Add(Pyramid({{-0.16f, 0.8f}, {0.16f, 0.8f}, {0, 1.42f}}, 0, 0.14f, kGold, kGold), {.at = {0, 0, -0.2f}, .turn = {0, 0, 60 * float(i)}});
+    return gem;
+}
+
+}  // namespace
+
+void DrawGems(Sheet& sheet) {
+    const std::pair<Outline, Paint> kinds[] = {{Regular(6), kRed},  {Regular(4), kGold},          {Regular(8, 1, 22.5f), kGreen},
+                                               {Drop(), kBlue},     {Regular(3, 1.15f), kPurple}, {Scaled(Rectangle(1.5f, 1.9f, 0.4f), 1, 1), kCyan}};
+    for (int kind = 0; kind < 6; kind++) {
+        for (int level = 1; level <= 5; level++) {
+            std::string name = "gem_" + std::to_string(kind + 1) + "_" + std::to_string(level);
+            sheet.Add(name, Portrait(Gem(kinds[kind].first, kinds[kind].second, level), {.size = 128, .turn = {10, -16, 0}, .zoom = 44}));
+        }
+    }
+}
+
+namespace {
+
+struct ChestLook {
+    const char* name;
+    Paint body, metal;
+    Solid lock;       // stands in the middle of the front
+    float width = 2.2f;
+};
+
+Solid Lid(const ChestLook& look) {
+    float half = look.width / 2;
+    Outline profile = {{-0.75f, 0}, {0.75f, 0}, {0.75f, 0.2f}, {0.45f, 0.56f}, {-0.45f, 0.56f}, {-0.75f, 0.2f}};
+    Solid lid;
+    lid.Add(Plate(profile, look.width, 0.05f, look.body, look.body), {.turn = {0, 90, 0}});
+    for (float side : {-1.0f, 1.0f}) lid.Add(Plate(Scaled(profile, 1.07f, 1.1f), 0.26f, 0.05f, look.metal, look.metal), {.at = {side * (half - 0.13f), 0, 0}, .turn = {0, 90, 0}});
+    return lid;
+}
+
+Solid Chest(const ChestLook& look, bool open) {
+    float half = look.width / 2;
+    Solid chest = Box({look.width, 1.05f, 1.5f}, 0.06f, look.body, look.body);
+    for (float side : {-1.0f, 1.0f}) chest.Add(Box({0.26f, 1.14f, 1.6f}, 0.05f, look.metal), {.at = {side * (half - 0.13f), 0, 0}});
+    chest.Add(Box({look.width + 0.04f, 0.16f, 1.56f}, 0.04f, look.metal), {.at = {0, open ? 0.46f : 0.5f, 0}});
+    if (open) {
+        chest.Add(Lid(look), {.at = {0, 0.58f, -0.78f}, .turn = {-72, 0, 0}});
+        chest.Add(Box({look.width - 0.5f, 0.1f, 1.1f}, 0.02f, kGoldLight), {.at = {0, 0.52f, 0}});
+        for (int i = 0; i < 5; i++) chest.Add(Cut(0.5f, 0.5f, i % 2 ? kCyan : kGold, 6), {.at = {(float(i) - 2) * 0.34f, 0.74f, 0.2f - 0.25f * float(i % 2)}});
+    } else {
+        chest.Add(Lid(look), {.at = {0, 0.56f, 0}});
+    }
+    return chest.Add(look.lock, {.at = {0, open ? 0.1f : 0.42f, 0.8f}});
+}
+
+}  // namespace
+
+void DrawChests(Sheet& sheet) {
+    auto lock = [](const Outline& sign, Paint plate, Paint stone) {
+        Solid solid = Plate(Regular(6, 0.42f, 30), 0.16f, 0.04f, plate, Darker(plate));
+        return solid.Add(Pyramid(Scaled(sign, 0.27f, 0.27f), 0.1f, 0.06f, stone, stone), {.at = {0, 0, 0.1f}});
+    };
+    const ChestLook looks[] = {{"low", Rgb(0x8a5a35), kSteel, lock(Regular(4), kIron, kWhite)},
+                               {"high", kRed, kGold, lock(Star(5), kGold, kGoldLight)},
+                               {"material", kTeal, kIron, lock(Gear(), kGold, kWhite)},
+                               {"fighter", kBlue, kWhite, lock(Jet(), kWhite, kCyan)},
+                               {"gem", kPurple, kGold, lock(Regular(6), kGold, kPink)},
+                               {"mission", kGreen, kSteel, lock(Regular(4), kSteel, kGold), 1.8f},
+                               {"mission_last", kOrange, kGold, lock(Star(5), kRed, kGoldLight), 1.8f}};
+    for (const ChestLook& look : looks) {
+        sheet.Add(std::string(look.name) + "_closed", Portrait(Chest(look, false), {.size = 224, .turn = {22, -26, 0}, .zoom = 66}));
+        sheet.Add(std::string(look.name) + "_open", Portrait(Chest(look, true), {.size = 224, .turn = {22, -26, 0}, .zoom = 66}));
+    }
+}
+
+}  // namespace Art
