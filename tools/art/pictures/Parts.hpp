@@ -34,7 +34,8 @@ Solid Sword(Paint blade, Paint grip);
 Solid Magnet();
 Solid Skull(Paint bone);
 Solid Bullet(Paint glow);  // along y
-Solid EquipmentPiece(const std::string& name);  // a piece of sheet EquipComp
+Solid EquipmentPiece(const std::string& name);  // a thing of sheet EquipComp
+Solid SkillThing(const std::string& name);      // a thing of sheet BattleRewardIcon, without its mark
 Solid Coin(Paint metal, const Outline& relief, Paint reliefPaint);
 Solid Padlock(Paint body);
 Solid Key(Paint metal, int teeth, const Outline& bow, Paint stone);

@@ -10,5 +10,12 @@ void DrawEquipment(Sheet& sheet);
 void DrawSkillCards(Sheet& sheet);
 void DrawGems(Sheet& sheet);
 void DrawChests(Sheet& sheet);
+void DrawTalents(Sheet& sheet);
+void DrawGifts(Sheet& sheet);
+void DrawShop(Sheet& sheet);
+void DrawBattleShop(Sheet& sheet);
+void DrawMainMenu(Sheet& sheet);
+void DrawTutorial(Sheet& sheet);
+void DrawStageButtons(Sheet& sheet);
 
 }  // namespace Art

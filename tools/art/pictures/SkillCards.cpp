@@ -1,5 +1,6 @@
 // Sheet "BattleRewardIcon": the pictures of the skill cards and of the fighters' extra skills.
 // Most are a thing with a small mark that says what happens to it: stronger, faster, more of them.
+#include <algorithm>
 #include <cmath>
 
 #include "Canvas.hpp"
@@ -143,14 +144,27 @@ std::vector<SkillCard> Companions() {
             {"armor_shock", shock}};
 }
 
+const std::vector<SkillCard>& AllCards() {
+    static const std::vector<SkillCard> cards = [] {
+        std::vector<SkillCard> all;
+        for (const auto& family : {Weapons(), Bullets(), Attributes(), Companions()}) all.insert(all.end(), family.begin(), family.end());
+        return all;
+    }();
+    return cards;
+}
+
 }  // namespace
 
+Solid SkillThing(const std::string& name) {
+    auto card = std::ranges::find(AllCards(), name, &SkillCard::name);
+    if (card == AllCards().end()) throw std::runtime_error("no skill card is called " + name);
+    return card->thing;
+}
+
 void DrawSkillCards(Sheet& sheet) {
-    for (const auto& family : {Weapons(), Bullets(), Attributes(), Companions()}) {
-        for (const auto& [name, thing, turn, mark] : family) {
-            Picture picture = Portrait(thing, {.size = kSize, .turn = turn});
-            sheet.Add(name, mark == Mark::None ? picture : WithMark(picture, Draw(mark)));
-        }
+    for (const auto& [name, thing, turn, mark] : AllCards()) {
+        Picture picture = Portrait(thing, {.size = kSize, .turn = turn});
+        sheet.Add(name, mark == Mark::None ? picture : WithMark(picture, Draw(mark)));
     }
 }
 

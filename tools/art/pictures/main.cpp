@@ -20,6 +20,13 @@ const SheetMaker kSheets[] = {
     {"BattleRewardIcon", Art::DrawSkillCards},
     {"GemsAtlas", Art::DrawGems},
     {"Chests", Art::DrawChests},
+    {"Talent", Art::DrawTalents},
+    {"DailyGift", Art::DrawGifts},
+    {"Shop", Art::DrawShop},
+    {"BattleShopAtlas", Art::DrawBattleShop},
+    {"MainUI", Art::DrawMainMenu},
+    {"EquipPart", Art::DrawTutorial},
+    {"LevelSelect", Art::DrawStageButtons},
 };
 
 // What was asked for on the command line.

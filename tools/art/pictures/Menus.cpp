@@ -1,0 +1,241 @@
+// The sheets of the screens around the battles: talents, gifts, shops, the main menu, the first lessons and the stage buttons.
+#include <cmath>
+
+#include "Canvas.hpp"
+#include "Glyphs.hpp"
+#include "Pictures.hpp"
+
+namespace Art {
+
+namespace {
+
+const glm::vec3 kFront{10, -20, 0}, kAbove{22, -26, 0};
+
+// Things in a heap: one row on the ground, one above it...
+Solid Heap(const Solid& thing, int count, float spacing, glm::vec3 turn = {0, 0, 0}) {
+    Solid heap;
+    int row = 1;
+    while (row * (row + 1) / 2 < count) row++;
+    for (int level = 0, left = count; row > 0 && left > 0; level++, row--) {
+        for (int i = 0; i < row && left > 0; i++, left--) {
+            float x = (float(i) - float(row - 1) / 2) * spacing, z = 0.35f * spacing * float((i + level) % 2) - 0.3f * spacing * float(level);
+            heap.Add(thing, {.at = {x, float(level) * spacing * 0.62f, z}, .turn = turn + glm::vec3(0, 40 * float(i + level), 12 * float((i * 7 + level * 3) % 5 - 2))});
+        }
+    }
+    return heap;
+}
+
+Solid StarPiece() { return Pyramid(Star(5, 1, 0.5f), 0.36f, 0.3f, kGold, Darker(kGold)); }
+
+}  // namespace
+
+void DrawTalents(Sheet& sheet) {
+    const Paint metals[] = {kBronze, kSteel, kGold};
+    for (int rating = 1; rating <= 3; rating++) {
+        Paint metal = metals[rating - 1];
+        Solid plate = Plate(Regular(6, 1, 30), 0.3f, 0.1f, metal, Darker(metal));
+        plate.Add(Plate(Regular(6, 0.8f, 30), 0.12f, 0.04f, Mix(kDark, metal, 0.12f), kDark), {.at = {0, 0, 0.13f}});
+        for (int i = 0; i < 2 * rating; i++) plate.Add(Ball(0.09f, Lighter(metal), 6), {.at = glm::vec3(Turned({{0, 0.92f}}, 30 + 60 * (float(i) + (rating == 2 ? 0.0f : 0.0f)))[0] * 1.08f, 0.16f)});
+        sheet.Add("Talent_skill_bg" + std::to_string(rating), Portrait(plate, {.size = 176, .turn = {0, 0, 0}, .margin = 0.01f}));
+        sheet.Add("Talent_skill_lock" + std::to_string(rating), Portrait(Padlock(metal), {.size = 96, .turn = kFront}));
+    }
+    Solid gear = Plate(Gear(), 0.4f, 0.1f, kSteel, kIron);
+    gear.Add(Emblem(Arrow(), 0.5f, kGreen, 0.2f), {.at = {0, 0, 0.25f}});
+    const Icon icons[] = {{"hp", SkillThing("hp"), {}},
+                          {"attack", SkillThing("attack"), {.turn = {10, -20, -36}}},
+                          {"recovery", SkillThing("heal"), {}},
+                          {"attack_speed", SkillThing("bullet_speed"), {.turn = {20, 0, -40}}},
+                          {"battle_reward", SkillThing("star_gain"), {}},
+                          {"offline_reward", SkillThing("offline_gain"), {}},
+                          {"healing", SkillThing("recovery"), {}},
+                          {"equipment", gear, {}}};
+    for (const auto& [name, solid, look] : icons) sheet.Add(name, Portrait(solid, {.size = 112, .turn = look.turn == Look{}.turn ? kFront : look.turn}));
+}
+
+namespace {
+
+Solid GiftBox(Paint paper, Paint ribbon, const Solid& topping) {
+    Solid box = Box({1.7f, 1.2f, 1.7f}, 0.06f, paper, paper);
+    box.Add(Box({1.9f, 0.4f, 1.9f}, 0.06f, Lighter(paper, 0.12f)), {.at = {0, 0.75f, 0}});
+    box.Add(Box({0.4f, 1.24f, 1.76f}, 0.03f, ribbon)).Add(Box({0.4f, 0.44f, 1.96f}, 0.03f, ribbon), {.at = {0, 0.75f, 0}});
+    box.Add(Box({1.76f, 1.24f, 0.4f}, 0.03f, ribbon)).Add(Box({1.96f, 0.44f, 0.4f}, 0.03f, ribbon), {.at = {0, 0.75f, 0}});
+    box.AddMirrored(Plate({{0, 0}, {0.75f, 0.1f}, {0.8f, 0.55f}, {0.3f, 0.6f}}, 0.3f, 0.08f, ribbon, Darker(ribbon)), {.at = {0, 0.92f, 0}});
+    return box.Add(topping, {.at = {0, 0.1f, 1.02f}, .scale = glm::vec3(0.5f)});
+}
+
+}  // namespace
+
+void DrawGifts(Sheet& sheet) {
+    Solid diamond = Cut(2, 2, kCyan);
+    sheet.Add("gift_star", Portrait(GiftBox(kBlue, kGold, StarPiece()), {.turn = kAbove}));
+    sheet.Add("gift_resource", Portrait(GiftBox(kGreen, kWhite, Plate(Gear(), 0.4f, 0.1f, kSteel, kIron)), {.turn = kAbove}));
+    sheet.Add("gift_diamond", Portrait(GiftBox(kPurple, kPink, diamond), {.turn = kAbove}));
+    AddIcons(sheet, {{"prize_stars", Heap(StarPiece(), 3, 1.3f), {.size = 128, .turn = kAbove}},
+                     {"prize_diamonds", Heap(diamond, 3, 1.7f), {.size = 128, .turn = kAbove}},
+                     {"prize_energy", Heap(Battery(kGreen), 2, 1.4f), {.size = 128, .turn = {10, 10, 0}}},
+                     {"prize_equipment", GiftBox(kRed, kGold, Solid()), {.size = 128, .turn = kAbove}},
+                     {"prize_gem", Heap(Cut(1.8f, 1.7f, kPink, 6), 3, 1.5f), {.size = 128, .turn = kAbove}},
+                     {"prize_key", Key(kGold, 3, Regular(6), kRed), {.size = 128, .turn = {24, 0, -38}}}});
+}
+
+void DrawShop(Sheet& sheet) {
+    const int counts[] = {1, 3, 6, 10, 15, 21};
+    for (int i = 0; i < 6; i++) {
+        sheet.Add("diamonds_" + std::to_string(i + 1), Portrait(Heap(Cut(1.6f, 1.6f, kCyan), counts[i], 1.45f), {.size = 192, .turn = kAbove}));
+        if (i < 4) sheet.Add("stars_" + std::to_string(i + 1), Portrait(Heap(StarPiece(), counts[i], 1.25f), {.size = 192, .turn = kAbove}));
+    }
+    for (auto [name, face, border] : {std::tuple("no_ads_month", kBlue, kSteel), std::tuple("no_ads_forever", kPurple, kGold)}) {
+        Canvas canvas(192, 192);
+        canvas.Draw(Portrait(Card(face, border), {.size = 192, .turn = {10, -24, -8}}), {96, 96});
+        sheet.Add(name, canvas.Draw(DrawGlyph("no_ads", 96), {94, 98}).Develop());
+    }
+    sheet.Add("energy", Portrait(Heap(Battery(kGreen), 3, 1.4f), {.size = 192, .turn = {14, 10, 0}}));
+}
+
+void DrawBattleShop(Sheet& sheet) {
+    const std::pair<const char*, Paint> buttons[] = {{"1", kGold}, {"2", kIron}, {"3", kGreen}};  // to buy, bought, for a video
+    for (const auto& [name, paint] : buttons) {
+        Canvas canvas(96, 80);
+        canvas.Colour(Darker(paint)).Box(0, 0, 96, 74, 20).FadeUp(8, Darker(paint, 0.12f), 80, paint).Box(0, 8, 96, 80, 20);
+        sheet.Add(name, canvas.Colour(Lighter(paint, 0.5f), 0.8f).Box(16, 76, 80, 79, 1).Develop(), {30, 34, 30, 30});
+    }
+    sheet.Add("BattleShopStar", Portrait(Heap(Coin(kBlue, Star(5, 1, 0.48f), kWhite), 3, 1.3f), {.size = 160, .turn = {14, -12, 0}}));
+}
+
+namespace {
+
+Solid Trophy() {
+    Solid cup = Lathe({{0.6f, -1.2f, kDark}, {0.6f, -0.95f, kDark}, {0.3f, -0.9f, kGold}, {0.14f, -0.7f, kGold}, {0.14f, -0.45f, kGold}, {0.62f, -0.1f, kGold}, {0.8f, 0.9f, kGold}, {0.66f, 0.9f, Darker(kGold)}}, 10);
+    cup.AddMirrored(Torus(0.38f, 0.09f, kGold, 12), {.at = {0.85f, 0.42f, 0}});
+    return cup.Add(Pyramid(Star(5, 0.36f, 0.17f), 0.12f, 0.1f, kWhite, kWhite), {.at = {0, 0.38f, 0.74f}});
+}
+
+Solid Wheel() {
+    const Paint paints[] = {kRed, kWhite, kBlue, kGold, kGreen, kPurple};
+    Solid wheel = Torus(1.05f, 0.16f, kGold, 18);
+    for (int i = 0; i < 6; i++) {
+        Outline slice = {{0, 0}, {0.55f, 0.86f}, {0, 1.02f}, {-0.55f, 0.86f}};
+        wheel.Add(Plate(slice, 0.16f, 0.02f, paints[i], paints[i]), {.turn = {0, 0, 60 * float(i)}});
+    }
+    wheel.Add(Ball(0.24f, kGold, 8), {.at = {0, 0, 0.12f}});
+    return wheel.Add(Pyramid({{0, -0.42f}, {0.3f, 0.3f}, {-0.3f, 0.3f}}, 0.12f, 0.24f, kRed, Darker(kRed)), {.at = {0, 1.15f, 0.3f}});
+}
+
+Solid Calendar() {
+    Solid page = Box({1.8f, 1.8f, 0.3f}, 0.1f, kWhite, kIron);
+    page.Add(Box({1.84f, 0.5f, 0.36f}, 0.08f, kRed), {.at = {0, 0.68f, 0}});
+    for (int i = 0; i < 7; i++) page.Add(Box({0.3f, 0.3f, 0.1f}, 0.03f, i == 6 ? kGold : kBlue), {.at = {-0.56f + 0.56f * float(i % 3), 0.18f - 0.42f * float(i / 3), 0.18f}});
+    return page.AddMirrored(Box({0.14f, 0.4f, 0.2f}, 0.04f, kDark), {.at = {0.5f, 0.98f, 0.05f}});
+}
+
+Solid Clipboard() {
+    Solid board = Box({1.6f, 2, 0.2f}, 0.1f, kBronze);
+    board.Add(Box({1.36f, 1.66f, 0.1f}, 0.03f, kWhite), {.at = {0, -0.06f, 0.12f}}).Add(Box({0.7f, 0.3f, 0.24f}, 0.06f, kSteel), {.at = {0, 0.9f, 0.14f}});
+    for (int i = 0; i < 3; i++) {
+        float y = 0.4f - 0.46f * float(i);
+        board.Add(Box({0.26f, 0.26f, 0.08f}, 0.03f, i < 2 ? kGreen : kIron), {.at = {-0.42f, y, 0.18f}}).Add(Box({0.66f, 0.14f, 0.06f}, 0.02f, kIron), {.at = {0.16f, y, 0.18f}});
+    }
+    return board;
+}
+
+Solid Stall() {
+    Solid stall = Box({1.8f, 1, 1}, 0.06f, kBronze, Darker(kBronze));
+    for (int i = 0; i < 5; i++) {
+        Outline awning = {{-0.22f, -0.36f}, {0.22f, -0.36f}, {0.2f, 0.3f}, {-0.2f, 0.3f}};
+        stall.Add(Plate(awning, 0.14f, 0.04f, i % 2 ? kWhite : kRed, kDark), {.at = {(float(i) - 2) * 0.43f, 0.95f, 0.45f}, .turn = {-38, 0, 0}});
+    }
+    stall.Add(Box({1.5f, 0.5f, 0.8f}, 0.05f, kBlack), {.at = {0, 0.5f, -0.05f}});
+    return stall.Add(Cut(0.6f, 0.6f, kCyan, 6), {.at = {-0.4f, 0.75f, 0.3f}}).Add(Ball(0.24f, kGold, 6), {.at = {0.3f, 0.7f, 0.3f}});
+}
+
+Solid Helmet() {
+    Solid helmet = Plate(Scaled(Regular(10, 1, 18), 1, 1.02f), 1.2f, 0.34f, kWhite, kSteel);
+    helmet.Add(Plate(Rectangle(1.44f, 0.78f, 0.3f), 0.4f, 0.12f, kDark, kDark), {.at = {0, 0, 0.54f}}).Add(Plate(Rectangle(1.24f, 0.58f, 0.24f), 0.2f, 0.08f, kCyan, kBlue), {.at = {0, 0.01f, 0.7f}});
+    helmet.Add(Box({0.34f, 0.7f, 0.3f}, 0.06f, kRed), {.at = {0, 0.78f, 0.44f}, .turn = {-36, 0, 0}});
+    return helmet.Add(Box({0.6f, 0.36f, 0.5f}, 0.1f, kIron), {.at = {0, -0.72f, 0.5f}});
+}
+
+}  // namespace
+
+void DrawMainMenu(Sheet& sheet) {
+    AddIcons(sheet, {{"Main_star", StarPiece(), {.size = 64, .turn = {0, 0, 0}}},
+                     {"Main_diamond", Cut(2, 2, kCyan), {.size = 64, .turn = {26, 10, 0}}},
+                     {"Main_energy", Battery(kGreen), {.size = 64, .turn = {16, -20, -14}}},
+                     {"nav_shop", Stall(), {.size = 120, .turn = kAbove}},
+                     {"nav_fighter", Jet(kWhite, kRed), {.size = 120, .turn = {-24, 0, -24}}},
+                     {"nav_level", Plate(Regular(4, 1), 0.3f, 0.1f, kOrange, Darker(kOrange)).Add(SkillThing("attack"), {.at = {0, -0.1f, 0.3f}, .turn = {0, 0, 38}, .scale = glm::vec3(0.6f)}).Add(SkillThing("attack"), {.at = {0, -0.1f, 0.4f}, .turn = {0, 0, -38}, .scale = glm::vec3(0.6f)}), {.size = 120, .turn = {6, -12, 0}}},
+                     {"nav_equip", EquipmentPiece("main_2"), {.size = 120, .turn = {34, 0, -42}}},
+                     {"nav_talent", SkillThing("ultimate_charge"), {.size = 120, .turn = kFront}},
+                     {"side_achievement", Trophy(), {.size = 120, .turn = {14, -16, 0}}},
+                     {"side_gift", GiftBox(kRed, kGold, Solid()), {.size = 120, .turn = kAbove}},
+                     {"side_lottery", Wheel(), {.size = 120, .turn = {6, -14, 0}}},
+                     {"side_seven_days", Calendar(), {.size = 120, .turn = kFront}},
+                     {"side_missions", Clipboard(), {.size = 120, .turn = {10, -22, -8}}},
+                     {"side_activity", Missile(kWhite, kRed, 0.42f), {.size = 120, .turn = {30, 0, -36}}},
+                     {"side_fighter", Jet(kWhite, kGold), {.size = 120, .turn = {-20, 16, 20}}},
+                     {"face", Helmet(), {.size = 120, .turn = {6, -20, 0}}}});
+}
+
+// How to steer: three small scenes with a finger.
+void DrawTutorial(Sheet& sheet) {
+    Picture jet = Portrait(Jet(kWhite, kRed), {.size = 150, .turn = {0, 0, 0}});
+    const std::tuple<const char*, glm::vec2, const char*> lessons[] = {{"hold", {0, 0}, ""}, {"move", {52, 0}, "swap"}, {"release", {0, 26}, "pause"}};
+    for (const auto& [name, by, sign] : lessons) {
+        Canvas canvas(240, 240);
+        canvas.Colour(kBlue, 0.25f).Disc({120, 130}, 104).Colour(kCyanLight, 0.9f).Arc({120, 130}, 104, 0, 360, 5).Draw(jet, glm::vec2(120, 146) - by * 0.5f);
+        if (*sign) canvas.Draw(DrawGlyph(sign, 60, kGoldLight), {120, 36});
+        canvas.Draw(DrawGlyph("hand", 116, kBlack), glm::vec2(146, 66) + by * 0.5f).Draw(DrawGlyph("hand", 104), glm::vec2(146, 67) + by * 0.5f);
+        sheet.Add(name, canvas.Develop());
+    }
+    sheet.Add("hand", Portrait(Plate({{-0.2f, 1}, {-0.46f, 1}, {-0.46f, 0}, {-0.62f, -0.1f}, {-0.9f, 0.05f}, {-0.98f, -0.14f}, {-0.4f, -1}, {0.5f, -1}, {0.76f, -0.5f}, {0.76f, 0.14f}, {-0.2f, 0.24f}}, 0.4f, 0.09f, kWhite, kIron), {.size = 144, .turn = {10, 20, 14}}));
+}
+
+namespace {
+
+// A landing pad on the map. Its face is flat, so that the stage's number reads well on it.
+Solid Pad(Paint rim, Paint face, bool armed) {
+    Solid pad = Plate(Regular(8, 1, 22.5f), 0.34f, 0.08f, rim, Darker(rim, 0.5f));
+    pad.Add(Plate(Regular(8, 0.78f, 22.5f), 0.1f, 0.03f, face, face), {.at = {0, 0, 0.15f}});
+    for (int i = 0; armed && i < 4; i++) pad.Add(Pyramid({{-0.2f, 0.92f}, {0.2f, 0.92f}, {0, 1.34f}}, 0.1f, 0.2f, rim, Darker(rim)), {.turn = {0, 0, 45 + 90 * float(i)}});
+    return pad;
+}
+
+Picture Number(int number) {
+    Canvas canvas(72, 56);
+    std::string text = std::to_string(number);
+    return canvas.Colour(kBlack).TextOutline(text, {36, 12}, 44, 9).FadeUp(12, kGold, 44, kGoldLight).Text(text, {36, 12}, 44).Develop();
+}
+
+Picture ModeButton(Paint paint) {
+    Canvas canvas(200, 72);
+    Outline slanted = {{16, 0}, {200, 0}, {184, 72}, {0, 72}};
+    return canvas.FadeUp(0, Darker(paint), 72, paint).Fill(slanted).Colour(Lighter(paint, 0.5f)).Line({{3, 70}, {182, 70}}, 3).Develop();
+}
+
+}  // namespace
+
+void DrawStageButtons(Sheet& sheet) {
+    const Look lying{.size = 168, .turn = {-38, 0, 0}, .margin = 0.02f};
+    const Paint elite = Rgb(0xd83a4a);
+    AddIcons(sheet, {{"stage_unlock", Pad(kWhite, kBlue, false), lying},
+                     {"stage_lock", Pad(kIron, kDark, false), lying},
+                     {"stage_unlock1", Pad(kGold, elite, true), lying},
+                     {"stage_lock1", Pad(Darker(elite, 0.55f), kBlack, true), lying},
+                     {"stage_select", Pad(kGold, kOrange, false), lying},
+                     {"lock", Padlock(kSteel), {.size = 72, .turn = kFront}},
+                     {"lock1", Padlock(elite), {.size = 72, .turn = kFront}},
+                     {"flag", Box({0.16f, 2.4f, 0.16f}, 0.03f, kSteel).Add(Plate({{0, -0.5f}, {1.3f, -0.3f}, {0.95f, 0}, {1.3f, 0.35f}, {0, 0.5f}}, 0.14f, 0.04f, elite, Darker(elite)), {.at = {0.08f, 0.62f, 0}}), {.size = 120, .turn = {6, -16, 0}}},
+                     {"level_normal_icon", Jet(kWhite, kBlue), {.size = 64, .turn = {-10, 0, -20}}},
+                     {"level_elite_icon", Skull(kWhite), {.size = 64, .turn = kFront}},
+                     {"boss", Skull(kGold), {.size = 96, .turn = kFront}}});
+    for (int number = 1; number <= 20; number++) sheet.Add("text_" + std::to_string(number), Number(number));
+    sheet.Add("level_model_btn1", ModeButton(kGold));
+    sheet.Add("level_model_btn2", ModeButton(elite));
+    Canvas line(48, 20), point(40, 40, 1), light(200, 140, 1);
+    sheet.Add("line", line.Colour(kWhite, 0.85f).Box(6, 4, 42, 16, 6).Develop(), {14, 0, 14, 0});
+    sheet.Add("point", point.Colour(kWhite).Disc({0, 0}, 0.9f).Colour(elite).Disc({0, 0}, 0.6f).Develop());
+    for (int i = 0; i < 24; i++) light.Colour(kGoldLight, 0.045f).Fill(Scaled(Regular(24), 1.4f - 0.05f * float(i), 0.97f - 0.035f * float(i)));
+    sheet.Add("stage_light", light.Develop());
+}
+
+}  // namespace Art
