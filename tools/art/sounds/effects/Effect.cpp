@@ -1,0 +1,55 @@
+#include "Effect.hpp"
+
+#include <cmath>
+
+#include "synth/Loudness.hpp"
+#include "synth/Pitch.hpp"
+
+namespace Art {
+
+namespace {
+
+// Cuts what nobody hears any more, and lets the end fade.
+void TrimEnd(Sound& sound) {
+    float audible = sound.Peak() * 0.003f;
+    size_t length = sound.length();
+    while (length > 1 && std::abs(sound.left[length - 1]) < audible && std::abs(sound.right[length - 1]) < audible) length--;
+    sound.left.resize(length);
+    sound.right.resize(length);
+    size_t fade = std::min(length, SamplesIn(0.02));
+    for (size_t i = 0; i < fade; i++) {
+        float level = float(i) / float(fade);
+        sound.left[length - 1 - i] *= level;
+        sound.right[length - 1 - i] *= level;
+    }
+}
+
+}  // namespace
+
+Sound Render(const Effect& effect) {
+    Sound sound = Play(effect.tones);
+    if (effect.wet > 0) sound.Add(AnswerOf(effect.room, sound, Ends::open), 0, effect.wet);
+    TrimEnd(sound);
+    float loudness = (LoudestMoment(sound) + LoudestMoment(ThroughPhone(sound))) / 2;
+    sound.Scale(std::pow(10.f, (effect.loudness - loudness) / 20));
+    Limit(sound, 0.85f, Ends::open);
+    return sound;
+}
+
+std::vector<Tone> Notes(std::initializer_list<std::string_view> notes, float gap, const Tone& tone) {
+    std::vector<Tone> tones;
+    for (std::string_view note : notes) {
+        Tone played = tone;
+        played.pitch.from = Frequency(note);
+        played.at += gap * float(tones.size());
+        tones.push_back(played);
+    }
+    return tones;
+}
+
+std::vector<Tone> operator+(std::vector<Tone> tones, const std::vector<Tone>& more) {
+    tones.insert(tones.end(), more.begin(), more.end());
+    return tones;
+}
+
+}  // namespace Art

@@ -1,0 +1,36 @@
+// The game's sound effects: every one is a few tones, a room and a loudness.
+// Several play at once, some ten times a second, so all begin softly, none has much above 5 kHz,
+// and the more often one is heard, the quieter it is. Those with a pitch keep to D major, like the music.
+#pragma once
+#include <initializer_list>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "synth/Space.hpp"
+#include "synth/Tone.hpp"
+
+namespace Art {
+
+struct Effect {
+    std::string name;
+    float loudness;  // dB, of its loudest moment: half-way between good headphones and a phone's speaker
+    std::vector<Tone> tones;
+    float wet = 0;  // how much of the room is heard
+    Room room = {.seconds = 0.8f, .bright = 3500, .size = 0.6f};
+};
+
+std::vector<Effect> Shots();
+std::vector<Effect> Hits();  // and explosions
+std::vector<Effect> Pickups();
+std::vector<Effect> Interface();
+std::vector<Effect> Moments();  // warnings, ultimate skills, victory: what happens once in a while
+
+Sound Render(const Effect& effect);
+
+// The notes one after another, every `gap` seconds, each played with the same tone.
+std::vector<Tone> Notes(std::initializer_list<std::string_view> notes, float gap, const Tone& tone);
+
+std::vector<Tone> operator+(std::vector<Tone> tones, const std::vector<Tone>& more);
+
+}  // namespace Art

@@ -1,0 +1,115 @@
+#include "Effect.hpp"
+
+namespace Art {
+
+namespace {
+
+// Brass, or what a synthesiser makes of it: opens like a mouth.
+Tone Brass(float at, float length, float bright = 2600) {
+    return {.wave = Wave::saw, .at = at, .attack = 0.03f, .decay = 0.4f, .hold = {0.75f, length, 0.5f}, .voices = {4, 12, 0.7f}, .bright = {500, bright, 0.06f}};
+}
+
+// One call of a siren: two notes that slide into each other.
+Tone Siren(float at, float from, float to) {
+    return {
+        .wave = Wave::saw, .at = at, .attack = 0.04f, .decay = 0.3f, .hold = {0.8f, 0.36f, 0.16f}, .pitch = {from, to, 0.12f}, .voices = {3, 12, 0.5f}, .bright = {1700}};
+}
+
+Tone Drop(float at, float level = 0.4f) { return {.at = at, .level = level, .attack = 0.004f, .decay = 0.9f, .pitch = {170, 40, 0.08f}, .drive = 5, .bright = {1600}}; }
+
+Tone Rise(float length, float level) {
+    return {
+        .wave = Wave::noise, .level = level, .attack = length, .decay = 0.2f, .voices = {2, 0, 1}, .bright = {250, 4200, length * 0.6f}, .resonance = 0.4f, .thin = 150};
+}
+
+constexpr Room kHall = {.seconds = 2.2f, .bright = 3000, .size = 1.2f};
+
+}  // namespace
+
+std::vector<Effect> Moments() {
+    return {
+        {"warning_boss", -15, std::vector<Tone>{Siren(0, 294, 415), Siren(0.62f, 294, 415), Siren(1.24f, 294, 415), Drop(0), Drop(0.62f), Drop(1.24f)}, 0.25f, kHall},
+        {"warning_supply", -19,
+         Notes({"D5", "A5"}, 0.12f, {.wave = Wave::triangle, .attack = 0.006f, .decay = 0.5f, .bright = {3500}}) +
+             Notes({"D5", "A5"}, 0.12f, {.wave = Wave::triangle, .at = 0.4f, .attack = 0.006f, .decay = 0.7f, .bright = {3500}}),
+         0.3f},
+        {"warning_health", -23, Notes({"Bb4", "Bb4"}, 0.16f, {.wave = Wave::triangle, .attack = 0.008f, .decay = 0.2f, .bright = {1800}}), 0.08f},
+        {"energy_low", -23, Notes({"A4", "F4", "D4"}, 0.1f, {.wave = Wave::triangle, .attack = 0.008f, .decay = 0.35f, .bright = {1600}}), 0.15f},
+        {"wave_begin", -22,
+         std::vector<Tone>{Rise(0.3f, 0.4f)} +
+             Notes({"D3", "A3", "D4"}, 0, {.wave = Wave::saw, .at = 0.28f, .attack = 0.01f, .decay = 0.9f, .voices = {3, 12, 0.8f}, .bright = {2200, 500, 0.2f}}),
+         0.25f, kHall},
+        {"take_off",
+         -18,
+         {{.wave = Wave::noise, .attack = 0.5f, .decay = 2.4f, .voices = {2, 0, 1}, .drive = 1.5f, .bright = {250, 2400, 0.5f}, .thin = 60},
+          {.wave = Wave::saw, .level = 0.4f, .attack = 0.5f, .decay = 2.2f, .pitch = {55, 165, 0.6f}, .voices = {3, 20, 0.6f}, .bright = {900}}},
+         0.2f,
+         kHall},
+        {"slow_motion", -23, {{.attack = 0.05f, .decay = 1.1f, .pitch = {880, 220, 0.25f}, .voices = {3, 20, 0.8f}, .ring = {0.8f, 0.5f}}}, 0.25f, kHall},
+
+        {"ultimate_ready", -21, Notes({"D4", "A4", "D5", "A5"}, 0.05f, {.attack = 0.008f, .decay = 0.9f, .voices = {2, 8, 0.8f}, .ring = {0.7f, 2, 0.3f}}), 0.3f, kHall},
+        // Charges for 0.4 s, burns for about two.
+        {"ultimate_laser",
+         -13,
+         {Rise(0.4f, 0.5f),
+          Drop(0.4f),
+          {.wave = Wave::saw,
+           .at = 0.4f,
+           .attack = 0.02f,
+           .decay = 0.5f,
+           .hold = {0.8f, 1.6f, 0.9f},
+           .pitch = {73.4f},
+           .vibrato = {0.15f, 9},
+           .voices = {6, 24, 1},
+           .drive = 2,
+           .bright = {2600, 1300, 0.5f},
+           .resonance = 0.2f},
+          {.wave = Wave::saw,
+           .at = 0.4f,
+           .level = 0.8f,
+           .attack = 0.02f,
+           .decay = 0.5f,
+           .hold = {0.7f, 1.6f, 0.9f},
+           .pitch = {587, 293.7f, 0.1f},
+           .voices = {4, 18, 1},
+           .bright = {2800}},
+          {.wave = Wave::noise,
+           .at = 0.4f,
+           .level = 0.35f,
+           .attack = 0.02f,
+           .decay = 0.5f,
+           .hold = {0.6f, 1.6f, 0.9f},
+           .voices = {2, 0, 1},
+           .bright = {3000},
+           .thin = 400}},
+         0.2f,
+         kHall},
+        // Falls for half a second, then everything shakes.
+        {"ultimate_bomb",
+         -12,
+         {{.attack = 0.05f, .decay = 0.9f, .hold = {0.5f, 0.48f, 0.05f}, .pitch = {880, 220, 0.35f}, .bright = {2500}},
+          Drop(0.5f),
+          {.at = 0.5f, .level = 0.5f, .attack = 0.004f, .decay = 2.6f, .pitch = {70, 29, 0.3f}, .drive = 3, .bright = {500}},
+          {.wave = Wave::noise, .at = 0.5f, .attack = 0.006f, .decay = 1.8f, .voices = {2, 0, 1}, .drive = 2, .bright = {4200, 160, 0.3f}},
+          {.wave = Wave::noise, .at = 0.62f, .level = 0.9f, .attack = 0.3f, .decay = 3.4f, .voices = {2, 0, 1}, .bright = {900, 200, 0.8f}}},
+         0.3f,
+         kHall},
+        {"transform", -17,
+         std::vector<Tone>{Rise(0.5f, 0.4f),
+                           {.level = 0.8f, .attack = 0.003f, .decay = 0.2f, .pitch = {210}, .ring = {2, 1.414f, 0.1f}, .bright = {3000}},
+                           {.at = 0.2f, .level = 0.8f, .attack = 0.003f, .decay = 0.2f, .pitch = {280}, .ring = {2, 1.414f, 0.1f}, .bright = {3000}},
+                           {.at = 0.36f, .level = 0.8f, .attack = 0.003f, .decay = 0.2f, .pitch = {370}, .ring = {2, 1.414f, 0.1f}, .bright = {3000}},
+                           Drop(0.5f)} +
+             Notes({"B2", "F#3", "B3", "D4"}, 0,
+                   {.wave = Wave::saw, .at = 0.5f, .level = 0.6f, .attack = 0.008f, .decay = 1.2f, .voices = {4, 14, 0.9f}, .bright = {3200, 600, 0.25f}}),
+         0.25f, kHall},
+        {"phantom", -22, Notes({"B4", "F#5", "C#6"}, 0.04f, {.attack = 0.12f, .decay = 1.1f, .voices = {3, 25, 1}, .ring = {0.5f, 1.5f, 0.5f}}), 0.4f, kHall},
+
+        {"victory", -15,
+         Notes({"A4", "D5", "A5"}, 0.13f, Brass(0, 0.11f)) + Notes({"D4", "F#4", "A4", "D5", "F#5"}, 0, Brass(0.39f, 1.1f)) + std::vector<Tone>{Drop(0.39f)}, 0.3f,
+         kHall},
+        {"defeat", -18, Notes({"F#4", "E4", "D4"}, 0.26f, Brass(0, 0.24f, 1800)) + Notes({"B2", "F#3", "B3", "D4"}, 0, Brass(0.78f, 1.1f, 1100)), 0.35f, kHall},
+    };
+}
+
+}  // namespace Art

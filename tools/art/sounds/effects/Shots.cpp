@@ -1,0 +1,71 @@
+#include "Effect.hpp"
+
+namespace Art {
+
+namespace {
+
+// The puff of air that goes with a shot.
+Tone Puff(float level, float bright, float decay) {
+    return {.wave = Wave::noise, .level = level, .attack = 0.004f, .decay = decay, .bright = {bright, bright / 3, decay / 3}, .thin = 250};
+}
+
+}  // namespace
+
+std::vector<Effect> Shots() {
+    return {
+        // The player's guns fire all the time: low, short and round.
+        {"shot_main", -30, {{.wave = Wave::triangle, .attack = 0.004f, .decay = 0.13f, .pitch = {640, 190, 0.028f}, .bright = {2600}}, Puff(0.35f, 2600, 0.07f)}},
+        {"shot_side", -33, {{.wave = Wave::triangle, .attack = 0.004f, .decay = 0.09f, .pitch = {880, 360, 0.02f}, .bright = {2800}}, Puff(0.15f, 3000, 0.04f)}},
+        {"shot_heavy",
+         -26,
+         {{.wave = Wave::triangle, .attack = 0.004f, .decay = 0.26f, .pitch = {520, 110, 0.04f}, .drive = 2, .bright = {2200}}, Puff(0.9f, 2600, 0.16f)},
+         0.12f},
+        {"shot_drone", -35, {{.attack = 0.005f, .decay = 0.1f, .pitch = {1100, 620, 0.03f}}}},
+        {"shot_satellite", -33, {{.attack = 0.006f, .decay = 0.16f, .pitch = {740, 520, 0.05f}, .ring = {0.8f, 1.5f, 0.1f}}}},
+        {"shot_missile",
+         -26,
+         {{.wave = Wave::noise, .attack = 0.06f, .decay = 0.75f, .voices = {2, 0, 0.5f}, .bright = {500, 2600, 0.16f}, .resonance = 0.35f, .thin = 180},
+          {.level = 0.35f, .attack = 0.004f, .decay = 0.2f, .pitch = {190, 80, 0.04f}}},
+         0.1f},
+        {"shot_laser",
+         -29,
+         {{.wave = Wave::saw, .attack = 0.006f, .decay = 0.34f, .pitch = {980, 290, 0.09f}, .voices = {3, 16, 0.5f}, .bright = {3200, 700, 0.09f}},
+          {.attack = 0.006f, .decay = 0.22f, .pitch = {490, 145, 0.09f}}},
+         0.15f},
+        // A held beam, to be played again and again while it burns.
+        {"shot_beam",
+         -32,
+         {{.wave = Wave::saw,
+           .attack = 0.06f,
+           .decay = 0.1f,
+           .hold = {0.8f, 0.35f, 0.3f},
+           .pitch = {293.7f},
+           .voices = {4, 14, 0.7f},
+           .bright = {1900},
+           .resonance = 0.3f},
+          {.wave = Wave::noise, .level = 0.25f, .attack = 0.06f, .decay = 0.1f, .hold = {0.8f, 0.35f, 0.3f}, .bright = {3000}, .thin = 900}}},
+
+        // The enemies' are duller, so that one knows who fires.
+        {"enemy_shot", -35, {{.attack = 0.006f, .decay = 0.12f, .pitch = {470, 260, 0.03f}, .ring = {1.2f, 0.5f}, .bright = {1800}}, Puff(0.4f, 1600, 0.06f)}},
+        {"enemy_shot_heavy",
+         -29,
+         {{.attack = 0.006f, .decay = 0.3f, .pitch = {380, 130, 0.07f}, .ring = {2, 0.5f}, .drive = 1.5f, .bright = {1700}}, Puff(0.8f, 1700, 0.18f)},
+         0.15f},
+        {"enemy_missile",
+         -29,
+         {{.wave = Wave::noise, .attack = 0.09f, .decay = 0.8f, .voices = {2, 0, 0.4f}, .bright = {350, 1500, 0.2f}, .resonance = 0.4f, .thin = 120}},
+         0.15f},
+        {"enemy_laser",
+         -26,
+         {{.wave = Wave::saw, .attack = 0.03f, .decay = 0.8f, .pitch = {466, 233, 0.2f}, .voices = {4, 22, 0.6f}, .bright = {2400, 800, 0.25f}},
+          {.level = 0.3f, .attack = 0.02f, .decay = 0.6f, .pitch = {116, 58, 0.2f}}},
+         0.2f},
+        // The thin line before an enemy's laser burns: long enough to leave it.
+        {"enemy_laser_charge",
+         -29,
+         {{.wave = Wave::triangle, .attack = 0.5f, .decay = 0.5f, .hold = {0.9f, 0.75f, 0.12f}, .pitch = {175, 700, 0.45f}, .voices = {3, 18, 0.6f}, .bright = {2400}}},
+         0.15f},
+    };
+}
+
+}  // namespace Art

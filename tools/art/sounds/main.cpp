@@ -1,0 +1,57 @@
+// Makes the game's sounds: assets/sound/<name>.ogg.
+//     make-sounds assets            all of them
+//     make-sounds assets --table    measures the files that are there
+#include <algorithm>
+#include <cstdio>
+#include <filesystem>
+#include <future>
+#include <stdexcept>
+#include <string_view>
+
+#include "effects/Effect.hpp"
+#include "synth/Loudness.hpp"
+#include "synth/Ogg.hpp"
+
+namespace {
+
+using namespace Art;
+
+void MakeEffects(const std::filesystem::path& folder) {
+    for (auto list : {Shots, Hits, Pickups, Interface, Moments}) {
+        for (const Effect& effect : list()) SaveOgg(folder / (effect.name + ".ogg"), Render(effect), 0.3f);
+    }
+}
+
+// The step from a loop's last sample to its first, compared with the largest step around it: above 1 it may click.
+float Seam(const Sound& sound) {
+    auto step = [&](size_t from, size_t to) { return std::abs(sound.left[to] - sound.left[from]) + std::abs(sound.right[to] - sound.right[from]); };
+    size_t end = sound.length();
+    float usual = 1e-6f;
+    for (size_t i = 1; i < std::min<size_t>(end, 2000); i++) usual = std::max({usual, step(i - 1, i), step(end - i - 1, end - i)});
+    return step(end - 1, 0) / usual;
+}
+
+void PrintTable(const std::filesystem::path& folder) {
+    std::vector<std::filesystem::path> files(std::filesystem::directory_iterator(folder), {});
+    std::ranges::sort(files);
+    std::printf("%-20s %7s %6s %9s %9s %9s %9s %6s %6s\n", "", "seconds", "peak", "loudest", "on phone", "whole", "half Hz", "seam", "kB");
+    for (const std::filesystem::path& file : files) {
+        Sound sound = LoadOgg(file);
+        std::printf("%-20s %7.2f %6.2f %6.1f dB %6.1f dB %6.1f dB %9.0f %6.2f %6.0f\n", file.stem().c_str(), double(sound.length()) / kSampleRate, sound.Peak(),
+                    LoudestMoment(sound), LoudestMoment(ThroughPhone(sound)), LoudnessOf(sound), Brightness(sound), Seam(sound),
+                    double(std::filesystem::file_size(file)) / 1000);
+    }
+}
+
+}  // namespace
+
+int main(int count, char** arguments) try {
+    if (count < 2) throw std::runtime_error("usage: make-sounds ASSETS [--table]");
+    std::filesystem::path folder = std::filesystem::path(arguments[1]) / "sound";
+    if (count > 2 && std::string_view(arguments[2]) == "--table") return PrintTable(folder), 0;
+    std::filesystem::create_directories(folder);
+    MakeEffects(folder);
+} catch (const std::exception& error) {
+    std::fprintf(stderr, "make-sounds: %s\n", error.what());
+    return 1;
+}
