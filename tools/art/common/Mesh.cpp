@@ -28,7 +28,7 @@ const Section diamond{{{0, 1, 0}, {1, 0, 3}, {0, -1, 3}, {-1, 0, 0}}};
 const Section crate{{{.72f, 1, 1}, {1, .45f, 2}, {1, -1, 3}, {-1, -1, 2}, {-1, .45f, 1}, {-.72f, 1, 0}}};
 }  // namespace Sections
 
-void Mesh::AddFacet(vec3 a, vec3 b, vec3 c, Paint paint) {
+void Mesh::Facet(vec3 a, vec3 b, vec3 c, Paint paint) {
     const vec3 normal = glm::cross(b - a, c - a);
     const float length = glm::length(normal);
     if (length > 1e-7f) triangles_.push_back({{a, b, c}, normal / length, paint});
@@ -36,8 +36,8 @@ void Mesh::AddFacet(vec3 a, vec3 b, vec3 c, Paint paint) {
 
 void Mesh::Tri(vec3 a, vec3 b, vec3 c, Paint paint) {
     const bool outward = glm::dot(glm::cross(b - a, c - a), (a + b + c) / 3.0f - middle) >= 0;
-    if (outward) AddFacet(a, b, c, paint);
-    else AddFacet(a, c, b, paint);
+    if (outward) Facet(a, b, c, paint);
+    else Facet(a, c, b, paint);
 }
 
 void Mesh::Quad(vec3 a, vec3 b, vec3 c, vec3 d, Paint paint) {
@@ -175,11 +175,11 @@ void Mesh::Slab(std::span<const vec2> outline, float bottom, float top, float be
     const auto at = [](vec2 point, float y) { return vec3(point.x, y, point.y); };
 
     // Seen in (x, z), counter-clockwise facets look down, because the world is left-handed.
-    for (const auto& [a, b, c] : Triangulate(inner)) AddFacet(at(inner[a], top), at(inner[c], top), at(inner[b], top), paint(int(b), 0));
-    for (const auto& [a, b, c] : Triangulate(outer)) AddFacet(at(outer[a], bottom), at(outer[b], bottom), at(outer[c], bottom), paint(int(b), 3));
+    for (const auto& [a, b, c] : Triangulate(inner)) Facet(at(inner[a], top), at(inner[c], top), at(inner[b], top), paint(int(b), 0));
+    for (const auto& [a, b, c] : Triangulate(outer)) Facet(at(outer[a], bottom), at(outer[b], bottom), at(outer[c], bottom), paint(int(b), 3));
     const auto wall = [&](vec3 lowA, vec3 lowB, vec3 highB, vec3 highA, Paint colour) {
-        AddFacet(lowA, highB, lowB, colour);
-        AddFacet(lowA, highA, highB, colour);
+        Facet(lowA, highB, lowB, colour);
+        Facet(lowA, highA, highB, colour);
     };
     for (size_t i = 0; i < outer.size(); i++) {
         const size_t next = (i + 1) % outer.size();
@@ -200,8 +200,8 @@ void Mesh::Lathe(std::span<const vec2> profile, int corners, const Painter& pain
         return vec3(point.x * std::sin(angle), point.y, point.x * std::cos(angle));
     };
     const auto quad = [&](vec3 a, vec3 b, vec3 c, vec3 d, Paint colour) {
-        AddFacet(a, b, c, colour);
-        AddFacet(a, c, d, colour);
+        Facet(a, b, c, colour);
+        Facet(a, c, d, colour);
     };
     for (size_t part = 0; part + 1 < profile.size(); part++)
         for (int side = 0; side < corners; side++)
@@ -216,7 +216,7 @@ void Mesh::Add(const Mesh& other, const glm::mat4& placed) {
         std::array<vec3, 3> corners;
         for (size_t i = 0; i < 3; i++) corners[i] = vec3(placed * glm::vec4(triangle.corners[i], 1));
         if (mirrors) std::swap(corners[1], corners[2]);
-        AddFacet(corners[0], corners[1], corners[2], triangle.paint);
+        Facet(corners[0], corners[1], corners[2], triangle.paint);
     }
 }
 

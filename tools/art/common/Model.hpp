@@ -10,6 +10,7 @@
 #include <filesystem>
 #include <functional>
 #include <glm/glm.hpp>
+#include <list>
 #include <span>
 #include <string>
 #include <vector>
@@ -72,6 +73,8 @@ public:
         Paint paint;
     };
 
+    void Facet(glm::vec3 a, glm::vec3 b, glm::vec3 c, Paint paint);  // faces where cross(b - a, c - a) points
+
     // Facets added by Tri and Quad face away from here. For ground, put it far below.
     glm::vec3 middle{0};
     void Tri(glm::vec3 a, glm::vec3 b, glm::vec3 c, Paint paint);
@@ -107,8 +110,6 @@ public:
     bool empty() const { return triangles_.empty(); }
 
 private:
-    void AddFacet(glm::vec3 a, glm::vec3 b, glm::vec3 c, Paint paint);  // faces where cross(b - a, c - a) points
-
     std::vector<Triangle> triangles_;
 };
 
@@ -119,7 +120,7 @@ struct Node {
     glm::vec3 euler{0};  // degrees: roll (z) first, then pitch (x), then yaw (y)
     glm::vec3 scale{1};
     Mesh mesh{};
-    std::vector<Node> children{};
+    std::list<Node> children{};  // a list, so that references to parts stay good while others are added
 
     Node& Add(Node child);
     void AddPoint(const std::string& pointName, glm::vec3 at, glm::vec3 turned = glm::vec3(0));

@@ -2,6 +2,9 @@
 
 namespace Art {
 
-std::vector<ModelGroup> MakeAllModels() { return {{"fighters", false, MakeFighters()}}; }
+std::vector<ModelGroup> MakeAllModels() {
+    return {{"fighters", false, MakeFighters()}, {"companions", false, MakeCompanions()}, {"ordnance", false, MakeOrdnance()}, {"wasps", true, MakeWasps()},
+            {"hammers", true, MakeHammers()},    {"shards", true, MakeShards()},          {"ground", true, MakeGroundUnits()}};
+}
 
 }  // namespace Art

@@ -1,6 +1,7 @@
 #include "Parts.hpp"
 
 #include <algorithm>
+#include <cmath>
 
 namespace Art {
 
@@ -84,6 +85,64 @@ void AddLamp(Mesh& mesh, Paint lamp, vec3 at, float length, float width, float h
 void AddPair(Node& root, const std::string& name, vec3 pivot, const Mesh& right, vec3 euler) {
     root.Add({.name = name + "Left", .pos = pivot * vec3(-1, 1, 1), .euler = euler * vec3(1, -1, -1), .mesh = right.Mirrored()});
     root.Add({.name = name + "Right", .pos = pivot, .euler = euler, .mesh = right});
+}
+
+namespace {
+
+// 0 to 1, the same for the same place: facets that share a corner stay together.
+float Noise(vec3 at, uint32_t seed = 0) {
+    uint32_t hash = seed * 2654435761u;
+    for (float value : {at.x, at.y, at.z}) hash = (hash ^ uint32_t(std::lround(value * 500))) * 1274126177u + 374761393u;
+    hash ^= hash >> 15;
+    return float(hash * 2246822519u >> 8) / float(1 << 24);
+}
+
+}  // namespace
+
+Mesh Wrecked(const Mesh& part, float reach) {
+    const auto torn = [&](vec3 corner) {
+        const float limit = reach * (.75f + .5f * Noise(corner)), distance = glm::length(corner);
+        const vec3 bent = vec3(Noise(corner, 1), Noise(corner, 2) - .4f, Noise(corner, 3)) * (.12f * reach) - vec3(.05f * reach);
+        return corner * std::min(1.0f, limit / std::max(distance, 1e-3f)) + bent;
+    };
+    Mesh wreck;
+    for (const Mesh::Triangle& triangle : part.triangles()) {
+        const auto& [a, b, c] = triangle.corners;
+        const vec3 middle = (a + b + c) / 3.0f;
+        const float soot = .12f + .2f * Noise(middle, 4);
+        const bool glows = glm::length(middle) > reach && Noise(middle, 5) > .8f;
+        const Paint charred = Mix(Rgb(0x2a2624), triangle.paint * .8f, soot);
+        wreck.Facet(torn(a), torn(b), torn(c), glows ? Rgb(0xff7a1e, 1) : Paint{charred.r, charred.g, charred.b});
+    }
+    return wreck;
+}
+
+void AddBreakable(Node& root, const std::string& name, vec3 pivot, const Mesh& mesh, float reach) {
+    root.Add({.name = name, .pos = pivot, .mesh = mesh});
+    root.Add({.name = name + "Wreck", .pos = pivot, .mesh = Wrecked(mesh, reach)});
+}
+
+void AddBreakablePair(Node& root, const std::string& name, vec3 pivot, const Mesh& right, float reach) {
+    AddBreakable(root, name + "Left", pivot * vec3(-1, 1, 1), right.Mirrored(), reach);
+    AddBreakable(root, name + "Right", pivot, right, reach);
+}
+
+namespace {
+
+void Collect(Mesh& all, const Node& node, const glm::mat4& placed) {
+    const glm::mat4 matrix = placed * node.Matrix();
+    all.Add(node.mesh, matrix);
+    for (const Node& child : node.children) Collect(all, child, matrix);
+}
+
+}  // namespace
+
+void AddWreck(Node& root, float reach) {
+    Mesh all;
+    Collect(all, root, glm::mat4(1));
+    Mesh sunk;  // a burnt-out machine sags
+    sunk.Add(Wrecked(all, reach), Placed(vec3(0), {3, 4, -5}, {1, .6f, 1}));
+    root.Add({.name = "Wreck", .mesh = sunk});
 }
 
 }  // namespace Art

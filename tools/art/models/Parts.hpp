@@ -46,4 +46,13 @@ void AddBoth(Mesh& mesh, Build build) {
 // A pair of parts "<name>Left" and "<name>Right". `right` is built about its pivot.
 void AddPair(Node& root, const std::string& name, glm::vec3 pivot, const Mesh& right, glm::vec3 euler = glm::vec3(0));
 
+// What is left of a broken part: charred, crumpled, and torn off at `reach` from its pivot, with embers at the tear.
+Mesh Wrecked(const Mesh& part, float reach);
+
+// Parts that break off: each with its "<name>Wreck" beside it.
+void AddBreakable(Node& root, const std::string& name, glm::vec3 pivot, const Mesh& mesh, float reach);
+void AddBreakablePair(Node& root, const std::string& name, glm::vec3 pivot, const Mesh& right, float reach);
+// One part "Wreck" that takes the place of the whole model.
+void AddWreck(Node& root, float reach);
+
 }  // namespace Art

@@ -1,0 +1,217 @@
+// Enemies on land and water, warm grey with orange marks. Their origin lies on the ground. Turrets turn on their own
+// node, and "Wreck" takes the place of the whole unit.
+//   turrets: GunTurret, MissileTurret, FlakTower   vehicles: Tank, RocketTruck   boats: PatrolBoat, Frigate   walker: Crab
+#include <cmath>
+
+#include "Models.hpp"
+#include "Parts.hpp"
+
+namespace Art {
+
+using glm::vec3;
+
+namespace {
+
+const Livery livery{.hull = Rgb(0xa8a48f), .accent = Rgb(0xf0672c), .dark = Rgb(0x3a3b3f), .glass = Rgb(0xff5040, 1), .lamp = Rgb(0xff6a3a, 1)};
+
+// An octagonal mount of concrete with a coloured rim.
+void AddMount(Mesh& mesh, float radius, float height) {
+    mesh.Lathe({{0, height}, {radius * .78f, height}, {radius * .84f, height * .9f}, {radius, height * .35f}, {radius * 1.05f, 0}}, 8, [](int part, int side) {
+        return part == 0 ? livery.Tone('s') : part == 1 ? livery.accent : livery.hull * (side % 2 ? .95f : .82f);
+    });
+}
+
+Node MakeGunTurret() {
+    Node root{.name = "GunTurret"};
+    AddMount(root.Add({.name = "Base"}).mesh, .95f, .3f);
+    Node& turret = root.Add({.name = "Turret", .pos = {0, .3f, 0}});
+    turret.mesh.Slab({{-.42f, .4f}, {.42f, .4f}, {.52f, .1f}, {.42f, -.55f}, {-.42f, -.55f}, {-.52f, .1f}}, 0, .4f, .12f, livery.Plate());
+    AddLamp(turret.mesh, livery.glass, {0, .4f, -.2f}, .3f, .08f, .06f);
+    AddBoth(turret.mesh, [](Mesh& right) { AddBarrel(right, livery, {.22f, .2f, 1.3f}, 1.0f, .09f); });
+    turret.AddPoints("Gun", {.22f, .2f, 1.35f});
+    AddWreck(root, 1.2f);
+    root.AddPoint("HpAnchor", {0, .5f, -1.2f});
+    return root;
+}
+
+Node MakeMissileTurret() {
+    Node root{.name = "MissileTurret"};
+    Mesh& base = root.Add({.name = "Base"}).mesh;
+    base.Slab({{-.85f, .6f}, {-.6f, .85f}, {.6f, .85f}, {.85f, .6f}, {.85f, -.6f}, {.6f, -.85f}, {-.6f, -.85f}, {-.85f, -.6f}}, 0, .3f, .1f, livery.Plate());
+    Node& turret = root.Add({.name = "Turret", .pos = {0, .3f, 0}});
+    turret.mesh.Loft(Sections::crate, {{.3f, .2f, .16f, .22f, .2f}, {-.4f, .2f, .2f, .26f, .2f}}, livery.Body("a"));
+    AddBoth(turret.mesh, [](Mesh& right) {
+        right.Slab({{.24f, .5f}, {.78f, .5f}, {.78f, -.5f}, {.24f, -.5f}}, .08f, .5f, .05f, livery.Plate(livery.Tone('m')));
+        for (float x : {.38f, .64f})
+            right.Loft(Sections::barrel, {{.78f, .3f, .01f, .01f, .01f, x}, {.56f, .3f, .1f, .1f, .1f, x}, {.4f, .3f, .1f, .1f, .1f, x}}, Plain(livery.accent));
+        right.Slab({{.3f, -.05f}, {.72f, -.05f}, {.72f, -.2f}, {.3f, -.2f}}, .4f, .52f, .01f, livery.Plate(livery.accent));
+    });
+    turret.AddPoints("Missile", {.51f, .3f, .85f});
+    AddWreck(root, 1.1f);
+    root.AddPoint("HpAnchor", {0, .5f, -1.1f});
+    return root;
+}
+
+Node MakeFlakTower() {
+    Node root{.name = "FlakTower"};
+    Mesh& base = root.Add({.name = "Base"}).mesh;
+    base.Lathe({{0, .95f}, {.6f, .95f}, {.68f, .85f}, {.72f, .3f}, {1.0f, 0}}, 6, [](int part, int side) {
+        return part == 0 ? livery.Tone('s') : part == 1 ? livery.accent : livery.hull * (side % 2 ? .95f : .8f);
+    });
+    Node& turret = root.Add({.name = "Turret", .pos = {0, .95f, 0}});
+    turret.mesh.Lathe({{0, .3f}, {.24f, .3f}, {.36f, 0}}, 6, [](int part, int) { return part == 0 ? livery.hull : livery.Tone('m'); });
+    AddBoth(turret.mesh, [](Mesh& right) {
+        for (float x : {.12f, .32f}) AddBarrel(right, livery, {x, .15f, x < .2f ? 1.15f : 1.0f}, .95f, .055f);
+    });
+    turret.AddPoints("Gun", {.22f, .15f, 1.15f});
+    Node& radar = root.Add({.name = "Radar", .pos = {0, 1.25f, -.1f}});
+    radar.mesh.Sweep({{{-.5f, .12f, .1f}, .03f, .1f}, {{0, .12f, -.06f}, .05f, .14f}, {{.5f, .12f, .1f}, .03f, .1f}}, livery.Wing("a"));
+    AddWreck(root, 1.1f);
+    root.AddPoint("HpAnchor", {0, .8f, -1.2f});
+    return root;
+}
+
+Node MakeTank() {
+    Node root{.name = "Tank"};
+    Mesh& hull = root.Add({.name = "Hull"}).mesh;
+    hull.Slab({{-.5f, 1.05f}, {.5f, 1.05f}, {.62f, .8f}, {.62f, -.95f}, {.5f, -1.1f}, {-.5f, -1.1f}, {-.62f, -.95f}, {-.62f, .8f}}, .18f, .5f, .12f,
+              livery.Plate(livery.Tone('m')));
+    AddBoth(hull, [](Mesh& right) {
+        right.Slab({{.54f, 1.1f}, {.86f, 1.1f}, {.86f, -1.12f}, {.54f, -1.12f}}, 0, .38f, .08f, livery.Plate(livery.dark * 1.1f));
+        right.Slab({{.56f, .7f}, {.9f, .7f}, {.9f, -.6f}, {.56f, -.6f}}, .3f, .46f, .05f, livery.Plate(livery.hull));
+        right.Box({.3f, .52f, -.85f}, {.3f, .06f, .3f}, Plain(livery.dark));
+    });
+    Node& turret = root.Add({.name = "Turret", .pos = {0, .5f, -.05f}});
+    turret.mesh.Slab({{-.3f, .5f}, {.3f, .5f}, {.46f, .15f}, {.4f, -.5f}, {-.4f, -.5f}, {-.46f, .15f}}, 0, .32f, .1f, livery.Plate());
+    turret.mesh.Slab({{-.2f, -.16f}, {.2f, -.16f}, {.2f, -.36f}, {-.2f, -.36f}}, .25f, .38f, .03f, livery.Plate(livery.accent));
+    AddBarrel(turret.mesh, livery, {0, .17f, 1.5f}, 1.1f, .09f);
+    turret.AddPoint("GunCenter", {0, .17f, 1.55f});
+    AddWreck(root, 1.3f);
+    root.AddPoint("HpAnchor", {0, .6f, -1.4f});
+    return root;
+}
+
+Node MakeRocketTruck() {
+    Node root{.name = "RocketTruck"};
+    Mesh& hull = root.Add({.name = "Hull"}).mesh;
+    hull.Slab({{-.5f, 1.35f}, {.5f, 1.35f}, {.5f, .75f}, {-.5f, .75f}}, .2f, .72f, .12f, livery.Plate());
+    hull.Slab({{-.4f, 1.2f}, {.4f, 1.2f}, {.4f, 1.05f}, {-.4f, 1.05f}}, .6f, .74f, .02f, livery.Plate(livery.dark));
+    hull.Slab({{-.46f, .72f}, {.46f, .72f}, {.46f, -1.35f}, {-.46f, -1.35f}}, .2f, .4f, .04f, livery.Plate(livery.Tone('s')));
+    AddBoth(hull, [](Mesh& right) {
+        for (float z : {1.0f, -.15f, -.6f, -1.05f})
+            right.Slab({{.42f, z + .2f}, {.62f, z + .2f}, {.62f, z - .2f}, {.42f, z - .2f}}, 0, .38f, .1f, livery.Plate(livery.dark));
+    });
+    Node& rack = root.Add({.name = "Rack", .pos = {0, .45f, -.55f}, .euler = {-12, 0, 0}});
+    rack.mesh.Box({0, .16f, -.05f}, {1.0f, .26f, 1.3f}, livery.Plate(livery.Tone('m')));
+    for (int i = 0; i < 4; i++) {
+        const float x = -.36f + .24f * float(i);
+        rack.mesh.Loft(Sections::barrel, {{.98f, .32f, .01f, .01f, .01f, x}, {.72f, .32f, .09f, .09f, .09f, x}, {-.68f, .32f, .09f, .09f, .09f, x}},
+                       [](int part, int side) { return part == 0 ? livery.accent : livery.hull * (side == 0 ? 1 : .8f); });
+    }
+    rack.AddPoints("Missile", {.24f, .32f, 1.0f});
+    AddWreck(root, 1.4f);
+    root.AddPoint("HpAnchor", {0, .6f, -1.6f});
+    return root;
+}
+
+// A boat's hull with a sharp bow and a flat deck.
+void AddBoatHull(Mesh& mesh, float length, float width, float height) {
+    const float l = length / 2, w = width / 2;
+    mesh.Slab(
+        {{0, l}, {w * .62f, l * .55f}, {w, l * .05f}, {w * .92f, -l * .9f}, {w * .7f, -l}, {-w * .7f, -l}, {-w * .92f, -l * .9f}, {-w, l * .05f}, {-w * .62f, l * .55f}},
+        -.05f, height, .1f, [](int, int side) { return side == 0   ? livery.Tone('s')
+                                                       : side == 1 ? livery.accent
+                                                                   : livery.hull; });
+}
+
+Node MakePatrolBoat() {
+    Node root{.name = "PatrolBoat"};
+    Mesh& hull = root.Add({.name = "Hull"}).mesh;
+    AddBoatHull(hull, 3.0f, 1.0f, .35f);
+    hull.Slab({{-.2f, .3f}, {.2f, .3f}, {.32f, .05f}, {.3f, -.75f}, {-.3f, -.75f}, {-.32f, .05f}}, .3f, .68f, .12f, livery.Plate());
+    hull.Slab({{-.2f, .24f}, {.2f, .24f}, {.26f, .08f}, {-.26f, .08f}}, .6f, .7f, .02f, livery.Plate(livery.dark));
+    hull.Slab({{-.3f, -1.0f}, {.3f, -1.0f}, {.3f, -1.35f}, {-.3f, -1.35f}}, .3f, .5f, .05f, livery.Plate(livery.dark));
+    Node& turret = root.Add({.name = "Turret", .pos = {0, .35f, .68f}});
+    turret.mesh.Lathe({{0, .24f}, {.16f, .24f}, {.25f, 0}}, 6, [](int part, int) { return part == 0 ? livery.accent : livery.hull; });
+    AddBarrel(turret.mesh, livery, {0, .12f, .7f}, .55f, .06f);
+    turret.AddPoint("GunCenter", {0, .12f, .75f});
+    AddWreck(root, 1.5f);
+    root.AddPoint("HpAnchor", {0, .6f, -1.7f});
+    return root;
+}
+
+Node MakeFrigate() {
+    Node root{.name = "Frigate"};
+    Mesh& hull = root.Add({.name = "Hull"}).mesh;
+    AddBoatHull(hull, 5.6f, 1.5f, .45f);
+    hull.Slab({{-.3f, .8f}, {.3f, .8f}, {.48f, .4f}, {.48f, -.9f}, {-.48f, -.9f}, {-.48f, .4f}}, .4f, .8f, .1f, livery.Plate(livery.Tone('m')));
+    hull.Slab({{-.22f, .62f}, {.22f, .62f}, {.34f, .3f}, {.3f, -.2f}, {-.3f, -.2f}, {-.34f, .3f}}, .75f, 1.15f, .1f, livery.Plate());
+    hull.Slab({{-.22f, .56f}, {.22f, .56f}, {.3f, .36f}, {-.3f, .36f}}, 1.0f, 1.17f, .02f, livery.Plate(livery.dark));
+    hull.Slab({{-.18f, -.4f}, {.18f, -.4f}, {.18f, -.75f}, {-.18f, -.75f}}, .75f, 1.2f, .08f, livery.Plate(livery.accent));
+    AddBoth(hull, [](Mesh& right) { right.Box({.5f, .5f, -1.25f}, {.16f, .16f, .5f}, livery.Plate(livery.accent)); });
+    const Mesh gun = Built([](Mesh& mesh) {
+        mesh.Slab({{-.24f, .28f}, {.24f, .28f}, {.32f, 0}, {.26f, -.32f}, {-.26f, -.32f}, {-.32f, 0}}, 0, .28f, .08f, livery.Plate());
+        for (float x : {-.11f, .11f}) AddBarrel(mesh, livery, {x, .14f, .9f}, .7f, .06f);
+    });
+    const auto addTurret = [&](const std::string& name, vec3 at, float yaw) {
+        Node& turret = root.Add({.name = name, .pos = at, .euler = {0, yaw, 0}, .mesh = gun});
+        turret.AddPoint(name + "Gun", {0, .14f, .95f});
+    };
+    addTurret("TurretFront", {0, .45f, 1.5f}, 0);
+    addTurret("TurretBack", {0, .45f, -1.75f}, 180);
+    AddWreck(root, 2.4f);
+    root.AddPoint("HpAnchor", {0, .9f, -3.0f});
+    return root;
+}
+
+// Four legs of three bones. A leg lies in the plane of its hip's z axis; bones are siblings, so that each can be
+// shown alone, and turn about their joints. In rest no bone is turned against its hip.
+constexpr vec3 knee{0, .62f, .75f}, ankle{0, -.62f, 1.45f};
+
+void AddLeg(Node& root, const std::string& where, vec3 hip, float yaw) {
+    const glm::mat4 turned = Placed(hip, {0, yaw, 0});
+    const auto add = [&](const std::string& bone, vec3 joint, const Mesh& mesh) {
+        root.Add({.name = bone + where, .pos = vec3(turned * glm::vec4(joint, 1)), .euler = {0, yaw, 0}, .mesh = mesh});
+    };
+    add("Hip", vec3(0), Built([](Mesh& mesh) { mesh.Lathe({{0, .2f}, {.2f, .16f}, {.26f, -.05f}, {.16f, -.2f}}, 6, livery.Plate(livery.dark)); }));
+    add("Thigh", vec3(0), Built([](Mesh& mesh) { mesh.Sweep({{{0, 0, .05f}, .12f, .12f}, {knee * .55f, .2f, .17f}, {knee, .13f, .14f}}, livery.Wing("ml")); }));
+    const vec3 shin = ankle - knee;
+    add("Shin", knee, Built([&](Mesh& mesh) { mesh.Sweep({{{0, .12f, -.06f}, .1f, .12f}, {shin * .25f, .19f, .17f}, {shin, .07f, .07f}}, livery.Wing("al")); }));
+    add("Foot", ankle, Built([](Mesh& mesh) {
+            mesh.Lathe({{.07f, .05f}, {.14f, -.12f}, {.3f, -.3f}, {.3f, -.34f}}, 6, [](int part, int) { return part == 2 ? livery.dark : livery.Tone('s'); });
+        }));
+    root.AddPoint("Rest" + where, vec3(turned * glm::vec4(ankle, 1)));
+    root.AddPoint("Pole" + where, vec3(turned * glm::vec4(knee + vec3(0, 2, .5f), 1)));
+}
+
+Node MakeCrab() {
+    Node root{.name = "Crab"};
+    const vec3 body(0, .95f, 0);
+    Mesh& hull = root.Add({.name = "Body", .pos = body}).mesh;
+    hull.Slab({{-.5f, .95f}, {.5f, .95f}, {.95f, .45f}, {.95f, -.5f}, {.55f, -.95f}, {-.55f, -.95f}, {-.95f, -.5f}, {-.95f, .45f}}, -.22f, .3f, .2f, livery.Plate());
+    hull.Slab({{-.35f, -.45f}, {.35f, -.45f}, {.3f, -.8f}, {-.3f, -.8f}}, .2f, .36f, .04f, livery.Plate(livery.dark));
+    AddBoth(hull, [](Mesh& right) {
+        AddLamp(right, livery.glass, {.25f, .2f, .88f}, .2f, .08f, .07f);
+        right.Slab({{.5f, .3f}, {.72f, .2f}, {.72f, -.4f}, {.5f, -.45f}}, .2f, .35f, .03f, livery.Plate(livery.accent));
+    });
+    for (const auto& [where, x, z] :
+         {std::tuple("FrontLeft", -1.0f, 1.0f), std::tuple("FrontRight", 1.0f, 1.0f), std::tuple("BackLeft", -1.0f, -1.0f), std::tuple("BackRight", 1.0f, -1.0f)})
+        AddLeg(root, where, body + vec3(.72f * x, 0, .55f * z), glm::degrees(std::atan2(x, z * .8f)));
+    Node& turret = root.Add({.name = "Turret", .pos = body + vec3(0, .3f, 0)});
+    turret.mesh.Lathe({{0, .34f}, {.24f, .32f}, {.42f, .1f}, {.44f, 0}}, 8, [](int part, int) {
+        return part == 0 ? livery.accent : part == 1 ? livery.hull : livery.Tone('s');
+    });
+    for (float x : {-.16f, .16f}) AddBarrel(turret.mesh, livery, {x, .16f, 1.3f}, 1.0f, .08f);
+    turret.AddPoints("Gun", {.16f, .16f, 1.35f});
+    AddWreck(root, 1.7f);
+    root.AddPoint("HpAnchor", {0, 1.3f, -1.4f});
+    return root;
+}
+
+}  // namespace
+
+std::vector<Node> MakeGroundUnits() {
+    return {MakeGunTurret(), MakeMissileTurret(), MakeFlakTower(), MakeTank(), MakeRocketTruck(), MakePatrolBoat(), MakeFrigate(), MakeCrab()};
+}
+
+}  // namespace Art

@@ -1,0 +1,198 @@
+// Enemy aircraft, second family: flying machinery of slabs, pipes and ducted fans, brick-red hulls and cream stripes.
+//   small: Rivet, Wedge   medium: Mallet, Bulwark   large: Foundry
+#include "Models.hpp"
+#include "Parts.hpp"
+
+namespace Art {
+
+using glm::vec3;
+
+namespace {
+
+const Livery livery{.hull = Rgb(0xa64430), .accent = Rgb(0xf3e3bd), .dark = Rgb(0x35262a), .glass = Rgb(0xffc24a, 1), .lamp = Rgb(0xff9a2e, 1)};
+
+// A round duct, open at the top, with a dark ground inside. Blades come as a part of their own where they shall turn.
+void AddDuct(Mesh& mesh, vec3 at, float radius, Paint rim) {
+    const float r = radius;
+    const Mesh duct = Built([&](Mesh& ring) {
+        ring.Lathe({{r * .8f, -r * .1f}, {r * .84f, r * .3f}, {r, r * .24f}, {r * .95f, -r * .3f}, {0, -r * .3f}}, 8, [&](int part, int) {
+            return part == 0 || part == 3 ? livery.dark : part == 1 ? rim : livery.hull * .75f;
+        });
+        ring.Lathe({{0, -r * .08f}, {r * .8f, -r * .1f}}, 8, Plain(livery.dark * .8f));
+    });
+    mesh.Add(duct, Placed(at));
+}
+
+Mesh MakeBlades(float radius, int count) {
+    Mesh blades;
+    const Mesh blade = Built([&](Mesh& mesh) {
+        mesh.middle = {0, -1, 0};
+        const float r = radius * .78f;
+        mesh.Quad({-.02f, .04f, 0}, {.1f * radius, 0, 0}, {.3f * radius, 0, r}, {-.08f * radius, .05f, r}, livery.hull * 1.15f);
+    });
+    for (int i = 0; i < count; i++) blades.Add(blade, Placed(vec3(0), {0, 360.0f * float(i) / float(count), 0}));
+    blades.Lathe({{0, .08f * radius}, {.16f * radius, .05f * radius}, {.18f * radius, -.05f}}, 6, Plain(livery.accent));
+    return blades;
+}
+
+void AddFan(Mesh& mesh, vec3 at, float radius, Paint rim) {
+    AddDuct(mesh, at, radius, rim);
+    mesh.Add(MakeBlades(radius, 3), Placed(at));
+}
+
+void AddFanPair(Node& root, Mesh& hull, const std::string& name, vec3 right, float radius) {
+    AddBoth(hull, [&](Mesh& mesh) { AddDuct(mesh, right, radius, livery.accent); });
+    AddPair(root, name, right, MakeBlades(radius, 4));
+}
+
+// Slanted stripes across a plate.
+void AddStripes(Mesh& mesh, vec3 from, vec3 step, int count, float length, Paint paint) {
+    const float w = .045f;
+    mesh.middle = from - vec3(0, 9, 0);
+    for (int i = 0; i < count; i++) {
+        const vec3 at = from + step * float(i), slant = vec3(.4f * length, 0, length);
+        mesh.Quad(at - vec3(w, 0, 0), at + vec3(w, 0, 0), at + slant + vec3(w, 0, 0), at + slant - vec3(w, 0, 0), paint);
+    }
+}
+
+Node MakeRivet() {
+    Node hull{.name = "Hull"};
+    Mesh& mesh = hull.mesh;
+    mesh.Slab({{-.16f, -.34f}, {.16f, -.34f}, {.26f, 0}, {.14f, .42f}, {-.14f, .42f}, {-.26f, 0}}, -.1f, .16f, .07f, livery.Plate());
+    AddLamp(mesh, livery.lamp, {0, .16f, .1f}, .3f, .07f, .05f);
+    AddBarrel(mesh, livery, {0, -.02f, .68f}, .4f, .05f);
+    AddBoth(mesh, [&](Mesh& right) {
+        right.Sweep({{{.1f, 0, .1f}, .06f, .05f}, {{.42f, 0, .3f}, .05f, .04f}}, livery.Wing("s"));
+        right.Sweep({{{.1f, 0, -.1f}, .06f, .05f}, {{.42f, 0, -.34f}, .05f, .04f}}, livery.Wing("s"));
+        AddFan(right, {.5f, .02f, .32f}, .24f, livery.hull);
+        AddFan(right, {.5f, .02f, -.36f}, .24f, livery.accent);
+    });
+    Node root{.name = "Rivet"};
+    root.Add(hull);
+    root.AddPoint("GunCenter", {0, 0, .72f});
+    root.AddPoint("EngineCenter", {0, 0, -.34f});
+    return root;
+}
+
+Node MakeWedge() {
+    Node hull{.name = "Hull"};
+    Mesh& mesh = hull.mesh;
+    mesh.Slab({{0, .82f}, {.74f, .1f}, {.74f, -.28f}, {.5f, -.3f}, {0, .2f}, {-.5f, -.3f}, {-.74f, -.28f}, {-.74f, .1f}}, -.1f, .14f, .08f, livery.Plate(livery.accent));
+    mesh.Loft(Sections::crate, {{.5f, .02f, .14f, .16f, .08f}, {.2f, .03f, .2f, .22f, .1f}, {-.45f, .02f, .17f, .18f, .1f}}, livery.Body("lm"));
+    AddLamp(mesh, livery.lamp, {0, .24f, .16f}, .3f, .08f, .05f);
+    AddBoth(mesh, [&](Mesh& right) {
+        right.Slab({{.26f, .36f}, {.5f, .13f}, {.5f, -.14f}, {.26f, .09f}}, 0, .17f, .02f, livery.Plate());
+        AddEngine(right, livery, {{.14f, .03f, -.72f}, .1f, .4f});
+    });
+    Node root{.name = "Wedge"};
+    root.Add(hull);
+    root.AddPoint("GunCenter", {0, 0, .86f});
+    root.AddPoints("Gun", {.6f, 0, .3f});
+    root.AddPoints("Engine", {.14f, .03f, -.74f});
+    return root;
+}
+
+Node MakeMallet() {
+    Node root{.name = "Mallet"};
+    Mesh& hull = root.Add({.name = "Hull"}).mesh;
+    hull.Loft(Sections::crate, {{1.0f, .02f, .2f, .18f, .14f}, {.4f, .03f, .26f, .25f, .16f}, {-.6f, .03f, .24f, .24f, .15f}, {-1.15f, .02f, .16f, .16f, .12f}},
+              livery.Body("sls"));
+    hull.Slab({{-.62f, .62f}, {.62f, .62f}, {.7f, .76f}, {.7f, 1.14f}, {.55f, 1.3f}, {-.55f, 1.3f}, {-.7f, 1.14f}, {-.7f, .76f}}, -.16f, .24f, .1f, livery.Plate());
+    AddStripes(hull, {-.55f, .245f, .8f}, {.26f, 0, 0}, 4, .32f, livery.accent);
+    AddLamp(hull, livery.lamp, {0, .28f, -.1f}, .6f, .1f, .06f);
+    hull.Wing({{-.85f, .1f, -.75f, -1.1f, .04f}, {0, .12f, -.6f, -1.1f, .06f}, {.85f, .1f, -.75f, -1.1f, .04f}}, livery.Wing("m"));
+    AddBoth(hull, [&](Mesh& right) {
+        right.Slab({{.78f, -.62f}, {1.02f, -.72f}, {1.02f, -1.2f}, {.78f, -1.28f}}, 0, .26f, .06f, livery.Plate(livery.accent));
+        AddEngine(right, livery, {{.32f, .04f, -1.36f}, .14f, .6f});
+    });
+    const Mesh head = Built([&](Mesh& right) {
+        right.Slab({{0, -.3f}, {.38f, -.36f}, {.62f, -.36f}, {.62f, .42f}, {.38f, .42f}, {0, .34f}}, -.2f, .26f, .08f, livery.Plate(livery.Tone('m')));
+        right.Slab({{.44f, -.4f}, {.6f, -.4f}, {.6f, .46f}, {.44f, .46f}}, -.22f, .3f, .04f, livery.Plate(livery.accent));
+        AddBarrel(right, livery, {.2f, 0, .78f}, .5f, .06f);
+        AddBarrel(right, livery, {.36f, 0, .78f}, .5f, .06f);
+    });
+    AddBreakablePair(root, "Head", {.7f, 0, .95f}, head, .34f);
+    root.AddPoint("GunCenter", {0, 0, 1.35f});
+    root.AddPoints("Gun", {.98f, 0, 1.75f});
+    root.AddPoints("Engine", {.32f, .04f, -1.4f});
+    root.AddPoint("HpAnchor", {0, .3f, -1.6f});
+    return root;
+}
+
+Node MakeBulwark() {
+    Node root{.name = "Bulwark"};
+    Mesh& hull = root.Add({.name = "Hull"}).mesh;
+    hull.Slab({{-.3f, .8f}, {.3f, .8f}, {.42f, .3f}, {.36f, -.9f}, {.18f, -1.1f}, {-.18f, -1.1f}, {-.36f, -.9f}, {-.42f, .3f}}, -.16f, .22f, .1f, livery.Plate());
+    hull.Slab({{-.18f, .3f}, {.18f, .3f}, {.18f, -.5f}, {-.18f, -.5f}}, .1f, .34f, .06f, livery.Plate(livery.Tone('s')));
+    AddLamp(hull, livery.lamp, {0, .35f, -.1f}, .6f, .09f, .05f);
+    AddBoth(hull, [&](Mesh& right) {
+        right.Slab({{.3f, .1f}, {.62f, 0}, {.62f, -.4f}, {.3f, -.5f}}, -.08f, .1f, .04f, livery.Plate(livery.Tone('s')));
+        right.Slab({{.2f, .95f}, {.34f, .95f}, {.34f, .3f}, {.2f, .3f}}, -.1f, .12f, .03f, livery.Plate(livery.Tone('d')));
+        AddEngine(right, livery, {{.2f, 0, -1.26f}, .12f, .4f});
+    });
+    AddFanPair(root, hull, "Fan", {.95f, .04f, -.22f}, .46f);
+    const Mesh shield = Built([&](Mesh& mesh) {
+        mesh.Slab({{-1.5f, -.62f},
+                   {-1.24f, -.02f},
+                   {-.7f, .34f},
+                   {0, .46f},
+                   {.7f, .34f},
+                   {1.24f, -.02f},
+                   {1.5f, -.62f},
+                   {1.26f, -.66f},
+                   {1.02f, -.2f},
+                   {.58f, .08f},
+                   {0, .18f},
+                   {-.58f, .08f},
+                   {-1.02f, -.2f},
+                   {-1.26f, -.66f}},
+                  -.26f, .3f, .07f, livery.Plate(livery.accent));
+        AddBoth(mesh, [&](Mesh& right) { right.Slab({{.42f, .14f}, {.7f, .02f}, {.78f, .3f}, {.48f, .41f}}, .1f, .33f, .03f, livery.Plate()); });
+    });
+    AddBreakable(root, "Shield", {0, 0, .85f}, shield, .7f);
+    root.AddPoint("GunCenter", {0, 0, .85f});
+    root.AddPoints("Gun", {.27f, 0, 1.0f});
+    root.AddPoints("Engine", {.2f, 0, -1.3f});
+    root.AddPoint("HpAnchor", {0, .3f, -1.5f});
+    return root;
+}
+
+Node MakeFoundry() {
+    Node root{.name = "Foundry"};
+    Mesh& hull = root.Add({.name = "Hull"}).mesh;
+    hull.Slab({{-.75f, 1.8f}, {.75f, 1.8f}, {1.0f, 1.3f}, {1.0f, -1.3f}, {.7f, -1.75f}, {-.7f, -1.75f}, {-1.0f, -1.3f}, {-1.0f, 1.3f}}, -.3f, .25f, .12f, livery.Plate());
+    hull.Slab({{-.5f, 2.05f}, {.5f, 2.05f}, {.8f, 1.5f}, {-.8f, 1.5f}}, -.2f, .3f, .1f, livery.Plate(livery.accent));
+    // The furnace: a grate over glowing metal.
+    hull.Slab({{-.52f, .75f}, {.52f, .75f}, {.52f, -.55f}, {-.52f, -.55f}}, .2f, .42f, .08f, livery.Plate(livery.Tone('d')));
+    for (int i = 0; i < 4; i++) hull.Box({0, .42f, .53f - .29f * float(i)}, {.8f, .06f, .15f}, Plain(livery.lamp));
+    const Mesh chimney = Built([&](Mesh& mesh) {
+        mesh.Lathe({{0, .4f}, {.13f, .4f}, {.15f, .6f}, {.22f, .58f}, {.28f, .1f}}, 8, [&](int part, int) {
+            return part < 2 ? livery.dark : part == 2 ? livery.accent : livery.Tone('m');
+        });
+    });
+    AddBoth(hull, [&](Mesh& right) { right.Add(chimney, Placed({.5f, .1f, -1.1f})); });
+    AddBoth(hull, [&](Mesh& right) {
+        for (float z : {1.05f, -1.05f})
+            right.Slab({{.8f, z + .2f}, {1.5f, z + .12f}, {1.5f, z - .12f}, {.8f, z - .2f}}, -.14f, .12f, .05f, livery.Plate(livery.Tone('s')));
+        right.Slab({{1.02f, .55f}, {1.3f, .5f}, {1.3f, -.5f}, {1.02f, -.55f}}, -.2f, .16f, .06f, livery.Plate(livery.Tone('m')));
+        AddEngine(right, livery, {{.42f, 0, -2.05f}, .22f, .6f});
+    });
+    AddFanPair(root, hull, "FanFront", {1.78f, .05f, 1.05f}, .62f);
+    AddFanPair(root, hull, "FanBack", {1.78f, .05f, -1.05f}, .62f);
+    const Mesh turret = Built([&](Mesh& mesh) {
+        mesh.Lathe({{0, .3f}, {.2f, .3f}, {.32f, .12f}, {.34f, 0}}, 8, [&](int part, int) { return part == 0 ? livery.accent : livery.Tone('m'); });
+        for (float x : {-.1f, .1f}) AddBarrel(mesh, livery, {x, .14f, .78f}, .6f, .055f);
+    });
+    AddBreakablePair(root, "Turret", {.68f, .25f, 1.12f}, turret, .3f);
+    root.AddPoint("GunCenter", {0, 0, 2.1f});
+    root.AddPoints("Gun", {.68f, .3f, 1.95f});
+    root.AddPoints("Engine", {.42f, 0, -2.1f});
+    root.AddPoint("HpAnchor", {0, .4f, -2.4f});
+    return root;
+}
+
+}  // namespace
+
+std::vector<Node> MakeHammers() { return {MakeRivet(), MakeWedge(), MakeMallet(), MakeBulwark(), MakeFoundry()}; }
+
+}  // namespace Art

@@ -1,0 +1,143 @@
+// Enemy aircraft, third family: crystals that float in formation round a glowing heart, jade with lime edges.
+//   small: Splinter, Mote   medium: Prism, Lancet   large: Diadem
+#include "Models.hpp"
+#include "Parts.hpp"
+
+namespace Art {
+
+using glm::vec3;
+
+namespace {
+
+const Livery livery{.hull = Rgb(0x2a8a66), .accent = Rgb(0xb4e63c), .dark = Rgb(0x12332f), .glass = Rgb(0xd6ff6a, 1), .lamp = Rgb(0xc8ff4a, 1)};
+
+struct Crystal {
+    vec3 from{0}, to{0};  // its two tips
+    float width = 0, height = 0;
+    float belly = .35f;  // where it is thickest, between the tips
+};
+
+// A pointed crystal; the last part before the second tip shows the accent colour when wanted.
+void AddCrystal(Mesh& mesh, const Crystal& crystal, bool tipped = true) {
+    const auto at = [&](float t) { return glm::mix(crystal.from, crystal.to, t); };
+    const float b = crystal.belly, tip = b + (1 - b) * .6f;
+    mesh.Sweep({{at(0), .01f, .01f}, {at(b), crystal.width, crystal.height}, {at(tip), crystal.width * .5f, crystal.height * .5f}, {at(1), .006f, .006f}},
+               [&](int part, int side) {
+                   if (side >= 2) return livery.dark;
+                   const Paint paint = part == 2 && tipped ? livery.accent : livery.hull;
+                   return paint * (side == 0 ? .72f : part == 0 ? 1.22f : 1.05f);
+               });
+}
+
+// The heart that all shards of a machine float round: a lamp with a dark socket.
+void AddHeart(Mesh& mesh, float radius) {
+    const float r = radius;
+    mesh.Lathe({{0, r * .9f}, {r * .62f, r * .35f}, {r, 0}}, 6,
+               [](int part, int side) { return part == 0 ? livery.lamp * (side % 2 ? 1 : .85f) : livery.hull * (side % 2 ? 1.1f : .8f); });
+    mesh.Lathe({{r, 0}, {r * .5f, -r * .5f}, {0, -r * .7f}}, 6, Plain(livery.dark));
+}
+
+vec3 OnCircle(float degrees, float radius, float height = 0) {
+    const float angle = glm::radians(degrees);
+    return {std::sin(angle) * radius, height, std::cos(angle) * radius};
+}
+
+Node MakeSplinter() {
+    Node hull{.name = "Hull"};
+    AddHeart(hull.mesh, .17f);
+    AddBoth(hull.mesh, [&](Mesh& right) {
+        AddCrystal(right, {{.3f, 0, -.62f}, {.1f, 0, .92f}, .15f, .13f, .4f});
+        AddCrystal(right, {{.34f, .03f, -.12f}, {.72f, .06f, -.78f}, .11f, .08f, .4f});
+    });
+    Node root{.name = "Splinter"};
+    root.Add(hull);
+    root.AddPoint("GunCenter", {0, 0, .95f});
+    root.AddPoint("EngineCenter", {0, 0, -.4f});
+    return root;
+}
+
+Node MakeMote() {
+    Node root{.name = "Mote"};
+    AddHeart(root.Add({.name = "Hull"}).mesh, .26f);
+    Mesh& orbit = root.Add({.name = "Orbit"}).mesh;
+    for (int i = 0; i < 4; i++) {
+        const float angle = 90.0f * float(i);
+        AddCrystal(orbit, {OnCircle(angle, .34f), OnCircle(angle, .86f), .15f, .1f, .3f});
+    }
+    root.AddPoint("GunCenter", {0, 0, .3f});
+    root.AddPoint("EngineCenter", {0, 0, -.3f});
+    return root;
+}
+
+Node MakePrism() {
+    Node root{.name = "Prism"};
+    AddHeart(root.Add({.name = "Hull"}).mesh, .46f);
+    Mesh& petals = root.Add({.name = "Petals"}).mesh;
+    for (int i = 0; i < 6; i++) {
+        const float angle = 60.0f * float(i);
+        AddCrystal(petals, {OnCircle(angle, .56f, .04f), OnCircle(angle, 1.42f, .1f), .34f, .16f, .4f});
+    }
+    Mesh& thorns = root.Add({.name = "Thorns"}).mesh;
+    for (int i = 0; i < 6; i++) {
+        const float angle = 60.0f * float(i) + 30;
+        AddCrystal(thorns, {OnCircle(angle, .62f, -.06f), OnCircle(angle, 1.2f, -.1f), .1f, .08f, .3f});
+    }
+    root.AddPoint("GunCenter", {0, 0, .5f});
+    root.AddPoints("Gun", OnCircle(60, 1.42f));
+    root.AddPoint("EngineCenter", {0, 0, -.5f});
+    root.AddPoint("HpAnchor", {0, .3f, -1.6f});
+    return root;
+}
+
+Node MakeLancet() {
+    Node root{.name = "Lancet"};
+    Mesh& hull = root.Add({.name = "Hull"}).mesh;
+    AddCrystal(hull, {{0, 0, -1.3f}, {0, 0, 1.85f}, .26f, .22f, .42f});
+    AddLamp(hull, livery.lamp, {0, .2f, -.05f}, .9f, .09f, .06f);
+    const Mesh blades = Built([&](Mesh& right) {
+        for (int i = 0; i < 4; i++) {
+            const float back = .46f * float(i), reach = 1.25f - .2f * float(i);
+            AddCrystal(right, {{.04f, 0, .3f - back}, {reach, .08f, -.42f - back * 1.05f}, .17f, .08f, .35f});
+        }
+    });
+    AddBreakablePair(root, "Blades", {.32f, 0, .35f}, blades, .6f);
+    root.AddPoint("GunCenter", {0, 0, 1.9f});
+    root.AddPoints("Gun", {.5f, 0, .4f});
+    root.AddPoint("EngineCenter", {0, 0, -1.3f});
+    root.AddPoint("HpAnchor", {0, .3f, -1.7f});
+    return root;
+}
+
+Node MakeDiadem() {
+    Node root{.name = "Diadem"};
+    Mesh& hull = root.Add({.name = "Hull"}).mesh;
+    AddHeart(hull, .72f);
+    for (int i = 0; i < 6; i++) {
+        const float angle = 60.0f * float(i);
+        AddCrystal(hull, {OnCircle(angle, .8f, .1f), OnCircle(angle, 1.38f, .15f), .17f, .14f, .35f}, false);
+    }
+    // A broken crown: six long crystals end to end, each with a spike outwards. Those at the sides come off.
+    const auto segment = [](float degrees, vec3 pivot) {
+        return Built([&](Mesh& mesh) {
+            AddCrystal(mesh, {OnCircle(degrees - 33, 2.0f) - pivot, OnCircle(degrees + 33, 2.0f) - pivot, .42f, .3f, .5f}, false);
+            AddCrystal(mesh, {OnCircle(degrees, 1.85f) - pivot, OnCircle(degrees, 2.75f) - pivot, .24f, .16f, .3f});
+        });
+    };
+    for (float degrees : {0.0f, 180.0f}) hull.Add(segment(degrees, vec3(0)));
+    for (const auto& [name, degrees] : {std::pair("CrownFront", 60.0f), std::pair("CrownBack", 120.0f)}) {
+        const vec3 pivot = OnCircle(degrees, 1.75f);
+        AddBreakablePair(root, name, pivot, segment(degrees, pivot), .5f);
+    }
+    root.AddPoint("GunCenter", {0, 0, 2.6f});
+    root.AddPoints("Gun", OnCircle(60, 2.75f));
+    root.AddPoints("GunBack", OnCircle(120, 2.75f));
+    root.AddPoint("EngineCenter", {0, 0, -2.0f});
+    root.AddPoint("HpAnchor", {0, .5f, -2.5f});
+    return root;
+}
+
+}  // namespace
+
+std::vector<Node> MakeShards() { return {MakeSplinter(), MakeMote(), MakePrism(), MakeLancet(), MakeDiadem()}; }
+
+}  // namespace Art
