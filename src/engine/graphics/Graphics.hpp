@@ -1,0 +1,50 @@
+// The graphics card: opening it, drawing a frame, taking a picture of it. Without it (in most tests) everything that is
+// drawn works all the same, only nothing is drawn.
+#pragma once
+#include <cstdint>
+#include <filesystem>
+#include <memory>
+
+#include "engine/core/Math.hpp"
+#include "engine/graphics/DrawList.hpp"
+#include "engine/graphics/RenderTexture.hpp"
+
+namespace Engine {
+
+class Graphics {
+public:
+    static bool Open(int samples = 0);  // for the window's context; called by Window
+    static void Close();
+    static bool isOpen();
+
+    // One frame: the cameras in their order, then the interface draws over them.
+    static void BeginFrame();
+    static void DrawCameras();
+    static void EndFrame();
+
+    // Draws a list over what is there already, into the frame or into a texture.
+    static void Draw(const DrawList& list, const Matrix4& worldToClip, RenderTexture* target = nullptr);
+
+    // The last frame, whether a window shows it or not.
+    static const std::shared_ptr<RenderTexture>& frame();
+    static bool SaveScreenshot(const std::filesystem::path& file);  // PNG; false, and logged, if that fails
+
+    struct Statistics {
+        int drawCalls = 0;
+        int triangles = 0;
+        int quads = 0;             // bullets, particles, letters...
+        float blendedScreens = 0;  // the area of all quads, in screens; only worked out while it is wanted
+    };
+    static const Statistics& statistics();  // of the last whole frame
+    static bool measuresBlending;
+
+private:
+    friend class MeshBatches;
+    friend class QuadBatches;
+    friend class RenderPass;
+    static bool SetScissor(const DrawList::Batch& batch, const Matrix4& worldToClip, Vector2 size);
+    static void CountBlending(const DrawList& list, const Matrix4& worldToClip);
+    static Statistics counting, counted;
+};
+
+}  // namespace Engine

@@ -1,0 +1,113 @@
+// How a surface is drawn: a shader and the named values that it reads. Materials are files, assets/materials/<name>.jsonc:
+//   { "shader": "mesh", "keywords": ["GROUND"], "numbers": {"_Gloss": 0.3}, "colors": {"_Color": "#ffffff"} }
+#pragma once
+#include <cstdint>
+#include <memory>
+#include <string>
+#include <string_view>
+#include <utility>
+#include <vector>
+
+#include "engine/core/Math.hpp"
+#include "engine/graphics/Texture.hpp"
+
+namespace Engine {
+
+class JsonValue;
+class Shader;
+
+// The name of a value, "_TintColor": looked up once, then compared as a number.
+class Property {
+public:
+    Property(std::string_view name);
+    Property(const char* name) : Property(std::string_view(name)) {}
+    Property(const std::string& name) : Property(std::string_view(name)) {}
+
+    std::string_view name() const;
+    uint16_t id() const { return id_; }
+    bool operator==(const Property&) const = default;
+
+    // Every renderer hands the first three to the card by itself, so they may differ within one draw call.
+    static const Property color, tint, emission;  // _Color, _TintColor, _EmissionColor
+    static const Property mainTexture;            // _MainTex
+
+private:
+    uint16_t id_;
+};
+
+// Named values: of a material, over those of one renderer, or below those of all materials.
+class Properties {
+public:
+    bool Has(Property name) const { return Find(name) || FindTexture(name); }
+    float GetNumber(Property name) const { return GetVector(name).x; }  // 0 if there is none
+    Vector4 GetVector(Property name) const;
+    Color GetColor(Property name) const;  // clear if there is none
+    std::shared_ptr<const Texture> GetTexture(Property name) const;
+    Vector2 GetTextureOffset(Property name) const;
+    Vector2 GetTextureScale(Property name) const;
+
+    void SetNumber(Property name, float value) { SetVector(name, {value, 0, 0, 0}); }
+    void SetVector(Property name, Vector4 value);
+    void SetColor(Property name, Color value) { SetVector(name, {value.r, value.g, value.b, value.a}); }
+    void SetTexture(Property name, std::shared_ptr<const Texture> texture);
+    void SetTextureOffset(Property name, Vector2 offset);
+    void SetTextureScale(Property name, Vector2 scale);
+    void Clear();
+
+    const Vector4* Find(Property name) const;
+    const std::shared_ptr<const Texture>* FindTexture(Property name) const;
+    const Vector4* FindPlacement(Property texture) const;  // scale x, y, offset x, y
+    bool empty() const { return values_.empty() && textures_.empty(); }
+
+    uint64_t SharedHash(uint64_t start) const;  // of all but the values that every renderer has of its own
+
+protected:
+    uint32_t changes_ = 0;
+
+private:
+    struct Value {
+        Property name;
+        Vector4 value;
+    };
+    struct Picture {
+        Property name;
+        std::shared_ptr<const Texture> texture;
+        Vector4 placement{1, 1, 0, 0};
+    };
+    Picture& PictureFor(Property name);
+
+    std::vector<Value> values_;
+    std::vector<Picture> textures_;
+};
+
+class Material : public Properties {
+public:
+    static std::shared_ptr<Material> Load(std::string_view name);  // shared by all who name it; null if there is none
+    explicit Material(std::shared_ptr<Shader> shader) : shader_(std::move(shader)) {}
+
+    std::shared_ptr<Material> Copy() const { return std::make_shared<Material>(*this); }
+
+    const std::string& name() const { return name_; }
+    const std::shared_ptr<Shader>& shader() const { return shader_; }
+
+    bool HasKeyword(std::string_view keyword) const;
+    void SetKeyword(std::string_view keyword, bool on);
+    const std::vector<std::string>& keywords() const { return keywords_; }
+
+    std::string_view GetTag(std::string_view name) const;  // a word about the material for game code; empty if there is none
+
+    // Materials with the same number are drawn together: copies that differ only in their colours.
+    uint64_t batch() const;
+
+private:
+    static std::shared_ptr<Material> Read(std::string name, const std::string& file, const JsonValue& json);
+
+    std::string name_;
+    std::shared_ptr<Shader> shader_;
+    std::vector<std::string> keywords_;
+    std::vector<std::pair<std::string, std::string>> tags_;
+    mutable uint64_t batch_ = 0;
+    mutable uint32_t batchOf_ = 0;
+};
+
+}  // namespace Engine

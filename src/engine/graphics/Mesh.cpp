@@ -1,0 +1,62 @@
+#include "engine/graphics/Mesh.hpp"
+
+#include <algorithm>
+
+#include "engine/assets/Assets.hpp"
+#include "engine/graphics/Model.hpp"
+
+namespace Engine {
+
+namespace {
+
+void AddNode(std::vector<MeshVertex>& vertices, std::vector<uint32_t>& indices, const Model::Node& node, const Matrix4& place) {
+    const uint32_t first = uint32_t(vertices.size());
+    const glm::mat3 turn = glm::transpose(glm::inverse(glm::mat3(place)));
+    for (MeshVertex vertex : node.vertices) {
+        vertex.position = Vector3(place * Vector4(vertex.position, 1));
+        const Vector3 normal = Normalize(turn * Vector3(vertex.normal[0], vertex.normal[1], vertex.normal[2]));
+        for (int i = 0; i < 3; ++i) vertex.normal[size_t(i)] = int8_t(std::lround(normal[i] * 127));
+        vertices.push_back(vertex);
+    }
+    for (const uint32_t index : node.indices) indices.push_back(first + index);
+}
+
+}  // namespace
+
+std::shared_ptr<const Mesh> Mesh::Load(std::string_view name) {
+    static AssetCache<const Mesh> cache;
+    return cache.Get(name, [](std::string_view wanted) -> std::shared_ptr<const Mesh> {
+        const Model::Part part = Model::Find(wanted);
+        if (!part.model) return nullptr;
+        const Matrix4 origin = part.node < 0 ? Matrix4(1) : glm::inverse(part.model->nodes[size_t(part.node)].place);
+        std::vector<MeshVertex> vertices;
+        std::vector<uint32_t> indices;
+        for (size_t i = 0; i < part.model->nodes.size(); ++i)
+            if (part.node < 0 || part.model->IsAtOrBelow(int(i), part.node)) AddNode(vertices, indices, part.model->nodes[i], origin * part.model->nodes[i].place);
+        return Create(std::string(wanted), std::move(vertices), std::move(indices));
+    });
+}
+
+std::shared_ptr<const Mesh> Mesh::Create(std::string name, std::vector<MeshVertex> vertices, std::vector<uint32_t> indices) {
+    std::shared_ptr<Mesh> mesh(new Mesh());
+    mesh->name_ = std::move(name);
+    mesh->vertices_ = std::move(vertices);
+    mesh->indices_ = std::move(indices);
+    if (mesh->vertices_.empty()) return mesh;
+    mesh->min_ = mesh->max_ = mesh->vertices_[0].position;
+    for (const MeshVertex& vertex : mesh->vertices_) {
+        mesh->min_ = glm::min(mesh->min_, vertex.position);
+        mesh->max_ = glm::max(mesh->max_, vertex.position);
+    }
+    mesh->bounds_ = {(mesh->min_ + mesh->max_) * 0.5f, glm::length(mesh->max_ - mesh->min_) * 0.5f};
+    return mesh;
+}
+
+std::optional<ModelPlace> ModelPoint(std::string_view name) {
+    const Model::Part part = Model::Find(name);
+    if (!part.model || part.node < 0) return std::nullopt;
+    const Matrix4& place = part.model->nodes[size_t(part.node)].place;
+    return ModelPlace{Vector3(place[3]), LookRotation(Vector3(place[2]), Vector3(place[1]))};
+}
+
+}  // namespace Engine

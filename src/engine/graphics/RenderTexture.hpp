@@ -1,0 +1,30 @@
+// A texture that cameras draw into: previews, reflections, the game's own frame.
+#pragma once
+#include "engine/graphics/Texture.hpp"
+
+namespace Engine {
+
+class RenderTexture : public Texture {
+public:
+    // samples: 4 smooths the edges of meshes.
+    static std::shared_ptr<RenderTexture> Create(int width, int height, int samples = 0);
+
+    void Resize(int width, int height);
+
+    uint32_t Prepare() const override;  // to draw from it
+    void BeginDrawing();                // cameras draw into it from here on
+    void EndDrawing();
+    void CopyToWindow(int width, int height);
+    std::vector<uint8_t> ReadPixels();  // 4 bytes a pixel, rows from the top; empty without a card
+
+private:
+    RenderTexture(int width, int height, int samples) : Texture(width, height, Format::Color), samples_(samples) {}
+    void Allocate();
+
+    int samples_;
+    GpuObject framebuffer_{GpuObject::Kind::Framebuffer}, depth_{GpuObject::Kind::Renderbuffer};
+    // With several samples cameras draw into these, and the result is copied into the texture.
+    GpuObject sampledFramebuffer_{GpuObject::Kind::Framebuffer}, sampledColor_{GpuObject::Kind::Renderbuffer};
+};
+
+}  // namespace Engine

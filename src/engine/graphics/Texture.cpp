@@ -1,0 +1,167 @@
+#include "engine/graphics/Texture.hpp"
+
+#include <SDL_image.h>
+
+#include <algorithm>
+#include <cstring>
+
+#include "engine/assets/Assets.hpp"
+#include "engine/core/Log.hpp"
+#include "engine/graphics/OpenGl.hpp"
+
+namespace Engine {
+
+namespace {
+
+struct Picture {
+    int width = 0, height = 0;
+    std::vector<uint8_t> pixels;
+};
+
+std::optional<Picture> Decode(std::string_view file) {
+    SDL_Surface* read = IMG_Load_RW(SDL_RWFromConstMem(file.data(), int(file.size())), 1);
+    SDL_Surface* surface = read ? SDL_ConvertSurfaceFormat(read, SDL_PIXELFORMAT_RGBA32, 0) : nullptr;
+    SDL_FreeSurface(read);
+    if (!surface) return std::nullopt;
+    Picture picture{surface->w, surface->h, std::vector<uint8_t>(size_t(surface->w) * surface->h * 4)};
+    for (int y = 0; y < surface->h; ++y)
+        std::memcpy(&picture.pixels[size_t(y) * surface->w * 4], static_cast<const char*>(surface->pixels) + size_t(y) * surface->pitch, size_t(surface->w) * 4);
+    SDL_FreeSurface(surface);
+    return picture;
+}
+
+// Colours are blended as colour times opacity: soft edges then have no dark rim.
+void MultiplyByOpacity(uint8_t* pixels, size_t count) {
+    for (uint8_t* pixel = pixels; pixel != pixels + count * 4; pixel += 4) {
+        const uint32_t opacity = pixel[3];
+        if (opacity == 255) continue;
+        for (int i = 0; i < 3; ++i) pixel[i] = uint8_t((pixel[i] * opacity + 127) / 255);
+    }
+}
+
+AssetCache<Texture>& Cache() {
+    static AssetCache<Texture> cache;
+    return cache;
+}
+
+}  // namespace
+
+std::shared_ptr<Texture> Texture::Load(std::string_view name) {
+    std::string path = Assets::Map(name);
+    if (!path.starts_with("art/")) path = "art/" + path;
+    return Cache().Get(path, [](std::string_view found) -> std::shared_ptr<Texture> {
+        for (const char* ending : {".png", ".jpg"}) {
+            const std::string file = std::string(found) + ending;
+            const std::optional<std::string> bytes = Assets::ReadText(file);
+            if (!bytes) continue;
+            std::shared_ptr<Texture> texture = FromBytes(*bytes);
+            if (!texture) {
+                Log::Error(file + " is no picture that can be read");
+                return nullptr;
+            }
+            texture->name_ = found.substr(4);
+            texture->file_ = file;
+            return texture;
+        }
+        return nullptr;
+    });
+}
+
+std::shared_ptr<Texture> Texture::FromBytes(std::string_view pictureFile) {
+    std::optional<Picture> picture = Decode(pictureFile);
+    if (!picture) return nullptr;
+    std::shared_ptr<Texture> texture(new Texture(picture->width, picture->height, Format::Color));
+    texture->pixels_ = std::move(picture->pixels);
+    return texture;
+}
+
+std::shared_ptr<Texture> Texture::Create(int width, int height, Format format) {
+    std::shared_ptr<Texture> texture(new Texture(width, height, format));
+    texture->pixels_.resize(size_t(width) * height * texture->bytesPerPixel());
+    return texture;
+}
+
+const std::shared_ptr<Texture>& Texture::White() {
+    static const std::shared_ptr<Texture> white = [] {
+        const uint8_t pixel[4] = {255, 255, 255, 255};
+        std::shared_ptr<Texture> texture = Create(1, 1);
+        texture->SetPixels(0, 0, 1, 1, pixel, 4);
+        return texture;
+    }();
+    return white;
+}
+
+void Texture::SetRepeats(bool repeats) {
+    repeats_ = repeats;
+    samplingSent_ = false;
+}
+
+bool Texture::ReadPicture() const {
+    if (!pixels_.empty()) return true;
+    const std::optional<std::string> bytes = Assets::ReadText(file_);
+    std::optional<Picture> picture = bytes ? Decode(*bytes) : std::nullopt;
+    if (!picture || picture->width != width_ || picture->height != height_) return false;
+    pixels_ = std::move(picture->pixels);
+    return true;
+}
+
+Color Texture::PixelAt(int x, int y) const {
+    if (x < 0 || y < 0 || x >= width_ || y >= height_ || !ReadPicture()) return Color::clear;
+    const uint8_t* pixel = &pixels_[(size_t(y) * width_ + x) * bytesPerPixel()];
+    if (format_ == Format::Alpha) return {1, 1, 1, float(*pixel) / 255};
+    return {float(pixel[0]) / 255, float(pixel[1]) / 255, float(pixel[2]) / 255, float(pixel[3]) / 255};
+}
+
+void Texture::SetPixels(int x, int y, int width, int height, const uint8_t* rows, size_t pitch) {
+    if (x < 0 || y < 0 || x + width > width_ || y + height > height_) throw std::out_of_range("pixels outside the texture");
+    if (width <= 0 || height <= 0 || !ReadPicture()) return;
+    for (int row = 0; row < height; ++row)
+        std::memcpy(&pixels_[(size_t(y + row) * width_ + x) * bytesPerPixel()], rows + size_t(row) * pitch, size_t(width) * bytesPerPixel());
+    changedFrom_ = changedTo_ > changedFrom_ ? std::min(changedFrom_, y) : y;
+    changedTo_ = std::max(changedTo_, y + height);
+}
+
+uint32_t Texture::Prepare() const {
+    if (!OpenGl::isReady()) return 0;
+    if (!onCard_.get()) Allocate();
+    else if (changedTo_ > changedFrom_) SendRows(changedFrom_, changedTo_);
+    if (!std::exchange(samplingSent_, true)) {
+        const GLint wrap = repeats_ ? GL_REPEAT : GL_CLAMP_TO_EDGE;
+        glBindTexture(GL_TEXTURE_2D, onCard_.get());
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, wrap);
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, wrap);
+    }
+    return onCard_.get();
+}
+
+void Texture::Allocate() const {
+    glBindTexture(GL_TEXTURE_2D, onCard_.Make());
+    samplingSent_ = false;
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, GL_LINEAR);
+    if (format_ == Format::Alpha) {
+        for (const GLenum channel : {GL_TEXTURE_SWIZZLE_G, GL_TEXTURE_SWIZZLE_B, GL_TEXTURE_SWIZZLE_A}) glTexParameteri(GL_TEXTURE_2D, channel, GL_RED);
+        glTexImage2D(GL_TEXTURE_2D, 0, GL_R8, width_, height_, 0, GL_RED, GL_UNSIGNED_BYTE, nullptr);
+    } else glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, width_, height_, 0, GL_RGBA, GL_UNSIGNED_BYTE, nullptr);
+    if (!ReadPicture()) return;
+    SendRows(0, height_);
+    const bool canBeReadAgain = !file_.empty();
+    if (canBeReadAgain) std::vector<uint8_t>().swap(pixels_);
+}
+
+void Texture::SendRows(int from, int to) const {
+    const size_t pitch = size_t(width_) * bytesPerPixel();
+    const uint8_t* rows = &pixels_[size_t(from) * pitch];
+    std::vector<uint8_t> multiplied;
+    if (format_ == Format::Color) {
+        multiplied.assign(rows, rows + size_t(to - from) * pitch);
+        MultiplyByOpacity(multiplied.data(), multiplied.size() / 4);
+        rows = multiplied.data();
+    }
+    glBindTexture(GL_TEXTURE_2D, onCard_.get());
+    glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
+    glTexSubImage2D(GL_TEXTURE_2D, 0, 0, from, width_, to - from, format_ == Format::Color ? GL_RGBA : GL_RED, GL_UNSIGNED_BYTE, rows);
+    changedFrom_ = changedTo_ = 0;
+}
+
+}  // namespace Engine

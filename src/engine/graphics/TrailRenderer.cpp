@@ -1,0 +1,66 @@
+#include "engine/graphics/TrailRenderer.hpp"
+
+#include <algorithm>
+
+#include "engine/core/Time.hpp"
+#include "engine/graphics/Camera.hpp"
+
+namespace Engine {
+
+COMPONENT(TrailRenderer, Renderer)
+
+namespace {
+
+std::vector<TrailRenderer*> trails;
+
+}  // namespace
+
+void TrailRenderer::StepAll() {
+    for (TrailRenderer* trail : trails) trail->Step(Time::time());
+}
+
+void TrailRenderer::OnEnable() {
+    Renderer::OnEnable();
+    Clear();
+    trails.push_back(this);
+}
+
+void TrailRenderer::OnDisable() {
+    Renderer::OnDisable();
+    std::erase(trails, this);
+}
+
+void TrailRenderer::Clear() { corners_.clear(); }
+
+void TrailRenderer::Step(double now) {
+    // The newest corner with an expired one before it marks the end: the trail is cut between the two.
+    const auto isExpired = [&](const Corner& corner) { return now - corner.made >= double(time); };
+    size_t expired = 0;
+    while (expired < corners_.size() && isExpired(corners_[expired])) ++expired;
+    if (expired > 1) corners_.erase(corners_.begin(), corners_.begin() + std::ptrdiff_t(expired - 1));
+    const Vector3 place = transform().position();
+    if (corners_.empty() || glm::distance(corners_.back().position, place) >= pointDistance) corners_.push_back({place, now});
+}
+
+Sphere TrailRenderer::Bounds() const {
+    if (corners_.empty()) return {{}, -1};
+    Vector3 low = transform().position(), high = low;
+    for (const Corner& corner : corners_) low = glm::min(low, corner.position), high = glm::max(high, corner.position);
+    const Vector3 middle = (low + high) * 0.5f;
+    return {middle, glm::distance(high, middle) + look.width};
+}
+
+void TrailRenderer::Draw(DrawList& list, const View& view) {
+    points_.clear();
+    points_.push_back(transform().position());
+    for (size_t i = corners_.size(); i-- > 0;)
+        if (glm::distance(corners_[i].position, points_.back()) > 0.001f) points_.push_back(corners_[i].position);
+    const double cut = Time::time() - double(time);
+    if (points_.size() > 1 && corners_.size() > 1 && corners_[0].made < cut && corners_[1].made > cut)
+        points_.back() = Lerp(corners_[0].position, corners_[1].position, float((cut - corners_[0].made) / (corners_[1].made - corners_[0].made)));
+    look.Draw(list, view, points_, 1, Tint());
+}
+
+const std::shared_ptr<const Texture>& TrailRenderer::texture() const { return look.sprite ? look.sprite->texture : Renderer::texture(); }
+
+}  // namespace Engine

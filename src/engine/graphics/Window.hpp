@@ -1,0 +1,21 @@
+// The game's window, of a phone's shape. Without a display it can be opened hidden, to take pictures of frames.
+#pragma once
+#include "engine/core/Math.hpp"
+
+namespace Engine {
+
+class Window {
+public:
+    static bool HasDisplay();
+
+    // size 0: as high as the screen allows, with a phone's proportions. A hidden one has exactly the wanted size.
+    // False, and logged, if there is no display or no graphics card.
+    static bool Open(const char* title, Vector2 size = Vector2(0), bool hidden = false);
+    static void Close();
+
+    // Hands what happened since the last time to Input, Screen and FrameLoop; false once the player closed the window.
+    static bool ReadEvents();
+    static void Present();  // shows the last frame; waits for the display
+};
+
+}  // namespace Engine
