@@ -1,9 +1,11 @@
 // Fetches the text of every table from the asset catalogue, and hands them out by name.
 #pragma once
 #include <cstdint>
+#include <memory>
 #include <span>
 #include <string>
 #include <string_view>
+#include <utility>
 
 #include "engine/core/OrderedMap.hpp"
 #include "engine/core/Routine.hpp"
@@ -26,10 +28,11 @@ public:
     const std::string* GetConfigText(std::string_view key, bool skipDecrypt);
 
 private:
-    void Add(std::string_view name, const std::string& text);
+    using Texts = OrderedMap<std::string, std::string>;
 
     std::u16string decryptKey;
-    OrderedMap<std::string, std::string> contentDic;
+    std::shared_ptr<Texts> contentDic = std::make_shared<Texts>();  // as they lie in the catalogue; shared with its steps
+    Texts unmixedDic;                                               // those that were mixed and have been asked for
 };
 
 }  // namespace Kestrune::Data

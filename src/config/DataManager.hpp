@@ -122,10 +122,11 @@ public:
 
 private:
     void InitLocalization();
-    void InitLanguageTable();
     void CreateHolders();
     void ParseConfigs();
-    TableText Text(std::string_view key) const;  // throws if the table is missing
+    TableText Text(std::string_view key, bool skipDecrypt = false) const;  // throws if the table is missing
+
+    static inline std::shared_ptr<IPlayerRecord> playerRecord;
 
     std::unique_ptr<ConfigLoader> configLoader;
     std::string configError_;

@@ -1,0 +1,88 @@
+#include "config/ByteReader.hpp"
+
+#include <fstream>
+#include <iterator>
+
+namespace Kestrune::Common {
+
+namespace {
+
+std::string Replaced(std::string_view text, std::string_view what, std::string_view by) {
+    std::string result;
+    for (size_t found; (found = text.find(what)) != text.npos; text.remove_prefix(found + what.size())) result.append(text.substr(0, found)).append(by);
+    return result.append(text);
+}
+
+std::string WithLineFeeds(std::string_view text) { return Replaced(text, "\\n", "\n"); }
+
+std::string_view Trimmed(std::string_view text) {
+    while (!text.empty() && uint8_t(text.front()) <= ' ') text.remove_prefix(1);
+    while (!text.empty() && uint8_t(text.back()) <= ' ') text.remove_suffix(1);
+    return text;
+}
+
+}  // namespace
+
+std::optional<ByteReader> ByteReader::Open(const std::string& path) {
+    std::ifstream file(path, std::ios::binary);
+    if (!file) return std::nullopt;
+    return ByteReader(std::string(std::istreambuf_iterator<char>(file), {}));
+}
+
+std::optional<std::string_view> ByteReader::ReadLine(bool skipEmptyLines) {
+    if (skipEmptyLines)
+        while (canRead() && uint8_t(mBuffer[mOffset]) < ' ') ++mOffset;
+    if (!canRead()) return std::nullopt;
+    const size_t end = std::min(mBuffer.find_first_of("\r\n", mOffset), mBuffer.size());
+    const std::string_view line = std::string_view(mBuffer).substr(mOffset, end - mOffset);
+    mOffset = end + 1;
+    return line;
+}
+
+BetterList<std::string>* ByteReader::ReadCSV() {
+    mTemp.Clear();
+    std::string line;
+    size_t start = 0;  // of the field that is being read
+    bool insideQuotes = false;
+    const auto add = [&](size_t end) { mTemp.Next().assign(line, start, end - start); };
+    const auto addQuoted = [&](size_t end) { mTemp.Next() = Replaced(std::string_view(line).substr(start, end - start), "\"\"", "\""); };
+
+    while (const auto next = ReadLine(!insideQuotes)) {
+        if (insideQuotes) line += '\n' + WithLineFeeds(*next);
+        else line = WithLineFeeds(*next);
+
+        for (size_t i = start; i < line.size(); ++i) {
+            const char after = i + 1 < line.size() ? line[i + 1] : '\0';
+            if (line[i] == ',' && !insideQuotes) {
+                add(i);
+                start = i + 1;
+            } else if (line[i] == '"' && !insideQuotes) {
+                start = i + 1;
+                insideQuotes = true;
+            } else if (line[i] == '"' && after == '"') {
+                ++i;  // stands for one quote
+            } else if (line[i] == '"') {
+                addQuoted(i);
+                if (i + 1 == line.size()) return &mTemp;
+                insideQuotes = false;
+                if (after == ',') start = ++i + 1;
+            }
+        }
+        if (start < line.size() && insideQuotes) continue;  // the field goes on in the next line
+        if (start < line.size()) add(line.size());
+        return &mTemp;
+    }
+    return nullptr;
+}
+
+OrderedMap<std::string, std::string> ByteReader::ReadDictionary() {
+    OrderedMap<std::string, std::string> entries;
+    while (const auto line = ReadLine()) {
+        const size_t equals = line->find('=');
+        if (line->starts_with("//") || equals == line->npos || equals == 0 || equals + 1 == line->size()) continue;
+        entries[Trimmed(line->substr(0, equals))] = WithLineFeeds(Trimmed(line->substr(equals + 1)));
+    }
+    return entries;
+}
+
+}  // namespace Kestrune::Common
