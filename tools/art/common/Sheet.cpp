@@ -20,20 +20,21 @@ struct Place {
 };
 
 struct Packing {
-    int width = 0, height = 0;
+    int width = 0, height = 0, rim = kRim;
     std::vector<Place> places;
 };
 
 // Puts the sprites, tallest first, into rows of the given width.
 std::optional<Packing> PackRows(std::vector<Place> places, int width) {
-    Packing packing{0, 0, std::move(places)};
+    Packing packing{0, 0, places.size() > 1 ? kRim : 0, std::move(places)};  // a picture alone has no neighbour
+    const int rim = packing.rim;
     int x = 0, rowHeight = 0;
     for (Place& place : packing.places) {
-        int w = place.sprite->picture.width + 2 * kRim, h = place.sprite->picture.height + 2 * kRim;
+        int w = place.sprite->picture.width + 2 * rim, h = place.sprite->picture.height + 2 * rim;
         if (w > width) return {};
         if (x + w > width) x = 0, packing.height += std::exchange(rowHeight, 0);
-        place.x = x + kRim;
-        place.y = packing.height + kRim;
+        place.x = x + rim;
+        place.y = packing.height + rim;
         x += w;
         rowHeight = std::max(rowHeight, h);
         packing.width = std::max(packing.width, x);
@@ -59,9 +60,9 @@ Packing Pack(const std::map<std::string, Sheet::Sprite>& sprites, const std::str
     return *best;
 }
 
-void CopyWithRim(const Picture& from, Picture& to, int left, int top) {
-    for (int y = -kRim; y < from.height + kRim; y++) {
-        for (int x = -kRim; x < from.width + kRim; x++) {
+void CopyWithRim(const Picture& from, Picture& to, int left, int top, int rim) {
+    for (int y = -rim; y < from.height + rim; y++) {
+        for (int x = -rim; x < from.width + rim; x++) {
             to.At(left + x, top + y) = from.At(std::clamp(x, 0, from.width - 1), std::clamp(y, 0, from.height - 1));
         }
     }
@@ -93,7 +94,7 @@ void Sheet::Save(const std::filesystem::path& folder, const std::string& name) c
     std::ofstream list(folder / (name + ".json"));
     list << "{\"sprites\": {\n";
     for (const Place& place : packing.places) {
-        CopyWithRim(place.sprite->picture, page, place.x, place.y);
+        CopyWithRim(place.sprite->picture, page, place.x, place.y, packing.rim);
         WriteSprite(list, place);
         list << (&place == &packing.places.back() ? "\n" : ",\n");
     }

@@ -31,6 +31,20 @@ Picture Resized(const Picture& picture, int size) {
     return canvas.Develop();
 }
 
+Picture Trimmed(const Picture& picture) {
+    int left = picture.width, right = -1, top = picture.height, bottom = -1;
+    for (int y = 0; y < picture.height; y++) {
+        for (int x = 0; x < picture.width; x++) {
+            if (picture.At(x, y).a) left = std::min(left, x), right = std::max(right, x), top = std::min(top, y), bottom = std::max(bottom, y);
+        }
+    }
+    Picture trimmed(right - left + 1, bottom - top + 1);
+    for (int y = 0; y < trimmed.height; y++) {
+        for (int x = 0; x < trimmed.width; x++) trimmed.At(x, y) = picture.At(left + x, top + y);
+    }
+    return trimmed;
+}
+
 Solid Emblem(const Outline& outline, float size, Paint paint, float thickness) {
     return Plate(Scaled(outline, size, size), thickness, std::min(thickness / 3, size * 0.12f), paint, Darker(paint));
 }

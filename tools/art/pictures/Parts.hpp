@@ -24,6 +24,7 @@ void AddIcons(Sheet& sheet, const std::vector<Icon>& icons);
 Picture WithMark(const Picture& icon, const Picture& mark, float scale = 0.46f);
 Picture Greyed(Picture picture, float brightness = 0.75f);
 Picture Resized(const Picture& picture, int size);
+Picture Trimmed(const Picture& picture);  // without empty margins
 
 // A flat emblem laid on the front of something.
 Solid Emblem(const Outline& outline, float size, Paint paint, float thickness = 0.16f);
@@ -36,6 +37,7 @@ Solid Skull(Paint bone);
 Solid Bullet(Paint glow);  // along y
 Solid EquipmentPiece(const std::string& name);  // a thing of sheet EquipComp
 Solid SkillThing(const std::string& name);      // a thing of sheet BattleRewardIcon, without its mark
+Solid Fighter(int number);  // the player's fighters, 1 to 8, their noses up
 Solid Coin(Paint metal, const Outline& relief, Paint reliefPaint);
 Solid Padlock(Paint body);
 Solid Key(Paint metal, int teeth, const Outline& bow, Paint stone);

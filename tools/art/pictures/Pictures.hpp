@@ -10,6 +10,7 @@ void DrawEquipment(Sheet& sheet);
 void DrawSkillCards(Sheet& sheet);
 void DrawGems(Sheet& sheet);
 void DrawChests(Sheet& sheet);
+void DrawFighters(Sheet& sheet);
 void DrawTalents(Sheet& sheet);
 void DrawGifts(Sheet& sheet);
 void DrawShop(Sheet& sheet);
@@ -17,5 +18,7 @@ void DrawBattleShop(Sheet& sheet);
 void DrawMainMenu(Sheet& sheet);
 void DrawTutorial(Sheet& sheet);
 void DrawStageButtons(Sheet& sheet);
+void DrawLoadingPicture(Sheet& sheet);
+void DrawLogo(Sheet& sheet);
 
 }  // namespace Art

@@ -89,13 +89,15 @@ struct Frame {
 // What the sun sees; a point farther from the sun than that lies in shadow.
 class SunMap {
 public:
-    explicit SunMap(const std::vector<Facet>& facets) : toSun_(LookAlong(kSun)), raster_(1024), frame_(Seen(facets), 1000, 0) {
+    static constexpr int kSide = 2048;
+
+    explicit SunMap(const std::vector<Facet>& facets) : toSun_(LookAlong(kSun)), raster_(kSide), frame_(Seen(facets), kSide * 0.98f, 0) {
         for (const Facet& facet : facets) raster_.Draw(Place(facet.corners[0]), Place(facet.corners[1]), Place(facet.corners[2]), 0);
     }
     bool Lit(vec3 point) const {
         vec3 p = Place(point);
         if (!raster_.Holds(int(p.x), int(p.y))) return true;
-        return raster_.depth[raster_.Index(int(p.x), int(p.y))] < p.z + 12;
+        return raster_.depth[raster_.Index(int(p.x), int(p.y))] < p.z + kSide * 0.012f;
     }
 
 private:
@@ -160,7 +162,7 @@ class Camera {
 public:
     Camera(const Mesh& mesh, const Look& look)
         : look_(look), facets_(TurnedFacets(mesh, look.turn)), sunMap_(facets_), raster_(look.size * kSamples),
-          frame_(facets_, float(raster_.side) * (1 - 2 * look.margin) - (look.rim ? 2 * Rim() : 0), look.zoom * kSamples) {
+          frame_(facets_, float(raster_.side) * (1 - 2 * look.margin) - 2 * Rim(), look.zoom * kSamples) {
         for (size_t i = 0; i < facets_.size(); i++) {
             const auto& corners = facets_[i].corners;
             raster_.Draw(Place(corners[0]), Place(corners[1]), Place(corners[2]), int(i));
@@ -177,7 +179,7 @@ public:
     }
 
 private:
-    float Rim() const { return float(look_.size * kSamples) * 0.02f; }
+    float Rim() const { return float(look_.size * kSamples) * look_.rim; }
     vec3 Place(vec3 point) const { return frame_.Place(point, raster_.side); }
 
     Pixel Average(int x, int y, const std::vector<float>& distance) const {
@@ -186,7 +188,7 @@ private:
         for (int v = y * kSamples; v < (y + 1) * kSamples; v++) {
             for (int u = x * kSamples; u < (x + 1) * kSamples; u++) {
                 size_t i = raster_.Index(u, v);
-                float alpha = raster_.facet[i] >= 0 ? 1 : look_.rim && distance[i] <= Rim() ? 0.92f : 0;
+                float alpha = raster_.facet[i] >= 0 ? 1 : distance[i] <= Rim() ? 0.92f : 0;
                 sum += alpha * (raster_.facet[i] >= 0 ? Colour(u, v) : kRimColour);
                 cover += alpha;
             }
@@ -201,6 +203,7 @@ private:
         const Facet& facet = facets_[size_t(raster_.facet[i])];
         vec3 point = frame_.middle + vec3(float(x) + 0.5f - float(raster_.side) / 2, float(raster_.side) / 2 - float(y) - 0.5f, raster_.depth[i]) / frame_.scale;
         vec3 colour = Shade(facet, sunMap_.Lit(point));
+        if (look_.rim <= 0 && facet.paint.glow > 0) return colour;
         int step = std::max(look_.size * kSamples / 110, 2);
         if (IsEdge(x, y, -step, -step)) return glm::mix(colour, vec3(1), 0.42f);
         if (IsEdge(x, y, step, step)) return colour * 0.78f;

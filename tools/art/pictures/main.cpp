@@ -20,6 +20,7 @@ const SheetMaker kSheets[] = {
     {"BattleRewardIcon", Art::DrawSkillCards},
     {"GemsAtlas", Art::DrawGems},
     {"Chests", Art::DrawChests},
+    {"FighterUI", Art::DrawFighters},
     {"Talent", Art::DrawTalents},
     {"DailyGift", Art::DrawGifts},
     {"Shop", Art::DrawShop},
@@ -27,6 +28,8 @@ const SheetMaker kSheets[] = {
     {"MainUI", Art::DrawMainMenu},
     {"EquipPart", Art::DrawTutorial},
     {"LevelSelect", Art::DrawStageButtons},
+    {"LoadingBg", Art::DrawLoadingPicture},
+    {"Logo", Art::DrawLogo},
 };
 
 // What was asked for on the command line.
