@@ -20,7 +20,10 @@ std::vector<std::string_view> SplitNames(std::string_view names) {
         if (at == names.size()) return result;
         const size_t start = at;
         while (at < names.size() && !isSpace(names[at])) ++at;
-        result.push_back(names.substr(start, at - start));
+        std::string_view name = names.substr(start, at - start);
+        name.remove_prefix(name.rfind('.') + 1);  // without a dot, rfind gives -1
+        if (name.ends_with('_')) name.remove_suffix(1);
+        result.push_back(name);
     }
 }
 
@@ -82,7 +85,6 @@ public:
         if (record.afterRead) record.afterRead(object);
     }
 
-private:
     void ReadValue(void* to, const Type& type, const JsonValue& json) {
         using Kind = Type::Kind;
         switch (type.kind) {
@@ -124,6 +126,7 @@ private:
         }
     }
 
+private:
     static void PutFloat(void* to, const Type& type, double value) {
         if (type.size == 4) *static_cast<float*>(to) = float(value);
         else *static_cast<double*>(to) = value;
@@ -193,6 +196,8 @@ const Field* Record::Find(std::string_view name) const {
 }
 
 void ReadRecord(void* object, const Record& record, const JsonValue& json, std::vector<ReadProblem>& problems) { Reader(problems).ReadObject(object, record, json); }
+
+void ReadValue(void* value, const Type& type, const JsonValue& json, std::vector<ReadProblem>& problems) { Reader(problems).ReadValue(value, type, json); }
 
 JsonValue ToJsonValue(const void* object, const Record& record) {
     if (record.beforeWrite) record.beforeWrite(const_cast<void*>(object));

@@ -48,6 +48,7 @@ struct ReadProblem {
 
 // Reads a parsed object over a record. Wrong kinds are left out and reported.
 void ReadRecord(void* object, const Record& record, const JsonValue& json, std::vector<ReadProblem>& problems);
+void ReadValue(void* value, const Type& type, const JsonValue& json, std::vector<ReadProblem>& problems);
 JsonValue ToJsonValue(const void* object, const Record& record);
 
 // Reads a text over a record. The text is checked as a whole first: a malformed one throws JsonError and changes nothing.

@@ -24,6 +24,7 @@ struct ClassInfo {
     MessageList messages;              // own ones and those of the bases that list any
     uint32_t hooks = 0;                // a bit for each Hook that the class overrides
     int updateOrder = 0;
+    bool needsRect = false;
 
     bool Uses(Hook hook) const { return hooks >> int(hook) & 1; }
     bool Is(const ClassInfo& wanted) const;  // this class or one derived from it
@@ -47,6 +48,7 @@ ClassInfo& MutableClassOf() {
         made->name = TypeName<T>();
         made->hooks = HooksOf<T>();
         made->updateOrder = T::updateOrder;
+        made->needsRect = T::needsRect;
         made->messages = ClassAccess::Messages<T>();
         if constexpr (!std::is_abstract_v<T> && std::is_default_constructible_v<T>) {
             made->create = [] { return static_cast<Component*>(new T()); };

@@ -6,6 +6,7 @@
 #include <vector>
 
 #include "engine/core/Message.hpp"
+#include "engine/core/Mistakes.hpp"
 #include "engine/core/Ref.hpp"
 #include "engine/core/Routine.hpp"
 #include "engine/scene/ClassInfo.hpp"
@@ -59,7 +60,11 @@ public:
     virtual void OnAppPause(bool /*paused*/) {}
     virtual void OnAppQuit() {}
 
+    // Called once for each component of a template: reports what can't work as it is set up there.
+    virtual void CheckTemplate(FilePlace) {}
+
     static constexpr int updateOrder = 0;  // lower ones are updated first; a class may have its own
+    static constexpr bool needsRect = false;  // its object gets a RectTransform in templates; a class may say true
 
 private:
     friend class SceneObject;

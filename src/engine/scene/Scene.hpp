@@ -55,6 +55,7 @@ public:
 private:
     friend class SceneObject;
     friend class Transform;
+    friend class TemplateBuilder;
     friend void Destroy(SceneObject* object);
 
     explicit Scene(std::string name) : name_(std::move(name)) {}

@@ -1,5 +1,6 @@
 // Templates: object trees in text files, assets/prefabs/<name>.jsonc, that screens, units and effects are cloned from.
-// Every mistake in a file is logged with file and line, and the rest still loads.
+// The format is described in assets/prefabs/README.md. Every mistake in a file is logged with file and line, and the
+// rest still loads.
 #pragma once
 #include <string>
 #include <string_view>
@@ -22,8 +23,13 @@ public:
         return root ? root->Get<T>() : nullptr;
     }
 
-    // Forgets all built templates, so that changed files are read again. Clones live on.
+    // Forgets all built templates, so that changed files are read again. Clones live on, and what they refer to.
     static void Forget();
+
+    // Builds all templates and scenes and gives what is wrong in them, as it was logged: "file:line: message".
+    // madeByCode: the folders whose templates code clones by their names, "Unit/". Others are building blocks, or named by
+    // a field of another template; one that nobody uses is reported, unless it is a standard part, below "ui/".
+    static std::vector<std::string> CheckAll(const std::vector<std::string>& madeByCode);
 };
 
 }  // namespace Engine

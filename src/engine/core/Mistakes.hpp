@@ -1,0 +1,21 @@
+// Mistakes in the game's text files: templates, clips, materials. Each is logged once, as
+// "prefabs/ui/Popup.jsonc:3: unknown "kye"; did you mean key?", and whoever reads the file goes on with what is left.
+#pragma once
+#include <string>
+#include <string_view>
+#include <vector>
+
+namespace Engine {
+
+struct FilePlace {
+    std::string_view file;  // below assets/; whoever gives it keeps the text
+    int line = 0;
+};
+
+void ReportMistake(FilePlace place, std::string_view what);
+void ForgetMistakes();  // those found from now on are logged again
+
+// "; did you mean key?" if one of the known words is near, otherwise nothing.
+std::string DidYouMean(std::string_view word, const std::vector<std::string_view>& known);
+
+}  // namespace Engine
