@@ -4,6 +4,7 @@
 
 #include "engine/core/Log.hpp"
 #include "engine/scene/SceneObject.hpp"
+#include "engine/ui/RectTransform.hpp"
 
 namespace Engine {
 
@@ -11,6 +12,7 @@ std::array<ComponentLists::List, size_t(Hook::Count)> ComponentLists::lists;
 std::vector<Ref<Component>> ComponentLists::starting;
 
 void ComponentLists::Add(Component& component) {
+    if (component.transform().asRect()) RectTransform::MarkTreeChanged();
     const ClassInfo& info = component.classInfo();
     if (!info.hooks) return;
     if (info.Uses(Hook::Start) && !component.started_ && !component.startPending_) {
@@ -26,6 +28,7 @@ void ComponentLists::Add(Component& component) {
 }
 
 void ComponentLists::Remove(Component& component) {
+    if (component.transform().asRect()) RectTransform::MarkTreeChanged();
     if (!component.classInfo().hooks) return;
     for (List& list : lists) {
         std::erase(list.added, &component);

@@ -39,7 +39,10 @@ void Transform::SetParent(Transform* parent, Keep keep) {
     if (&scene != &object().scene()) object().SetSceneBelow(scene);
     Siblings().push_back(this);
     MarkChanged();
-    if (isRect_) OnParentSizeChanged();
+    if (isRect_) {
+        OnParentSizeChanged();
+        RectTransform::MarkTreeChanged();
+    }
     if (keep == Keep::World) {
         const Vector3 above = parent ? parent->scale() : Vector3(1);
         const auto divide = [](float a, float b) { return b == 0 ? 0 : a / b; };
@@ -59,6 +62,7 @@ void Transform::SetSiblingIndex(int index) {
     std::vector<Transform*>& siblings = Siblings();
     std::erase(siblings, this);
     siblings.insert(siblings.begin() + std::clamp(index, 0, int(siblings.size())), this);
+    if (isRect_) RectTransform::MarkTreeChanged();
 }
 
 bool Transform::IsAtOrBelow(const Transform& other) const {

@@ -35,6 +35,10 @@ public:
     // Lower left, upper left, upper right, lower right, in world space.
     void WorldCorners(Vector3 corners[4]) const;
 
+    // Grows when a rectangle or one of its components comes, goes or is switched, or changes its place in the tree.
+    static uint32_t treeVersion() { return treeVersion_; }
+    static void MarkTreeChanged() { ++treeVersion_; }
+
     void CopyPlacement(const RectTransform& from);  // anchors, pivot, offsets; resolved later
     void ResolveBelow();                            // this rectangle and all below, from scratch
 
@@ -46,6 +50,8 @@ private:
     void Resolve();
     Vector2 AnchorPoint() const;  // where the pivot would be without an offset, in the parent's space
     void NotifyChildren();
+
+    static inline uint32_t treeVersion_ = 0;
 
     Vector2 anchorMin_{0.5f}, anchorMax_{0.5f}, pivot_{0.5f};
     Vector2 anchoredPosition_{0}, sizeDelta_{100}, size_{100};

@@ -1,0 +1,176 @@
+#include "engine/ui/CanvasPainter.hpp"
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/ui/Canvas.hpp"
+#include "engine/ui/Font.hpp"
+#include "engine/ui/Graphic.hpp"
+
+namespace Engine {
+
+namespace {
+
+// A graphic's own space in canvas units; depth doesn't count.
+struct Placement {
+    Vector2 x, y, origin;
+
+    explicit Placement(const Graphic& graphic) {
+        const Matrix4& matrix = graphic.transform().matrix();
+        x = matrix[0];
+        y = matrix[1];
+        origin = matrix[3];
+        if (!graphic.AlignsToPixels() || x != Vector2(1, 0) || y != Vector2(0, 1)) return;
+        const float unit = Canvas::unitsPerPixel();
+        const Vector2 corner = -Canvas::size() * 0.5f;
+        origin = corner + glm::round((origin - corner) / unit) * unit;
+    }
+
+    Vector2 Apply(Vector2 point) const { return origin + x * point.x + y * point.y; }
+
+    Rect Apply(const Rect& rect) const {
+        const Vector2 center = Apply(rect.center());
+        const Vector2 half = (glm::abs(x) * rect.width + glm::abs(y) * rect.height) * 0.5f;
+        return {center.x - half.x, center.y - half.y, 2 * half.x, 2 * half.y};
+    }
+};
+
+bool Contains(const Rect& outer, const Rect& inner) { return inner.x >= outer.x && inner.y >= outer.y && inner.xMax() <= outer.xMax() && inner.yMax() <= outer.yMax(); }
+
+Rect Union(const Rect& a, const Rect& b) {
+    const float x = std::min(a.x, b.x), y = std::min(a.y, b.y);
+    return {x, y, std::max(a.xMax(), b.xMax()) - x, std::max(a.yMax(), b.yMax()) - y};
+}
+
+// A colour to multiply vertices with; 256 leaves a byte as it is.
+struct Tint {
+    uint32_t r, g, b, a;
+
+    Tint(Color color, float alpha) {
+        const auto part = [](float value) { return uint32_t(std::lround(Clamp01(value) * 256)); };
+        const float opacity = color.a * alpha;
+        r = part(color.r * opacity);
+        g = part(color.g * opacity);
+        b = part(color.b * opacity);
+        a = part(opacity);
+    }
+    bool isWhite() const { return (r & g & b & a) == 256; }
+    void Apply(DrawColor& color) const {
+        color.r = uint8_t(color.r * r >> 8);
+        color.g = uint8_t(color.g * g >> 8);
+        color.b = uint8_t(color.b * b >> 8);
+        color.a = uint8_t(color.a * a >> 8);
+    }
+};
+
+}  // namespace
+
+const DrawList& CanvasPainter::Paint(const CanvasTree& tree) {
+    // When the texture of the glyphs was full and began anew, what was filled in before has to be filled in again.
+    for (int attempt = 0; attempt < 2; ++attempt) {
+        const uint32_t glyphs = Font::generation();
+        Collect(tree);
+        result_.Clear();
+        for (const Pile& pile : piles_) {
+            const Piece& first = pieces_[size_t(pile.first)];
+            result_.Use(*pile.texture, first.item->graphic->material);
+            if (pile.mask < 0) result_.StopClipping();
+            else result_.Clip(tree.masks()[size_t(pile.mask)].clip);
+            for (int piece = pile.first; piece >= 0; piece = pieces_[size_t(piece)].next) Fill(tree, pieces_[size_t(piece)]);
+        }
+        if (glyphs == Font::generation()) break;
+    }
+    return result_;
+}
+
+// --- Which pieces are visible, and in which batch ------------------------------------------------
+
+void CanvasPainter::Collect(const CanvasTree& tree) {
+    pieces_.clear();
+    piles_.clear();
+    const Vector2 size = Canvas::size();
+    const Rect screen{-size.x / 2, -size.y / 2, size.x, size.y};
+    for (const CanvasTree::Item& item : tree.items()) {
+        const float alpha = tree.AlphaOf(item);
+        if (alpha * item.graphic->tint().a * item.graphic->color.a <= 0) continue;
+        const Rect own = item.graphic->Bounds();
+        if (own.width <= 0 || own.height <= 0) continue;
+        const Rect bounds = Placement(*item.graphic).Apply(own);
+        if (!bounds.Overlaps(screen)) continue;
+        int mask = item.mask;
+        if (mask >= 0) {
+            const Rect& clip = tree.masks()[size_t(mask)].clip;
+            if (!bounds.Overlaps(clip)) continue;
+            if (Contains(clip, bounds)) mask = -1;
+        }
+        AddPiece({&item, bounds, alpha, -1}, mask);
+    }
+}
+
+void CanvasPainter::AddPiece(const Piece& piece, int mask) {
+    const Graphic& graphic = *piece.item->graphic;
+    const std::shared_ptr<const Texture>& texture = graphic.texture();
+    const int index = int(pieces_.size());
+    pieces_.push_back(piece);
+    for (size_t i = piles_.size(); i-- > 0;) {
+        Pile& pile = piles_[i];
+        if (*pile.texture == texture && pile.material == graphic.material.get() && pile.mask == mask) {
+            pieces_[size_t(pile.last)].next = index;
+            pile.last = index;
+            pile.bounds = Union(pile.bounds, piece.bounds);
+            return;
+        }
+        if (Covers(pile, piece.bounds)) break;
+    }
+    piles_.push_back({&texture, graphic.material.get(), mask, index, index, piece.bounds});
+}
+
+bool CanvasPainter::Covers(const Pile& pile, const Rect& bounds) const {
+    if (!pile.bounds.Overlaps(bounds)) return false;
+    for (int piece = pile.first; piece >= 0; piece = pieces_[size_t(piece)].next)
+        if (pieces_[size_t(piece)].bounds.Overlaps(bounds)) return true;
+    return false;
+}
+
+// --- Filling in ----------------------------------------------------------------------------------
+
+void CanvasPainter::Fill(const CanvasTree& tree, const Piece& piece) {
+    Graphic& graphic = *piece.item->graphic;
+    own_.Clear();
+    graphic.FillBelow(own_);
+    if (piece.item->effectCount) {
+        Append(piece);
+        own_.Clear();
+    }
+    graphic.Fill(own_);
+    if (piece.item->effectCount) ApplyEffects(tree, *piece.item);
+    Append(piece);
+}
+
+void CanvasPainter::ApplyEffects(const CanvasTree& tree, const CanvasTree::Item& item) {
+    triangles_.clear();
+    const std::vector<DrawVertex>& quads = own_.vertices();
+    for (size_t i = 0; i + 4 <= quads.size(); i += 4)
+        for (const size_t corner : {0, 1, 2, 2, 3, 0}) triangles_.push_back(quads[i + corner]);
+    for (uint32_t i = 0; i < item.effectCount; ++i) {
+        MeshEffect& effect = *tree.effect(item.firstEffect + i);
+        Guard(effect.name(), [&] { effect.Modify(triangles_); });
+    }
+    own_.Clear();
+    for (size_t i = 0; i + 3 <= triangles_.size(); i += 3) own_.AddTriangle(triangles_[i], triangles_[i + 1], triangles_[i + 2]);
+}
+
+void CanvasPainter::Append(const Piece& piece) {
+    const std::vector<DrawVertex>& vertices = own_.vertices();
+    if (vertices.empty()) return;
+    const Placement placement(*piece.item->graphic);
+    const Tint tint(piece.item->graphic->tint(), piece.alpha);
+    DrawVertex* to = result_.AddQuads(vertices.size() / 4);
+    for (const DrawVertex& vertex : vertices) {
+        *to = {Vector3(placement.Apply(vertex.position), 0), vertex.uv, vertex.color};
+        if (!tint.isWhite()) tint.Apply(to->color);
+        ++to;
+    }
+}
+
+}  // namespace Engine

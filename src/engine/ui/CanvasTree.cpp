@@ -1,0 +1,157 @@
+#include "engine/ui/CanvasTree.hpp"
+
+#include <algorithm>
+#include <tuple>
+#include <unordered_map>
+
+#include "engine/ui/Canvas.hpp"
+#include "engine/ui/CanvasGroup.hpp"
+#include "engine/ui/Graphic.hpp"
+#include "engine/ui/Layout.hpp"
+#include "engine/ui/RectMask.hpp"
+#include "engine/ui/Selectable.hpp"
+
+namespace Engine {
+
+namespace {
+
+// What a class is to the interface; worked out once a class.
+struct Kinds {
+    bool canvas, group, mask, graphic, effect, selectable, controller;
+};
+
+const Kinds& KindsOf(Component& component) {
+    static std::unordered_map<const ClassInfo*, Kinds> known;
+    const auto [entry, isNew] = known.try_emplace(&component.classInfo());
+    if (isNew)
+        entry->second = {dynamic_cast<Canvas*>(&component) != nullptr,          dynamic_cast<CanvasGroup*>(&component) != nullptr,
+                         dynamic_cast<RectMask*>(&component) != nullptr,        dynamic_cast<Graphic*>(&component) != nullptr,
+                         dynamic_cast<MeshEffect*>(&component) != nullptr,      dynamic_cast<Selectable*>(&component) != nullptr,
+                         dynamic_cast<LayoutController*>(&component) != nullptr};
+    return entry->second;
+}
+
+Rect BoundsInWorld(const RectTransform& rect) {
+    Vector3 corners[4];
+    rect.WorldCorners(corners);
+    Vector2 low = corners[0], high = corners[0];
+    for (const Vector3& corner : corners) {
+        low = glm::min(low, Vector2(corner));
+        high = glm::max(high, Vector2(corner));
+    }
+    return {low.x, low.y, high.x - low.x, high.y - low.y};
+}
+
+}  // namespace
+
+const CanvasTree& CanvasTree::Current() {
+    static CanvasTree tree;
+    if (tree.IsStale()) tree.Walk();
+    tree.ReadValues();
+    return tree;
+}
+
+bool CanvasTree::IsStale() const {
+    if (seenVersion_ != RectTransform::treeVersion()) return true;
+    return std::any_of(surfaces_.begin(), surfaces_.end(), [](const Surface& surface) {
+        const Canvas& canvas = *surface.canvas;
+        return surface.layer != canvas.sortingLayer || surface.order != canvas.sortingOrder || surface.overrideSorting != canvas.overrideSorting;
+    });
+}
+
+// --- The walk --------------------------------------------------------------------------------
+
+void CanvasTree::Walk() {
+    seenVersion_ = RectTransform::treeVersion();
+    surfaces_.clear();
+    groups_.clear();
+    masks_.clear();
+    items_.clear();
+    effects_.clear();
+    selectables_.clear();
+    controllers_.clear();
+    for (Canvas* canvas : Canvas::All())
+        if (canvas->object().activeInHierarchy() && canvas->isRoot()) Visit(canvas->transform(), {});
+    Sort();
+}
+
+void CanvasTree::Visit(Transform& transform, Place place) {
+    Place inside = place;
+    AddParts(transform, place, inside);
+    for (Transform* child : transform.children())
+        if (child->object().activeInHierarchy()) Visit(*child, inside);
+}
+
+// place: where the object's own graphic stands; inside: where its children do.
+void CanvasTree::AddParts(Transform& transform, Place& place, Place& inside) {
+    const std::vector<Component*>& components = transform.object().components();
+    Graphic* graphic = nullptr;
+    const uint32_t firstEffect = uint32_t(effects_.size());
+    for (size_t i = 1; i < components.size(); ++i) {  // the first is the transform
+        Component& component = *components[i];
+        const Kinds& kinds = KindsOf(component);
+        if (kinds.canvas) {
+            auto& canvas = static_cast<Canvas&>(component);
+            inside.isVisible &= canvas.isActiveAndEnabled();
+            surfaces_.push_back({&canvas, inside.surface, canvas.overrideSorting, canvas.sortingLayer, canvas.sortingOrder});
+            inside.surface = int(surfaces_.size()) - 1;
+        }
+        if (!component.isActiveAndEnabled()) continue;
+        if (kinds.group) {
+            groups_.push_back({static_cast<CanvasGroup*>(&component), inside.group});
+            inside.group = int(groups_.size()) - 1;
+        }
+        if (kinds.mask) {
+            masks_.push_back({transform.asRect(), place.mask});
+            inside.mask = int(masks_.size()) - 1;
+        }
+        if (kinds.graphic) graphic = static_cast<Graphic*>(&component);
+        if (kinds.effect) effects_.push_back(static_cast<MeshEffect*>(&component));
+        if (kinds.selectable) selectables_.push_back(static_cast<Selectable*>(&component));
+        if (kinds.controller) controllers_.push_back(dynamic_cast<LayoutController*>(&component));
+    }
+    if (graphic && inside.isVisible)
+        items_.push_back({graphic, inside.surface, inside.group, place.mask, firstEffect, uint32_t(effects_.size()) - firstEffect, uint32_t(items_.size())});
+}
+
+// Canvases that have an order of their own are taken out of the tree's order, with all that follows them inside.
+void CanvasTree::Sort() {
+    const auto sorting = [this](const Item& item) {
+        const Surface* surface = &surfaces_[size_t(item.surface)];
+        while (surface->above >= 0 && !surface->overrideSorting) surface = &surfaces_[size_t(surface->above)];
+        return std::tuple(surface->layer, surface->order, item.place);
+    };
+    const auto isBelow = [&](const Item& a, const Item& b) { return sorting(a) < sorting(b); };
+    if (!std::is_sorted(items_.begin(), items_.end(), isBelow)) std::sort(items_.begin(), items_.end(), isBelow);
+}
+
+// --- Values that change without the tree -------------------------------------------------------
+
+void CanvasTree::ReadValues() {
+    for (Surface& surface : surfaces_) surface.touchable = surface.canvas->touchable && (surface.above < 0 || surfaces_[size_t(surface.above)].touchable);
+    for (Group& group : groups_) {
+        const Group* above = group.above < 0 || group.group->ignoreParentGroups() ? nullptr : &groups_[size_t(group.above)];
+        group.alpha = Clamp01(group.group->alpha) * (above ? above->alpha : 1);
+        group.blocksRaycasts = group.group->blocksRaycasts() && (!above || above->blocksRaycasts);
+    }
+    for (Mask& mask : masks_) {
+        const Rect own = BoundsInWorld(*mask.rect);
+        mask.clip = mask.above < 0 ? own : own.Intersection(masks_[size_t(mask.above)].clip);
+    }
+}
+
+bool CanvasTree::CanBeTouched(const Item& item, Vector2 point) const {
+    const Graphic& graphic = *item.graphic;
+    if (!graphic.raycastTarget || !surfaces_[size_t(item.surface)].touchable) return false;
+    if (item.group >= 0 && !groups_[size_t(item.group)].blocksRaycasts) return false;
+    if (item.mask >= 0 && !masks_[size_t(item.mask)].clip.Contains(point)) return false;
+    // Only x and y count: an animation may leave an object without any depth.
+    const Matrix4& matrix = graphic.transform().matrix();
+    const float area = matrix[0].x * matrix[1].y - matrix[1].x * matrix[0].y;
+    if (std::abs(area) < 1e-9f) return false;
+    const Vector2 from = point - Vector2(matrix[3]);
+    const Vector2 local = Vector2(from.x * matrix[1].y - from.y * matrix[1].x, from.y * matrix[0].x - from.x * matrix[0].y) / area;
+    return graphic.rect().Contains(local) && graphic.IsHit(local);
+}
+
+}  // namespace Engine

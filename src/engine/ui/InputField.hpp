@@ -1,0 +1,66 @@
+// A line, or several, that the player types into, with the phone's keyboard and input methods.
+#pragma once
+#include <string>
+
+#include "engine/core/Event.hpp"
+#include "engine/ui/Selectable.hpp"
+#include "engine/ui/Text.hpp"
+
+namespace Engine {
+
+class InputField : public Selectable, public ClickHandler, public DragHandler {
+public:
+    Ref<Text> textComponent;   // shows what is typed
+    Ref<Graphic> placeholder;  // shown while there is nothing
+    int characterLimit = 0;    // characters, not bytes; 0: none
+    bool multiLine = false;
+    bool readOnly = false;
+    bool password = false;  // shows dots
+    Color selectionColor{0.30f, 0.72f, 1, 0.4f};
+    Event<const std::string&> onValueChanged;
+    Event<const std::string&> onEndEdit;  // the player is done: by Enter or by touching something else
+
+    const std::string& text() const { return text_; }
+    void SetText(std::string text, bool tell = true);
+    bool isFocused() const { return focused_; }
+    void Focus() { Pointer::Select(&object()); }
+
+    void OnPointerDown(PointerEvent& event) override;
+    void OnPointerClick(PointerEvent& event) override;
+    bool WantsDrag(const PointerEvent&) const override { return focused_; }
+    void OnBeginDrag(PointerEvent&) override {}
+    void OnDrag(PointerEvent& event) override;
+    void OnEndDrag(PointerEvent&) override {}
+    void OnSelect() override;
+    void OnDeselect() override;
+    void OnEnable() override;
+    void OnDisable() override;
+    void LateUpdate() override;
+
+    // For tests and accessibility: places in the text, in bytes.
+    size_t caret() const { return caret_; }
+    size_t selectionStart() const { return std::min(caret_, anchor_); }
+    size_t selectionEnd() const { return std::max(caret_, anchor_); }
+    void SelectRange(size_t from, size_t to);
+
+private:
+    void Insert(std::string_view text);
+    void Erase(bool forward);
+    void MoveCaret(size_t to, bool select);
+    bool HandleKeys();
+    size_t PlaceAt(Vector2 canvasPoint) const;
+    void ShowText();
+    void ShowCaret();
+    void Changed();
+
+    std::string text_;
+    size_t caret_ = 0, anchor_ = 0;
+    bool focused_ = false;
+    double blinkStart_ = 0;
+    Ref<Graphic> marks_;  // caret and selection
+
+    FIELDS_OF(Selectable, text_, textComponent, placeholder, characterLimit, multiLine, readOnly, password, selectionColor, onValueChanged, onEndEdit)
+    OPTIONAL(placeholder, targetGraphic)
+};
+
+}  // namespace Engine

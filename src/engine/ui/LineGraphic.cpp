@@ -1,0 +1,47 @@
+#include "engine/ui/LineGraphic.hpp"
+
+#include <algorithm>
+
+namespace Engine {
+
+COMPONENT(LineGraphic, Graphic)
+
+Rect LineGraphic::Bounds() const {
+    if (points.size() < 2) return {};
+    Vector2 low = points[0], high = points[0];
+    for (const Vector2 point : points) {
+        low = glm::min(low, point);
+        high = glm::max(high, point);
+    }
+    low -= width;
+    high += width;
+    return {low.x, low.y, high.x - low.x, high.y - low.y};
+}
+
+// Neighbouring parts share their corners, which lie on the line that halves the angle between them.
+void LineGraphic::Fill(DrawList& list) {
+    const size_t count = points.size();
+    if (count < 2) return;
+    const auto side = [](Vector2 from, Vector2 to) {
+        const Vector2 way = Normalize(to - from);
+        return Vector2(-way.y, way.x);
+    };
+    const auto corner = [&](size_t i) {
+        const bool isStart = i == 0 && !closed, isEnd = i == count - 1 && !closed;
+        const Vector2 before = isStart ? Vector2(0) : side(points[(i + count - 1) % count], points[i]);
+        const Vector2 after = isEnd ? Vector2(0) : side(points[i], points[(i + 1) % count]);
+        if (isStart || isEnd) return (before + after) * (width / 2);
+        const Vector2 middle = Normalize(before + after);
+        return middle * (width / 2 / std::max(glm::dot(middle, after), 0.35f));  // a sharp corner is blunted
+    };
+    const DrawColor own = color;
+    const size_t parts = closed ? count : count - 1;
+    for (size_t i = 0; i < parts; ++i) {
+        const size_t next = (i + 1) % count;
+        const Vector2 a = corner(i), b = corner(next);
+        list.AddQuad({Vector3(points[i] - a, 0), {}, own}, {Vector3(points[i] + a, 0), {}, own}, {Vector3(points[next] + b, 0), {}, own},
+                     {Vector3(points[next] - b, 0), {}, own});
+    }
+}
+
+}  // namespace Engine

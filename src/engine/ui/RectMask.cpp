@@ -1,0 +1,7 @@
+#include "engine/ui/RectMask.hpp"
+
+namespace Engine {
+
+COMPONENT(RectMask, Component)
+
+}  // namespace Engine

@@ -1,0 +1,12 @@
+// Nothing below shows or can be touched outside this rectangle.
+#pragma once
+#include "engine/scene/Component.hpp"
+
+namespace Engine {
+
+class RectMask : public Component {
+public:
+    FIELDS()
+};
+
+}  // namespace Engine
