@@ -9,6 +9,7 @@
 #include <string_view>
 
 #include "effects/Effect.hpp"
+#include "music/Music.hpp"
 #include "synth/Loudness.hpp"
 #include "synth/Ogg.hpp"
 
@@ -22,7 +23,15 @@ void MakeEffects(const std::filesystem::path& folder) {
     }
 }
 
-// The step from a loop's last sample to its first, compared with the largest step around it: above 1 it may click.
+void MakeMusic(const std::filesystem::path& folder) {
+    std::vector<std::future<void>> pieces;
+    for (const Piece& piece : Music()) {
+        pieces.push_back(std::async(std::launch::async, [=] { SaveOgg(folder / (piece.name + ".ogg"), Render(piece), 0.4f); }));
+    }
+    for (std::future<void>& piece : pieces) piece.get();
+}
+
+// The step from the last sample to the first, compared with the largest step around it. Where a loop has more than 1 it may click.
 float Seam(const Sound& sound) {
     auto step = [&](size_t from, size_t to) { return std::abs(sound.left[to] - sound.left[from]) + std::abs(sound.right[to] - sound.right[from]); };
     size_t end = sound.length();
@@ -51,6 +60,7 @@ int main(int count, char** arguments) try {
     if (count > 2 && std::string_view(arguments[2]) == "--table") return PrintTable(folder), 0;
     std::filesystem::create_directories(folder);
     MakeEffects(folder);
+    MakeMusic(folder);
 } catch (const std::exception& error) {
     std::fprintf(stderr, "make-sounds: %s\n", error.what());
     return 1;

@@ -7,29 +7,10 @@
 
 namespace Art {
 
-namespace {
-
-// Cuts what nobody hears any more, and lets the end fade.
-void TrimEnd(Sound& sound) {
-    float audible = sound.Peak() * 0.003f;
-    size_t length = sound.length();
-    while (length > 1 && std::abs(sound.left[length - 1]) < audible && std::abs(sound.right[length - 1]) < audible) length--;
-    sound.left.resize(length);
-    sound.right.resize(length);
-    size_t fade = std::min(length, SamplesIn(0.02));
-    for (size_t i = 0; i < fade; i++) {
-        float level = float(i) / float(fade);
-        sound.left[length - 1 - i] *= level;
-        sound.right[length - 1 - i] *= level;
-    }
-}
-
-}  // namespace
-
 Sound Render(const Effect& effect) {
     Sound sound = Play(effect.tones);
     if (effect.wet > 0) sound.Add(AnswerOf(effect.room, sound, Ends::open), 0, effect.wet);
-    TrimEnd(sound);
+    sound.TrimEnd();
     float loudness = (LoudestMoment(sound) + LoudestMoment(ThroughPhone(sound))) / 2;
     sound.Scale(std::pow(10.f, (effect.loudness - loudness) / 20));
     Limit(sound, 0.85f, Ends::open);

@@ -17,6 +17,7 @@ struct Sound {
     float Peak() const;
 
     void Scale(float factor);
+    void TrimEnd();                                                  // cuts what nobody hears any more, and lets the end fade
     void Add(const Sound& other, size_t at, float level = 1);        // grows as needed
     void AddAround(const Sound& other, size_t at, float level = 1);  // what reaches beyond the end goes to the beginning
 

@@ -1,0 +1,24 @@
+#include "Music.hpp"
+
+#include <cmath>
+
+#include "synth/Loudness.hpp"
+
+namespace Art {
+
+std::vector<Piece> Music() {
+    return {
+        {"music_hangar", Ends::loop, -22, HangarMusic},   {"music_coast", Ends::loop, -20, CoastMusic},   {"music_boss", Ends::loop, -19, BossMusic},
+        {"music_victory", Ends::open, -19, VictoryMusic}, {"music_defeat", Ends::open, -22, DefeatMusic},
+    };
+}
+
+Sound Render(const Piece& piece) {
+    Sound sound = piece.play();
+    if (piece.ends == Ends::open) sound.TrimEnd();
+    sound.Scale(std::pow(10.f, (piece.loudness - LoudnessOf(sound)) / 20));
+    Limit(sound, 0.8f, piece.ends);
+    return sound;
+}
+
+}  // namespace Art
