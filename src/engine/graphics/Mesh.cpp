@@ -28,11 +28,15 @@ std::shared_ptr<const Mesh> Mesh::Load(std::string_view name) {
     return cache.Get(name, [](std::string_view wanted) -> std::shared_ptr<const Mesh> {
         const Model::Part part = Model::Find(wanted);
         if (!part.model) return nullptr;
+        // Wrecks lie beside the parts whose place they take, so they show only when asked for.
+        const auto isShown = [&part](int node) {
+            return node == part.node || (!part.model->nodes[size_t(node)].name.ends_with("Wreck") && (part.node < 0 || part.model->IsAtOrBelow(node, part.node)));
+        };
         const Matrix4 origin = part.node < 0 ? Matrix4(1) : glm::inverse(part.model->nodes[size_t(part.node)].place);
         std::vector<MeshVertex> vertices;
         std::vector<uint32_t> indices;
         for (size_t i = 0; i < part.model->nodes.size(); ++i)
-            if (part.node < 0 || part.model->IsAtOrBelow(int(i), part.node)) AddNode(vertices, indices, part.model->nodes[i], origin * part.model->nodes[i].place);
+            if (isShown(int(i))) AddNode(vertices, indices, part.model->nodes[i], origin * part.model->nodes[i].place);
         return Create(std::string(wanted), std::move(vertices), std::move(indices));
     });
 }

@@ -27,6 +27,7 @@ struct Sphere {
 class Mesh {
 public:
     // "Mantis": the whole model. "Mantis/Hull": the part Hull with all below it, seen from that part's own place.
+    // Parts "...Wreck", which take the place of broken ones, come only by their own names.
     // "ground/CoastA": art/ground/CoastA.glb. Null if there is none.
     static std::shared_ptr<const Mesh> Load(std::string_view name);
     static std::shared_ptr<const Mesh> Create(std::string name, std::vector<MeshVertex> vertices, std::vector<uint32_t> indices);

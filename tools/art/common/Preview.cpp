@@ -22,7 +22,7 @@ vec3 Lit(const Paint& paint, vec3 normal, vec3 towardsViewer) {
     const float direct = std::max(glm::dot(normal, sun), 0.0f);
     const float gloss = .6f * std::pow(std::max(glm::dot(normal, glm::normalize(sun + towardsViewer)), 0.0f), 24.0f);
     const vec3 lit = colour * (ambient + vec3(1.62f, 1.42f, 1.12f) * direct) + vec3(1, .95f, .85f) * gloss;
-    return glm::sqrt(glm::mix(lit, ToVector(paint) * 1.2f, paint.glow));
+    return glm::sqrt(glm::mix(lit, colour * 1.21f, paint.glow));
 }
 
 }  // namespace

@@ -4,7 +4,7 @@ namespace Art {
 
 std::vector<ModelGroup> MakeAllModels() {
     return {{"fighters", false, MakeFighters()}, {"companions", false, MakeCompanions()}, {"ordnance", false, MakeOrdnance()}, {"wasps", true, MakeWasps()},
-            {"hammers", true, MakeHammers()},    {"shards", true, MakeShards()},          {"ground", true, MakeGroundUnits()}};
+            {"hammers", true, MakeHammers()},    {"shards", true, MakeShards()},          {"ground", true, MakeGroundUnits()}, {"bosses", true, MakeBosses()}};
 }
 
 }  // namespace Art

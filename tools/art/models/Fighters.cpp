@@ -3,6 +3,8 @@
 //   Fighter02 Swift     wings swept forward             Fighter06 Trident  three prongs
 //   Fighter03 Bastion   two hulls and a broad wing      Fighter07 Wraith   a sickle with loose tips; its phantom: Fighter07Ghost
 //   Fighter04 Manta     a ray with a long tail          Fighter08 Banshee  folded blades; spread ones: Fighter08Berserker
+#include <cmath>
+
 #include "Models.hpp"
 #include "Parts.hpp"
 
@@ -13,7 +15,7 @@ using glm::vec3;
 namespace {
 
 Livery PlayerLivery(uint32_t accent, uint32_t glass = 0x2a8fd0) {
-    return {.hull = Rgb(0xadb7ca), .accent = Rgb(accent), .dark = Rgb(0x39435a), .glass = Rgb(glass), .lamp = Rgb(0x9fe8ff, 1)};
+    return {.hull = Rgb(0xa8b2c6), .accent = Rgb(accent), .dark = Rgb(0x39435a), .glass = Rgb(glass), .lamp = Rgb(0x9fe8ff, 1)};
 }
 
 // Where weapons sit; the left side mirrors the right one.
@@ -98,30 +100,37 @@ Node MakeBastion() {
     Node hull{.name = "Hull"};
     Mesh& mesh = hull.mesh;
     mesh.Loft(Sections::hull,
-              {{.78f, 0, .06f, .05f, .04f}, {.62f, 0, .17f, .14f, .1f}, {.15f, .02f, .24f, .22f, .13f}, {-.35f, .02f, .22f, .18f, .12f}, {-.62f, .02f, .08f, .06f, .05f}},
+              {{.86f, 0, .05f, .05f, .04f}, {.64f, 0, .17f, .14f, .1f}, {.15f, .02f, .25f, .22f, .13f}, {-.35f, .02f, .23f, .18f, .12f}, {-.7f, .02f, .08f, .06f, .05f}},
               livery.Body("alms"));
-    AddCanopy(mesh, livery, {0, .19f, .22f}, .62f, .14f, .14f);
-    mesh.Wing({{-.7f, .1f, -1.0f, -1.28f, .04f}, {0, .1f, -.96f, -1.28f, .05f}, {.7f, .1f, -1.0f, -1.28f, .04f}}, livery.Wing("m"));
+    AddCanopy(mesh, livery, {0, .19f, .24f}, .66f, .14f, .14f);
+    mesh.Wing({{-.7f, .1f, -1.0f, -1.3f, .04f}, {-.25f, .1f, -.96f, -1.3f, .05f}, {.25f, .1f, -.96f, -1.3f, .05f}, {.7f, .1f, -1.0f, -1.3f, .04f}}, livery.Wing("sls"));
     AddBoth(mesh, [&](Mesh& right) {
-        right.Wing(
-            {{.1f, .04f, .32f, -.3f, .1f}, {.7f, .03f, .28f, -.3f, .1f}, {1.0f, .01f, .24f, -.3f, .08f}, {1.2f, 0, .2f, -.3f, .06f}, {1.42f, 0, .04f, -.26f, .03f}},
-            livery.Wing("slal"));
+        right.Wing({{.1f, .04f, .34f, -.34f, .1f},
+                    {.62f, .03f, .3f, -.34f, .1f},
+                    {.96f, .01f, .22f, -.36f, .08f},
+                    {1.12f, 0, .18f, -.36f, .07f},
+                    {1.24f, 0, .15f, -.36f, .06f},
+                    {1.46f, .02f, -.1f, -.42f, .03f}},
+                   livery.Wing("slalm"));
         right.Loft(Sections::crate,
-                   {{1.12f, 0, .07f, .06f, .05f, .7f},
-                    {1.0f, 0, .14f, .13f, .1f, .7f},
-                    {.3f, .01f, .17f, .17f, .12f, .7f},
-                    {-.45f, .01f, .15f, .15f, .11f, .7f},
-                    {-1.05f, .02f, .09f, .1f, .07f, .7f},
-                    {-1.3f, .03f, .06f, .07f, .05f, .7f}},
-                   livery.Body("alsla"));
-        right.Wing({{.7f, .1f, -.95f, -1.3f, .03f}, {.82f, .5f, -1.14f, -1.4f, .012f}}, livery.Wing("a"));
-        AddEngine(right, livery, {{.36f, 0, -.62f}, .1f, .45f});
-        AddBarrel(right, livery, {.62f, .02f, 1.4f}, .5f, .035f);
-        AddBarrel(right, livery, {.78f, .02f, 1.4f}, .5f, .035f);
+                   {{1.06f, 0, .1f, .1f, .08f, .7f},
+                    {1.0f, 0, .15f, .14f, .1f, .7f},
+                    {.84f, 0, .165f, .155f, .11f, .7f},
+                    {.35f, .01f, .18f, .19f, .12f, .7f},
+                    {.22f, .01f, .18f, .19f, .12f, .7f},
+                    {-.5f, .01f, .15f, .16f, .11f, .7f},
+                    {-.95f, .02f, .1f, .11f, .08f, .7f},
+                    {-1.22f, .03f, .08f, .09f, .07f, .7f}},
+                   livery.Body("dalamsd"));
+        right.Loft(Sections::crate, {{.62f, .15f, .06f, .08f, .05f, .7f}, {.5f, .15f, .09f, .1f, .05f, .7f}, {-.05f, .15f, .07f, .05f, .05f, .7f}}, livery.Body("ds"));
+        right.Loft(Sections::round, {{-1.2f, .03f, .06f, .06f, .06f, .7f}, {-1.24f, .03f, .05f, .05f, .05f, .7f}}, Plain(livery.lamp));
+        right.Wing({{.7f, .1f, -.86f, -1.24f, .03f}, {.84f, .52f, -1.12f, -1.4f, .012f}}, livery.Wing("a"));
+        AddBarrel(right, livery, {.62f, .02f, 1.4f}, .5f, .045f);
+        AddBarrel(right, livery, {.78f, .02f, 1.4f}, .5f, .045f);
     });
     Node root{.name = "Fighter03"};
     root.Add(hull);
-    AddMounts(root, {.nose = {0, 0, .85f}, .gun = {.7f, 0, 1.42f}, .missile = {1.12f, -.08f, .2f}, .engines = {{.36f, 0, -.65f}}});
+    AddMounts(root, {.nose = {0, 0, .9f}, .gun = {.7f, 0, 1.42f}, .missile = {1.12f, -.08f, .2f}, .engines = {{.7f, .03f, -1.26f}}});
     return root;
 }
 
@@ -149,35 +158,41 @@ Node MakeManta() {
     return root;
 }
 
-// A level hoop with flat corners.
-std::vector<Joint> Hoop(vec3 middle, float radius, int corners, float width, float height) {
+// The ring wing is broad at the sides, slim ahead, and open behind, where the engine is.
+std::vector<Joint> RingWing() {
     std::vector<Joint> joints;
-    for (int i = 0; i < corners; i++) {
-        const float angle = (float(i) + .5f) * glm::radians(360.0f) / float(corners);
-        joints.push_back({middle + vec3(std::sin(angle), 0, std::cos(angle)) * radius, width, height});
+    for (int i = 0; i <= 14; i++) {
+        const float degrees = -154 + 22 * float(i), angle = glm::radians(degrees), sideways = std::abs(std::sin(angle));
+        joints.push_back({{1.12f * std::sin(angle), .02f, -.1f + 1.05f * std::cos(angle)}, .07f + .13f * sideways * sideways, .05f + .04f * sideways});
     }
     return joints;
 }
 
 Node MakeHalo() {
-    const Livery livery = PlayerLivery(0x18c3cf, 0xff8a5c);
+    const Livery livery = PlayerLivery(0x18b8c6, 0xff8a5c);
     Node hull{.name = "Hull"};
     Mesh& mesh = hull.mesh;
     mesh.Loft(Sections::hull,
-              {{1.55f, 0, .015f, .01f, .01f}, {1.0f, 0, .1f, .1f, .07f}, {.3f, .01f, .17f, .17f, .12f}, {-.5f, .01f, .2f, .18f, .13f}, {-1.05f, .01f, .13f, .12f, .09f}},
-              livery.Body("alms"));
-    AddCanopy(mesh, livery, {0, .13f, .5f}, .75f, .09f, .12f);
-    AddEngine(mesh, livery, {{0, .02f, -1.28f}, .16f, .6f});
-    const std::vector<Joint> ring = Hoop({0, .02f, -.12f}, 1.12f, 12, .13f, .08f);
-    mesh.Sweep(ring, livery.Wing("mlallmmlallm"), true);
+              {{1.6f, 0, .015f, .01f, .01f},
+               {1.08f, 0, .11f, .1f, .07f},
+               {.9f, 0, .14f, .13f, .09f},
+               {.3f, .01f, .19f, .18f, .12f},
+               {-.5f, .01f, .2f, .18f, .13f},
+               {-1.0f, .01f, .13f, .12f, .09f}},
+              livery.Body("aslms"));
+    AddCanopy(mesh, livery, {0, .14f, .45f}, .75f, .1f, .13f);
+    AddEngine(mesh, livery, {{0, .02f, -1.34f}, .18f, .65f});
+    mesh.Sweep(RingWing(), livery.Wing("alsaallllaasla"));
     AddBoth(mesh, [&](Mesh& right) {
-        right.Wing({{.1f, .02f, .2f, -.4f, .07f}, {1.06f, .02f, -.02f, -.3f, .05f}}, livery.Wing("s"));
-        right.Wing({{1.08f, .05f, .2f, -.5f, .04f}, {1.3f, .34f, -.28f, -.62f, .012f}}, livery.Wing("a"));
-        AddBarrel(right, livery, {.62f, .02f, 1.1f}, .4f, .035f);
+        right.Wing({{.12f, .02f, .28f, -.34f, .08f}, {.55f, .02f, .14f, -.26f, .06f}, {1.0f, .02f, .1f, -.3f, .06f}}, livery.Wing("sm"));
+        right.Wing({{1.14f, .06f, .16f, -.5f, .04f}, {1.4f, .36f, -.36f, -.74f, .012f}}, livery.Wing("a"));
+        right.Loft(Sections::barrel, {{.95f, .02f, .05f, .05f, .05f, .62f}, {.82f, .02f, .09f, .09f, .08f, .62f}, {.55f, .02f, .06f, .06f, .06f, .62f}},
+                   livery.Body("ds"));
+        AddBarrel(right, livery, {.62f, .02f, 1.2f}, .4f, .045f);
     });
     Node root{.name = "Fighter05"};
     root.Add(hull);
-    AddMounts(root, {.nose = {0, 0, 1.55f}, .gun = {.62f, 0, 1.12f}, .missile = {1.1f, -.06f, .3f}, .engines = {{0, .02f, -1.3f}}});
+    AddMounts(root, {.nose = {0, 0, 1.6f}, .gun = {.62f, 0, 1.22f}, .missile = {1.1f, -.06f, .3f}, .engines = {{0, .02f, -1.36f}}});
     return root;
 }
 
@@ -208,28 +223,29 @@ Node MakeTrident() {
 }
 
 Node MakeWraith() {
-    const Livery livery = PlayerLivery(0x8a5cf0, 0xd8c4ff);
+    const Livery livery = PlayerLivery(0x8a5cf0, 0x5230c8);
     Node hull{.name = "Hull"};
     Mesh& mesh = hull.mesh;
     mesh.Loft(Sections::hull,
-              {{1.3f, 0, .015f, .01f, .01f}, {.9f, 0, .12f, .1f, .07f}, {.3f, .01f, .2f, .17f, .11f}, {-.3f, .01f, .16f, .14f, .1f}, {-.75f, .01f, .06f, .05f, .04f}},
+              {{1.35f, 0, .015f, .01f, .01f}, {.92f, 0, .13f, .1f, .07f}, {.3f, .01f, .22f, .18f, .11f}, {-.3f, .01f, .18f, .15f, .1f}, {-.85f, .01f, .05f, .05f, .04f}},
               livery.Body("alms"));
-    AddCanopy(mesh, livery, {0, .12f, .42f}, .8f, .1f, .11f);
+    AddCanopy(mesh, livery, {0, .13f, .42f}, .85f, .11f, .12f);
     AddBoth(mesh, [&](Mesh& right) {
-        right.Sweep({{{.08f, .02f, .5f}, .2f, .1f},
-                     {{.5f, .02f, .42f}, .17f, .09f},
-                     {{.86f, .03f, .1f}, .14f, .07f},
-                     {{1.04f, .04f, -.34f}, .1f, .05f},
-                     {{1.06f, .05f, -.62f}, .05f, .03f}},
+        right.Sweep({{{.05f, .02f, .42f}, .24f, .11f},
+                     {{.45f, .02f, .4f}, .25f, .1f},
+                     {{.86f, .03f, .14f}, .24f, .08f},
+                     {{1.1f, .04f, -.26f}, .18f, .06f},
+                     {{1.14f, .05f, -.56f}, .07f, .03f}},
                     livery.Wing("slal"));
-        right.Sweep({{{1.1f, .06f, -.62f}, .05f, .03f}, {{1.12f, .06f, -.8f}, .09f, .04f}, {{1.02f, .06f, -1.35f}, .01f, .01f}}, livery.Wing("a"));
-        right.Wing({{.08f, .08f, -.35f, -.75f, .04f}, {.42f, .2f, -.98f, -1.3f, .012f}}, livery.Wing("a"));
-        AddEngine(right, livery, {{.26f, 0, -.62f}, .1f, .75f});
-        AddBarrel(right, livery, {.5f, .0f, .85f}, .4f, .03f);
+        right.Sweep({{{1.16f, .06f, -.6f}, .05f, .03f}, {{1.2f, .06f, -.82f}, .13f, .05f}, {{1.02f, .06f, -1.5f}, .01f, .01f}}, livery.Wing("la"));
+        right.Sweep({{{.62f, .03f, -.1f}, .03f, .03f}, {{.72f, .03f, -.32f}, .08f, .04f}, {{.62f, .03f, -.85f}, .01f, .01f}}, livery.Wing("sa"));
+        right.Wing({{.06f, .1f, -.4f, -.8f, .04f}, {.34f, .26f, -.98f, -1.32f, .012f}}, livery.Wing("a"));
+        AddEngine(right, livery, {{.27f, 0, -.74f}, .11f, .85f});
+        AddBarrel(right, livery, {.5f, .0f, .95f}, .4f, .04f);
     });
     Node root{.name = "Fighter07"};
     root.Add(hull);
-    AddMounts(root, {.nose = {0, 0, 1.3f}, .gun = {.5f, 0, .88f}, .missile = {.86f, -.04f, .3f}, .engines = {{.26f, 0, -.64f}}});
+    AddMounts(root, {.nose = {0, 0, 1.35f}, .gun = {.5f, 0, .98f}, .missile = {.86f, -.04f, .3f}, .engines = {{.27f, 0, -.76f}}});
     return root;
 }
 
@@ -256,21 +272,25 @@ struct Pose {
 };
 
 // One model in two poses. In both files the parts have the same names, and the points "<Part>Other"
-// give each part's place in the other form: an animation moves between the two.
+// give each part's place in the other form: an animation moves between the two. Spread, the blades glow.
 Node MakeBanshee(bool berserker) {
     Livery livery = PlayerLivery(0xd01f3c, 0xffd36b);
     livery.hull = Rgb(0x8f99ae);
-    const Paint rage = Rgb(0xff3b4e, 1);
+    const Paint rage = Rgb(0xff3048, 1);
     Node root{.name = berserker ? "Fighter08Berserker" : "Fighter08"};
 
     Node& hull = root.Add({.name = "Hull"});
-    hull.mesh.Loft(
-        Sections::hull,
-        {{1.35f, 0, .015f, .01f, .01f}, {.95f, 0, .12f, .1f, .07f}, {.3f, .01f, .18f, .14f, .11f}, {-.5f, .01f, .2f, .14f, .12f}, {-1.0f, .01f, .13f, .1f, .09f}},
-        livery.Body("alms"));
-    AddCanopy(hull.mesh, livery, {0, .1f, .68f}, .6f, .09f, .11f);
-    hull.mesh.Loft(Sections::diamond, {{.25f, .12f, .03f, .05f, .02f}, {-.1f, .13f, .13f, .1f, .02f}, {-.75f, .12f, .03f, .05f, .02f}}, Plain(rage));
-    AddBoth(hull.mesh, [&](Mesh& right) { AddEngine(right, livery, {{.2f, 0, -1.12f}, .12f, .6f}); });
+    hull.mesh.Loft(Sections::hull,
+                   {{1.4f, 0, .015f, .01f, .01f},
+                    {.98f, 0, .12f, .1f, .07f},
+                    {.84f, 0, .14f, .11f, .08f},
+                    {.3f, .01f, .2f, .14f, .11f},
+                    {-.5f, .01f, .21f, .14f, .12f},
+                    {-1.0f, .01f, .13f, .1f, .09f}},
+                   livery.Body("aslms"));
+    AddCanopy(hull.mesh, livery, {0, .1f, .62f}, .6f, .1f, .12f);
+    hull.mesh.Loft(Sections::diamond, {{.22f, .12f, .03f, .05f, .02f}, {-.1f, .13f, .16f, .12f, .02f}, {-.8f, .12f, .03f, .05f, .02f}}, Plain(rage));
+    AddBoth(hull.mesh, [&](Mesh& right) { AddEngine(right, livery, {{.2f, 0, -1.15f}, .13f, .6f}); });
 
     const auto addPart = [&](const std::string& name, const Mesh& right, const Pose& folded, const Pose& spread) {
         const Pose &here = berserker ? spread : folded, &other = berserker ? folded : spread;
@@ -278,21 +298,23 @@ Node MakeBanshee(bool berserker) {
         root.AddPoint(name + "LeftOther", other.pos * vec3(-1, 1, 1), other.euler * vec3(1, -1, -1));
         root.AddPoint(name + "RightOther", other.pos, other.euler);
     };
-    // Blades are built pointing forward from their hinge.
+    // Blades are built pointing right from their hinge; a positive yaw folds them back.
+    Livery edge = livery;
+    edge.lamp = rage;
     const Mesh blade = Built([&](Mesh& mesh) {
-        mesh.Sweep({{{0, 0, -.12f}, .09f, .07f}, {{.03f, 0, .15f}, .17f, .09f}, {{.12f, 0, .7f}, .16f, .06f}, {{-.06f, 0, 1.4f}, .01f, .01f}}, livery.Wing("msla"));
+        mesh.Wing({{-.08f, 0, .16f, -.3f, .08f}, {.35f, 0, .2f, -.28f, .07f}, {.8f, 0, .14f, -.16f, .05f}, {1.4f, 0, .2f, .14f, .01f}},
+                  edge.Wing(berserker ? "sao" : "sla"));
     });
     const Mesh talon = Built([&](Mesh& mesh) {
-        mesh.Sweep({{{0, 0, -.1f}, .06f, .05f}, {{.02f, 0, .15f}, .12f, .07f}, {{.1f, 0, .5f}, .1f, .05f}, {{-.04f, 0, .95f}, .01f, .01f}}, livery.Wing("maa"));
+        mesh.Wing({{-.06f, 0, .12f, -.22f, .06f}, {.4f, 0, .06f, -.22f, .05f}, {.98f, 0, -.22f, -.28f, .01f}}, edge.Wing(berserker ? "ao" : "sa"));
     });
     const Mesh cowl = Built([&](Mesh& mesh) {
-        mesh.Loft(Sections::hull, {{.38f, 0, .03f, .03f, .02f}, {.15f, 0, .12f, .1f, .03f}, {-.5f, 0, .12f, .1f, .03f}, {-.85f, 0, .03f, .03f, .02f}},
-                  livery.Body("sas"));
+        mesh.Wing({{-.14f, .02f, .34f, -.84f, .03f}, {-.02f, .09f, .36f, -.8f, .03f}, {.16f, -.04f, .16f, -.6f, .02f}}, livery.Wing("am"));
     });
-    addPart("Blade", blade, {{.26f, .04f, .3f}, {0, 158, 0}}, {{.34f, .06f, .2f}, {0, 62, -8}});
-    addPart("Talon", talon, {{.22f, -.04f, -.35f}, {0, 150, 0}}, {{.32f, -.02f, -.5f}, {0, 118, 6}});
-    addPart("Cowl", cowl, {{.09f, .14f, -.05f}, {0, 0, 0}}, {{.3f, .12f, -.08f}, {0, 12, -30}});
-    AddMounts(root, {.nose = {0, 0, 1.35f}, .gun = {.45f, 0, .6f}, .missile = {.4f, -.06f, .1f}, .engines = {{.2f, 0, -1.15f}}});
+    addPart("Blade", blade, {{.16f, .05f, .36f}, {0, 60, 0}}, {{.3f, .08f, .2f}, {0, -34, 6}});
+    addPart("Talon", talon, {{.16f, -.02f, -.3f}, {0, 46, 0}}, {{.28f, 0, -.48f}, {0, 32, -6}});
+    addPart("Cowl", cowl, {{.14f, .14f, -.05f}, {0, 0, 0}}, {{.36f, .16f, -.1f}, {0, 10, 24}});
+    AddMounts(root, {.nose = {0, 0, 1.4f}, .gun = {.45f, 0, .6f}, .missile = {.4f, -.06f, .1f}, .engines = {{.2f, 0, -1.18f}}});
     return root;
 }
 

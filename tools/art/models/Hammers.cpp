@@ -1,7 +1,7 @@
 // Enemy aircraft, second family: flying machinery of slabs, pipes and ducted fans, brick-red hulls and cream stripes.
 //   small: Rivet, Wedge   medium: Mallet, Bulwark   large: Foundry
+#include "Families.hpp"
 #include "Models.hpp"
-#include "Parts.hpp"
 
 namespace Art {
 
@@ -9,51 +9,7 @@ using glm::vec3;
 
 namespace {
 
-const Livery livery{.hull = Rgb(0xa64430), .accent = Rgb(0xf3e3bd), .dark = Rgb(0x35262a), .glass = Rgb(0xffc24a, 1), .lamp = Rgb(0xff9a2e, 1)};
-
-// A round duct, open at the top, with a dark ground inside. Blades come as a part of their own where they shall turn.
-void AddDuct(Mesh& mesh, vec3 at, float radius, Paint rim) {
-    const float r = radius;
-    const Mesh duct = Built([&](Mesh& ring) {
-        ring.Lathe({{r * .8f, -r * .1f}, {r * .84f, r * .3f}, {r, r * .24f}, {r * .95f, -r * .3f}, {0, -r * .3f}}, 8, [&](int part, int) {
-            return part == 0 || part == 3 ? livery.dark : part == 1 ? rim : livery.hull * .75f;
-        });
-        ring.Lathe({{0, -r * .08f}, {r * .8f, -r * .1f}}, 8, Plain(livery.dark * .8f));
-    });
-    mesh.Add(duct, Placed(at));
-}
-
-Mesh MakeBlades(float radius, int count) {
-    Mesh blades;
-    const Mesh blade = Built([&](Mesh& mesh) {
-        mesh.middle = {0, -1, 0};
-        const float r = radius * .78f;
-        mesh.Quad({-.02f, .04f, 0}, {.1f * radius, 0, 0}, {.3f * radius, 0, r}, {-.08f * radius, .05f, r}, livery.hull * 1.15f);
-    });
-    for (int i = 0; i < count; i++) blades.Add(blade, Placed(vec3(0), {0, 360.0f * float(i) / float(count), 0}));
-    blades.Lathe({{0, .08f * radius}, {.16f * radius, .05f * radius}, {.18f * radius, -.05f}}, 6, Plain(livery.accent));
-    return blades;
-}
-
-void AddFan(Mesh& mesh, vec3 at, float radius, Paint rim) {
-    AddDuct(mesh, at, radius, rim);
-    mesh.Add(MakeBlades(radius, 3), Placed(at));
-}
-
-void AddFanPair(Node& root, Mesh& hull, const std::string& name, vec3 right, float radius) {
-    AddBoth(hull, [&](Mesh& mesh) { AddDuct(mesh, right, radius, livery.accent); });
-    AddPair(root, name, right, MakeBlades(radius, 4));
-}
-
-// Slanted stripes across a plate.
-void AddStripes(Mesh& mesh, vec3 from, vec3 step, int count, float length, Paint paint) {
-    const float w = .045f;
-    mesh.middle = from - vec3(0, 9, 0);
-    for (int i = 0; i < count; i++) {
-        const vec3 at = from + step * float(i), slant = vec3(.4f * length, 0, length);
-        mesh.Quad(at - vec3(w, 0, 0), at + vec3(w, 0, 0), at + slant + vec3(w, 0, 0), at + slant - vec3(w, 0, 0), paint);
-    }
-}
+const Livery& livery = hammerLivery;
 
 Node MakeRivet() {
     Node hull{.name = "Hull"};

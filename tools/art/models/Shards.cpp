@@ -1,7 +1,7 @@
 // Enemy aircraft, third family: crystals that float in formation round a glowing heart, jade with lime edges.
 //   small: Splinter, Mote   medium: Prism, Lancet   large: Diadem
+#include "Families.hpp"
 #include "Models.hpp"
-#include "Parts.hpp"
 
 namespace Art {
 
@@ -9,38 +9,7 @@ using glm::vec3;
 
 namespace {
 
-const Livery livery{.hull = Rgb(0x2a8a66), .accent = Rgb(0xb4e63c), .dark = Rgb(0x12332f), .glass = Rgb(0xd6ff6a, 1), .lamp = Rgb(0xc8ff4a, 1)};
-
-struct Crystal {
-    vec3 from{0}, to{0};  // its two tips
-    float width = 0, height = 0;
-    float belly = .35f;  // where it is thickest, between the tips
-};
-
-// A pointed crystal; the last part before the second tip shows the accent colour when wanted.
-void AddCrystal(Mesh& mesh, const Crystal& crystal, bool tipped = true) {
-    const auto at = [&](float t) { return glm::mix(crystal.from, crystal.to, t); };
-    const float b = crystal.belly, tip = b + (1 - b) * .6f;
-    mesh.Sweep({{at(0), .01f, .01f}, {at(b), crystal.width, crystal.height}, {at(tip), crystal.width * .5f, crystal.height * .5f}, {at(1), .006f, .006f}},
-               [&](int part, int side) {
-                   if (side >= 2) return livery.dark;
-                   const Paint paint = part == 2 && tipped ? livery.accent : livery.hull;
-                   return paint * (side == 0 ? .72f : part == 0 ? 1.22f : 1.05f);
-               });
-}
-
-// The heart that all shards of a machine float round: a lamp with a dark socket.
-void AddHeart(Mesh& mesh, float radius) {
-    const float r = radius;
-    mesh.Lathe({{0, r * .9f}, {r * .62f, r * .35f}, {r, 0}}, 6,
-               [](int part, int side) { return part == 0 ? livery.lamp * (side % 2 ? 1 : .85f) : livery.hull * (side % 2 ? 1.1f : .8f); });
-    mesh.Lathe({{r, 0}, {r * .5f, -r * .5f}, {0, -r * .7f}}, 6, Plain(livery.dark));
-}
-
-vec3 OnCircle(float degrees, float radius, float height = 0) {
-    const float angle = glm::radians(degrees);
-    return {std::sin(angle) * radius, height, std::cos(angle) * radius};
-}
+const Livery& livery = shardLivery;
 
 Node MakeSplinter() {
     Node hull{.name = "Hull"};

@@ -1,5 +1,6 @@
 // Draws contact sheets of the models: each from above, from ahead and from the side, and as the phone shows it.
-//     show-models FOLDER [group or model...]    writes <FOLDER>/<group>.png; "wrecks" shows what is left of broken parts
+//     show-models FOLDER [group or model...]    writes <FOLDER>/<group>.png; "wrecks" shows what is left of broken parts,
+//                                               "large" shows them larger
 #include <algorithm>
 #include <cstdio>
 #include <string_view>
@@ -10,7 +11,6 @@
 namespace Art {
 namespace {
 
-constexpr int cell = 230;
 constexpr float phonePixels = 62;  // a unit on a phone that is 780 pixels wide
 const glm::mat4 turnedRound = Placed(glm::vec3(0), {0, 180, 0});
 
@@ -33,16 +33,18 @@ void Extend(Bounds& bounds, const Node& node, const glm::mat4& placed) {
 // One picture of a group: a row for each model, as wide and high as the largest needs on the phone.
 class ContactSheet {
 public:
-    ContactSheet(const ModelGroup& group, bool wrecked) : group_(group), wrecked_(wrecked) {
+    ContactSheet(const ModelGroup& group, bool wrecked, bool large) : group_(group), wrecked_(wrecked) {
         for (const Node& model : group.models) {
             const glm::vec3 size = SizeOf(model);
             phoneWidth_ = std::max(phoneWidth_, int(size.x * phonePixels) + 30);
             rowHeight_ = std::max(rowHeight_, int(size.z * phonePixels) + 30);
         }
+        if (large) rowHeight_ = std::max(rowHeight_, 460);
+        cell_ = rowHeight_;
     }
 
     Picture Draw() {
-        const int count = int(group_.models.size()), columns = count > 4 ? 2 : 1, rowWidth = 3 * cell + phoneWidth_;
+        const int count = int(group_.models.size()), columns = count > 4 ? 2 : 1, rowWidth = 3 * cell_ + phoneWidth_;
         Preview preview(columns * rowWidth, (count + columns - 1) / columns * rowHeight_, Rgb(0x35465c));
         for (int i = 0; i < count; i++) {
             const Node& model = group_.models[size_t(i)];
@@ -69,21 +71,24 @@ private:
     void DrawRow(Preview& preview, const Node& model, int left, int top) const {
         const Preview::Filter shown = [&](const Node& node) {
             if (IsWreck(node)) return wrecked_;
-            const auto isItsWreck = [&](const Node& other) { return other.name == node.name + "Wreck" || (other.name == "Wreck" && &node != &model); };
+            // ClawLeftWreck takes the place of ClawLeft and ClawLeftPincer, Wreck that of everything.
+            const auto isItsWreck = [&](const Node& other) {
+                return &node != &model && IsWreck(other) && node.name.starts_with(other.name.substr(0, other.name.size() - 5));
+            };
             return !wrecked_ || std::ranges::none_of(model.children, isItsWreck);
         };
         Bounds bounds;
         Extend(bounds, model, glm::mat4(1));
         const glm::vec3 size = bounds.high - bounds.low;
-        const float scale = .92f * cell / std::max({size.x, size.z, size.y, .3f});
+        const float scale = .92f * float(cell_) / std::max({size.x, size.z, size.y, .3f});
         const glm::mat4 centred = Placed(-(bounds.low + bounds.high) / 2.0f);
-        const auto at = [&](float column) { return glm::vec2(float(left) + (column + .5f) * cell, float(top) + float(rowHeight_) / 2); };
+        const auto at = [&](float column) { return glm::vec2(float(left) + (column + .5f) * float(cell_), float(top) + float(rowHeight_) / 2); };
         preview.Draw(model, {at(0), scale, 90, 0}, centred, shown);
         preview.Draw(model, {at(1), scale * .95f, 35, 215}, centred, shown);
         preview.Draw(model, {at(2), scale, 8, 90}, centred, shown);
 
-        DrawGround(preview, left + 3 * cell, top);
-        const View phone{{float(left + 3 * cell) + float(phoneWidth_) / 2, at(0).y}, phonePixels, 68, 0};
+        DrawGround(preview, left + 3 * cell_, top);
+        const View phone{{float(left + 3 * cell_) + float(phoneWidth_) / 2, at(0).y}, phonePixels, 68, 0};
         const glm::mat4 heading = group_.isEnemy ? turnedRound : glm::mat4(1);
         preview.DrawShadow(model, phone, 1.2f, heading, shown);
         preview.Draw(model, phone, heading, shown);
@@ -91,7 +96,7 @@ private:
 
     const ModelGroup& group_;
     bool wrecked_;
-    int phoneWidth_ = 150, rowHeight_ = 230;
+    int phoneWidth_ = 150, rowHeight_ = 230, cell_ = 0;  // the cell is a square for each of the three views
 };
 
 }  // namespace
@@ -99,16 +104,16 @@ private:
 
 int main(int count, char** arguments) {
     if (count < 2) {
-        std::fprintf(stderr, "usage: show-models FOLDER [group or model...] [wrecks]\n");
+        std::fprintf(stderr, "usage: show-models FOLDER [group or model...] [wrecks] [large]\n");
         return 2;
     }
     std::vector<std::string_view> wanted(arguments + 2, arguments + count);
-    const bool wrecked = std::erase(wanted, "wrecks") > 0;
+    const bool wrecked = std::erase(wanted, "wrecks") > 0, large = std::erase(wanted, "large") > 0;
     const auto isWanted = [&](std::string_view name) { return wanted.empty() || std::ranges::find(wanted, name) != wanted.end(); };
     for (Art::ModelGroup& group : Art::MakeAllModels()) {
         if (!isWanted(group.name)) std::erase_if(group.models, [&](const Art::Node& model) { return !isWanted(model.name); });
         if (group.models.empty()) continue;
         const std::string file = std::string(group.name) + (wrecked ? "-wrecks.png" : ".png");
-        Art::SavePng(std::filesystem::path(arguments[1]) / file, Art::ContactSheet(group, wrecked).Draw());
+        Art::SavePng(std::filesystem::path(arguments[1]) / file, Art::ContactSheet(group, wrecked, large).Draw());
     }
 }

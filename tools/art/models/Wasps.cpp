@@ -1,7 +1,7 @@
 // Enemy aircraft, first family: insects with curved claws, plum hulls and amber tips.
 //   small: Midge, Hornet, Sickle   medium: Mantis, Moth   large: Stag
+#include "Families.hpp"
 #include "Models.hpp"
-#include "Parts.hpp"
 
 namespace Art {
 
@@ -9,11 +9,7 @@ using glm::vec3;
 
 namespace {
 
-const Livery livery{.hull = Rgb(0x7a55a6), .accent = Rgb(0xf5a52c), .dark = Rgb(0x2c2140), .glass = Rgb(0xff5a70, 1), .lamp = Rgb(0xffa64d, 1)};
-
-void AddEyes(Mesh& mesh, vec3 right, float length, float width) {
-    AddBoth(mesh, [&](Mesh& eye) { AddLamp(eye, livery.glass, right, length, width, width * .7f); });
-}
+const Livery& livery = waspLivery;
 
 Node MakeMidge() {
     Node hull{.name = "Hull"};
