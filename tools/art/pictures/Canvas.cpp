@@ -25,11 +25,16 @@ Canvas& Canvas::Colour(Paint paint, float alpha) {
     return *this;
 }
 
-Canvas& Canvas::FadeUp(float fromY, Paint from, float toY, Paint to, float fromAlpha, float toAlpha) {
-    std::unique_ptr<cairo_pattern_t, decltype(&cairo_pattern_destroy)> fade(cairo_pattern_create_linear(0, fromY, 0, toY), cairo_pattern_destroy);
+Canvas& Canvas::Fade(vec2 start, Paint from, vec2 end, Paint to, float fromAlpha, float toAlpha) {
+    std::unique_ptr<cairo_pattern_t, decltype(&cairo_pattern_destroy)> fade(cairo_pattern_create_linear(start.x, start.y, end.x, end.y), cairo_pattern_destroy);
     cairo_pattern_add_color_stop_rgba(fade.get(), 0, from.r, from.g, from.b, fromAlpha);
     cairo_pattern_add_color_stop_rgba(fade.get(), 1, to.r, to.g, to.b, toAlpha);
     cairo_set_source(cairo_.get(), fade.get());
+    return *this;
+}
+
+Canvas& Canvas::MoveBy(vec2 way) {
+    cairo_translate(cairo_.get(), way.x, way.y);
     return *this;
 }
 

@@ -114,7 +114,7 @@ Picture ChineseLogo() {
     const float height = 196;
     canvas.Colour(kBlack).TextOutline(name, at, height, 24).TextOutline(name, at - vec2(0, 16), height, 24);
     for (int depth = 16; depth > 0; depth--) canvas.Colour(Darker(kBlue, 0.03f * float(depth))).Text(name, at - vec2(0, float(depth)), height);
-    canvas.FadeUp(at.y + 66, Rgb(0xb9c6dd), at.y + 68, kWhite).Text(name, at, height);
+    canvas.Fade({0, at.y + 66}, Rgb(0xb9c6dd), {0, at.y + 68}, kWhite).Text(name, at, height);
     canvas.Draw(Trimmed(Portrait(Lance(11), {.size = 900, .turn = {10, -5, 2}, .rim = 0.009f})), {450, 50});
     return Trimmed(canvas.Develop());
 }

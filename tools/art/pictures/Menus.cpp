@@ -96,7 +96,7 @@ void DrawBattleShop(Sheet& sheet) {
     const std::pair<const char*, Paint> buttons[] = {{"1", kGold}, {"2", kIron}, {"3", kGreen}};  // to buy, bought, for a video
     for (const auto& [name, paint] : buttons) {
         Canvas canvas(96, 80);
-        canvas.Colour(Darker(paint)).Box(0, 0, 96, 74, 20).FadeUp(8, Darker(paint, 0.12f), 80, paint).Box(0, 8, 96, 80, 20);
+        canvas.Colour(Darker(paint)).Box(0, 0, 96, 74, 20).Fade({0, 8}, Darker(paint, 0.12f), {0, 80}, paint).Box(0, 8, 96, 80, 20);
         sheet.Add(name, canvas.Colour(Lighter(paint, 0.5f), 0.8f).Box(16, 76, 80, 79, 1).Develop(), {30, 34, 30, 30});
     }
     sheet.Add("BattleShopStar", Portrait(Heap(Coin(kBlue, Star(5, 1, 0.48f), kWhite), 3, 1.3f), {.size = 160, .turn = {14, -12, 0}}));
@@ -203,13 +203,13 @@ Solid Pad(Paint rim, Paint face, bool armed) {
 Picture Number(int number) {
     Canvas canvas(72, 56);
     std::string text = std::to_string(number);
-    return canvas.Colour(kBlack).TextOutline(text, {36, 12}, 44, 9).FadeUp(12, kGold, 44, kGoldLight).Text(text, {36, 12}, 44).Develop();
+    return canvas.Colour(kBlack).TextOutline(text, {36, 12}, 44, 9).Fade({0, 12}, kGold, {0, 44}, kGoldLight).Text(text, {36, 12}, 44).Develop();
 }
 
 Picture ModeButton(Paint paint) {
     Canvas canvas(200, 72);
     Outline slanted = {{16, 0}, {200, 0}, {184, 72}, {0, 72}};
-    return canvas.FadeUp(0, Darker(paint), 72, paint).Fill(slanted).Colour(Lighter(paint, 0.5f)).Line({{3, 70}, {182, 70}}, 3).Develop();
+    return canvas.Fade({0, 0}, Darker(paint), {0, 72}, paint).Fill(slanted).Colour(Lighter(paint, 0.5f)).Line({{3, 70}, {182, 70}}, 3).Develop();
 }
 
 }  // namespace

@@ -18,6 +18,8 @@ void DrawBattleShop(Sheet& sheet);
 void DrawMainMenu(Sheet& sheet);
 void DrawTutorial(Sheet& sheet);
 void DrawStageButtons(Sheet& sheet);
+void DrawMap(Sheet& sheet);
+void DrawBanners(Sheet& sheet);
 void DrawLoadingPicture(Sheet& sheet);
 void DrawLogo(Sheet& sheet);
 

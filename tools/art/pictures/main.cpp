@@ -28,6 +28,8 @@ const SheetMaker kSheets[] = {
     {"MainUI", Art::DrawMainMenu},
     {"EquipPart", Art::DrawTutorial},
     {"LevelSelect", Art::DrawStageButtons},
+    {"Map", Art::DrawMap},
+    {"Activity", Art::DrawBanners},
     {"LoadingBg", Art::DrawLoadingPicture},
     {"Logo", Art::DrawLogo},
 };
