@@ -18,6 +18,7 @@ bool Graphics::measuresBlending = false;
 namespace {
 
 std::shared_ptr<RenderTexture> frameTexture;
+bool hasNewFrame = false;
 
 // The interface draws several lists a frame; each keeps its buffers.
 QuadBatches& NextBatches(bool newFrame) {
@@ -72,7 +73,10 @@ void Graphics::EndFrame() {
     frameTexture->EndDrawing();
     OpenGl::LogErrors("the frame");
     counted = counting;
+    hasNewFrame = true;
 }
+
+bool Graphics::TakeNewFrame() { return std::exchange(hasNewFrame, false); }
 
 void Graphics::CountBlending(const DrawList& list, const Matrix4& worldToClip) { counting.blendedScreens += QuadBatches::CoveredScreens(list, worldToClip); }
 

@@ -22,6 +22,8 @@ public:
     static void DrawCameras();
     static void EndFrame();
 
+    static bool TakeNewFrame();  // whether one was drawn since the last call
+
     // Draws a list over what is there already, into the frame or into a texture.
     static void Draw(const DrawList& list, const Matrix4& worldToClip, RenderTexture* target = nullptr);
 

@@ -11,24 +11,24 @@
 
 namespace Engine {
 
-// --- Property -------------------------------------------------------------------------------------
+// --- ValueName -------------------------------------------------------------------------------------
 
 namespace {
 
-struct PropertyNames {
+struct KnownNames {
     std::deque<std::string> names;  // their texts stay where they are
     std::unordered_map<std::string_view, uint16_t> ids;
 };
 
-PropertyNames& Names() {
-    static PropertyNames& names = *new PropertyNames;
+KnownNames& Names() {
+    static KnownNames& names = *new KnownNames;
     return names;
 }
 
 }  // namespace
 
-Property::Property(std::string_view name) {
-    PropertyNames& known = Names();
+ValueName::ValueName(std::string_view name) {
+    KnownNames& known = Names();
     const auto found = known.ids.find(name);
     if (found != known.ids.end()) {
         id_ = found->second;
@@ -38,56 +38,56 @@ Property::Property(std::string_view name) {
     known.ids.emplace(known.names.emplace_back(name), id_);
 }
 
-std::string_view Property::name() const { return Names().names[id_]; }
+std::string_view ValueName::name() const { return Names().names[id_]; }
 
-const Property Property::color("_Color"), Property::tint("_TintColor"), Property::emission("_EmissionColor"), Property::mainTexture("_MainTex");
+const ValueName ValueName::color("_Color"), ValueName::tint("_TintColor"), ValueName::emission("_EmissionColor"), ValueName::mainTexture("_MainTex");
 
 // --- Properties -----------------------------------------------------------------------------------
 
-const Vector4* Properties::Find(Property name) const {
+const Vector4* Properties::Find(ValueName name) const {
     for (const Value& value : values_)
         if (value.name == name) return &value.value;
     return nullptr;
 }
 
-const std::shared_ptr<const Texture>* Properties::FindTexture(Property name) const {
+const std::shared_ptr<const Texture>* Properties::FindTexture(ValueName name) const {
     for (const Picture& picture : textures_)
         if (picture.name == name && picture.texture) return &picture.texture;
     return nullptr;
 }
 
-const Vector4* Properties::FindPlacement(Property texture) const {
+const Vector4* Properties::FindPlacement(ValueName texture) const {
     for (const Picture& picture : textures_)
         if (picture.name == texture) return &picture.placement;
     return nullptr;
 }
 
-Vector4 Properties::GetVector(Property name) const {
+Vector4 Properties::GetVector(ValueName name) const {
     const Vector4* found = Find(name);
     return found ? *found : Vector4(0);
 }
 
-Color Properties::GetColor(Property name) const {
+Color Properties::GetColor(ValueName name) const {
     const Vector4 value = GetVector(name);
     return {value.x, value.y, value.z, value.w};
 }
 
-std::shared_ptr<const Texture> Properties::GetTexture(Property name) const {
+std::shared_ptr<const Texture> Properties::GetTexture(ValueName name) const {
     const auto* found = FindTexture(name);
     return found ? *found : nullptr;
 }
 
-Vector2 Properties::GetTextureOffset(Property name) const {
+Vector2 Properties::GetTextureOffset(ValueName name) const {
     const Vector4* placement = FindPlacement(name);
     return placement ? Vector2(placement->z, placement->w) : Vector2(0);
 }
 
-Vector2 Properties::GetTextureScale(Property name) const {
+Vector2 Properties::GetTextureScale(ValueName name) const {
     const Vector4* placement = FindPlacement(name);
     return placement ? Vector2(placement->x, placement->y) : Vector2(1);
 }
 
-void Properties::SetVector(Property name, Vector4 value) {
+void Properties::SetVector(ValueName name, Vector4 value) {
     ++changes_;
     for (Value& known : values_)
         if (known.name == name) {
@@ -97,21 +97,21 @@ void Properties::SetVector(Property name, Vector4 value) {
     values_.push_back({name, value});
 }
 
-Properties::Picture& Properties::PictureFor(Property name) {
+Properties::Picture& Properties::PictureFor(ValueName name) {
     ++changes_;
     for (Picture& known : textures_)
         if (known.name == name) return known;
     return textures_.emplace_back(Picture{name, nullptr});
 }
 
-void Properties::SetTexture(Property name, std::shared_ptr<const Texture> texture) { PictureFor(name).texture = std::move(texture); }
+void Properties::SetTexture(ValueName name, std::shared_ptr<const Texture> texture) { PictureFor(name).texture = std::move(texture); }
 
-void Properties::SetTextureOffset(Property name, Vector2 offset) {
+void Properties::SetTextureOffset(ValueName name, Vector2 offset) {
     Vector4& placement = PictureFor(name).placement;
     placement.z = offset.x, placement.w = offset.y;
 }
 
-void Properties::SetTextureScale(Property name, Vector2 scale) {
+void Properties::SetTextureScale(ValueName name, Vector2 scale) {
     Vector4& placement = PictureFor(name).placement;
     placement.x = scale.x, placement.y = scale.y;
 }
@@ -132,7 +132,7 @@ void Mix(uint64_t& hash, const void* data, size_t size) {
 
 uint64_t Properties::SharedHash(uint64_t hash) const {
     for (const Value& value : values_) {
-        if (value.name == Property::color || value.name == Property::tint || value.name == Property::emission) continue;
+        if (value.name == ValueName::color || value.name == ValueName::tint || value.name == ValueName::emission) continue;
         Mix(hash, &value, sizeof value.name);
         Mix(hash, &value.value, sizeof value.value);
     }

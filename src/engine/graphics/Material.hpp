@@ -17,19 +17,19 @@ class JsonValue;
 class Shader;
 
 // The name of a value, "_TintColor": looked up once, then compared as a number.
-class Property {
+class ValueName {
 public:
-    Property(std::string_view name);
-    Property(const char* name) : Property(std::string_view(name)) {}
-    Property(const std::string& name) : Property(std::string_view(name)) {}
+    ValueName(std::string_view name);
+    ValueName(const char* name) : ValueName(std::string_view(name)) {}
+    ValueName(const std::string& name) : ValueName(std::string_view(name)) {}
 
     std::string_view name() const;
     uint16_t id() const { return id_; }
-    bool operator==(const Property&) const = default;
+    bool operator==(const ValueName&) const = default;
 
     // Every renderer hands the first three to the card by itself, so they may differ within one draw call.
-    static const Property color, tint, emission;  // _Color, _TintColor, _EmissionColor
-    static const Property mainTexture;            // _MainTex
+    static const ValueName color, tint, emission;  // _Color, _TintColor, _EmissionColor
+    static const ValueName mainTexture;            // _MainTex
 
 private:
     uint16_t id_;
@@ -38,25 +38,25 @@ private:
 // Named values: of a material, over those of one renderer, or below those of all materials.
 class Properties {
 public:
-    bool Has(Property name) const { return Find(name) || FindTexture(name); }
-    float GetNumber(Property name) const { return GetVector(name).x; }  // 0 if there is none
-    Vector4 GetVector(Property name) const;
-    Color GetColor(Property name) const;  // clear if there is none
-    std::shared_ptr<const Texture> GetTexture(Property name) const;
-    Vector2 GetTextureOffset(Property name) const;
-    Vector2 GetTextureScale(Property name) const;
+    bool Has(ValueName name) const { return Find(name) || FindTexture(name); }
+    float GetNumber(ValueName name) const { return GetVector(name).x; }  // 0 if there is none
+    Vector4 GetVector(ValueName name) const;
+    Color GetColor(ValueName name) const;  // clear if there is none
+    std::shared_ptr<const Texture> GetTexture(ValueName name) const;
+    Vector2 GetTextureOffset(ValueName name) const;
+    Vector2 GetTextureScale(ValueName name) const;
 
-    void SetNumber(Property name, float value) { SetVector(name, {value, 0, 0, 0}); }
-    void SetVector(Property name, Vector4 value);
-    void SetColor(Property name, Color value) { SetVector(name, {value.r, value.g, value.b, value.a}); }
-    void SetTexture(Property name, std::shared_ptr<const Texture> texture);
-    void SetTextureOffset(Property name, Vector2 offset);
-    void SetTextureScale(Property name, Vector2 scale);
+    void SetNumber(ValueName name, float value) { SetVector(name, {value, 0, 0, 0}); }
+    void SetVector(ValueName name, Vector4 value);
+    void SetColor(ValueName name, Color value) { SetVector(name, {value.r, value.g, value.b, value.a}); }
+    void SetTexture(ValueName name, std::shared_ptr<const Texture> texture);
+    void SetTextureOffset(ValueName name, Vector2 offset);
+    void SetTextureScale(ValueName name, Vector2 scale);
     void Clear();
 
-    const Vector4* Find(Property name) const;
-    const std::shared_ptr<const Texture>* FindTexture(Property name) const;
-    const Vector4* FindPlacement(Property texture) const;  // scale x, y, offset x, y
+    const Vector4* Find(ValueName name) const;
+    const std::shared_ptr<const Texture>* FindTexture(ValueName name) const;
+    const Vector4* FindPlacement(ValueName texture) const;  // scale x, y, offset x, y
     bool empty() const { return values_.empty() && textures_.empty(); }
 
     uint64_t SharedHash(uint64_t start) const;  // of all but the values that every renderer has of its own
@@ -66,15 +66,15 @@ protected:
 
 private:
     struct Value {
-        Property name;
+        ValueName name;
         Vector4 value;
     };
     struct Picture {
-        Property name;
+        ValueName name;
         std::shared_ptr<const Texture> texture;
         Vector4 placement{1, 1, 0, 0};
     };
-    Picture& PictureFor(Property name);
+    Picture& PictureFor(ValueName name);
 
     std::vector<Value> values_;
     std::vector<Picture> textures_;

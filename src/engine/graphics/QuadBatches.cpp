@@ -44,7 +44,7 @@ void QuadBatches::Draw(const DrawList& list, const DrawList::Batch& batch) {
     static Properties texture;
     const Material* material = batch.material && batch.material->shader() ? batch.material.get() : usual.get();
     if (!material || !material->shader() || list.vertices().empty()) return;
-    texture.SetTexture(Property::mainTexture, batch.texture ? batch.texture : Texture::White());
+    texture.SetTexture(ValueName::mainTexture, batch.texture ? batch.texture : Texture::White());
     if (!material->shader()->Use(material, &texture)) return;
     glBindVertexArray(layout_.get());
     glDrawElements(GL_TRIANGLES, GLsizei(batch.quadCount * 6), GL_UNSIGNED_INT, reinterpret_cast<const void*>(size_t(batch.firstQuad) * 6 * sizeof(uint32_t)));

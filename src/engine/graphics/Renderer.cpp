@@ -33,23 +33,23 @@ Material& Renderer::OwnMaterial() {
     return *material;
 }
 
-const Vector4* Renderer::FindValue(Property name) const {
+const Vector4* Renderer::FindValue(ValueName name) const {
     if (const Vector4* value = overrides.Find(name)) return value;
     return material ? material->Find(name) : nullptr;
 }
 
-Color Renderer::GetColor(Property name) const {
+Color Renderer::GetColor(ValueName name) const {
     const Vector4* value = FindValue(name);
     return value ? Color{value->x, value->y, value->z, value->w} : Color::white;
 }
 
 Color Renderer::Tint() const {
     if (!material && overrides.empty()) return Color::white;
-    return GetColor(Property::color) * GetColor(Property::tint);
+    return GetColor(ValueName::color) * GetColor(ValueName::tint);
 }
 
 Color Renderer::Emission() const {
-    const Vector4* value = material && material->HasKeyword("_EMISSION") ? FindValue(Property::emission) : nullptr;
+    const Vector4* value = material && material->HasKeyword("_EMISSION") ? FindValue(ValueName::emission) : nullptr;
     return value ? Color{value->x, value->y, value->z, value->w} : Color::clear;
 }
 

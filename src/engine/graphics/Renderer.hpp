@@ -29,7 +29,7 @@ public:
 
     // Values for this renderer alone, over those of its material.
     Properties overrides;
-    Color GetColor(Property name) const;  // as it is drawn: the override, or else the material's; white if there is none
+    Color GetColor(ValueName name) const;  // as it is drawn: the override, or else the material's; white if there is none
 
     // A copy of the material for this renderer alone, made at the first call and kept.
     Material& OwnMaterial();
@@ -52,7 +52,7 @@ public:
     Color Emission() const;  // light of its own: _EmissionColor, if its material has the keyword _EMISSION
 
 private:
-    const Vector4* FindValue(Property name) const;
+    const Vector4* FindValue(ValueName name) const;
 
     std::shared_ptr<Material> ownMaterial_;
     size_t index_ = 0;

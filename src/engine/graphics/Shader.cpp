@@ -131,7 +131,7 @@ void Shader::FindUniforms(Program& program) {
         if (isPlacement) name.resize(name.size() - 3);
         const int unit = type == GL_SAMPLER_2D ? textures++ : -1;
         if (unit >= 0) glUniform1i(location, unit);
-        program.uniforms.push_back({Property(name), isPlacement, type, location, unit});
+        program.uniforms.push_back({ValueName(name), isPlacement, type, location, unit});
     }
 }
 
@@ -150,10 +150,10 @@ void Shader::Send(const Uniform& uniform, const Material* material, const Proper
         return;
     }
     const Vector4* found = find([&](const Properties& from) { return uniform.isPlacement ? from.FindPlacement(uniform.name) : from.Find(uniform.name); });
-    const Vector4 value = found                                                               ? *found
-                          : uniform.isPlacement                                               ? Vector4(1, 1, 0, 0)
-                          : uniform.name == Property::color || uniform.name == Property::tint ? Vector4(1)
-                                                                                              : Vector4(0);
+    const Vector4 value = found                                                                 ? *found
+                          : uniform.isPlacement                                                 ? Vector4(1, 1, 0, 0)
+                          : uniform.name == ValueName::color || uniform.name == ValueName::tint ? Vector4(1)
+                                                                                                : Vector4(0);
     switch (uniform.type) {
         case GL_FLOAT: glUniform1f(uniform.location, value.x); break;
         case GL_FLOAT_VEC2: glUniform2fv(uniform.location, 1, &value.x); break;

@@ -33,7 +33,7 @@ public:
 
 private:
     struct Uniform {
-        Property name;
+        ValueName name;
         bool isPlacement;  // <texture>_ST: the scale and offset of a texture
         uint32_t type;
         int location;

@@ -4,6 +4,7 @@
 
 #include <cstdlib>
 #include <string>
+#include <utility>
 
 #include "engine/core/Log.hpp"
 #include "engine/graphics/Graphics.hpp"
@@ -19,6 +20,7 @@ namespace {
 SDL_Window* window = nullptr;
 SDL_GLContext context = nullptr;
 bool isHidden = false;
+bool isAway = false;
 
 bool Fail(const std::string& what) {
     Log::Error(what + ": " + SDL_GetError());
@@ -61,7 +63,7 @@ bool Window::HasDisplay() {
 #endif
 }
 
-bool Window::Open(const char* title, Vector2 size, bool hidden) {
+bool Window::Open(const char* title, Vector2 size, bool hidden, int samples) {
     Close();
     isHidden = hidden;
     if (hidden) SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
@@ -73,10 +75,9 @@ bool Window::Open(const char* title, Vector2 size, bool hidden) {
     if (!window) return Fail("the window can't be opened");
     context = SDL_GL_CreateContext(window);
     if (!context) return Fail("OpenGL ES 3 is missing");
-    SDL_GL_SetSwapInterval(hidden ? 0 : 1);
     if (hidden) Screen::Set(size);
     else TellSize();
-    return Graphics::Open() || Fail("the graphics card can't be used");
+    return Graphics::Open(samples) || Fail("the graphics card can't be used");
 }
 
 void Window::Close() {
@@ -88,15 +89,25 @@ void Window::Close() {
     window = nullptr;
 }
 
+// The desktop plays the phone: a minimised window is a game that was sent to the background.
+void Window::SetAway(bool away) {
+    if (std::exchange(isAway, away) == away) return;
+    FrameLoop::NotifyPause(away);
+}
+
 bool Window::ReadEvents() {
     SDL_Event event;
-    while (SDL_PollEvent(&event)) {
-        if (event.type == SDL_QUIT) return false;
-        if (event.type == SDL_WINDOWEVENT) {
-            // The desktop plays the phone: a minimised window is a game that was sent to the background.
-            if (event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) TellSize();
-            if (event.window.event == SDL_WINDOWEVENT_MINIMIZED) FrameLoop::NotifyPause(true);
-            if (event.window.event == SDL_WINDOWEVENT_RESTORED) FrameLoop::NotifyPause(false);
+    while (SDL_PollEvent(&event) || (isAway && SDL_WaitEvent(&event))) {
+        switch (event.type) {
+            case SDL_QUIT: return false;
+            case SDL_APP_DIDENTERBACKGROUND: SetAway(true); break;
+            case SDL_APP_WILLENTERFOREGROUND: SetAway(false); break;
+            case SDL_WINDOWEVENT:
+                if (event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) TellSize();
+                if (event.window.event == SDL_WINDOWEVENT_MINIMIZED) SetAway(true);
+                if (event.window.event == SDL_WINDOWEVENT_RESTORED) SetAway(false);
+                break;
+            default: break;
         }
         Input::Feed(event);
     }
@@ -104,11 +115,18 @@ bool Window::ReadEvents() {
 }
 
 void Window::Present() {
-    if (!Graphics::isOpen() || isHidden) return;
+    if (isHidden || !Graphics::TakeNewFrame()) return;
+    const int interval = FrameLoop::targetFrameRate > 0 ? 1 : 0;  // what is in a hurry doesn't wait for the display
+    if (SDL_GL_GetSwapInterval() != interval) SDL_GL_SetSwapInterval(interval);
     int width = 0, height = 0;
     SDL_GL_GetDrawableSize(window, &width, &height);
     Graphics::frame()->CopyToWindow(width, height);
     SDL_GL_SwapWindow(window);
+}
+
+double Window::refreshRate() {
+    SDL_DisplayMode mode{};
+    return window && SDL_GetWindowDisplayMode(window, &mode) == 0 ? mode.refresh_rate : 0;
 }
 
 }  // namespace Engine

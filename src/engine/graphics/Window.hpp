@@ -10,12 +10,18 @@ public:
 
     // size 0: as high as the screen allows, with a phone's proportions. A hidden one has exactly the wanted size.
     // False, and logged, if there is no display or no graphics card.
-    static bool Open(const char* title, Vector2 size = Vector2(0), bool hidden = false);
+    // samples: 4 smooths the edges of meshes, 0 is quick.
+    static bool Open(const char* title, Vector2 size = Vector2(0), bool hidden = false, int samples = 4);
     static void Close();
 
     // Hands what happened since the last time to Input, Screen and FrameLoop; false once the player closed the window.
+    // While the game is in the background it waits here.
     static bool ReadEvents();
-    static void Present();  // shows the last frame; waits for the display
+    static void Present();        // shows the last frame, if there is a new one; waits for the display
+    static double refreshRate();  // pictures a second; 0 if unknown
+
+private:
+    static void SetAway(bool away);
 };
 
 }  // namespace Engine

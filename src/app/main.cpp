@@ -1,0 +1,92 @@
+// The game's start and its loop. A frame is FrameLoop::Step; what the game does first says the scene that is loaded here.
+#include <cstdio>
+#include <cstring>
+#include <string>
+
+#include "engine/core/Random.hpp"
+#include "engine/graphics/FramePacer.hpp"
+#include "engine/graphics/Graphics.hpp"
+#include "engine/graphics/HitBoxes.hpp"
+#include "engine/graphics/Window.hpp"
+#include "engine/scene/FrameLoop.hpp"
+#include "engine/scene/Scene.hpp"
+
+using namespace Engine;
+
+namespace {
+
+constexpr const char* title = "Game";
+constexpr const char* usage =
+    "play [--scene NAME] [--size WIDTHxHEIGHT] [--boxes]            plays the game, or one scene of it\n"
+    "play --shot FILE.png [--seconds S] [--scene NAME] [...]        writes a picture of it, without a display\n"
+    "  --seconds S   how long the scene runs before the picture is taken (1)\n"
+    "  --boxes       draws the outlines of all that can be hit\n";
+
+struct Options {
+    std::string scene = "Loading";
+    std::string shot;
+    double seconds = 1;
+    Vector2 size{0};
+};
+
+// False if an option is unknown or lacks its value.
+bool Read(Options& options, int count, char** arguments) {
+    for (int i = 1; i < count; ++i) {
+        const std::string name = arguments[i];
+        if (name == "--boxes") {
+            HitBoxes::isShown = true;
+            continue;
+        }
+        if (++i == count) return false;
+        if (name == "--scene") options.scene = arguments[i];
+        else if (name == "--shot") options.shot = arguments[i];
+        else if (name == "--seconds") options.seconds = std::strtod(arguments[i], nullptr);
+        else if (name != "--size" || std::sscanf(arguments[i], "%fx%f", &options.size.x, &options.size.y) != 2) return false;
+    }
+    return true;
+}
+
+void Play() {
+    FramePacer pacer;
+    while (Window::ReadEvents()) {
+        FrameLoop::Step(pacer.WaitForStep());
+        Window::Present();
+    }
+    FrameLoop::NotifyQuit();
+}
+
+// The same picture each time: even steps, and the same chance.
+bool TakePicture(const Options& options, const Scene::Load& load) {
+    Random::Seed(1);
+    FrameLoop::SetDrawing(false);
+    while (!load.done) FrameLoop::Step();
+    for (double time = 0; time < options.seconds; time += 1.0 / 60) FrameLoop::Step();
+    FrameLoop::SetDrawing(true);
+    FrameLoop::Step();
+    return load.scene && Graphics::SaveScreenshot(options.shot);
+}
+
+}  // namespace
+
+int main(int count, char** arguments) {
+    Options options;
+    if (!Read(options, count, arguments)) {
+        std::fputs(usage, stderr);
+        return 2;
+    }
+    const bool isPicture = !options.shot.empty();
+    if (!isPicture && !Window::HasDisplay()) {
+        std::fputs("There is no display to play on. A picture of the game: ./play --shot FILE.png\n", stderr);
+        return 1;
+    }
+    if (isPicture && options.size == Vector2(0)) options.size = {1080, 1920};
+    if (!Window::Open(title, options.size, isPicture)) return 1;
+
+    bool succeeded = true;
+    const auto load = Scene::LoadBeside(options.scene);
+    if (isPicture) succeeded = TakePicture(options, *load);
+    else Play();
+    Scene::UnloadAll();
+    Window::Close();
+    return succeeded ? 0 : 1;
+}
