@@ -237,6 +237,14 @@ Mesh Mesh::Repainted(const std::function<Paint(const Triangle&)>& paint) const {
     return result;
 }
 
+Bounds Mesh::Measure() const {
+    if (empty()) return {};
+    Bounds bounds{triangles_[0].corners[0], triangles_[0].corners[0]};
+    for (const Triangle& triangle : triangles_)
+        for (vec3 corner : triangle.corners) bounds = {glm::min(bounds.low, corner), glm::max(bounds.high, corner)};
+    return bounds;
+}
+
 glm::mat4 Placed(vec3 pos, vec3 euler, vec3 scale) {
     const vec3 angles = glm::radians(euler);
     glm::mat4 matrix = glm::translate(glm::mat4(1), pos);

@@ -24,6 +24,21 @@ void Node::AddPoints(const std::string& pointName, vec3 right) {
 
 glm::mat4 Node::Matrix() const { return Placed(pos, euler, scale); }
 
+Mesh Node::Merged() const {
+    Mesh below = mesh, merged;
+    for (const Node& child : children) below.Add(child.Merged());
+    merged.Add(below, Matrix());
+    return merged;
+}
+
+void Node::Resize(float factor) {
+    pos *= factor;
+    Mesh resized;
+    resized.Add(mesh, Placed(vec3(0), vec3(0), vec3(factor)));
+    mesh = resized;
+    for (Node& child : children) child.Resize(factor);
+}
+
 size_t CountTriangles(const Node& root) {
     size_t count = root.mesh.triangles().size();
     for (const Node& child : root.children) count += CountTriangles(child);

@@ -64,6 +64,12 @@ struct Joint {
     float width = 0, height = 0;
 };
 
+struct Bounds {
+    glm::vec3 low{0}, high{0};
+    glm::vec3 size() const { return high - low; }
+    glm::vec3 middle() const { return (low + high) / 2.0f; }
+};
+
 // Triangles with one colour each. Solids turn their facets outwards by themselves.
 class Mesh {
 public:
@@ -106,6 +112,7 @@ public:
     Mesh Mirrored() const;
     Mesh Repainted(const std::function<Paint(const Triangle&)>& paint) const;
 
+    Bounds Measure() const;
     const std::vector<Triangle>& triangles() const { return triangles_; }
     bool empty() const { return triangles_.empty(); }
 
@@ -126,6 +133,8 @@ struct Node {
     void AddPoint(const std::string& pointName, glm::vec3 at, glm::vec3 turned = glm::vec3(0));
     void AddPoints(const std::string& pointName, glm::vec3 right);  // "<name>Left" and "<name>Right"
     glm::mat4 Matrix() const;
+    Mesh Merged() const;        // all meshes from here down, as its parent sees them
+    void Resize(float factor);  // with all below it; places and meshes change, `scale` stays
 };
 
 // A turned, scaled and moved place, for Mesh::Add.

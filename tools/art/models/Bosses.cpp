@@ -41,11 +41,13 @@ Mesh MakeLeviathanHull() {
                    {-.55f, 2.9f}},
                   -.5f, .3f, .18f, livery.Plate(livery.Tone('m')));
         hull.Slab({{0, 3.7f}, {.62f, 2.95f}, {.4f, 2.75f}, {0, 3.2f}, {-.4f, 2.75f}, {-.62f, 2.95f}}, -.3f, .36f, .08f, livery.Plate(livery.accent));
+        hull.Slab({{0, 2.75f}, {.4f, 2.3f}, {.74f, 1.5f}, {.86f, -1.5f}, {.6f, -2.3f}, {-.6f, -2.3f}, {-.86f, -1.5f}, {-.74f, 1.5f}, {-.4f, 2.3f}}, .2f, .34f, .03f,
+                  livery.Plate(livery.Tone('s')));
         hull.Slab({{-.5f, .95f}, {.5f, .95f}, {.78f, .5f}, {.78f, -.95f}, {.5f, -1.25f}, {-.5f, -1.25f}, {-.78f, -.95f}, {-.78f, .5f}}, .25f, .62f, .14f, livery.Plate());
         // The furnace, bare once the hatch is gone.
         hull.Slab({{-.46f, .5f}, {.46f, .5f}, {.46f, -.75f}, {-.46f, -.75f}}, .5f, .66f, .04f, livery.Plate(livery.dark));
         for (int i = 0; i < 4; i++) hull.Box({0, .67f, .34f - .3f * float(i)}, {.74f, .06f, .17f}, Plain(livery.lamp));
-        AddStripes(hull, {-.34f, .305f, 1.3f}, {.24f, 0, 0}, 3, .3f, livery.accent);
+        AddStripes(hull, {-.34f, .345f, 1.15f}, {.24f, 0, 0}, 3, .3f, livery.accent);
         AddBoth(hull, [&](Mesh& right) {
             right.Slab({{.86f, 1.4f}, {1.3f, 1.0f}, {1.3f, -.9f}, {.95f, -1.3f}}, -.35f, .2f, .1f, livery.Plate(livery.Tone('s')));
             right.Slab({{.3f, -2.0f}, {.62f, -2.2f}, {.6f, -2.65f}, {.3f, -2.75f}}, .2f, .75f, .1f, livery.Plate(livery.accent));
@@ -63,6 +65,8 @@ Mesh MakeLeviathanWing() {
     return Built([&](Mesh& right) {
         right.Slab({{-.1f, .75f}, {1.0f, .62f}, {2.9f, -.1f}, {3.1f, -.35f}, {3.1f, -.95f}, {2.8f, -1.05f}, {1.0f, -.9f}, {-.1f, -1.0f}}, -.26f, .14f, .1f,
                    livery.Plate());
+        right.Slab({{1.9f, .2f}, {2.7f, -.1f}, {2.75f, .02f}, {1.9f, .36f}}, -.2f, .18f, .04f, livery.Plate(livery.Tone('s')));
+        AddStripes(right, {.22f, .265f, -.45f}, {0, 0, .24f}, 3, .16f, livery.accent);
         right.Slab({{2.75f, .25f}, {3.2f, .1f}, {3.3f, -.5f}, {3.2f, -1.45f}, {2.85f, -1.5f}}, -.3f, .24f, .08f, livery.Plate(livery.accent));
         right.Slab({{.15f, .4f}, {.5f, .36f}, {.5f, -.6f}, {.15f, -.62f}}, .1f, .26f, .04f, livery.Plate(livery.Tone('s')));
         AddFan(right, {1.12f, .24f, -.18f}, .66f, livery.accent);

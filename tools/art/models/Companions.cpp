@@ -138,22 +138,28 @@ Mesh MakeShieldRing(Paint paint) {
     });
 }
 
-// Panels of a dome that don't touch each other; the game draws them half transparent.
+// Hexagons on a dome, each in a tone of its own, with gaps between them; the game draws them half transparent.
 Mesh MakeShieldDome(Paint paint) {
-    Mesh dome;
-    const float rings[][2] = {{0, 0}, {28, 7}, {56, 14}, {82, 21}};  // degrees from the top, panels
-    const auto at = [](float down, float round) {
-        const float a = glm::radians(down), b = glm::radians(round);
-        return vec3(std::sin(a) * std::sin(b), std::cos(a), std::sin(a) * std::cos(b)) * 1.7f;
+    constexpr float radius = 1.72f, step = .37f, size = .92f * step / 1.732f;
+    const auto onDome = [](float x, float z) {  // bends a flat pattern over the dome
+        const float flat = std::sqrt(x * x + z * z), down = flat / radius;
+        const float scale = flat > 0 ? radius * std::sin(down) / flat : 1;
+        return vec3(x * scale, radius * std::cos(down), z * scale);
     };
-    for (int ring = 0; ring < 3; ring++) {
-        const int panels = int(rings[ring + 1][1]);
-        for (int i = 0; i < panels; i++) {
-            const float from = 360.0f * float(i) / float(panels) + 1.5f, to = 360.0f * float(i + 1) / float(panels) - 1.5f;
-            const float top = rings[ring][0] + 1.5f, bottom = rings[ring + 1][0] - 1.5f;
-            dome.Quad(at(top, from), at(top, to), at(bottom, to), at(bottom, from), paint * (.62f + .38f * float((i * 5 + ring * 3) % 7) / 6));
+    Mesh dome;
+    for (int row = -7; row <= 7; row++)
+        for (int column = -7; column <= 7; column++) {
+            const float x = (float(column) + (row % 2 ? .5f : 0)) * step, z = float(row) * step * .866f;
+            if (x * x + z * z > 2.5f * 2.5f) continue;
+            const Paint tone = paint * (.6f + .4f * float((row * 7 + column * 11 + 140) % 9) / 8);
+            for (int i = 0; i < 4; i++) {
+                const auto corner = [&](int index) {
+                    const float angle = glm::radians(60.0f * float(index % 6));
+                    return onDome(x + std::sin(angle) * size, z + std::cos(angle) * size);
+                };
+                dome.Tri(corner(0), corner(i + 1), corner(i + 2), tone);
+            }
         }
-    }
     return dome;
 }
 

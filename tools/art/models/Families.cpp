@@ -17,11 +17,12 @@ void AddEyes(Mesh& mesh, vec3 right, float length, float width) {
 // A round duct, open at the top, with a dark ground inside. Blades come as a part of their own where they shall turn.
 void AddDuct(Mesh& mesh, vec3 at, float radius, Paint rim) {
     const float r = radius;
+    const int corners = r < .3f ? 6 : 8;
     const Mesh duct = Built([&](Mesh& ring) {
-        ring.Lathe({{r * .8f, -r * .1f}, {r * .84f, r * .3f}, {r, r * .24f}, {r * .95f, -r * .3f}, {0, -r * .3f}}, 8, [&](int part, int) {
+        ring.Lathe({{r * .8f, -r * .1f}, {r * .84f, r * .3f}, {r, r * .24f}, {r * .95f, -r * .3f}, {0, -r * .3f}}, corners, [&](int part, int) {
             return part == 0 || part == 3 ? hammerLivery.dark : part == 1 ? rim : hammerLivery.hull * .75f;
         });
-        ring.Lathe({{0, -r * .08f}, {r * .8f, -r * .1f}}, 8, Plain(hammerLivery.dark * .8f));
+        ring.Lathe({{0, -r * .08f}, {r * .8f, -r * .1f}}, corners, Plain(hammerLivery.dark * .8f));
     });
     mesh.Add(duct, Placed(at));
 }
@@ -34,7 +35,7 @@ Mesh MakeBlades(float radius, int count) {
         mesh.Quad({-.02f, .04f, 0}, {.1f * radius, 0, 0}, {.3f * radius, 0, r}, {-.08f * radius, .05f, r}, hammerLivery.hull * 1.15f);
     });
     for (int i = 0; i < count; i++) blades.Add(blade, Placed(vec3(0), {0, 360.0f * float(i) / float(count), 0}));
-    blades.Lathe({{0, .08f * radius}, {.16f * radius, .05f * radius}, {.18f * radius, -.05f}}, 6, Plain(hammerLivery.accent));
+    blades.Lathe({{0, .08f * radius}, {.16f * radius, .05f * radius}, {.18f * radius, -.05f}}, radius < .3f ? 4 : 6, Plain(hammerLivery.accent));
     return blades;
 }
 

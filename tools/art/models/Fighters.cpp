@@ -148,7 +148,12 @@ Node MakeManta() {
                     {1.26f, .1f, -.32f, -.66f, .04f},
                     {1.42f, .14f, -.82f, -.94f, .01f}},
                    livery.Wing("lmsal"));
-        right.Sweep({{{.24f, .02f, .82f}, .08f, .07f}, {{.36f, .02f, 1.12f}, .06f, .05f}, {{.28f, .02f, 1.4f}, .012f, .012f}}, livery.Wing("la"));
+        right.Sweep({{{.2f, .02f, .7f}, .1f, .08f}, {{.34f, .02f, .98f}, .11f, .07f}, {{.34f, .02f, 1.22f}, .08f, .05f}, {{.2f, .02f, 1.5f}, .012f, .012f}},
+                    livery.Wing("lsa"));
+        for (int i = 0; i < 3; i++) {  // gills
+            const float x = .42f + .13f * float(i), y = .17f - .035f * float(i), z = .3f - .12f * float(i);
+            right.Sweep({{{x, y, z}, .02f, .03f}, {{x - .05f, y + .01f, z - .16f}, .035f, .035f}, {{x - .06f, y, z - .34f}, .01f, .01f}}, livery.Wing("d"));
+        }
         right.Wing({{.16f, .14f, -.42f, -.8f, .03f}, {.34f, .4f, -.7f, -.96f, .012f}}, livery.Wing("a"));
         AddEngine(right, livery, {{.36f, .06f, -.84f}, .11f, .4f});
     });

@@ -33,16 +33,17 @@ Node MakeRivet() {
 Node MakeWedge() {
     Node hull{.name = "Hull"};
     Mesh& mesh = hull.mesh;
-    mesh.Slab({{0, .82f}, {.74f, .1f}, {.74f, -.28f}, {.5f, -.3f}, {0, .2f}, {-.5f, -.3f}, {-.74f, -.28f}, {-.74f, .1f}}, -.1f, .14f, .08f, livery.Plate(livery.accent));
-    mesh.Loft(Sections::crate, {{.5f, .02f, .14f, .16f, .08f}, {.2f, .03f, .2f, .22f, .1f}, {-.45f, .02f, .17f, .18f, .1f}}, livery.Body("lm"));
+    mesh.Slab({{0, .82f}, {.74f, .1f}, {.74f, -.3f}, {.5f, -.34f}, {0, .16f}, {-.5f, -.34f}, {-.74f, -.3f}, {-.74f, .1f}}, -.1f, .14f, .08f, livery.Plate());
+    mesh.Slab({{0, .92f}, {.8f, .14f}, {.8f, -.04f}, {0, .68f}, {-.8f, -.04f}, {-.8f, .14f}}, -.12f, .19f, .05f, livery.Plate(livery.accent));
+    mesh.Loft(Sections::crate, {{.5f, .02f, .14f, .16f, .08f}, {.2f, .03f, .2f, .22f, .1f}, {-.45f, .02f, .17f, .18f, .1f}}, livery.Body("sm"));
     AddLamp(mesh, livery.lamp, {0, .24f, .16f}, .3f, .08f, .05f);
     AddBoth(mesh, [&](Mesh& right) {
-        right.Slab({{.26f, .36f}, {.5f, .13f}, {.5f, -.14f}, {.26f, .09f}}, 0, .17f, .02f, livery.Plate());
+        right.Slab({{.62f, -.1f}, {.78f, -.1f}, {.78f, -.42f}, {.62f, -.36f}}, -.06f, .24f, .04f, livery.Plate(livery.accent));
         AddEngine(right, livery, {{.14f, .03f, -.72f}, .1f, .4f});
     });
     Node root{.name = "Wedge"};
     root.Add(hull);
-    root.AddPoint("GunCenter", {0, 0, .86f});
+    root.AddPoint("GunCenter", {0, 0, .96f});
     root.AddPoints("Gun", {.6f, 0, .3f});
     root.AddPoints("Engine", {.14f, .03f, -.74f});
     return root;
@@ -117,20 +118,27 @@ Node MakeFoundry() {
     Node root{.name = "Foundry"};
     Mesh& hull = root.Add({.name = "Hull"}).mesh;
     hull.Slab({{-.75f, 1.8f}, {.75f, 1.8f}, {1.0f, 1.3f}, {1.0f, -1.3f}, {.7f, -1.75f}, {-.7f, -1.75f}, {-1.0f, -1.3f}, {-1.0f, 1.3f}}, -.3f, .25f, .12f, livery.Plate());
-    hull.Slab({{-.5f, 2.05f}, {.5f, 2.05f}, {.8f, 1.5f}, {-.8f, 1.5f}}, -.2f, .3f, .1f, livery.Plate(livery.accent));
-    // The furnace: a grate over glowing metal.
-    hull.Slab({{-.52f, .75f}, {.52f, .75f}, {.52f, -.55f}, {-.52f, -.55f}}, .2f, .42f, .08f, livery.Plate(livery.Tone('d')));
-    for (int i = 0; i < 4; i++) hull.Box({0, .42f, .53f - .29f * float(i)}, {.8f, .06f, .15f}, Plain(livery.lamp));
+    hull.Slab({{-.62f, 1.42f}, {.62f, 1.42f}, {.8f, 1.1f}, {.8f, -1.2f}, {.55f, -1.5f}, {-.55f, -1.5f}, {-.8f, -1.2f}, {-.8f, 1.1f}}, .2f, .28f, .02f,
+              livery.Plate(livery.Tone('s')));
+    // A ram with teeth.
+    hull.Slab({{-.9f, 1.5f}, {-.72f, 2.2f}, {-.44f, 1.85f}, {-.2f, 2.3f}, {.2f, 2.3f}, {.44f, 1.85f}, {.72f, 2.2f}, {.9f, 1.5f}}, -.22f, .32f, .08f,
+              livery.Plate(livery.accent));
+    // The furnace: a grate over glowing metal, and pipes that lead from it to the chimneys.
+    hull.Slab({{-.42f, .8f}, {.42f, .8f}, {.56f, .62f}, {.56f, -.45f}, {.42f, -.62f}, {-.42f, -.62f}, {-.56f, -.45f}, {-.56f, .62f}}, .2f, .46f, .1f, livery.Plate());
+    for (int i = 0; i < 4; i++) hull.Box({0, .46f, .52f - .28f * float(i)}, {.72f, .06f, .15f}, Plain(livery.lamp));
     const Mesh chimney = Built([&](Mesh& mesh) {
         mesh.Lathe({{0, .4f}, {.13f, .4f}, {.15f, .6f}, {.22f, .58f}, {.28f, .1f}}, 8, [&](int part, int) {
             return part < 2 ? livery.dark : part == 2 ? livery.accent : livery.Tone('m');
         });
     });
-    AddBoth(hull, [&](Mesh& right) { right.Add(chimney, Placed({.5f, .1f, -1.1f})); });
     AddBoth(hull, [&](Mesh& right) {
+        right.Add(chimney, Placed({.42f, .1f, -1.12f}));
+        right.Sweep({{{.4f, .34f, -.5f}, .08f, .08f}, {{.68f, .34f, -.62f}, .08f, .08f}, {{.68f, .34f, -.95f}, .08f, .08f}, {{.5f, .34f, -1.08f}, .08f, .08f}},
+                    livery.Wing("m"));
         for (float z : {1.05f, -1.05f})
             right.Slab({{.8f, z + .2f}, {1.5f, z + .12f}, {1.5f, z - .12f}, {.8f, z - .2f}}, -.14f, .12f, .05f, livery.Plate(livery.Tone('s')));
         right.Slab({{1.02f, .55f}, {1.3f, .5f}, {1.3f, -.5f}, {1.02f, -.55f}}, -.2f, .16f, .06f, livery.Plate(livery.Tone('m')));
+        AddStripes(right, {1.06f, .17f, -.4f}, {0, 0, .25f}, 3, .18f, livery.accent);
         AddEngine(right, livery, {{.42f, 0, -2.05f}, .22f, .6f});
     });
     AddFanPair(root, hull, "FanFront", {1.78f, .05f, 1.05f}, .62f);

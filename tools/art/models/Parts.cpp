@@ -127,21 +127,9 @@ void AddBreakablePair(Node& root, const std::string& name, vec3 pivot, const Mes
     AddBreakable(root, name + "Right", pivot, right, reach);
 }
 
-namespace {
-
-void Collect(Mesh& all, const Node& node, const glm::mat4& placed) {
-    const glm::mat4 matrix = placed * node.Matrix();
-    all.Add(node.mesh, matrix);
-    for (const Node& child : node.children) Collect(all, child, matrix);
-}
-
-}  // namespace
-
 void AddWreck(Node& root, float reach) {
-    Mesh all;
-    Collect(all, root, glm::mat4(1));
     Mesh sunk;  // a burnt-out machine sags
-    sunk.Add(Wrecked(all, reach), Placed(vec3(0), {3, 4, -5}, {1, .6f, 1}));
+    sunk.Add(Wrecked(root.Merged(), reach), Placed(vec3(0), {3, 4, -5}, {1, .6f, 1}));
     root.Add({.name = "Wreck", .mesh = sunk});
 }
 

@@ -88,8 +88,10 @@ Node MakeDiadem() {
     // A broken crown: six long crystals end to end, each with a spike outwards. Those at the sides come off.
     const auto segment = [](float degrees, vec3 pivot) {
         return Built([&](Mesh& mesh) {
-            AddCrystal(mesh, {OnCircle(degrees - 33, 2.0f) - pivot, OnCircle(degrees + 33, 2.0f) - pivot, .42f, .3f, .5f}, false);
-            AddCrystal(mesh, {OnCircle(degrees, 1.85f) - pivot, OnCircle(degrees, 2.75f) - pivot, .24f, .16f, .3f});
+            AddCrystal(mesh, {OnCircle(degrees - 34, 2.0f) - pivot, OnCircle(degrees + 34, 2.0f) - pivot, .5f, .34f, .5f}, false);
+            for (float side : {-1.0f, 1.0f})
+                AddCrystal(mesh, {OnCircle(degrees + 15 * side, 1.9f) - pivot, OnCircle(degrees + 22 * side, 2.6f) - pivot, .16f, .12f, .3f});
+            AddCrystal(mesh, {OnCircle(degrees, 1.85f) - pivot, OnCircle(degrees, 2.95f) - pivot, .3f, .2f, .3f});
         });
     };
     for (float degrees : {0.0f, 180.0f}) hull.Add(segment(degrees, vec3(0)));
@@ -102,6 +104,7 @@ Node MakeDiadem() {
     root.AddPoints("GunBack", OnCircle(120, 2.75f));
     root.AddPoint("EngineCenter", {0, 0, -2.0f});
     root.AddPoint("HpAnchor", {0, .5f, -2.5f});
+    root.Resize(.82f);
     return root;
 }
 

@@ -16,26 +16,12 @@ const glm::mat4 turnedRound = Placed(glm::vec3(0), {0, 180, 0});
 
 bool IsWreck(const Node& node) { return node.name.ends_with("Wreck"); }
 
-struct Bounds {
-    glm::vec3 low{1e9f}, high{-1e9f};
-};
-void Extend(Bounds& bounds, const Node& node, const glm::mat4& placed) {
-    const glm::mat4 matrix = placed * node.Matrix();
-    for (const Mesh::Triangle& triangle : node.mesh.triangles())
-        for (glm::vec3 corner : triangle.corners) {
-            const glm::vec3 at(matrix * glm::vec4(corner, 1));
-            bounds.low = glm::min(bounds.low, at);
-            bounds.high = glm::max(bounds.high, at);
-        }
-    for (const Node& child : node.children) Extend(bounds, child, matrix);
-}
-
 // One picture of a group: a row for each model, as wide and high as the largest needs on the phone.
 class ContactSheet {
 public:
     ContactSheet(const ModelGroup& group, bool wrecked, bool large) : group_(group), wrecked_(wrecked) {
         for (const Node& model : group.models) {
-            const glm::vec3 size = SizeOf(model);
+            const glm::vec3 size = model.Merged().Measure().size();
             phoneWidth_ = std::max(phoneWidth_, int(size.x * phonePixels) + 30);
             rowHeight_ = std::max(rowHeight_, int(size.z * phonePixels) + 30);
         }
@@ -55,12 +41,6 @@ public:
     }
 
 private:
-    static glm::vec3 SizeOf(const Node& model) {
-        Bounds bounds;
-        Extend(bounds, model, glm::mat4(1));
-        return bounds.high - bounds.low;
-    }
-
     // Darkened coast, desert, ice and city, in patches, so that an outline has to hold on all of them.
     void DrawGround(Preview& preview, int left, int top) const {
         const uint32_t colours[] = {0x2c5a76, 0x44624f, 0x6f6c62, 0x8796a8, 0x252d42, 0x355069};
@@ -77,11 +57,10 @@ private:
             };
             return !wrecked_ || std::ranges::none_of(model.children, isItsWreck);
         };
-        Bounds bounds;
-        Extend(bounds, model, glm::mat4(1));
-        const glm::vec3 size = bounds.high - bounds.low;
+        const Bounds bounds = model.Merged().Measure();
+        const glm::vec3 size = bounds.size();
         const float scale = .92f * float(cell_) / std::max({size.x, size.z, size.y, .3f});
-        const glm::mat4 centred = Placed(-(bounds.low + bounds.high) / 2.0f);
+        const glm::mat4 centred = Placed(-bounds.middle());
         const auto at = [&](float column) { return glm::vec2(float(left) + (column + .5f) * float(cell_), float(top) + float(rowHeight_) / 2); };
         preview.Draw(model, {at(0), scale, 90, 0}, centred, shown);
         preview.Draw(model, {at(1), scale * .95f, 35, 215}, centred, shown);
