@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "engine/graphics/Camera.hpp"
 #include "engine/platform/Screen.hpp"
 #include "engine/ui/CanvasPainter.hpp"
 #include "engine/ui/CanvasTree.hpp"
@@ -26,6 +25,11 @@ float Canvas::unitsPerPixel() { return std::max(referenceSize.x / Screen::width(
 Vector2 Canvas::size() { return Screen::size() * unitsPerPixel(); }
 Vector2 Canvas::ScreenToCanvas(Vector2 pixels) { return (pixels - Screen::size() * 0.5f) * unitsPerPixel(); }
 Vector2 Canvas::CanvasToScreen(Vector2 point) { return point / unitsPerPixel() + Screen::size() * 0.5f; }
+
+Matrix4 Canvas::worldToClip() {
+    const Vector2 scale = 2.0f / size();
+    return {scale.x, 0, 0, 0, 0, scale.y, 0, 0, 0, 0, 0, 0, 0, 0, 0, 1};
+}
 
 Rect Canvas::safeArea() {
     const Rect pixels = Screen::safeArea();  // y runs down there

@@ -5,16 +5,18 @@
 #include <vector>
 
 #include "engine/core/Math.hpp"
+#include "engine/graphics/Camera.hpp"
 #include "engine/scene/Component.hpp"
 #include "engine/ui/RectTransform.hpp"
 
 namespace Engine {
 
-class Camera;
 class DrawList;
 
 class Canvas : public Component {
 public:
+    static constexpr bool needsRect = true;
+
     // Lower ones are drawn first: by layer, then by order, then by place in the tree.
     // An inner canvas follows its place in the tree unless it overrides that.
     bool overrideSorting = false;
@@ -42,7 +44,8 @@ public:
     static float unitsPerPixel();
     static Vector2 ScreenToCanvas(Vector2 pixels);  // y up in both
     static Vector2 CanvasToScreen(Vector2 point);
-    static Rect safeArea();  // in canvas units around (0, 0), y up
+    static Matrix4 worldToClip();  // for drawing in canvas units
+    static Rect safeArea();        // in canvas units around (0, 0), y up
 
     // --- Called by the frame loop ------------------------------------------------------------------
     static void Prepare();          // looks of buttons, layout, fades

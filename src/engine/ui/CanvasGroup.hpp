@@ -6,6 +6,8 @@ namespace Engine {
 
 class CanvasGroup : public Component {
 public:
+    static constexpr bool needsRect = true;
+
     float alpha = 1;  // times those of the groups above; values outside 0 to 1 count as the nearest of them
 
     bool interactable() const { return interactable_; }      // off: buttons below show as disabled

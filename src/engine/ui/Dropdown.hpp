@@ -9,6 +9,8 @@
 
 namespace Engine {
 
+class Canvas;
+
 class Dropdown : public Selectable, public ClickHandler, public SubmitHandler {
 public:
     std::vector<std::string> options;
@@ -31,6 +33,9 @@ public:
     void OnDisable() override;
 
 private:
+    static constexpr int32_t listOrder = 30000;
+
+    void OpenBlocker(Canvas& root);
     void Choose(int value);
     void ShowValue();
 

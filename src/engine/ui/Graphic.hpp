@@ -14,6 +14,8 @@ class Canvas;
 
 class Graphic : public Component {
 public:
+    static constexpr bool needsRect = true;
+
     Color color;
     bool raycastTarget = true;           // also while it is transparent
     std::shared_ptr<Material> material;  // null: the usual look

@@ -57,11 +57,12 @@ void Image::Fill(DrawList& list) {
 void Image::FillSliced(DrawList& list, const Rect& box, Vector4 uv) const {
     const Sprite& shown = *shownSprite();
     const Vector4 border = shown.border * unitsPerPixel();  // left, bottom, right, top
-    // In a box that is smaller than its borders they shrink together.
-    const Vector2 shrink = glm::min(Vector2(1), box.size() / glm::max(Vector2(border.x + border.z, border.y + border.w), Vector2(0.001f)));
+    // In a box that is smaller than its borders they shrink, and keep their shape.
+    const Vector2 room = box.size() / glm::max(Vector2(border.x + border.z, border.y + border.w), Vector2(0.001f));
+    const float shrink = std::min({room.x, room.y, 1.0f});
     const Vector2 texel = Vector2(uv.z - uv.x, uv.w - uv.y) / shown.size();
-    const float x[] = {box.x, box.x + border.x * shrink.x, box.xMax() - border.z * shrink.x, box.xMax()};
-    const float y[] = {box.y, box.y + border.y * shrink.y, box.yMax() - border.w * shrink.y, box.yMax()};
+    const float x[] = {box.x, box.x + border.x * shrink, box.xMax() - border.z * shrink, box.xMax()};
+    const float y[] = {box.y, box.y + border.y * shrink, box.yMax() - border.w * shrink, box.yMax()};
     const float u[] = {uv.x, uv.x + shown.border.x * texel.x, uv.z - shown.border.z * texel.x, uv.z};
     const float v[] = {uv.y, uv.y + shown.border.y * texel.y, uv.w - shown.border.w * texel.y, uv.w};
     const DrawColor own = color;

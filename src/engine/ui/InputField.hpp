@@ -1,6 +1,8 @@
 // A line, or several, that the player types into, with the phone's keyboard and input methods.
 #pragma once
 #include <string>
+#include <string_view>
+#include <vector>
 
 #include "engine/core/Event.hpp"
 #include "engine/ui/Selectable.hpp"
@@ -8,7 +10,17 @@
 
 namespace Engine {
 
-class InputField : public Selectable, public ClickHandler, public DragHandler {
+// The caret, or what is selected.
+class TextMarks : public Graphic {
+public:
+    std::vector<Rect> marks;
+    FIELDS_OF(Graphic)
+
+    Rect Bounds() const override;
+    void Fill(DrawList& list) override;
+};
+
+class InputField : public Selectable, public DragHandler {
 public:
     Ref<Text> textComponent;   // shows what is typed
     Ref<Graphic> placeholder;  // shown while there is nothing
@@ -18,15 +30,20 @@ public:
     bool password = false;  // shows dots
     Color selectionColor{0.30f, 0.72f, 1, 0.4f};
     Event<const std::string&> onValueChanged;
-    Event<const std::string&> onEndEdit;  // the player is done: by Enter or by touching something else
+    Event<const std::string&> onEndEdit;  // the player is done: by Enter, or by touching something else
 
     const std::string& text() const { return text_; }
     void SetText(std::string text, bool tell = true);
     bool isFocused() const { return focused_; }
     void Focus() { Pointer::Select(&object()); }
 
+    // Places in the text, in bytes.
+    size_t caret() const { return caret_; }
+    size_t selectionStart() const { return std::min(caret_, anchor_); }
+    size_t selectionEnd() const { return std::max(caret_, anchor_); }
+    void SelectRange(size_t from, size_t to);
+
     void OnPointerDown(PointerEvent& event) override;
-    void OnPointerClick(PointerEvent& event) override;
     bool WantsDrag(const PointerEvent&) const override { return focused_; }
     void OnBeginDrag(PointerEvent&) override {}
     void OnDrag(PointerEvent& event) override;
@@ -37,27 +54,24 @@ public:
     void OnDisable() override;
     void LateUpdate() override;
 
-    // For tests and accessibility: places in the text, in bytes.
-    size_t caret() const { return caret_; }
-    size_t selectionStart() const { return std::min(caret_, anchor_); }
-    size_t selectionEnd() const { return std::max(caret_, anchor_); }
-    void SelectRange(size_t from, size_t to);
-
 private:
-    void Insert(std::string_view text);
-    void Erase(bool forward);
+    void Insert(std::string_view added);
+    void Erase(size_t from, size_t to);
+    void Replace(std::string text, size_t caret);
     void MoveCaret(size_t to, bool select);
-    bool HandleKeys();
+    void HandleKeys();
+    void HandleCommands();
     size_t PlaceAt(Vector2 canvasPoint) const;
+    size_t ToShown(size_t place) const;
+    size_t FromShown(size_t place) const;
     void ShowText();
-    void ShowCaret();
-    void Changed();
+    void ShowMarks();
 
     std::string text_;
-    size_t caret_ = 0, anchor_ = 0;
+    size_t caret_ = 0, anchor_ = 0;  // the selection lies between them
     bool focused_ = false;
     double blinkStart_ = 0;
-    Ref<Graphic> marks_;  // caret and selection
+    Ref<TextMarks> marks_;
 
     FIELDS_OF(Selectable, text_, textComponent, placeholder, characterLimit, multiLine, readOnly, password, selectionColor, onValueChanged, onEndEdit)
     OPTIONAL(placeholder, targetGraphic)

@@ -25,6 +25,8 @@ JsonValue ToJson(const Padding& from);
 
 class LayoutGroup : public Component, public LayoutSized, public LayoutController {
 public:
+    static constexpr bool needsRect = true;
+
     Padding padding;
     Alignment childAlignment = Alignment::UpperLeft;
     FIELDS(padding, childAlignment)
@@ -116,6 +118,8 @@ protected:
 // The size that an object has in the eyes of layout groups, and whether they count it at all.
 class LayoutElement : public Component, public LayoutSized {
 public:
+    static constexpr bool needsRect = true;
+
     float minWidth = -1, minHeight = -1, preferredWidth = -1, preferredHeight = -1, flexibleWidth = -1, flexibleHeight = -1;
     int layoutPriority = 1;
 
@@ -132,6 +136,8 @@ private:
 // Gives its own object the size that its text or its layout group asks for.
 class ContentSizeFitter : public Component, public LayoutController {
 public:
+    static constexpr bool needsRect = true;
+
     MEMBER_ENUM(Fit, Unconstrained, MinSize, PreferredSize)
 
     Fit horizontalFit = Fit::Unconstrained, verticalFit = Fit::Unconstrained;

@@ -6,6 +6,8 @@ namespace Engine {
 
 class RectMask : public Component {
 public:
+    static constexpr bool needsRect = true;
+
     FIELDS()
 };
 

@@ -12,6 +12,8 @@ namespace Engine {
 
 class ScrollRect : public Component, public DragHandler, public WheelHandler {
 public:
+    static constexpr bool needsRect = true;
+
     Ref<RectTransform> viewport;  // none: the object's own rectangle
     Ref<RectTransform> content;
     bool horizontal = false, vertical = true;

@@ -38,6 +38,8 @@ struct AnimationTriggers {
 
 class Selectable : public Component, public PointerDownHandler, public PointerUpHandler, public PointerEnterHandler, public PointerExitHandler, public SelectHandler {
 public:
+    static constexpr bool needsRect = true;
+
     MEMBER_ENUM(Transition, None, ColorTint, SpriteSwap, Animation)
     MEMBER_ENUM(State, Normal, Highlighted, Pressed, Selected, Disabled)
 
