@@ -25,7 +25,9 @@ Solid FromModel(const Node& model) {
     const glm::mat4 upright({1, 0, 0, 0}, {0, 0, 1, 0}, {0, 1, 0, 0}, {0, 0, 0, 1});
     Solid solid;
     Collect(solid, model, upright);
-    return solid;
+    Solid bright;  // an icon is small: its hull has to be lighter than in the battle
+    bright.Add(solid.Repainted([](const Mesh::Triangle& triangle) { return triangle.paint.glow > 0 ? triangle.paint : triangle.paint * 1.25f; }));
+    return bright;
 }
 
 }  // namespace

@@ -67,22 +67,15 @@ std::vector<Icon> Keys() {
             {"key_5", Key(kTeal, 2, Heart(), kPink), kAcross}};
 }
 
-// Fourteen fighters' pieces; colour and the shape of the wings tell them apart.
+// Pieces show their fighter; those of fighters to come are told apart by colour and sign.
 std::vector<Icon> FighterPieces() {
-    struct Build {
-        Paint paint;
-        float span, tip, root;  // where wing tip and root begin along the body
-    };
-    const Build builds[] = {{kRed, 0.95f, -0.55f, 0.1f},    {kBlue, 0.8f, 0.3f, -0.2f},   {kGold, 1, -0.8f, 0.5f},      {kGreen, 0.9f, 0, 0.15f},  {kPurple, 1, 0.45f, -0.35f},
-                            {kCyan, 0.7f, -0.75f, 0.6f},    {kPink, 1, -0.3f, 0.4f},      {kOrange, 0.85f, 0.1f, 0.5f}, {kTeal, 1, -0.9f, 0.1f},   {kSteel, 0.75f, 0.5f, 0.1f},
-                            {kBronze, 0.95f, 0.2f, -0.45f}, {kWhite, 0.6f, -0.4f, 0.7f},  {kIron, 1, 0.1f, -0.1f},      {Rgb(0xb8d93a), 0.9f, -0.6f, 0.7f}};
+    const Paint paints[] = {kRed, kBlue, kGold, kGreen, kCyan, kPink, kPurple, Rgb(0x9a2336), kOrange, kTeal, kSteel, kBronze, kIron, Rgb(0xb8d93a)};
+    const Outline signs[] = {Jet(), Star(5), Bolt(), Regular(4), Crescent(), Flame()};
     std::vector<Icon> icons;
-    for (size_t i = 0; i < std::size(builds); i++) {
-        const auto& [paint, span, tip, root] = builds[i];
-        Outline fighter = {{0, -0.7f}, {0.36f, -0.95f}, {0.22f, -0.5f}, {span, tip - 0.2f}, {span, tip + 0.05f}, {0.2f, root + 0.1f}, {0.14f, 0.6f}, {0, 1}};
-        for (size_t k = 7; k-- > 1;) fighter.push_back({-fighter[k].x, fighter[k].y});
-        Solid piece = Plate(Jigsaw(), 0.3f, 0.08f, paint, Darker(paint));
-        piece.Add(Emblem(fighter, 0.58f, i == 11 ? kDark : kWhite, 0.14f), {.at = {-0.05f, -0.1f, 0.2f}});
+    for (int i = 0; i < 14; i++) {
+        Solid piece = Plate(Jigsaw(), 0.3f, 0.08f, Darker(paints[i], i < 8 ? 0.3f : 0), Darker(paints[i]));
+        if (i < 8) piece.Add(Fighter(i + 1), {.at = {-0.05f, -0.1f, 0.5f}, .scale = glm::vec3(0.74f)});
+        else piece.Add(Emblem(signs[i - 8], 0.55f, kWhite, 0.14f), {.at = {-0.05f, -0.13f, 0.2f}});
         icons.push_back({"piece_" + std::to_string(i + 1), piece, kFlat});
     }
     return icons;
@@ -98,8 +91,6 @@ Picture SkillButton(Paint paint, const Solid& sign, glm::vec3 turn) {
 }
 
 void AddSkillButtons(Sheet& sheet) {
-    Solid phantom = Jet(kPurpleLight, kWhite);
-    phantom.Add(Jet(kPurple, kPurple), {.at = {0.7f, -0.5f, -1}, .scale = glm::vec3(0.8f)});
     Solid bleeding = Pyramid(Drop(), 0.35f, 0.2f, kRed, kRed);
     Solid raging = Sword(kRedLight, kGold);
     raging.Add(Sword(kRedLight, kGold), {.at = {0.2f, 0.3f, -0.4f}, .turn = {0, 0, 80}});
@@ -109,7 +100,7 @@ void AddSkillButtons(Sheet& sheet) {
         Solid sign;
         glm::vec3 turn;
     };
-    const Button buttons[] = {{"jn_img2", "jn_img5", kPurple, phantom, {20, 0, -20}},
+    const Button buttons[] = {{"jn_img2", "jn_img5", kPurple, Fighter(7), {-20, 0, -24}},
                               {"jn_img4", "jn_img6", kRed, bleeding, {8, -18, 0}},
                               {"jn_img7", "jn_img8", kOrange, raging, {10, 0, -40}},
                               {"laser_on", "laser_off", kCyan, EquipmentPiece("laser_2"), {34, 0, -42}},

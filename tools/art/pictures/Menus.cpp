@@ -11,21 +11,15 @@ namespace {
 
 const glm::vec3 kFront{10, -20, 0}, kAbove{22, -26, 0};
 
-// Things in a heap: one row on the ground, one above it...
-Solid Heap(const Solid& thing, int count, float spacing, glm::vec3 turn = {0, 0, 0}) {
-    Solid heap;
-    int row = 1;
-    while (row * (row + 1) / 2 < count) row++;
-    for (int level = 0, left = count; row > 0 && left > 0; level++, row--) {
-        for (int i = 0; i < row && left > 0; i++, left--) {
-            float x = (float(i) - float(row - 1) / 2) * spacing, z = 0.35f * spacing * float((i + level) % 2) - 0.3f * spacing * float(level);
-            heap.Add(thing, {.at = {x, float(level) * spacing * 0.62f, z}, .turn = turn + glm::vec3(0, 40 * float(i + level), 12 * float((i * 7 + level * 3) % 5 - 2))});
-        }
-    }
-    return heap;
-}
-
 Solid StarPiece() { return Pyramid(Star(5, 1, 0.5f), 0.36f, 0.3f, kGold, Darker(kGold)); }
+
+// Stars lie over each other, all showing their faces.
+Solid StarPile(int count) {
+    const glm::vec2 places[] = {{0, 0}, {-1.1f, -0.5f}, {1.1f, -0.45f}, {0.05f, 1.15f}, {-1.25f, 0.8f}, {1.3f, 0.85f}, {0, -1.2f}, {-2.2f, 0.1f}, {2.2f, 0.15f}, {0, 2.2f}};
+    Solid pile;
+    for (int i = 0; i < count; i++) pile.Add(StarPiece(), {.at = {places[i], -0.55f * float(i)}, .turn = {0, 0, 14 * float(i * 2 % 5 - 2)}});
+    return pile;
+}
 
 }  // namespace
 
@@ -70,7 +64,7 @@ void DrawGifts(Sheet& sheet) {
     sheet.Add("gift_star", Portrait(GiftBox(kBlue, kGold, StarPiece()), {.turn = kAbove}));
     sheet.Add("gift_resource", Portrait(GiftBox(kGreen, kWhite, Plate(Gear(), 0.4f, 0.1f, kSteel, kIron)), {.turn = kAbove}));
     sheet.Add("gift_diamond", Portrait(GiftBox(kPurple, kPink, diamond), {.turn = kAbove}));
-    AddIcons(sheet, {{"prize_stars", Heap(StarPiece(), 3, 1.3f), {.size = 128, .turn = kAbove}},
+    AddIcons(sheet, {{"prize_stars", StarPile(3), {.size = 128, .turn = kFront}},
                      {"prize_diamonds", Heap(diamond, 3, 1.7f), {.size = 128, .turn = kAbove}},
                      {"prize_energy", Heap(Battery(kGreen), 2, 1.4f), {.size = 128, .turn = {10, 10, 0}}},
                      {"prize_equipment", GiftBox(kRed, kGold, Solid()), {.size = 128, .turn = kAbove}},
@@ -78,12 +72,26 @@ void DrawGifts(Sheet& sheet) {
                      {"prize_key", Key(kGold, 3, Regular(6), kRed), {.size = 128, .turn = {24, 0, -38}}}});
 }
 
+namespace {
+
+// An open box, full to the brim.
+Solid Crateful(const Solid& thing, Paint paint, int count) {
+    Solid crate = Box({4.6f, 2, 3.2f}, 0.12f, paint, Darker(paint, 0.15f));
+    crate.Add(Box({4.9f, 0.4f, 3.5f}, 0.1f, Lighter(paint)), {.at = {0, 0.9f, 0}}).Add(Box({4.2f, 0.3f, 2.8f}, 0, kBlack), {.at = {0, 1, 0}});
+    crate.Add(Emblem(Regular(4), 0.6f, kWhite), {.at = {0, -0.2f, 1.65f}});
+    for (int i = 0; i < count; i++) crate.Add(thing, {.at = {-1.6f + 0.8f * float(i % 5), 1.35f + 0.5f * float(i / 5 % 2), 0.9f - 0.9f * float(i / 5)}, .turn = {0, 50 * float(i), 14 * float(i % 3 - 1)}});
+    return crate;
+}
+
+}  // namespace
+
 void DrawShop(Sheet& sheet) {
-    const int counts[] = {1, 3, 6, 10, 15, 21};
-    for (int i = 0; i < 6; i++) {
-        sheet.Add("diamonds_" + std::to_string(i + 1), Portrait(Heap(Cut(1.6f, 1.6f, kCyan), counts[i], 1.45f), {.size = 192, .turn = kAbove}));
-        if (i < 4) sheet.Add("stars_" + std::to_string(i + 1), Portrait(Heap(StarPiece(), counts[i], 1.25f), {.size = 192, .turn = kAbove}));
-    }
+    // The larger the pack, the larger what holds it.
+    const Solid diamond = Cut(1.6f, 1.6f, kCyan);
+    const Solid packs[] = {Heap(diamond, 1, 1), Heap(diamond, 3, 1.45f), Heap(diamond, 6, 1.45f), Crateful(diamond, kBronze, 10), Crateful(diamond, kBlue, 15), TreasureChest(diamond)};
+    for (int i = 0; i < 6; i++) sheet.Add("diamonds_" + std::to_string(i + 1), Portrait(packs[i], {.size = 192, .turn = kAbove}));
+    const int stars[] = {1, 3, 6, 10};
+    for (int i = 0; i < 4; i++) sheet.Add("stars_" + std::to_string(i + 1), Portrait(StarPile(stars[i]), {.size = 192, .turn = kFront}));
     for (auto [name, face, border] : {std::tuple("no_ads_month", kBlue, kSteel), std::tuple("no_ads_forever", kPurple, kGold)}) {
         Canvas canvas(192, 192);
         canvas.Draw(Portrait(Card(face, border), {.size = 192, .turn = {10, -24, -8}}), {96, 96});
@@ -162,7 +170,7 @@ void DrawMainMenu(Sheet& sheet) {
                      {"Main_diamond", Cut(2, 2, kCyan), {.size = 64, .turn = {26, 10, 0}}},
                      {"Main_energy", Battery(kGreen), {.size = 64, .turn = {16, -20, -14}}},
                      {"nav_shop", Stall(), {.size = 120, .turn = kAbove}},
-                     {"nav_fighter", Jet(kWhite, kRed), {.size = 120, .turn = {-24, 0, -24}}},
+                     {"nav_fighter", Fighter(1), {.size = 120, .turn = {-24, 0, -24}}},
                      {"nav_level", Plate(Regular(4, 1), 0.3f, 0.1f, kOrange, Darker(kOrange)).Add(SkillThing("attack"), {.at = {0, -0.1f, 0.3f}, .turn = {0, 0, 38}, .scale = glm::vec3(0.6f)}).Add(SkillThing("attack"), {.at = {0, -0.1f, 0.4f}, .turn = {0, 0, -38}, .scale = glm::vec3(0.6f)}), {.size = 120, .turn = {6, -12, 0}}},
                      {"nav_equip", EquipmentPiece("main_2"), {.size = 120, .turn = {34, 0, -42}}},
                      {"nav_talent", SkillThing("ultimate_charge"), {.size = 120, .turn = kFront}},
@@ -172,22 +180,39 @@ void DrawMainMenu(Sheet& sheet) {
                      {"side_seven_days", Calendar(), {.size = 120, .turn = kFront}},
                      {"side_missions", Clipboard(), {.size = 120, .turn = {10, -22, -8}}},
                      {"side_activity", Missile(kWhite, kRed, 0.42f), {.size = 120, .turn = {30, 0, -36}}},
-                     {"side_fighter", Jet(kWhite, kGold), {.size = 120, .turn = {-20, 16, 20}}},
+                     {"side_fighter", Fighter(3), {.size = 120, .turn = {-24, 0, 24}}},
                      {"face", Helmet(), {.size = 120, .turn = {6, -20, 0}}}});
 }
 
+namespace {
+
+// The white hand with a dark rim, so that it shows on anything.
+void DrawHand(Canvas& canvas, glm::vec2 at, int size) {
+    for (int i = 0; i < 12; i++) canvas.Draw(DrawGlyph("hand", size, kBlack), at + glm::vec2(std::cos(float(i) * 0.5236f), std::sin(float(i) * 0.5236f)) * 5.0f);
+    canvas.Draw(DrawGlyph("hand", size), at);
+}
+
+}  // namespace
+
 // How to steer: three small scenes with a finger.
 void DrawTutorial(Sheet& sheet) {
-    Picture jet = Portrait(Jet(kWhite, kRed), {.size = 150, .turn = {0, 0, 0}});
-    const std::tuple<const char*, glm::vec2, const char*> lessons[] = {{"hold", {0, 0}, ""}, {"move", {52, 0}, "swap"}, {"release", {0, 26}, "pause"}};
-    for (const auto& [name, by, sign] : lessons) {
+    Picture fighter = Portrait(Fighter(1), {.size = 130, .turn = {0, 0, 0}});
+    struct Lesson {
+        const char* name;
+        glm::vec2 fighter, hand;
+        const char* sign;
+    };
+    const Lesson lessons[] = {{"hold", {120, 140}, {132, 74}, ""}, {"move", {92, 150}, {104, 84}, "arrow_right"}, {"release", {96, 140}, {166, 62}, "pause"}};
+    for (const auto& [name, at, hand, sign] : lessons) {
         Canvas canvas(240, 240);
-        canvas.Colour(kBlue, 0.25f).Disc({120, 130}, 104).Colour(kCyanLight, 0.9f).Arc({120, 130}, 104, 0, 360, 5).Draw(jet, glm::vec2(120, 146) - by * 0.5f);
-        if (*sign) canvas.Draw(DrawGlyph(sign, 60, kGoldLight), {120, 36});
-        canvas.Draw(DrawGlyph("hand", 116, kBlack), glm::vec2(146, 66) + by * 0.5f).Draw(DrawGlyph("hand", 104), glm::vec2(146, 67) + by * 0.5f);
+        canvas.Colour(kBlue, 0.25f).Disc({120, 120}, 112).Colour(kCyanLight, 0.9f).Arc({120, 120}, 112, 0, 360, 5).Draw(fighter, at);
+        if (*sign) canvas.Draw(DrawGlyph(sign, 52, kGoldLight), {188, 146});
+        DrawHand(canvas, hand, 96);
         sheet.Add(name, canvas.Develop());
     }
-    sheet.Add("hand", Portrait(Plate({{-0.2f, 1}, {-0.46f, 1}, {-0.46f, 0}, {-0.62f, -0.1f}, {-0.9f, 0.05f}, {-0.98f, -0.14f}, {-0.4f, -1}, {0.5f, -1}, {0.76f, -0.5f}, {0.76f, 0.14f}, {-0.2f, 0.24f}}, 0.4f, 0.09f, kWhite, kIron), {.size = 144, .turn = {10, 20, 14}}));
+    Canvas pointer(128, 128);
+    DrawHand(pointer, {64, 64}, 112);
+    sheet.Add("hand", pointer.Develop());
 }
 
 namespace {
@@ -225,7 +250,7 @@ void DrawStageButtons(Sheet& sheet) {
                      {"lock", Padlock(kSteel), {.size = 72, .turn = kFront}},
                      {"lock1", Padlock(elite), {.size = 72, .turn = kFront}},
                      {"flag", Box({0.16f, 2.4f, 0.16f}, 0.03f, kSteel).Add(Plate({{0, -0.5f}, {1.3f, -0.3f}, {0.95f, 0}, {1.3f, 0.35f}, {0, 0.5f}}, 0.14f, 0.04f, elite, Darker(elite)), {.at = {0.08f, 0.62f, 0}}), {.size = 120, .turn = {6, -16, 0}}},
-                     {"level_normal_icon", Jet(kWhite, kBlue), {.size = 64, .turn = {-10, 0, -20}}},
+                     {"level_normal_icon", Fighter(2), {.size = 64, .turn = {-10, 0, -20}}},
                      {"level_elite_icon", Skull(kWhite), {.size = 64, .turn = kFront}},
                      {"boss", Skull(kGold), {.size = 96, .turn = kFront}}});
     for (int number = 1; number <= 20; number++) sheet.Add("text_" + std::to_string(number), Number(number));

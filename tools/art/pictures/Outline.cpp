@@ -1,5 +1,6 @@
 #include "Outline.hpp"
 
+#include <algorithm>
 #include <cmath>
 #include <numbers>
 #include <numeric>
@@ -85,8 +86,9 @@ Outline Gear(int teeth) {
 
 Outline Crescent() {
     Outline outline;
-    for (int i = 0; i <= 8; i++) outline.push_back(OnCircle(-140 + 35.0f * float(i)));
-    for (int i = 7; i > 0; i--) outline.push_back(OnCircle(-125 + 31.25f * float(i), 0.72f) + vec2(-0.38f, 0.1f));
+    for (int i = 0; i <= 10; i++) outline.push_back(OnCircle(-130 + 26.0f * float(i)) * vec2(-1, 1));
+    std::reverse(outline.begin(), outline.end());  // the round back, from the upper horn over the left side to the lower one
+    for (int i = 1; i < 8; i++) outline.push_back(OnCircle(-122 + 30.5f * float(i), 0.78f) * vec2(-1, 1) + vec2(0.3f, 0));
     return outline;
 }
 

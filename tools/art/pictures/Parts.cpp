@@ -109,18 +109,22 @@ Solid Missile(Paint hull, Paint accent, float radius, int fins) {
     return missile;
 }
 
-Solid Jet(Paint hull, Paint accent) {
-    Solid jet = Lathe({{0.2f, -0.95f, kDark}, {0.26f, -0.8f, hull}, {0.3f, 0.1f, hull}, {0.2f, 0.7f, accent}, {0.02f, 1.3f, accent}}, 8);
-    Outline wing = {{0.1f, -0.75f}, {1.25f, -0.85f}, {1.3f, -0.6f}, {0.2f, 0.35f}};
-    jet.AddMirrored(Plate(wing, 0.14f, 0.05f, hull, Darker(hull)), {});
-    jet.AddMirrored(Plate({{0.62f, -0.83f}, {0.92f, -0.86f}, {0.92f, -0.34f}, {0.62f, -0.08f}}, 0.2f, 0.02f, accent, accent), {});
-    jet.AddMirrored(Plate({{0, -0.2f}, {0.5f, -0.1f}, {0.5f, 0.2f}, {0, 0.5f}}, 0.07f, 0.02f, accent, accent), {.at = {0.28f, -0.85f, 0.1f}, .turn = {0, -70, 0}});
-    return jet.Add(Ball(0.17f, kCyan, 8), {.at = {0, 0.3f, 0.2f}, .scale = {1, 2, 1}});
-}
-
 Solid Card(Paint face, Paint border) {
     Solid card = Plate(Rectangle(1.5f, 2, 0.16f), 0.14f, 0.05f, border, Darker(border));
     return card.Add(Plate(Rectangle(1.22f, 1.72f, 0.1f), 0.1f, 0.02f, face, face), {.at = {0, 0, 0.06f}});
+}
+
+Solid Heap(const Solid& thing, int count, float spacing) {
+    Solid heap;
+    int row = 1;
+    while (row * (row + 1) / 2 < count) row++;
+    for (int level = 0, left = count; row > 0 && left > 0; level++, row--) {
+        for (int i = 0; i < row && left > 0; i++, left--) {
+            float x = (float(i) - float(row - 1) / 2) * spacing, z = 0.35f * spacing * float((i + level) % 2) - 0.3f * spacing * float(level);
+            heap.Add(thing, {.at = {x, float(level) * spacing * 0.62f, z}, .turn = {0, 40 * float(i + level), 12 * float((i * 7 + level * 3) % 5 - 2)}});
+        }
+    }
+    return heap;
 }
 
 }  // namespace Art

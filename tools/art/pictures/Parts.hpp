@@ -37,12 +37,13 @@ Solid Skull(Paint bone);
 Solid Bullet(Paint glow);  // along y
 Solid EquipmentPiece(const std::string& name);  // a thing of sheet EquipComp
 Solid SkillThing(const std::string& name);      // a thing of sheet BattleRewardIcon, without its mark
-Solid Fighter(int number);  // the player's fighters, 1 to 8, their noses up
+Solid TreasureChest(const Solid& content);                 // open and full of it
+Solid Fighter(int number);                                 // the player's fighters, 1 to 8, their noses up
+Solid Heap(const Solid& thing, int count, float spacing);  // one row on the ground, one above it...
 Solid Coin(Paint metal, const Outline& relief, Paint reliefPaint);
 Solid Padlock(Paint body);
 Solid Key(Paint metal, int teeth, const Outline& bow, Paint stone);
 Solid Missile(Paint hull, Paint accent, float radius = 0.32f, int fins = 4);  // along y, its nose up
-Solid Jet(Paint hull, Paint accent);                                         // along y, its nose up
 Solid Card(Paint face, Paint border);
 
 }  // namespace Art

@@ -121,7 +121,7 @@ private:
 // Light in linear space: squared colours, the root at the end.
 vec3 Shade(const Facet& facet, bool lit) {
     const Paint& paint = facet.paint;
-    vec3 colour(paint.r, paint.g, paint.b);
+    vec3 colour = glm::min(vec3(paint.r, paint.g, paint.b), vec3(1));
     vec3 ambient = glm::mix(vec3(0.17f, 0.15f, 0.24f), vec3(0.36f, 0.45f, 0.62f), facet.normal.y * 0.5f + 0.5f);
     float sun = lit ? std::max(glm::dot(facet.normal, kSun), 0.0f) : 0;
     float shine = lit ? std::pow(std::max(glm::dot(facet.normal, glm::normalize(kSun + vec3(0, 0, 1))), 0.0f), 20.0f) * kGloss : 0;

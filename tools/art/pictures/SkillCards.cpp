@@ -55,14 +55,16 @@ std::vector<SkillCard> Weapons() {
 std::vector<SkillCard> Bullets() {
     Solid fan;
     for (float side : {-1.0f, -0.5f, 0.0f, 0.5f, 1.0f}) fan.Add(Bullet(kBlue), {.at = {side * 1.25f, -std::abs(side) * 0.4f, 0}, .turn = {0, 0, side * -28}, .scale = glm::vec3(0.8f)});
-    Solid pierce = Plate(Regular(6, 1, 0), 0.3f, 0.08f, kIron, kDark);
-    Solid through;
-    through.Add(pierce, {.turn = {78, 0, 0}, .scale = {1, 1, 0.8f}}).Add(Bullet(kBlue), {.at = {0, 0.5f, 0}, .scale = glm::vec3(1.25f)});
+    Solid through;  // two plates on one bullet
+    for (float y : {-0.55f, 0.45f}) through.Add(Plate(Regular(8, 0.95f), 0.22f, 0.06f, kSteel, kIron), {.at = {0, y, 0}, .turn = {62, 0, 0}});
+    through.Add(Lathe({{0.2f, -1.7f, kBlue}, {0.26f, 0.9f, kCyanLight}, {0.44f, 0.95f, kCyanLight}, {0.02f, 1.9f, kCyanLight}}, 8));
     Solid chain;
-    const glm::vec3 spots[] = {{-1, 0.7f, 0}, {0.15f, 0.05f, 0}, {-0.2f, -0.95f, 0}, {1.1f, -0.6f, 0}};
-    for (glm::vec3 spot : spots) chain.Add(Ball(0.3f, kPurple, 8), {.at = spot});
-    chain.Add(Emblem(Bolt(), 0.62f, kCyanLight), {.at = {-0.45f, 0.4f, 0.2f}, .turn = {0, 0, 80}}).Add(Emblem(Bolt(), 0.55f, kCyanLight), {.at = {0, -0.45f, 0.2f}});
-    chain.Add(Emblem(Bolt(), 0.6f, kCyanLight), {.at = {0.65f, -0.3f, 0.2f}, .turn = {0, 0, 60}});
+    const glm::vec3 spots[] = {{-1.1f, 0.85f, 0}, {0.35f, 0.15f, 0}, {0.9f, -1.3f, 0}};
+    for (glm::vec3 spot : spots) chain.Add(Ball(0.42f, kPurple, 8), {.at = spot});
+    for (int i = 1; i < 3; i++) {
+        glm::vec3 way = spots[i] - spots[i - 1];
+        chain.Add(Emblem(Scaled(Bolt(), 0.8f, 1), glm::length(way) * 0.62f, kGoldLight), {.at = (spots[i] + spots[i - 1]) / 2.0f + glm::vec3(0, 0, 0.42f), .turn = {0, 0, glm::degrees(std::atan2(way.y, way.x)) + 90}});
+    }
     Solid burst = Pyramid(Star(9, 1.3f, 0.75f), 0.4f, 0.1f, kOrange, kOrange);
     burst.Add(Pyramid(Star(9, 0.8f, 0.45f), 0.3f, 0.1f, kGoldLight, kGoldLight), {.at = {0, 0, 0.3f}, .turn = {0, 0, 20}});
     Solid burn = Plate(Flame(), 0.4f, 0.12f, kOrange, kRed);
@@ -80,20 +82,21 @@ std::vector<SkillCard> Bullets() {
 std::vector<SkillCard> Attributes() {
     Solid heart = Plate(Heart(), 0.6f, 0.17f, kRed, Darker(kRed));
     Solid recovery = heart;
-    recovery.Add(Torus(1.2f, 0.1f, kGreen, 20), {.turn = {74, 16, 0}});
+    recovery.Add(Plate(Cross(0.72f), 0.3f, 0.08f, kGreen, Darker(kGreen)), {.at = {0.62f, -0.5f, 0.42f}, .scale = glm::vec3(0.58f)});
     Solid heal = Plate(Cross(0.72f), 0.6f, 0.14f, kGreen, Darker(kGreen));
     Solid target = Plate(Regular(12, 1, 15), 0.2f, 0.05f, kWhite, kIron);
     for (auto [radius, paint] : {std::pair(0.78f, kRed), std::pair(0.52f, kWhite), std::pair(0.28f, kRed)}) target.Add(Plate(Regular(12, radius, 15), 0.1f, 0.02f, paint, paint), {.at = {0, 0, 0.16f - radius * 0.05f}});
     target.Add(Sword(kSteel, kGold), {.at = {0.5f, 0.5f, 0.75f}, .turn = {0, 0, 135}, .scale = glm::vec3(0.72f)});
     Solid shield = Pyramid(Shield(), 0.3f, 0.24f, kBlue, kDark);
-    Solid dodge = Jet(kWhite, kCyan);
-    for (int i = 1; i < 3; i++) dodge.Add(Jet(Mix(kBlue, kDark, 0.3f * float(i)), Mix(kBlue, kDark, 0.3f * float(i))), {.at = {-0.75f * float(i), -0.1f * float(i), -0.9f * float(i)}});
+    Solid dodge = Fighter(1);
+    for (int i = 1; i < 3; i++) dodge.Add(Plate(Jet(), 0.1f, 0.03f, Mix(kCyan, kBlue, 0.5f * float(i)), kBlue), {.at = {-0.85f * float(i), 0, -0.6f * float(i)}, .scale = glm::vec3(1.3f)});
     Solid magnet = Magnet();
     for (float side : {-0.74f, 0.0f, 0.74f}) magnet.Add(Pyramid(Star(5, 0.3f, 0.15f), 0.1f, 0.1f, kGold, kGold), {.at = {side, -1.45f - 0.2f * std::abs(side), 0}});
     Solid phoenix = heart;
     phoenix.AddMirrored(Plate(Wing(), 0.24f, 0.07f, kWhite, kIron), {.at = {0.6f, 0.05f, -0.1f}});
     Solid coins;
-    for (int i = 0; i < 3; i++) coins.Add(Coin(kGold, Star(5, 1, 0.5f), kWhite), {.at = {0.5f * float(i) - 0.5f, 0.3f * float(i % 2), 0.5f * float(i)}});
+    const glm::vec3 places[] = {{-0.75f, -0.2f, 0.3f}, {0.8f, -0.35f, 0}, {0.05f, 0.85f, -0.5f}};
+    for (glm::vec3 at : places) coins.Add(Coin(kGold, Star(5, 1, 0.5f), kWhite), {.at = at});
     Solid book = Card(kBlue, kWhite);
     book.Add(Emblem(Chevron(), 0.5f, kGold), {.at = {0, 0.25f, 0.16f}}).Add(Emblem(Chevron(), 0.5f, kGold), {.at = {0, -0.25f, 0.16f}});
     Solid moon = Plate(Crescent(), 0.4f, 0.1f, kGold, Darker(kGold));
@@ -107,7 +110,7 @@ std::vector<SkillCard> Attributes() {
             {"recovery", recovery},
             {"heal", heal},
             {"defence", shield, kFront, Mark::Stronger},
-            {"dodge", dodge, {30, 0, -30}},
+            {"dodge", dodge, {-20, 0, -24}},
             {"magnet", magnet, {10, -20, 30}},
             {"revive", phoenix},
             {"star_gain", coins},
@@ -118,25 +121,22 @@ std::vector<SkillCard> Attributes() {
 
 // Companions and forms that the fighter gains.
 std::vector<SkillCard> Companions() {
-    Solid satellite = Ball(0.5f, kCyanLight, 8);
-    satellite.Add(Torus(1.15f, 0.05f, kIron, 24), {.turn = {66, 0, 0}});
-    for (int i = 0; i < 3; i++) {
-        float angle = glm::radians(30 + 120.0f * float(i));
-        satellite.Add(Ball(0.26f, kBlue, 8), {.at = {std::cos(angle) * 1.15f, std::sin(angle) * 0.47f, std::sin(angle) * -1.05f}});
-    }
+    Solid satellite = Fighter(1);
+    satellite.Add(Torus(1.75f, 0.06f, kBlue, 24));
+    for (int i = 0; i < 3; i++) satellite.Add(Ball(0.42f, kCyanLight, 8), {.at = glm::vec3(Turned({{0, 1.75f}}, 40 + 120 * float(i))[0], 0)});
     Solid pet = Ball(0.72f, kWhite, 8);
     pet.AddMirrored(Plate(Regular(3, 0.42f), 0.24f, 0.06f, kCyan, Darker(kCyan)), {.at = {0.45f, 0.72f, 0}, .turn = {0, 0, -24}});
     pet.AddMirrored(Ball(0.15f, kCyanLight, 6), {.at = {0.27f, 0.08f, 0.62f}});
     pet.Add(Box({1.1f, 0.34f, 0.3f}, 0.08f, kDark), {.at = {0, 0.08f, 0.5f}}).AddMirrored(Plate(Wing(), 0.16f, 0.05f, kCyan, Darker(kCyan)), {.at = {0.6f, -0.25f, -0.1f}, .scale = glm::vec3(0.62f)});
-    Solid bubble = Jet(kWhite, kRed);
-    for (glm::vec3 turn : {glm::vec3(0), glm::vec3(0, 60, 0), glm::vec3(0, 120, 0), glm::vec3(90, 0, 0)}) bubble.Add(Torus(1.5f, 0.07f, kCyanLight, 24), {.turn = turn});
-    Solid phantom = Jet(kPurpleLight, kWhite);
-    phantom.Add(Jet(kPurple, kPurple), {.at = {0.8f, -0.45f, -1}});
+    Solid bubble = Fighter(1);
+    for (glm::vec3 turn : {glm::vec3(0), glm::vec3(0, 60, 0), glm::vec3(0, 120, 0), glm::vec3(90, 0, 0)}) bubble.Add(Torus(1.75f, 0.07f, kCyanLight, 24), {.turn = turn});
+    Solid phantom = Fighter(7);
+    phantom.Add(Plate(Jet(), 0.1f, 0.03f, kPurple, kPurple), {.at = {0.95f, -0.4f, -1}, .scale = glm::vec3(1.3f)});
     Solid spikes = EquipmentPiece("armor_3"), electric = EquipmentPiece("armor_4"), shock = EquipmentPiece("armor_5");
-    return {{"satellite", satellite, {10, 0, -12}},
+    return {{"satellite", satellite, {-30, 0, -14}},
             {"pet", pet},
-            {"shield", bubble, {30, -12, -20}},
-            {"phantom", phantom, {24, 0, -20}},
+            {"shield", bubble, {-24, -12, -20}},
+            {"phantom", phantom, {-20, 0, -20}},
             {"blood_form", Pyramid(Drop(), 0.35f, 0.2f, kRed, kRed), kFront, Mark::Stronger},
             {"berserker_form", Skull(kWhite), kFront, Mark::Critical},
             {"armor_spikes", spikes},

@@ -72,6 +72,12 @@ Solid Chest(const ChestLook& look, bool open) {
 
 }  // namespace
 
+Solid TreasureChest(const Solid& content) {
+    Solid chest = Chest({"", kPurple, kGold, Solid()}, true);
+    for (int i = 0; i < 9; i++) chest.Add(content, {.at = {-0.7f + 0.35f * float(i % 5), 0.85f + 0.24f * float(i / 5), 0.3f - 0.4f * float(i / 5)}, .turn = {0, 40 * float(i), 10 * float(i % 3 - 1)}, .scale = glm::vec3(0.36f)});
+    return chest;
+}
+
 void DrawChests(Sheet& sheet) {
     auto lock = [](const Outline& sign, Paint plate, Paint stone) {
         Solid solid = Plate(Regular(6, 0.42f, 30), 0.16f, 0.04f, plate, Darker(plate));
