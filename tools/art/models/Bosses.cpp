@@ -266,11 +266,12 @@ Mesh MakeOverseerBody() {
             if (part == 0 || part >= 3) return livery.dark;
             return part == 1 && side % 3 == 1 ? livery.accent : livery.hull * (side % 2 ? 1 : .82f);
         });
-        // The eye: white of the eye, iris, and a pupil that is a slit.
-        hull.Lathe({{0, .62f}, {.55f, .56f}, {1.0f, .4f}, {1.3f, .25f}}, 12, [&](int part, int side) {
-            return part == 2 ? livery.dark : part == 1 ? livery.accent * (side % 2 ? 1 : .75f) : livery.glass;
+        // The eye: a glowing iris, darker towards its rim, and a pupil that is a slit.
+        hull.Lathe({{0, .62f}, {.4f, .59f}, {.8f, .48f}, {1.1f, .34f}, {1.3f, .25f}}, 12, [&](int part, int side) {
+            const Paint rays[] = {Rgb(0xffc46a, 1), Rgb(0xff5a4a, 1), Rgb(0xc0203c, 1), livery.dark};
+            return rays[part] * (side % 2 || part == 0 ? 1 : .82f);
         });
-        hull.Loft(Sections::diamond, {{.5f, .58f, .02f, .04f, .02f}, {0, .62f, .14f, .06f, .02f}, {-.5f, .58f, .02f, .04f, .02f}}, Plain(Rgb(0x1c1016)));
+        hull.Loft(Sections::diamond, {{.62f, .56f, .02f, .05f, .02f}, {0, .62f, .13f, .06f, .02f}, {-.62f, .56f, .02f, .05f, .02f}}, Plain(Rgb(0x1c1016)));
         for (float degrees : {45.0f, 135.0f, 225.0f, 315.0f})
             hull.Add(Built([&](Mesh& mesh) {
                          mesh.Slab({{-.28f, 2.85f}, {.28f, 2.85f}, {.4f, 1.8f}, {-.4f, 1.8f}}, -.3f, .05f, .08f, livery.Plate(livery.dark * 1.4f));
@@ -296,15 +297,14 @@ Node MakeOverseer() {
         AddBreakable(root, name + std::string("Right"), pivot, MakeOverseerArc(degrees, pivot), .75f);
         AddBreakable(root, name + std::string("Left"), pivot * vec3(-1, 1, 1), MakeOverseerArc(-degrees, pivot * vec3(-1, 1, 1)), .75f);
     }
-    AddBreakablePair(root, "Lid", {1.3f, .45f, 0}, Built([&](Mesh& right) {
-                         right.Sweep({{{-.2f, .05f, 1.25f}, .02f, .02f},
-                                      {{-.45f, .14f, .75f}, .36f, .14f},
-                                      {{-.52f, .18f, 0}, .5f, .18f},
-                                      {{-.45f, .14f, -.75f}, .36f, .14f},
-                                      {{-.2f, .05f, -1.25f}, .02f, .02f}},
-                                     livery.Wing("mllm"));
-                     }),
-                     .45f);
+    AddBreakablePair(
+        root, "Lid", {1.3f, .45f, 0}, Built([&](Mesh& right) {
+            right.Slab(
+                {{-1.25f, 1.22f}, {-.75f, 1.1f}, {-.28f, .68f}, {-.08f, 0}, {-.28f, -.68f}, {-.75f, -1.1f}, {-1.25f, -1.22f}, {-.98f, -.62f}, {-.86f, 0}, {-.98f, .62f}},
+                -.1f, .28f, .1f, livery.Plate(livery.Tone('s')));
+            right.Slab({{-.5f, .45f}, {-.3f, 0}, {-.5f, -.45f}, {-.62f, 0}}, .2f, .34f, .03f, livery.Plate(livery.accent));
+        }),
+        .45f);
     root.AddPoint("GunCenter", {0, .1f, 4.5f});
     root.AddPoint("Core", {0, .7f, 0});
     root.AddPoints("Gun", OnCircle(45, 3.25f, .3f) + vec3(0, 0, 1.2f));

@@ -35,8 +35,8 @@ void AddMounts(Node& root, const Mounts& mounts) {
         else root.AddPoints("Engine", engine);
     }
     root.AddPoints("Armor", {1.55f, 0, .25f});
-    root.AddPoints("Drone", {2.1f, 0, -.35f});
-    const vec3 pets[] = {{1.1f, .2f, -1.3f}, {1.8f, .2f, -1.1f}, {2.4f, .2f, -.6f}, {.55f, .2f, -1.8f}};
+    root.AddPoints("Drone", {2.35f, 0, -.5f});
+    const vec3 pets[] = {{1.1f, .2f, -1.3f}, {1.8f, .2f, -1.1f}, {2.5f, .2f, -1.4f}, {.5f, .2f, -1.95f}};
     for (int i = 0; i < 4; i++) root.AddPoints("Pet" + std::to_string(i + 1), pets[i]);
 }
 
