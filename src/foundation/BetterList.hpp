@@ -71,7 +71,8 @@ public:
     // comparer(a, b) > 0: a belongs after b. Equal elements keep their order.
     template <class F>
     void Sort(F&& comparer) {
-        std::stable_sort(begin(), end(), [&](const T& a, const T& b) { return comparer(b, a) > 0; });
+        const auto isBefore = [&](const T& a, const T& b) { return comparer(b, a) > 0; };
+        for (T* next = begin(); next != end(); ++next) std::rotate(std::upper_bound(begin(), next, *next, isBefore), next, next + 1);
     }
 };
 

@@ -1,0 +1,48 @@
+// The two plain containers.
+#include <gmock/gmock.h>
+
+#include "foundation/BetterList.hpp"
+#include "foundation/ObjectPool.hpp"
+
+using namespace Kestrune;
+
+namespace {
+
+TEST(BetterListTest, AnArrayWhoseBufferMayBeTaken) {
+    BetterList<int> list;
+    for (const int number : {3, 1, 2}) list.Add(number);
+    EXPECT_EQ(list.buffer.size(), 32u);
+    list.Insert(0, 9);
+    list.Insert(-1, 7);
+    EXPECT_THAT(std::vector(list.begin(), list.end()), testing::ElementsAre(9, 3, 1, 2, 7));
+    EXPECT_TRUE(list.Remove(1));
+    EXPECT_FALSE(list.Remove(1));
+    EXPECT_EQ(list.Pop(), 7);
+    list.Sort([](int a, int b) { return a - b; });
+    EXPECT_THAT(list.ToArray(), testing::ElementsAre(2, 3, 9));
+
+    list.Clear();
+    EXPECT_EQ(list.Pop(), 0);
+    list.Add(5);
+    EXPECT_THAT(list.buffer, testing::ElementsAre(5, 3, 9)) << "the buffer stays";
+}
+
+TEST(ObjectPoolTest, TheOneFreeLongestComesNext) {
+    int made = 0;
+    ObjectPool<int> pool([&made] { return std::make_shared<int>(++made); }, 2);
+    EXPECT_EQ(made, 2);
+    const auto first = pool.Get(), second = pool.Get(), third = pool.Get();
+    EXPECT_EQ(made, 3);
+    pool.Release(second);
+    pool.Release(first);
+    EXPECT_EQ(pool.Get(), second);
+
+    LogCapture log;
+    pool.Release(std::make_shared<int>(0));
+    EXPECT_NE(log.errors(), "");
+    pool.ReleaseToClear(third);
+    pool.ReleaseAll();
+    EXPECT_EQ(pool.freeCount(), 2u);
+}
+
+}  // namespace

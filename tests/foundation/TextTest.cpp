@@ -1,0 +1,117 @@
+// Comma-separated tables, languages, and the framework's own texts.
+#include <gmock/gmock.h>
+
+#include "../AssetFolder.hpp"
+#include "config/ByteReader.hpp"
+#include "config/DataManager.hpp"
+#include "config/L10NSetting.hpp"
+
+using namespace Kestrune;
+using Tillgrove::Common::L10NSetting;
+
+namespace {
+
+using Rows = std::vector<std::vector<std::string>>;
+
+Rows ReadAll(std::string text) {
+    Rows rows;
+    ByteReader reader(std::move(text));
+    while (const BetterList<std::string>* fields = reader.ReadCSV()) rows.emplace_back(fields->begin(), fields->end());
+    return rows;
+}
+
+TEST(ByteReaderTest, Rows) {
+    struct Case {
+        const char* what;
+        const char* text;
+        Rows rows;
+    };
+    const Case cases[] = {
+        {"plain", "a,b,c\nd", {{"a", "b", "c"}, {"d"}}},
+        {"empty fields", "a,,c\na,b,", {{"a", "", "c"}, {"a", "b"}}},
+        {"empty lines and tabs between rows", "a\r\n\r\n\tb\n\n", {{"a"}, {"b"}}},
+        {"quotes keep commas", "\"x,y\",z", {{"x,y", "z"}}},
+        {"doubled quotes", "\"say \"\"hi\"\"\",z\n\"\"", {{"say \"hi\"", "z"}, {""}}},
+        {"a field over two lines", "\"one\ntwo\",z", {{"one\ntwo", "z"}}},
+        {"\\n in a field", "one\\ntwo,z", {{"one\ntwo", "z"}}},
+        {"text after the closing quote", "\"a\"b,c", {{"a", "a\"b", "c"}}},
+        {"a quote in the middle drops what was before it", "ab\"c\",d", {{"c", "d"}}},
+        {"a quote that is never closed loses the row", "a\nb,\"c", {{"a"}}},
+        {"an opening quote at the very end", "a,\"", {{"a"}}},
+    };
+    for (const Case& c : cases) EXPECT_EQ(ReadAll(c.text), c.rows) << c.what;
+}
+
+TEST(ByteReaderTest, Dictionary) {
+    ByteReader reader("// a = b\nkey = one\\ntwo = three\n=x\ny=\nkey2=a\nkey2=b\n");
+    const OrderedMap<std::string, std::string> entries = reader.ReadDictionary();
+    EXPECT_EQ(entries.size(), 2u);
+    EXPECT_EQ(entries.At("key"), "one\ntwo = three");
+    EXPECT_EQ(entries.At("key2"), "b");
+}
+
+TEST(LanguageTest, TextsInTheChosenLanguage) {
+    DataManager data;
+    data.ParseLanguageCSV("heading,x,x\n,en,cn\n,English,中文\nstart,Start,开始\nwaves,{0} waves,{0}波\nshort,Short\n");
+    EXPECT_EQ(data.GetLocalization("start"), "start") << "no language yet";
+    data.SetCurrLanguage("cn");
+    EXPECT_EQ(data.GetLocalization("start"), "开始");
+    EXPECT_EQ(data.GetLocalization("no such key"), "no such key");
+    EXPECT_EQ(data.FormatLocalization("waves", 3), "3波");
+    EXPECT_EQ(data.FormatLocalization("waves"), "{0}波") << "without its argument it stays as it is";
+
+    LogCapture log;
+    EXPECT_EQ(data.GetLocalization("short"), "");
+    EXPECT_THAT(log.errors(), testing::HasSubstr("语言cn 缺少 short"));
+
+    data.ParseLanguageCSV("heading,x,x,x\n,en,fr,cn\n,English,Français,中文\nstart,Start!,Commencer,开始！\n");
+    EXPECT_EQ(data.GetLocalization("start"), "开始！") << "a later table replaces rows and columns";
+}
+
+TEST(LanguageTest, AnUnknownLanguageBecomesOneThatIsThere) {
+    AssetFolder assets;
+    assets.Write("text/language.csv", "heading,x,x\n,cn,en\n,中文,English\nstart,开始,Start\n");
+    const std::string before = std::getenv("LANG") ? std::getenv("LANG") : "";
+    for (const auto& [system, stored, chosen] :
+         {std::tuple{"zh_CN.UTF-8", "", "cn"}, {"fr_FR.UTF-8", "", "en"}, {"zh_CN.UTF-8", "en", "en"}, {"en_US.UTF-8", "kr", "en"}}) {
+        setenv("LANG", system, 1);
+        DataManager data;
+        data.SetCurrLanguage(stored);
+        data.Preinit();
+        EXPECT_EQ(data.CurrLanguage(), chosen) << system << ", stored: " << stored;
+    }
+    setenv("LANG", before.c_str(), 1);
+}
+
+TEST(L10NSettingTest, Texts) {
+    AssetFolder assets;
+    assets.Write("text/L10N.json", R"({"m_DefaultLanguage": "en-US", "m_L10NArticles": [
+        {"languageName": "en-US", "paragraphs": [
+            {"name": "Common", "keyTextPairs": [{"key": "ok", "text": "OK"}]},
+            {"name": "Menu", "keyTextPairs": [{"key": "title[id_3]", "text": "Third"}, {"key": "title[a]", "text": "A"}, {"key": "title", "text": "Menu"},
+                {"key": "titles[1]", "text": "no"}, {"key": "two", "text": "{0} and {1}"}]}]},
+        {"languageName": "fr-FR", "paragraphs": [{"name": "Menu", "keyTextPairs": [{"key": "title", "text": "Carte"}]}]},
+        {"languageName": "xx-XX", "paragraphs": []}]})");
+    const std::shared_ptr<L10NSetting> texts = L10NSetting::Load("L10N");
+    ASSERT_TRUE(texts);
+    EXPECT_EQ(texts->GetL10NText("Menu", "ok"), "OK") << "found in Common";
+    EXPECT_EQ(texts->GetL10NText("Menu", "missing"), "UNDEFINED");
+    EXPECT_EQ(texts->GetL10NTextBySubId("Menu", "title", "3"), "Third");
+    std::vector<std::string> list;
+    texts->GetL10NTextList("Menu", "title", list);
+    EXPECT_THAT(list, testing::ElementsAre("Third", "A"));
+
+    texts->SelectLanguage("fr-FR");
+    EXPECT_EQ(texts->GetL10NText("Menu", "title"), "Carte");
+    texts->SelectLanguage("xx-XX");
+    EXPECT_EQ(texts->selectedLanguage(), "fr-FR") << "a language that nobody knows changes nothing";
+    texts->SelectLanguage("");
+    EXPECT_EQ(texts->GetL10NText("Menu", "title"), "Menu");
+
+    LogCapture log;
+    const FormatValue one[] = {MakeFormatValue(1)};
+    EXPECT_EQ(texts->FormatL10NText("Menu", "two", one), "UNDEFINED");
+    EXPECT_NE(log.errors(), "");
+}
+
+}  // namespace
