@@ -3,7 +3,7 @@
 namespace Art::Instruments {
 
 const Part keys = {.tones = {{.attack = 0.004f, .decay = 2.8f, .pitch = {1}, .voices = {2, 5, 0.6f}, .ring = {1.2f, 1, 0.9f}},
-                             {.level = 0.15f, .attack = 0.003f, .decay = 0.5f, .pitch = {1}, .ring = {0.8f, 7, 0.1f}, .bright = {5000}}},
+                             {.level = 0.3f, .attack = 0.003f, .decay = 0.6f, .pitch = {1}, .ring = {1, 5, 0.15f}, .bright = {6000}}},
                    .loudness = -2,
                    .room = 0.3f,
                    .echo = 0.12f};
@@ -12,7 +12,7 @@ const Part bell = {.tones = {{.attack = 0.004f, .decay = 2.4f, .pitch = {1}, .vo
                    .room = 0.5f,
                    .echo = 0.4f};
 const Part flute = {
-    .tones = {{.wave = Wave::triangle, .attack = 0.05f, .decay = 0.4f, .hold = {0.85f, 0, 0.2f}, .pitch = {1}, .vibrato = {0.16f, 5.1f}, .bright = {2800}},
+    .tones = {{.wave = Wave::triangle, .attack = 0.05f, .decay = 0.4f, .hold = {0.85f, 0, 0.2f}, .pitch = {1}, .vibrato = {0.16f, 5.1f}, .bright = {4000}},
               {.level = 0.12f, .attack = 0.08f, .decay = 0.4f, .hold = {0.8f, 0, 0.2f}, .pitch = {2}, .vibrato = {0.16f, 5.1f}},
               {.wave = Wave::noise, .level = 0.05f, .attack = 0.03f, .decay = 0.3f, .hold = {0.5f, 0, 0.1f}, .pitch = {1}, .bright = {3500}, .thin = 1200}},
     .loudness = -3.5f,
@@ -36,7 +36,7 @@ const Part pluck = {
     .echo = 0.25f,
     .duck = 0.25f};
 const Part pad = {
-    .tones = {{.wave = Wave::saw, .attack = 0.5f, .decay = 1, .hold = {0.9f, 0, 1.4f}, .pitch = {1}, .voices = {6, 14, 1}, .bright = {800, 2300, 0.8f}, .thin = 130}},
+    .tones = {{.wave = Wave::saw, .attack = 0.5f, .decay = 1, .hold = {0.9f, 0, 1.4f}, .pitch = {1}, .voices = {6, 14, 1}, .bright = {900, 3600, 0.8f}, .thin = 130}},
     .loudness = -6,
     .room = 0.4f,
     .duck = 0.35f};
@@ -47,7 +47,7 @@ const Part strings = {.tones = {{.wave = Wave::saw,
                                  .pitch = {1},
                                  .vibrato = {0.1f, 5.4f},
                                  .voices = {5, 12, 0.9f},
-                                 .bright = {1400, 3000, 0.15f},
+                                 .bright = {1600, 4200, 0.15f},
                                  .thin = 200}},
                       .loudness = -4,
                       .room = 0.45f};

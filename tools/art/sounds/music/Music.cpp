@@ -6,10 +6,11 @@
 
 namespace Art {
 
+// Quieter than what happens in front of it.
 std::vector<Piece> Music() {
     return {
-        {"music_hangar", Ends::loop, -22, HangarMusic},   {"music_coast", Ends::loop, -20, CoastMusic},   {"music_boss", Ends::loop, -19, BossMusic},
-        {"music_victory", Ends::open, -19, VictoryMusic}, {"music_defeat", Ends::open, -22, DefeatMusic},
+        {"music_hangar", Ends::loop, -25, HangarMusic},   {"music_coast", Ends::loop, -24, CoastMusic},   {"music_boss", Ends::loop, -23, BossMusic},
+        {"music_victory", Ends::open, -20, VictoryMusic}, {"music_defeat", Ends::open, -23, DefeatMusic},
     };
 }
 

@@ -86,6 +86,7 @@ std::vector<Score::Step> Score::Steps(std::string_view text, bool letters) const
     for (int i = 0; i < bars_; i++) {
         const std::string& bar = bars[size_t(i) % bars.size()];
         std::vector<std::string> tokens = letters ? Letters(bar) : Split(bar, ' ');
+        if (16 % tokens.size() != 0 && 12 % tokens.size() != 0) throw std::runtime_error("miscounted bar: " + bar);
         double length = bar_ / double(tokens.size());
         for (size_t k = 0; k < tokens.size(); k++) {
             if (tokens[k] == "-" && !steps.empty()) {
@@ -165,12 +166,14 @@ void Score::Drums(const Part& part, std::string_view pattern) {
 
 Sound Score::Play(const Line& line, size_t length, Ends ends) const {
     Sound sound(length);
-    for (const Note& note : line.notes) {
+    for (size_t index = 0; index < line.notes.size(); index++) {
+        const Note& note = line.notes[index];
         for (Tone tone : line.part.tones) {
             tone.pitch.from *= note.pitch;
             tone.pitch.to *= note.pitch;
             tone.level *= note.level;
             tone.pan = std::clamp(tone.pan + line.part.pan, -1.f, 1.f);
+            tone.decay *= 1 + 0.015f * float(index % 5);  // no two strokes are quite alike
             if (tone.hold.level > 0) tone.hold.length = float(note.length) * 0.96f;
             size_t at = SamplesIn(note.start + tone.at);
             if (ends == Ends::loop) {
