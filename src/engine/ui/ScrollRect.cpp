@@ -16,7 +16,8 @@ constexpr float springSeconds = 0.1f;
 constexpr float slowest = 8;        // units a second: below, it stands still
 constexpr float caughtSpeed = 250;  // a touch that stops a faster glide isn't a click
 constexpr float wheelNotch = 140;
-constexpr float give = 0.55f;  // how willingly the ends give way
+constexpr float give = 0.55f;   // how willingly the ends give way
+constexpr float slack = 0.02f;  // what rounding may do to a position
 
 // What shows of a pull beyond the end: less and less, never more than the viewport's length.
 float Stretch(float pull, float length) { return length <= 0 ? 0 : std::copysign((1 - 1 / (std::abs(pull) * give / length + 1)) * length, pull); }
@@ -60,7 +61,10 @@ void ScrollRect::SetNormalizedPosition(Vector2 position) {
 void ScrollRect::SetHorizontalNormalizedPosition(float x) { SetNormalizedPosition({x, normalizedPosition().y}); }
 void ScrollRect::SetVerticalNormalizedPosition(float y) { SetNormalizedPosition({normalizedPosition().x, y}); }
 
-void ScrollRect::MoveContent(Vector2 way) { content->SetAnchoredPosition(content->anchoredPosition() + way); }
+void ScrollRect::MoveContent(Vector2 way) {
+    constexpr float grid = 64;  // a position at an end is exactly there, whatever sums led to it
+    content->SetAnchoredPosition(glm::round((content->anchoredPosition() + way) * grid) / grid);
+}
 
 Vector2 ScrollRect::WayBack() const {
     const Rect view = Viewport().rect();
@@ -68,7 +72,9 @@ Vector2 ScrollRect::WayBack() const {
     // Content that is smaller than the viewport rests on the side of its pivot.
     const Vector2 missing = glm::max(view.size() - shown.size(), Vector2(0));
     shown = {shown.x - missing.x * content->pivot().x, shown.y - missing.y * content->pivot().y, shown.width + missing.x, shown.height + missing.y};
-    const auto back = [](float viewLow, float viewHigh, float low, float high) { return low > viewLow ? viewLow - low : high < viewHigh ? viewHigh - high : 0; };
+    const auto back = [](float viewLow, float viewHigh, float low, float high) {
+        return low > viewLow + slack ? viewLow - low : high < viewHigh - slack ? viewHigh - high : 0;
+    };
     return {horizontal ? back(view.x, view.xMax(), shown.x, shown.xMax()) : 0, vertical ? back(view.y, view.yMax(), shown.y, shown.yMax()) : 0};
 }
 
@@ -113,8 +119,8 @@ void ScrollRect::OnEndDrag(PointerEvent& event) {
     dragging_ = false;
     if (!inertia || !content) return;
     float seconds = 0;
-    for (const Sample& sample : trail_) seconds += sample.seconds;
-    if (seconds > 0) velocity_ = (content->anchoredPosition() - trail_.back().position) / seconds;
+    for (size_t i = 0; i + 1 < trail_.size(); ++i) seconds += trail_[i].seconds;
+    if (seconds > 0) velocity_ = (trail_.front().position - trail_.back().position) / seconds;
 }
 
 void ScrollRect::OnWheel(PointerEvent& event) {
