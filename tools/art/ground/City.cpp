@@ -1,0 +1,342 @@
+// The city at night: dark blocks with lit windows along a river. Its lights are pale yellow, cyan and white, never those of bullets.
+#include <algorithm>
+#include <array>
+#include <cmath>
+
+#include "Buildings.hpp"
+#include "Plants.hpp"
+#include "Tile.hpp"
+
+namespace Art {
+
+using glm::vec2;
+using glm::vec3;
+
+namespace {
+
+const Paint asphalt = Rgb(0x272d3f), pavement = Rgb(0x3b4358), lane = Rgb(0x7f8796), lawn = Rgb(0x2f5248), concrete = Rgb(0x4a5268);
+const Paint warmLight = Rgb(0xd9c684, 1), coldLight = Rgb(0x8fc4d8, 1), whiteLight = Rgb(0xd5dbe0, 1), neon = Rgb(0x3fb5c4, 1), lamplight = Rgb(0x6f6b5c);
+constexpr float leftBank = 4.2f, rightBank = 9;
+
+float InlandOfCity(vec2 at) { return std::max(leftBank - at.x, at.x - rightBank); }
+float HeightOfCity(vec2 at, const Noise&) { return std::clamp(InlandOfCity(at), -1.5f, .06f); }
+
+Paint PaintRiver(float depth, const Patch& patch) {
+    if (depth < 0) return Rgb(0x3f6f86);
+    return Mix(Rgb(0x1d4360), Rgb(0x15324c), patch.noise(patch.at, 3));
+}
+
+struct Area {
+    vec2 low, high;
+    vec2 Size() const { return high - low; }
+    vec2 Middle() const { return (low + high) / 2.0f; }
+};
+
+void Pave(Tile& tile, const Area& area, Paint paint) { tile.Stain({area.low, {area.low.x, area.high.y}, area.high, {area.high.x, area.low.y}}, paint); }
+
+bool HoldsPlace(const Tile& tile, const Area& area) {
+    return std::ranges::any_of(tile.plan().places, [&](const Spot& spot) {
+        const vec2 outside = glm::max(glm::abs(spot.at - area.Middle()) - area.Size() / 2.0f, 0.0f);
+        return glm::length(outside) < 1.5f;
+    });
+}
+
+// Rows of lit windows on a wall that runs from a to b at the origin's height.
+void AddWindows(Mesh& mesh, Dice& dice, vec3 a, vec3 b, float height, Paint light) {
+    constexpr float storey = .75f, lit = .26f;
+    const vec3 along = b - a, out = glm::normalize(vec3(along.z, 0, -along.x)) * .02f;
+    for (float y = .35f; y + lit < height; y += storey) {
+        const float from = dice.Between(.06f, .5f), to = std::min(.94f, from + dice.Between(.2f, .8f));
+        const vec3 low = out + vec3(0, y, 0), high = low + vec3(0, lit, 0);
+        const Paint paint = light * dice.Between(.5f, 1);
+        mesh.Facet(a + along * from + low, a + along * from + high, a + along * to + high, paint);
+        mesh.Facet(a + along * from + low, a + along * to + high, a + along * to + low, paint);
+    }
+}
+
+void AddRoof(Mesh& mesh, Dice& dice, vec2 size, float height) {
+    const Paint roofs[] = {Rgb(0x333c55), Rgb(0x3f4660), Rgb(0x3b3a4e), Rgb(0x45454c), Rgb(0x2f4250)};
+    const Paint roof = roofs[dice.Below(5)] * dice.Between(.9f, 1.15f), edge = dice.Chance(.5f) ? neon * .75f : Rgb(0x7fb089, 1) * .7f;
+    AddPlate(mesh, {0, height + .02f, 0}, size - .22f, roof);
+    const vec3 place(dice.Between(-.2f, .2f) * size.x, height, dice.Between(-.2f, .2f) * size.y);
+    switch (dice.Below(9)) {
+        case 0: AddPlate(mesh, place + vec3(0, .05f, 0), size * .4f, warmLight * .75f); break;  // a skylight
+        case 1:                                                                                 // lit edges
+            for (float side : {-1.0f, 1.0f}) {
+                AddPlate(mesh, {side * (size.x / 2 - .05f), height + .04f, 0}, {.08f, size.y}, edge);
+                AddPlate(mesh, {0, height + .04f, side * (size.y / 2 - .05f)}, {size.x, .08f}, edge);
+            }
+            break;
+        case 2: AddPlate(mesh, {0, height + .05f, 0}, size * .55f, lawn); break;
+        default: mesh.Box(place + vec3(0, .15f, 0), {size.x * .35f, .4f, size.y * .3f}, Plain(roof * 1.25f)); break;
+    }
+}
+
+// `inwards` is the side that the camera sees: 1 for the right wall, -1 for the left one. Only wide screens show the far ones.
+Mesh MakeHighrise(Dice& dice, vec3 size, float inwards, bool isFar = false) {
+    const Paint walls[] = {Rgb(0x323c55), Rgb(0x46506a), Rgb(0x45425c), Rgb(0x4b4a52), Rgb(0x344a58)};
+    const Paint wall = walls[dice.Below(5)], light = dice.Chance(.7f) ? warmLight : coldLight;
+    const vec3 half = size / 2.0f;
+    Mesh house;
+    house.Box({0, half.y, 0}, size, [&](int, int side) { return wall * (side == 0 ? 1.2f : 1.0f); });
+    AddWindows(house, dice, {-half.x, 0, -half.z}, {half.x, 0, -half.z}, size.y, light);
+    if (isFar) {
+        AddPlate(house, {0, size.y + .02f, 0}, {size.x - .22f, size.z - .22f}, wall * .9f);
+        return house;
+    }
+    if (inwards > 0) AddWindows(house, dice, {half.x, 0, -half.z}, {half.x, 0, half.z}, size.y, light);
+    else AddWindows(house, dice, {-half.x, 0, half.z}, {-half.x, 0, -half.z}, size.y, light);
+    AddRoof(house, dice, {size.x, size.z}, size.y);
+    return house;
+}
+
+Mesh MakeRoundTower(Dice& dice, float radius, float height) {
+    const Paint wall = Rgb(0x3c4762) * dice.Between(.85f, 1.15f);
+    Mesh tower;
+    tower.Lathe({{radius * .85f, height}, {radius, height - .2f}, {radius, 0}}, 8,
+                [&](int part, int side) { return wall * (part ? .9f + .1f * float(side % 2) : 1.3f); });
+    tower.Lathe({{0, height - .1f}, {radius * .85f, height - .1f}}, 8, Plain(wall * .8f));
+    for (float y = height - .6f; y > .5f; y -= 1.4f) tower.Lathe({{radius + .02f, y}, {radius + .02f, y - .22f}}, 8, Plain(coldLight * .8f));
+    return tower;
+}
+
+void PlantGarden(Tile& tile, const Area& area) {
+    Pave(tile, area, lawn);
+    const vec2 size = area.Size();
+    for (int i = 0; i < int(size.x * size.y * .7f); i++) {
+        const vec2 at = area.low + vec2(tile.dice.Between(.1f, .9f), tile.dice.Between(.1f, .9f)) * size;
+        if (tile.IsFree(at, .1f)) tile.Put(MakeShrub(tile.dice, Rgb(0x3a6a55)), at, tile.dice.Between(0, 360), 1.7f);
+    }
+}
+
+// Divides a block into lots, until each is as small as a house.
+void Build(Tile& tile, const Area& area, float height) {
+    constexpr float alley = .3f;
+    const vec2 size = area.Size();
+    const int axis = size.x > size.y ? 0 : 1;
+    if (size[axis] > 3.6f) {
+        const float cut = area.low[axis] + size[axis] * tile.dice.Between(.4f, .6f);
+        Area first = area, second = area;
+        first.high[axis] = cut - alley / 2;
+        second.low[axis] = cut + alley / 2;
+        Build(tile, first, height);
+        Build(tile, second, height);
+        return;
+    }
+    if (HoldsPlace(tile, area)) return;
+    if (tile.dice.Chance(.12f)) return PlantGarden(tile, area);
+    const vec2 at = area.Middle();
+    if (std::abs(size.x - size.y) < .6f && tile.dice.Chance(.3f)) return tile.Put(MakeRoundTower(tile.dice, size.x * .48f, height * 1.3f), at);
+    tile.Put(MakeHighrise(tile.dice, {size.x, height * tile.dice.Between(.5f, 1.4f), size.y}, at.x < 0 ? 1.0f : -1.0f, std::abs(at.x) > 14.5f), at);
+}
+
+void BuildBlock(Tile& tile, const Area& area, float height) {
+    Pave(tile, area, pavement);
+    Build(tile, {area.low + .35f, area.high - .35f}, height);
+}
+
+void LightStreet(Tile& tile, vec2 from, vec2 to) {
+    const float length = glm::distance(from, to);
+    Mesh lamp;
+    AddPlate(lamp, {0, .8f, 0}, {.2f, .2f}, whiteLight);
+    for (float way = 1.5f; way < length; way += 3.4f) {
+        const vec2 at = glm::mix(from, to, way / length);
+        tile.Round(at, .95f, 6, [](Paint paint) { return Mix(paint, lamplight, .45f); });
+        tile.Put(lamp, at);
+    }
+}
+
+void DriveCars(Tile& tile, vec2 from, vec2 to, int count) {
+    const vec2 along = glm::normalize(to - from);
+    const float yaw = glm::degrees(std::atan2(along.x, along.y));
+    for (int i = 0; i < count; i++) {
+        const Paint paint = Mix(Rgb(0x5a6478), Rgb(0x8c95a5), tile.dice.Between(0, 1));
+        Mesh car;
+        car.Box({0, .15f, 0}, {.34f, .26f, .74f}, Plain(paint));
+        AddPlate(car, {0, .1f, .5f}, {.3f, .2f}, warmLight);
+        tile.Put(car, glm::mix(from, to, (float(i) + tile.dice.Between(.1f, .9f)) / float(count)), yaw);
+    }
+}
+
+constexpr std::array avenues{-12.6f, -2.6f, 10.1f};
+constexpr float streetWidth = 1.8f;
+
+// All tiles share the avenues, which lead on from tile to tile. Streets cross them at `crossings`.
+void LayStreets(Tile& tile, std::initializer_list<float> crossings) {
+    for (float x : avenues) {
+        Pave(tile, {{x - streetWidth / 2, 0}, {x + streetWidth / 2, tileLength}}, asphalt);
+        for (float z = .4f; z < tileLength; z += 2) Pave(tile, {{x - .04f, z}, {x + .04f, z + 1}}, lane);
+    }
+    for (float z : crossings) tile.PutAt(MakeBridge(rightBank - leftBank + .6f, 1.5f), {(leftBank + rightBank) / 2, .15f, z});
+}
+
+void LightStreets(Tile& tile) {
+    for (float x : avenues) {
+        LightStreet(tile, {x + streetWidth / 2, 0}, {x + streetWidth / 2, tileLength});
+        DriveCars(tile, {x + .45f, 1}, {x + .45f, 23}, 2);
+        DriveCars(tile, {x - .45f, 23}, {x - .45f, 1}, 2);
+    }
+}
+
+// The blocks between the avenues, from left to right.
+Area FarLeft(float near, float far) { return {{-20, near}, {-13.6f, far}}; }
+Area Left(float near, float far) { return {{-11.6f, near}, {-3.6f, far}}; }
+Area Riverside(float near, float far) { return {{-1.6f, near}, {3.9f, far}}; }
+Area Right(float near, float far) { return {{11.1f, near}, {20, far}}; }
+
+void FurnishAirport(Tile& tile) {
+    LayStreets(tile, {});
+    const Paint runway = Rgb(0x343b4d), edge = Rgb(0x5fa8e8, 1);
+    Pave(tile, {{-1.6f, .5f}, {1.6f, 23.5f}}, runway);
+    Mesh lights;
+    for (float z = 1.5f; z < 23; z += 2.1f) {
+        for (float x : {-1.45f, 1.45f}) AddPlate(lights, {x, .12f, z}, {.14f, .14f}, edge);
+        AddPlate(lights, {0, .1f, z}, {.1f, .9f}, whiteLight * .8f);
+    }
+    tile.Put(lights, {0, 0});
+    Pave(tile, Left(2, 22), concrete);
+    tile.Put(MakeHighrise(tile.dice, {2.2f, 1.6f, 11}, 1), {-10, 12});
+    tile.Put(MakeTower(.6f, 3.6f, Rgb(0x4a5570), coldLight), {-9.6f, 19.4f});
+    for (float z : {8.0f, 12.0f, 16.0f}) tile.Put(MakeAirliner(), {-6.8f, z}, -90);
+    Pave(tile, {{2, .3f}, {3.9f, 23.7f}}, lawn * .9f);
+    BuildBlock(tile, FarLeft(.3f, 23.7f), 2);
+    BuildBlock(tile, Right(.3f, 23.7f), 3);
+    LightStreets(tile);
+}
+
+Mesh MakeStadium() {
+    const Paint seats = Rgb(0x4b5673), shell = Rgb(0x5a6786);
+    Mesh ring, stadium;
+    ring.Lathe({{2.1f, .3f}, {3.1f, 1.5f}, {3.3f, 1.55f}, {3.5f, 0}}, 12, [&](int part, int side) { return part == 0 ? seats * (side % 2 ? .85f : 1.1f) : shell; });
+    for (int part = 0; part < 1; part++) ring.Lathe({{3.2f, 1.6f}, {3.3f, 1.58f}}, 12, Plain(whiteLight * .8f));
+    stadium.Add(ring, Placed(vec3(0), vec3(0), {1, 1, 1.3f}));
+    AddPlate(stadium, {0, .2f, 0}, {3.2f, 4.6f}, Rgb(0x4f9a6a, .35f));
+    AddPlate(stadium, {0, .24f, 0}, {3.2f, .07f}, whiteLight * .8f);
+    return stadium;
+}
+
+void FurnishStadium(Tile& tile) {
+    LayStreets(tile, {12});
+    Pave(tile, Left(1, 11), pavement);
+    tile.Put(MakeStadium(), {-7.6f, 6});
+    BuildBlock(tile, Left(13, 23.7f), 4);
+    PlantGarden(tile, Riverside(.3f, 11));
+    BuildBlock(tile, Riverside(13, 23.7f), 2.5f);
+    BuildBlock(tile, FarLeft(.3f, 23.7f), 3);
+    BuildBlock(tile, Right(.3f, 11), 3);
+    BuildBlock(tile, Right(13, 23.7f), 4);
+    LightStreets(tile);
+}
+
+void FurnishDowntown(Tile& tile) {
+    LayStreets(tile, {8});
+    BuildBlock(tile, Left(.3f, 7), 4);
+    BuildBlock(tile, Left(9, 23.7f), 5);
+    BuildBlock(tile, Riverside(.3f, 7), 3);
+    BuildBlock(tile, Riverside(9, 23.7f), 3.5f);
+    BuildBlock(tile, FarLeft(.3f, 23.7f), 3);
+    BuildBlock(tile, Right(.3f, 23.7f), 4);
+    LightStreets(tile);
+}
+
+void FurnishHarbour(Tile& tile) {
+    LayStreets(tile, {});
+    const Paint boxes[] = {Rgb(0x3f6478), Rgb(0x5c5f78), Rgb(0x4a7068), Rgb(0x6a6658)};
+    Pave(tile, {{-1.6f, .3f}, {0, 23.7f}}, concrete);
+    Pave(tile, Riverside(.3f, 2.8f), concrete);
+    Pave(tile, Riverside(21.2f, 23.7f), concrete);
+    for (float z = 2; z < 22; z += 1.3f)
+        for (float x : {-1.1f}) {
+            if (tile.dice.Chance(.15f)) continue;
+            const float height = .45f * float(1 + tile.dice.Below(3));
+            Mesh box;
+            box.Box({0, height / 2, 0}, {.85f, height, 1.15f}, Plain(boxes[tile.dice.Below(4)]));
+            tile.Put(box, {x, z});
+        }
+    for (float z : {5.0f, 11.0f, 17.0f}) tile.PutAt(MakeCrane(), {-.6f, .1f, z});
+    tile.Put(MakeFreighter(Rgb(0x46506a)), {2, 9.5f}, 0);
+    tile.Put(MakeFreighter(Rgb(0x3f5a68)), {7, 15}, 180);
+    BuildBlock(tile, Left(.3f, 11), 2);
+    BuildBlock(tile, Left(12, 23.7f), 3);
+    BuildBlock(tile, FarLeft(.3f, 23.7f), 2);
+    BuildBlock(tile, Right(.3f, 23.7f), 3);
+    LightStreets(tile);
+}
+
+// Two towers with a bridge between their tops: everybody flies through below.
+void RaiseGate(Tile& tile, float z) {
+    constexpr float height = 7, middle = -2.6f, apart = 4.2f;
+    for (float side : {-1.0f, 1.0f}) {
+        tile.Put(MakeHighrise(tile.dice, {3.2f, height, 3.4f}, -side), {middle + side * apart, z});
+        tile.PutAt(MakeHighrise(tile.dice, {2, 1.6f, 2.2f}, -side), {middle + side * apart, height, z});
+    }
+    const float length = 2 * apart - 3;
+    Mesh bridge;
+    bridge.Box({0, 0, 0}, {length, .8f, 1.3f}, [](int, int side) { return Rgb(0x56627f) * (side == 0 ? 1.0f : .8f); });
+    AddWindows(bridge, tile.dice, {-length / 2, -.5f, -.65f}, {length / 2, -.5f, -.65f}, .7f, coldLight);
+    for (float side : {-.55f, .55f}) AddPlate(bridge, {0, .43f, side}, {length, .1f}, neon * .75f);
+    tile.PutAt(bridge, {middle, height - 1.3f, z});
+}
+
+Mesh MakeCoolingTower() {
+    Mesh tower;
+    tower.Lathe({{1.35f, 3.9f}, {1.45f, 3.9f}, {1.25f, 2.6f}, {2, 0}}, 10,
+                [](int part, int side) { return Rgb(0x5b6780) * (part == 0 ? 1.3f : .9f + .08f * float(side % 2)); });
+    tower.Lathe({{0, 2.6f}, {1.35f, 3.9f}}, 10, Plain(Rgb(0x252c40)));
+    for (int i = 0; i < 4; i++) {
+        const float angle = float(i) * 1.57f + .8f;
+        AddPlate(tower, {1.42f * std::sin(angle), 3.95f, 1.42f * std::cos(angle)}, {.2f, .2f}, whiteLight);
+    }
+    return tower;
+}
+
+void FurnishGate(Tile& tile) {
+    LayStreets(tile, {4});
+    RaiseGate(tile, 14);
+    Pave(tile, Left(.3f, 23.7f), concrete);
+    for (vec2 at : {vec2(-9.4f, 8), vec2(-6, 9), vec2(-9.6f, 19.4f)}) tile.Put(MakeCoolingTower(), at);
+    BuildBlock(tile, Riverside(5.5f, 11.8f), 2);
+    BuildBlock(tile, Riverside(16.2f, 23.7f), 2.5f);
+    BuildBlock(tile, FarLeft(.3f, 23.7f), 2);
+    BuildBlock(tile, Right(.3f, 11), 3);
+    BuildBlock(tile, Right(17, 23.7f), 3);
+    LightStreets(tile);
+}
+
+void FurnishQuarter(Tile& tile) {
+    LayStreets(tile, {});
+    PlantGarden(tile, Riverside(.3f, 23.7f));
+    BuildBlock(tile, Left(.3f, 23.7f), 2);
+    BuildBlock(tile, FarLeft(.3f, 23.7f), 2);
+    BuildBlock(tile, Right(.3f, 23.7f), 2);
+    LightStreets(tile);
+}
+
+}  // namespace
+
+World MakeCity() {
+    return {
+        .name = "City",
+        .height = HeightOfCity,
+        .crease = [](vec2 at, float, const Noise&) { return InlandOfCity(at); },
+        .land = [](const Patch&) { return asphalt; },
+        .water = PaintRiver,
+        .foundation = concrete,
+        .fineness = {.columns = 16, .rows = 8, .isRegular = true},
+        .isNight = true,
+        .tiles =
+            {
+                {.name = "First", .places = {{{-5.5f, 4}}, {{-5.5f, 20}}}, .furnish = FurnishAirport},
+                {.name = "A", .places = {{{-9.8f, 16}}, {{1, 17}}, {{-5, 21.5f}}, {{13, 6}}}, .moorings = {{{6.6f, 5}}, {{6.6f, 19}}}, .furnish = FurnishStadium},
+                {.name = "B", .places = {{{-9, 4}}, {{1.2f, 13}}, {{-5.6f, 18}}, {{13, 14}}}, .moorings = {{{6.6f, 14}}}, .furnish = FurnishDowntown},
+                {.name = "C",
+                 .levels = {{{2.1f, 12}, {2.15f, 9.05f}, -1, .01f}},
+                 .places = {{{-9, 6}}, {{-6, 15}}, {{13, 18}}},
+                 .moorings = {{{5, 5}}, {{2.5f, 18}}},
+                 .furnish = FurnishHarbour},
+                {.name = "BossEntry", .places = {{{-9.5f, 4}}, {{-5.6f, 5}}, {{-5.4f, 19}}, {{13, 20}}}, .moorings = {{{6.6f, 8}}, {{6.6f, 19}}}, .furnish = FurnishGate},
+                {.name = "BossLoop", .places = {{{1.2f, 6}}, {{1.2f, 18}}, {{-9, 12}}}, .moorings = {{{6.6f, 6}}, {{6.6f, 16}}}, .furnish = FurnishQuarter},
+            }};
+}
+
+}  // namespace Art

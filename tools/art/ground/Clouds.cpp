@@ -1,0 +1,47 @@
+// Clouds that drift between the ground and the battle: a few flat-bottomed heaps each, a little lit from within.
+#include "World.hpp"
+
+namespace Art {
+
+using glm::vec3;
+
+namespace {
+
+struct Heap {
+    vec3 at;
+    float radius, height;
+};
+
+Mesh MakeHeap(const Heap& heap, Dice& dice) {
+    const Paint white = Rgb(0xd6dde6, .3f), shade = Rgb(0xaab8ca, .3f);
+    const float r = heap.radius, h = heap.height;
+    Mesh round, placed;
+    round.Lathe({{0, h}, {r * .55f, h * .86f}, {r * .92f, h * .45f}, {r, .1f}, {r * .8f, 0}}, 9,
+                [&](int part, int) { return Mix(white, shade, float(part) / 4 + dice.Between(-.08f, .08f)); });
+    placed.Add(round, Placed(heap.at, {0, dice.Between(0, 360), 0}, {1, 1, dice.Between(.75f, .95f)}));
+    return placed;
+}
+
+Node MakeCloud(const char* name, std::initializer_list<Heap> heaps) {
+    Dice dice(SeedOf(name));
+    Node cloud{.name = name};
+    for (const Heap& heap : heaps) cloud.mesh.Add(MakeHeap(heap, dice));
+    return cloud;
+}
+
+}  // namespace
+
+std::vector<Node> MakeClouds() {
+    return {
+        MakeCloud("CloudWide", {{{0, 0, 0}, 2.4f, 1.7f},
+                                {{2.6f, .1f, .5f}, 1.7f, 1.2f},
+                                {{-2.7f, .1f, -.3f}, 1.9f, 1.3f},
+                                {{4.3f, .2f, .2f}, 1, .7f},
+                                {{-4.6f, .2f, .2f}, 1.1f, .7f},
+                                {{.8f, .1f, -1.7f}, 1.3f, .9f}}),
+        MakeCloud("CloudRound", {{{0, 0, 0}, 2.1f, 1.8f}, {{1.7f, .1f, 1}, 1.5f, 1.2f}, {{-1.5f, .1f, 1.1f}, 1.4f, 1}, {{.3f, .1f, -1.7f}, 1.5f, 1}}),
+        MakeCloud("CloudSmall", {{{0, 0, 0}, 1.3f, 1}, {{1.4f, .1f, .3f}, .9f, .7f}, {{-1.2f, .1f, .2f}, .8f, .6f}}),
+    };
+}
+
+}  // namespace Art

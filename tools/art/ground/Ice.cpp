@@ -1,0 +1,203 @@
+// The ice: snowfields that break off into a dark sea full of floes, and the few who hold out there.
+#include <algorithm>
+#include <cmath>
+#include <numbers>
+
+#include "Buildings.hpp"
+#include "Plants.hpp"
+#include "Tile.hpp"
+
+namespace Art {
+
+using glm::vec2;
+using glm::vec3;
+
+namespace {
+
+const Paint snow = Rgb(0x9dabbc), blueSnow = Rgb(0x8297b0), ice = Rgb(0x6fa3c0), deepIce = Rgb(0x3f7396), rock = Rgb(0x666b78), steel = Rgb(0x8d96a3),
+            dark = Rgb(0x465064);
+
+// A channel of open water between two shelves of ice, whose edge is a cliff.
+float InlandOfIce(vec2 at, const Noise& noise) {
+    const float left = -5 + 7 * (noise(at, 8) - .5f) + 3 * (noise(at, 3) - .5f), right = 6 + 7 * (noise(at + vec2(90, 0), 8) - .5f) + 3 * (noise(at, 3) - .5f);
+    return std::max(left - at.x, at.x - right);
+}
+
+float HeightOfIce(vec2 at, const Noise& noise) {
+    const float inland = InlandOfIce(at, noise);
+    if (inland < 0) return inland * .5f;
+    return 1.3f * glm::smoothstep(0.0f, .9f, inland) + glm::smoothstep(2.0f, 8.0f, inland) * 6 * std::max(0.0f, noise(at, 6) - .35f) +
+           .3f * noise(at, 3) * std::min(inland, 1.0f);
+}
+
+Paint PaintLand(const Patch& patch) {
+    if (patch.height < 1 && patch.drop > .7f) return Mix(ice, deepIce, patch.noise(patch.at, 2));
+    if (patch.drop > 1.5f) return rock;
+    return Mix(snow, blueSnow, glm::smoothstep(.35f, .7f, patch.noise(patch.at + vec2(20, 0), 5)));
+}
+
+Paint PaintSea(float depth, const Patch&) {
+    if (depth < 0) return Rgb(0x8fc0d2);
+    return Mix(Rgb(0x3b7f9c), Rgb(0x173f5e), glm::smoothstep(0.0f, 1.4f, depth));
+}
+
+Mesh MakeFloe(Dice& dice, float radius) {
+    std::vector<vec2> outline;
+    const int corners = 5 + dice.Below(3);
+    for (int i = 0; i < corners; i++) {
+        const float angle = (float(i) + dice.Between(-.25f, .25f)) * 2 * std::numbers::pi_v<float> / float(corners);
+        outline.push_back(radius * dice.Between(.75f, 1.1f) * vec2(std::sin(angle), std::cos(angle)));
+    }
+    Mesh floe;
+    floe.Slab(outline, 0, .22f, .1f, [](int, int side) { return side == 0 ? snow * .97f : side == 1 ? snow * .85f : ice; });
+    return floe;
+}
+
+Mesh MakeSnowPine(Dice& dice) {
+    const float height = dice.Between(1.2f, 1.9f), radius = dice.Between(.38f, .5f);
+    Mesh pine;
+    pine.Lathe({{0, height * .72f}, {radius, .1f}}, 5, Plain(Rgb(0x3d5f63) * dice.Between(.85f, 1.15f)));
+    pine.Lathe({{0, height}, {radius * .6f, height * .45f}}, 5, Plain(Mix(Rgb(0x5d7f86), snow, dice.Between(.2f, .8f))));
+    return pine;
+}
+
+void Freeze(Tile& tile, int pines, int floes = 80) {
+    for (int i = 0; i < floes; i++) {
+        const vec2 at(tile.dice.Between(-9, 10), tile.dice.Between(.5f, tileLength - .5f));
+        const float radius = tile.dice.Between(.3f, 1.3f);
+        const bool isOpen = tile.IsWater(at) && tile.IsWater(at + vec2(radius, 0)) && tile.IsWater(at - vec2(radius, 0));
+        if (isOpen && tile.IsFree(at, radius * .8f)) tile.Put(MakeFloe(tile.dice, radius), at);
+    }
+    const auto woods = [&](vec2 at, float height) { return height > 1 && tile.noise(at + vec2(40, 0), 5) > .52f; };
+    tile.Scatter(pines, .1f, woods, [&] { return MakeSnowPine(tile.dice); });
+    const auto slopes = [&](vec2, float height) { return height > 1.2f; };
+    tile.Scatter(12, .3f, slopes, [&] { return MakeRock(tile.dice, rock, tile.dice.Between(.4f, .9f)); });
+}
+
+// A cleft in the ice: dark blue, with a lit edge.
+void AddCrevasse(Tile& tile, vec2 from, vec2 to, float width) {
+    const vec2 along = to - from, aside = glm::normalize(vec2(along.y, -along.x)) * width, bend = from + along * .45f + aside * .8f;
+    const vec2 edge = aside * .35f;
+    tile.Stain({from, bend + aside + edge, to, bend - aside - edge}, snow * 1.08f);
+    tile.Stain({glm::mix(from, to, .04f), bend + aside, glm::mix(from, to, .96f), bend - aside}, deepIce);
+    tile.Stain({glm::mix(from, to, .2f), bend + aside * .4f, glm::mix(from, to, .8f), bend - aside * .6f}, deepIce * .6f);
+    for (float way : {.2f, .5f, .8f}) tile.Reserve(glm::mix(from, to, way), width * 2);
+}
+
+Mesh MakeDome(float radius, Paint paint) {
+    Mesh dome;
+    dome.Lathe({{0, radius * .85f}, {radius * .55f, radius * .7f}, {radius * .95f, radius * .3f}, {radius, -.2f}}, 8,
+               [&](int part, int side) { return paint * (1.05f - .06f * float((part + side) % 3)); });
+    return dome;
+}
+
+Mesh MakeCabin(Paint paint) {
+    Mesh cabin;
+    cabin.Box({0, .6f, 0}, {1.2f, .8f, 2.6f}, [&](int, int side) { return side == 0 ? paint : paint * .8f; });
+    AddPlate(cabin, {0, 1.03f, 0}, {.5f, 2.6f}, snow);
+    for (float z : {-.8f, 0.0f, .8f}) cabin.Box({-.58f, .65f, z}, {.1f, .25f, .3f}, Plain(Rgb(0xd8cf9a, 1)));
+    return cabin;
+}
+
+void FurnishStation(Tile& tile) {
+    tile.PutAt(MakeDome(1.7f, Rgb(0x98a6b8)), {-8, 1.2f, 15});
+    tile.Put(MakeDome(1.1f, Rgb(0x8496ab)), {-5.6f, 17.4f});
+    for (float z : {5.0f, 8.0f, 11.0f}) tile.Put(MakeCabin(z == 8 ? Rgb(0x4f7386) : Rgb(0x7c5650)), {-7.5f, z}, 90);
+    tile.Put(MakeRadar(), {-11, 18});
+    tile.Stain({{-2, 2}, {2, 2}, {2, 22}, {-2, 22}}, Rgb(0x6f8196));
+    for (float z = 3; z < 21; z += 2.4f) tile.Stain({{-.1f, z}, {.1f, z}, {.1f, z + 1.2f}, {-.1f, z + 1.2f}}, Rgb(0xb9c3cf));
+    tile.Reserve({0, 5}, 3.5f);
+    tile.Reserve({0, 12}, 4.5f);
+    tile.Reserve({0, 19}, 3.5f);
+    tile.PutAll(MakeTank(.8f, 1, Rgb(0x8b6a5c)), {{5, 6}, {5, 8}, {6.9f, 7}});
+    tile.PutAll(MakeHall({2.8f, 1.7f, 2.6f}, Rgb(0x8593a6), Rgb(0x52708a)), {{6.4f, 12}, {6.4f, 15.4f}}, 90);
+    tile.PutAll(MakeParkedJet(), {{3.6f, 12}, {3.6f, 15.4f}}, -60);
+    Freeze(tile, 120);
+}
+
+// A frozen lake with cracks, and cabins in the woods around it.
+void FurnishLake(Tile& tile) {
+    const vec2 lake(5.5f, 12);
+    tile.Round(lake, 4.3f, 9, [](Paint) { return snow * 1.05f; });
+    tile.Round(lake, 4, 9, [](Paint) { return Rgb(0x5f8fae); });
+    for (int i = 0; i < 7; i++) {
+        const float angle = float(i) * .9f + tile.dice.Between(0, .5f);
+        const vec2 along(std::sin(angle), std::cos(angle)), aside = vec2(along.y, -along.x) * .06f, from = lake + along * tile.dice.Between(.2f, 1),
+                                                            to = lake + along * 3.7f;
+        tile.Stain({from - aside, from + aside, to}, Rgb(0xa5c4d4));
+    }
+    tile.Reserve(lake, 4.3f);
+    for (vec2 at : {vec2(-8, 8), vec2(-5.6f, 10.5f), vec2(-8.6f, 13.5f), vec2(10.8f, 9)}) tile.Put(MakeCabin(Rgb(0x6d5b50)), at, tile.dice.Between(0, 90));
+    Freeze(tile, 260, 30);
+}
+
+void FurnishGlacier(Tile& tile) {
+    for (int i = 0; i < 7; i++) {
+        const float z = 4.5f + float(i) * 2.4f, x = tile.dice.Between(-9, -1);
+        AddCrevasse(tile, {x, z}, {x + tile.dice.Between(4, 9), z + tile.dice.Between(.5f, 2)}, tile.dice.Between(.2f, .4f));
+    }
+    Freeze(tile, 60);
+}
+
+// A ship that kept its way open, and one that didn't.
+void FurnishPackIce(Tile& tile) {
+    tile.Put(MakeFreighter(Rgb(0x74504a)), {1.4f, 9}, 12);
+    Mesh stuck;
+    stuck.Add(MakeFreighter(Rgb(0x5d564f)), Placed({0, -.3f, 0}, {6, 0, -14}));
+    tile.Put(stuck, {-2.6f, 17.6f}, 130);
+    Freeze(tile, 120, 140);
+}
+
+// A dam across the fjord.
+void FurnishDam(Tile& tile) {
+    const Paint wall = Rgb(0x8690a0);
+    Mesh dam;
+    dam.Box({0, .9f, 0}, {15, 2.8f, 1.5f}, [&](int, int side) { return side == 0 ? Rgb(0x5f6a7c) : wall; });
+    for (float side : {-.7f, .7f}) dam.Box({0, 2.4f, side}, {15, .25f, .15f}, Plain(wall * 1.1f));
+    for (float x = -5; x < 6; x += 2.5f) dam.Box({x, .8f, -.95f}, {.5f, 2.6f, .6f}, Plain(wall * .9f));
+    tile.PutAt(dam, {.5f, 0, 12});
+    for (float x : {-6.2f, 7.2f}) {
+        tile.PutAt(MakeTower(1.5f, 3.8f, wall, Rgb(0x52708a)), {x, 0, 12});
+        tile.PutAt(MakeDome(.8f, Rgb(0x9fb0c2)), {x, 3.6f, 12});
+    }
+    Freeze(tile, 90);
+}
+
+void FurnishFloes(Tile& tile) {
+    for (vec2 at : {vec2(-7, 9), vec2(8.5f, 14.5f), vec2(-5.5f, 17)})
+        if (tile.IsWater(at)) tile.Put(MakeRock(tile.dice, Rgb(0x8eabc0), tile.dice.Between(1.3f, 1.9f)), at);
+    Freeze(tile, 60, 110);
+}
+
+}  // namespace
+
+World MakeIce() {
+    return {.name = "Ice",
+            .height = HeightOfIce,
+            .crease = [](vec2 at, float height, const Noise& noise) { return height > 1 ? InlandOfIce(at, noise) - 1 : height; },
+            .land = PaintLand,
+            .water = PaintSea,
+            .foundation = Rgb(0x6c7888),
+            .tiles = {
+                {.name = "First", .levels = {{{0, 12}, {10, 9}, 1.2f, 1.5f}}, .places = {{{6, 19.5f}}, {{9, 4.5f}}}, .furnish = FurnishStation},
+                {.name = "A",
+                 .hills = {{{7, 12}, {7, 9}, 3, .7f}, {{-8, 12}, {6, 7}, 2}},
+                 .levels = {{{5.5f, 12}, {3.5f, 3.5f}, 1.3f, 2}},
+                 .places = {{{-5, 5}}, {{-5.5f, 17}}, {{9, 5}}, {{9, 19}}},
+                 .moorings = {{{-1, 18}}},
+                 .furnish = FurnishLake},
+                {.name = "B", .hills = {{{0, 12}, {11, 9}, 4, .6f}}, .places = {{{-8, 7}}, {{7, 9}}, {{-8, 16.5f}}, {{7, 16}}}, .furnish = FurnishGlacier},
+                {.name = "C",
+                 .hills = {{{-9, 14}, {5, 7}, -4}},
+                 .places = {{{-8, 5}}, {{9, 7}}, {{9.5f, 15}}},
+                 .moorings = {{{-3, 11}}, {{3, 18}}},
+                 .furnish = FurnishPackIce},
+                {.name = "BossEntry", .places = {{{-8, 6}}, {{9, 7}}, {{-8, 18}}, {{9.5f, 18}}}, .moorings = {{{0, 6}}, {{1, 18}}}, .furnish = FurnishDam},
+                {.name = "BossLoop",
+                 .hills = {{{-9, 12}, {9, 12}, -5}, {{10, 12}, {9, 12}, -5}},
+                 .moorings = {{{-4, 6}}, {{4, 8}}, {{-2, 14}}, {{4, 19}}},
+                 .furnish = FurnishFloes},
+            }};
+}
+
+}  // namespace Art

@@ -1,0 +1,74 @@
+// A tile while it is being furnished: things are put on its ground, roads and shadows are painted on it.
+#pragma once
+#include <functional>
+#include <span>
+
+#include "World.hpp"
+
+namespace Art {
+
+const glm::vec3 sunlight = glm::normalize(glm::vec3(-.62f, .7f, -.25f));  // towards the sun
+
+class Tile {
+public:
+    Tile(const World& world, const TilePlan& plan);
+
+    Dice dice;
+    const Noise noise;
+
+    float HeightAt(glm::vec2 at) const;
+    bool IsWater(glm::vec2 at) const;
+    bool IsFree(glm::vec2 at, float radius) const;
+    const TilePlan& plan() const { return plan_; }
+    void Reserve(glm::vec2 at, float radius) { reserved_.push_back({at, radius}); }
+
+    // Puts a thing on the ground, or afloat, with its shadow, and keeps its surroundings free.
+    void Put(const Mesh& thing, glm::vec2 at, float yaw = 0, float size = 1);
+    void PutAll(const Mesh& thing, std::initializer_list<glm::vec2> places, float yaw = 0) {
+        for (glm::vec2 at : places) Put(thing, at, yaw);
+    }
+    void PutAt(const Mesh& thing, glm::vec3 at, float yaw = 0, float size = 1);
+
+    // Tries to put `count` things where `grows` (given the place and its height) allows it.
+    using Where = std::function<bool(glm::vec2 at, float height)>;
+    void Scatter(int count, float radius, const Where& grows, const std::function<Mesh()>& make);
+
+    // Paints the ground within a convex outline; the paint may depend on what was there.
+    using Recolour = std::function<Paint(Paint)>;
+    void Stain(std::span<const glm::vec2> outline, const Recolour& recolour);
+    void Stain(std::initializer_list<glm::vec2> outline, Paint paint) {
+        Stain(std::span(outline), [paint](Paint) { return paint; });
+    }
+    void Round(glm::vec2 at, float radius, int corners, const Recolour& recolour);
+    // A road or track along the points, and nothing grows on it.
+    void Road(std::span<const glm::vec2> points, float width, Paint paint);
+    void Road(std::initializer_list<glm::vec2> points, float width, Paint paint) { Road(std::span(points), width, paint); }
+
+    Node Finish();
+
+private:
+    struct Circle {
+        glm::vec2 at;
+        float radius;
+    };
+
+    Relief MakeRelief() const;
+    float NaturalHeight(glm::vec2 at) const;
+    float LevelledHeight(glm::vec2 at) const;
+    void PaintGround(const Relief& relief);
+    void AddSurf();
+    void CastShadows(const Mesh& thing, float ground);
+    void PaintFoundations();
+    void PaintShadows();
+    void PaintWithin(std::span<const glm::vec2> outline, const std::function<void(Facet&)>& paint);
+    const Facet* FacetAt(glm::vec2 at) const;
+
+    const World& world_;
+    const TilePlan& plan_;
+    std::vector<Facet> floor_;
+    std::vector<Circle> reserved_;
+    std::vector<std::vector<glm::vec2>> shadows_;
+    Mesh things_, surf_;
+};
+
+}  // namespace Art

@@ -1,0 +1,70 @@
+// How the four worlds describe their ground, and what comes out of it.
+#pragma once
+#include <string>
+#include <vector>
+
+#include "Dice.hpp"
+#include "Model.hpp"
+#include "Surface.hpp"
+
+namespace Art {
+
+class Tile;
+
+// A rise, or with a negative height a hollow: a hill, an island, a bay. Up to `plateau` (0 to 1) of its radius it is level.
+struct Hill {
+    glm::vec2 at, radius;
+    float height;
+    float plateau = 0;
+};
+
+// A rectangle made level: for quays, airfields and villages. Beyond its edge the ground falls or climbs within `margin`.
+struct Level {
+    glm::vec2 at, radius;
+    float height;
+    float margin = 1.6f;
+};
+
+// A level, open place for a ground unit; on water for a boat. Yaw 180 looks at the player.
+struct Spot {
+    glm::vec2 at;
+    float yaw = 180;
+};
+
+struct TilePlan {
+    std::string name;  // follows that of the world
+    std::vector<Hill> hills{};
+    std::vector<Level> levels{};
+    std::vector<Spot> places{}, moorings{};
+    void (*furnish)(Tile&);
+};
+
+// What a world's painter knows about a facet. `drop` is the height between its highest and its lowest corner.
+struct Patch {
+    glm::vec2 at;
+    float height, drop;
+    const Noise& noise;
+};
+
+struct World {
+    std::string name;
+    float (*height)(glm::vec2 at, const Noise& noise);                          // without hills; below 0 is water
+    float (*crease)(glm::vec2 at, float height, const Noise& noise) = nullptr;  // see Relief; the shore when left out
+    Paint (*land)(const Patch& patch);
+    Paint (*water)(float depth, const Patch& patch);
+    Paint foundation;  // under ground units
+    Fineness fineness{};
+    bool isNight = false;
+    std::vector<TilePlan> tiles;
+};
+
+World MakeCoast();
+World MakeDesert();
+World MakeIce();
+World MakeCity();
+std::vector<World> MakeAllWorlds();
+
+Node MakeTile(const World& world, const TilePlan& plan);
+std::vector<Node> MakeClouds();
+
+}  // namespace Art

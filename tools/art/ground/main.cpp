@@ -1,0 +1,29 @@
+// Writes the tiles of all worlds and the clouds into <assets>/art/ground.
+#include <cstdio>
+#include <exception>
+
+#include "World.hpp"
+
+int main(int count, char** arguments) {
+    if (count != 2) {
+        std::fprintf(stderr, "usage: make-ground ASSETS\n");
+        return 2;
+    }
+    try {
+        const std::filesystem::path folder = std::filesystem::path(arguments[1]) / "art/ground";
+        std::filesystem::create_directories(folder);
+        size_t models = 0, triangles = 0;
+        const auto save = [&](const Art::Node& model) {
+            Art::SaveModel(folder / (model.name + ".glb"), model);
+            models++;
+            triangles += Art::CountTriangles(model);
+        };
+        for (const Art::World& world : Art::MakeAllWorlds())
+            for (const Art::TilePlan& plan : world.tiles) save(Art::MakeTile(world, plan));
+        for (const Art::Node& cloud : Art::MakeClouds()) save(cloud);
+        std::printf("%zu models, %zu triangles\n", models, triangles);
+    } catch (const std::exception& error) {
+        std::fprintf(stderr, "make-ground: %s\n", error.what());
+        return 1;
+    }
+}
