@@ -26,14 +26,14 @@ Station Between(const Station& a, const Station& b, float way) {
     return station;
 }
 
-// Where a piece of the band lies in the picture, from u0 to u1.
+// A piece of the band shows the picture from height u0 to u1.
 void AddPiece(DrawList& list, const Station& a, const Station& b, Vector4 uv, float u0, float u1) {
-    const float x0 = uv.x + (uv.z - uv.x) * u0, x1 = uv.x + (uv.z - uv.x) * u1;
+    const float y0 = uv.y + (uv.w - uv.y) * u0, y1 = uv.y + (uv.w - uv.y) * u1;
     DrawVertex* vertex = list.AddQuad();
-    vertex[0] = {a.right, {x0, uv.y}, a.color};
-    vertex[1] = {a.left, {x0, uv.w}, a.color};
-    vertex[2] = {b.left, {x1, uv.w}, b.color};
-    vertex[3] = {b.right, {x1, uv.y}, b.color};
+    vertex[0] = {a.left, {uv.x, y0}, a.color};
+    vertex[1] = {b.left, {uv.x, y1}, b.color};
+    vertex[2] = {b.right, {uv.z, y1}, b.color};
+    vertex[3] = {a.right, {uv.z, y0}, a.color};
 }
 
 // Pictures that repeat are cut where one ends and the next begins, since they lie in a sheet.

@@ -9,7 +9,8 @@
 
 namespace Engine {
 
-// How a band looks along its length; lines and trails share it. The picture's left end lies at the first point.
+// How a band looks along its length; lines and trails share it. The picture's lower edge lies at the first point, its
+// upper one at the last.
 struct BandLook {
     std::shared_ptr<const Sprite> sprite;  // null: plain colour
     float width = 0.1f;

@@ -69,15 +69,15 @@ struct ParticlePreset {
     bool local = false;  // they move with the object, like flames at an engine
 
     // --- How they look -------------------------------------------------------------------------------
-    std::shared_ptr<const Sprite> sprite;
-    float glow = 1;     // 1: light only, 0: paint only
-    float stretch = 0;  // seconds of its way that a particle is long; its picture's upper end flies ahead
-    float length = 1;   // height of the picture in widths
+    std::vector<std::shared_ptr<const Sprite>> sprites;  // of one sheet; chance picks one
+    float spritesPerSecond = 0;                          // above 0 they follow each other, like the pictures of a film
+    float glow = 1;                                      // 1: light only, 0: paint only
+    float stretch = 0;                                   // seconds of its way that a particle is long; its picture's upper end flies ahead
+    float length = 1;                                    // height of the picture in widths
     Facing facing = Facing::Camera;
 
     FIELDS(duration, looping, rate, ratePerUnit, bursts, maxCount, shape, radius, angle, box, life, size, speed, rotation, spin, color, sizeOverLife, colorOverLife, drag,
-           gravity, local, sprite, glow, stretch, length, facing)
-    OPTIONAL(sprite)
+           gravity, local, sprites, spritesPerSecond, glow, stretch, length, facing)
 
     // The curves over life, looked up once.
     struct Moment {

@@ -188,10 +188,11 @@ void ParticleSystem::Add(int count, float age, float back) {
             birth.way = Vector3(matrix * Vector4(birth.way, 0));
         }
         Particle particle{
-            birth.place, birth.way, age, std::max(preset->life.At(Chance()), 0.001f), preset->size.At(Chance()) * scale, 0, 0, preset->color.Evaluate(Chance())};
+            birth.place, birth.way, age, std::max(preset->life.At(Chance()), 0.001f), preset->size.At(Chance()) * scale, 0, 0, 0, preset->color.Evaluate(Chance())};
         particle.position += particle.velocity * age;
         particle.rotation = glm::radians(preset->rotation.At(Chance()));
         particle.spin = glm::radians(preset->spin.At(Chance()));
+        particle.sprite = uint32_t(Chance() * float(preset->sprites.size()));
         particles_.push_back(particle);
     }
 }
@@ -211,7 +212,9 @@ void ParticleSystem::Move(float seconds) {
 
 // --- Drawing ------------------------------------------------------------------------------------
 
-const std::shared_ptr<const Texture>& ParticleSystem::texture() const { return preset && preset->sprite ? preset->sprite->texture : Renderer::texture(); }
+const std::shared_ptr<const Texture>& ParticleSystem::texture() const {
+    return preset && !preset->sprites.empty() && preset->sprites[0] ? preset->sprites[0]->texture : Renderer::texture();
+}
 
 Sphere ParticleSystem::Bounds() const {
     if (particles_.empty()) return {{}, -1};
@@ -227,13 +230,18 @@ Sphere ParticleSystem::Bounds() const {
     return {transform().PointToWorld(middle), radius * glm::length(Vector3(transform().matrix()[0]))};
 }
 
+Vector4 ParticleSystem::PictureOf(const Particle& particle) const {
+    const size_t count = preset->sprites.size();
+    const Sprite* sprite = count ? preset->sprites[(particle.sprite + size_t(particle.age * preset->spritesPerSecond)) % count].get() : nullptr;
+    return sprite ? sprite->uv() : Vector4(0, 1, 1, 0);
+}
+
 void ParticleSystem::Draw(DrawList& list, const View& view) {
     const Matrix4 place = preset->local ? transform().matrix() : Matrix4(1);
     const float scale = glm::length(Vector3(place[0]));
     const Matrix4 camera = glm::transpose(view.worldToView);
     const bool isFlat = preset->facing == ParticlePreset::Facing::Up;
     const Vector3 screenRight = isFlat ? right : Vector3(camera[0]), screenUp = isFlat ? forward : Vector3(camera[1]), toEye = isFlat ? up : Vector3(camera[2]);
-    const Vector4 uv = preset->sprite ? preset->sprite->uv() : Vector4(0, 1, 1, 0);
     const Color tint = Tint();
 
     DrawVertex* vertex = list.AddQuads(particles_.size());
@@ -252,6 +260,7 @@ void ParticleSystem::Draw(DrawList& list, const View& view) {
             top = (screenUp * cosine - screenRight * sine) * (half * preset->length);
         }
         const Vector3 middle(place * Vector4(particle.position, 1));
+        const Vector4 uv = PictureOf(particle);
         const DrawColor color(particle.color * moment.color * tint, preset->glow);
         vertex[0] = {middle - side - top, {uv.x, uv.y}, color};
         vertex[1] = {middle - side + top, {uv.x, uv.w}, color};

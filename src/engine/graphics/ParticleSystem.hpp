@@ -46,6 +46,7 @@ private:
     struct Particle {
         Vector3 position, velocity;
         float age, life, size, rotation, spin;
+        uint32_t sprite;
         Color color;
     };
     template <class F>
@@ -56,6 +57,7 @@ private:
     void Add(int count, float age, float back);  // back: the share of the way since the last frame
     void Move(float seconds);
     void Enlist();
+    Vector4 PictureOf(const Particle& particle) const;
 
     std::vector<Particle> particles_;
     float time_ = 0;

@@ -57,7 +57,7 @@ void RenderPass::FindVisible(Camera& camera) {
     visible_.clear();
     const FrustumPlanes planes = PlanesOf(camera.cullingMatrix());
     for (Renderer* renderer : Renderer::All()) {
-        if (!renderer || !(camera.layerMask >> renderer->object().layer & 1)) continue;
+        if (!renderer || renderer->isDrawnByCanvas || !(camera.layerMask >> renderer->object().layer & 1)) continue;
         const Sphere bounds = renderer->Bounds();
         if (bounds.radius >= 0 && IsSeen(planes, bounds)) visible_.push_back(renderer);
     }

@@ -43,6 +43,9 @@ public:
     virtual const std::shared_ptr<const Texture>& texture() const;
     virtual const MeshRenderer* AsMesh() const { return nullptr; }
 
+    // What is made of quads and lies below a canvas is drawn by the canvas, in the order of its tree; cameras pass over it.
+    bool isDrawnByCanvas = false;
+
     void OnEnable() override;
     void OnDisable() override;
 

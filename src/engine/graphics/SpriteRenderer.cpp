@@ -14,17 +14,18 @@ Sphere SpriteRenderer::Bounds() const {
     if (!sprite) return {{}, -1};
     const Matrix4& place = transform().matrix();
     const Vector2 extent = LocalSize();
-    const float scale = std::max(glm::length(Vector3(place[0])), glm::length(Vector3(place[facing == Facing::Up ? 2 : 1])));
+    const float scale = std::max(glm::length(Vector3(place[0])), glm::length(Vector3(place[facing == Facing::Own ? 1 : 2])));
     return {Vector3(place[3]), (extent.x + extent.y) * scale};  // covers any pivot
 }
 
 void SpriteRenderer::Draw(DrawList& list, const View& view) {
     const Matrix4& place = transform().matrix();
-    Vector3 right(place[0]), top(place[facing == Facing::Up ? 2 : 1]);
+    Vector3 right(place[0]), top(place[facing == Facing::Own ? 1 : 2]);
     if (facing == Facing::Camera) {
-        const Matrix4 camera = glm::transpose(view.worldToView);
-        right = Vector3(camera[0]) * glm::length(right);
-        top = Vector3(camera[1]) * glm::length(top);
+        const float width = glm::length(right), height = glm::length(top);
+        top = Normalize(ProjectOnPlane(top, view.forward));
+        right = glm::cross(top, view.forward) * width;
+        top *= height;
     }
     const Vector2 extent = LocalSize();
     right *= extent.x, top *= extent.y;

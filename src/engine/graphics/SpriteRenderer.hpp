@@ -8,14 +8,14 @@ namespace Engine {
 class SpriteRenderer : public Renderer {
 public:
     MEMBER_ENUM(Facing,
+                Camera,  // turned to the camera; its top shows where the object looks
                 Up,      // lies flat, its top towards the object's forward direction
-                Camera,  // upright before the camera
                 Own)     // in the object's x and y, as in the interface
 
     std::shared_ptr<const Sprite> sprite;
     Color color;
     float glow = 0;  // 1: light only, 0: paint only
-    Facing facing = Facing::Up;
+    Facing facing = Facing::Camera;
     Vector2 size{0};  // in the world; 0: the sprite's own, 100 pixels a unit
     FIELDS(sprite, color, glow, facing, size, material, sortingLayer, sortingOrder)
     OPTIONAL(sprite, material)

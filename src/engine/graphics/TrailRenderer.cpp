@@ -52,12 +52,12 @@ Sphere TrailRenderer::Bounds() const {
 
 void TrailRenderer::Draw(DrawList& list, const View& view) {
     points_.clear();
-    points_.push_back(transform().position());
-    for (size_t i = corners_.size(); i-- > 0;)
-        if (glm::distance(corners_[i].position, points_.back()) > 0.001f) points_.push_back(corners_[i].position);
-    const double cut = Time::time() - double(time);
-    if (points_.size() > 1 && corners_.size() > 1 && corners_[0].made < cut && corners_[1].made > cut)
-        points_.back() = Lerp(corners_[0].position, corners_[1].position, float((cut - corners_[0].made) / (corners_[1].made - corners_[0].made)));
+    for (const Corner& corner : corners_) points_.push_back(corner.position);
+    const double end = Time::time() - double(time);
+    if (corners_.size() > 1 && corners_[0].made < end && corners_[1].made > end)
+        points_[0] = Lerp(corners_[0].position, corners_[1].position, float((end - corners_[0].made) / (corners_[1].made - corners_[0].made)));
+    const Vector3 place = transform().position();
+    if (!points_.empty() && glm::distance(points_.back(), place) > 0.001f) points_.push_back(place);
     look.Draw(list, view, points_, 1, Tint());
 }
 
