@@ -18,6 +18,7 @@ float Curve::Evaluate(float time) const {
     while (keys_[next].time <= time) ++next;
     const Key &a = keys_[next - 1], &b = keys_[next];
     const float length = b.time - a.time, t = (time - a.time) / length;
+    if (b.ease != Ease::Linear) return a.value + (b.value - a.value) * Apply(b.ease, t);
     const float straight = (b.value - a.value) / length;
     if (!a.isRounded && !b.isRounded) return a.value + straight * (time - a.time);
     const float out = (a.isRounded ? a.slopeOut : straight) * length, in = (b.isRounded ? b.slopeIn : straight) * length;
@@ -33,11 +34,14 @@ bool FromJson(Curve& to, const JsonValue& from) {
     if (!from.IsArray() || from.items.empty()) return false;
     std::vector<Curve::Key> keys;
     for (const JsonValue& item : from.items) {
+        const size_t count = item.items.size();
+        const int64_t* ease = count == 3 && item.items[2].IsString() ? NamesOf<Ease>().Find(item.items[2].text) : nullptr;
         const auto isNumber = [](const JsonValue& value) { return value.IsNumber(); };
-        if (!item.IsArray() || item.items.size() < 2 || item.items.size() > 4 || !std::all_of(item.items.begin(), item.items.end(), isNumber)) return false;
+        if (!item.IsArray() || count < 2 || count > 4 || !std::all_of(item.items.begin(), item.items.end() - (ease ? 1 : 0), isNumber)) return false;
         const auto number = [&item](size_t index) { return float(item.items[index].AsDouble()); };
-        if (item.items.size() == 2) keys.emplace_back(number(0), number(1));
-        else keys.emplace_back(number(0), number(1), number(2), number(item.items.size() - 1));
+        if (ease) keys.emplace_back(number(0), number(1), Ease(*ease));
+        else if (count == 2) keys.emplace_back(number(0), number(1));
+        else keys.emplace_back(number(0), number(1), number(2), number(count - 1));
     }
     to = Curve(std::move(keys));
     return true;
@@ -48,7 +52,8 @@ JsonValue ToJson(const Curve& from) {
     for (const Curve::Key& key : from.keys()) {
         JsonValue& item = list.items.emplace_back(JsonValue::Array());
         item.items = {key.time, key.value};
-        if (key.isRounded) item.items.insert(item.items.end(), {JsonValue(key.slopeIn), JsonValue(key.slopeOut)});
+        if (key.ease != Ease::Linear) item.items.emplace_back(NameOf(key.ease));
+        else if (key.isRounded) item.items.insert(item.items.end(), {JsonValue(key.slopeIn), JsonValue(key.slopeOut)});
     }
     return list;
 }

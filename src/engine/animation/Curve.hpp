@@ -1,8 +1,11 @@
 // A value over time, drawn through keys: straight from one to the next, or rounded where keys have slopes.
 // Before the first key and after the last it stands still. In files: 1.5, [[0, 0], [0.3, 1], [1, 0]], or with slopes
-// [[0, 0, 0], [1, 1, 0]] (time, value, slope; or the slopes before and after the key).
+// [[0, 0, 0], [1, 1, 0]] (time, value, slope; or the slopes before and after the key), or with the ease on the way to a key:
+// [[0, 0], [1, 1, "OutBack"]].
 #pragma once
 #include <vector>
+
+#include "engine/animation/Ease.hpp"
 
 namespace Engine {
 
@@ -13,11 +16,13 @@ public:
     struct Key {
         float time = 0, value = 0;
         float slopeIn = 0, slopeOut = 0;
-        bool isRounded = false;  // without slopes of its own a key is a corner
+        bool isRounded = false;    // without slopes of its own a key is a corner
+        Ease ease = Ease::Linear;  // from the key before; another one takes the place of the slopes
 
         Key() = default;
         Key(float time, float value) : time(time), value(value) {}
         Key(float time, float value, float slopeIn, float slopeOut) : time(time), value(value), slopeIn(slopeIn), slopeOut(slopeOut), isRounded(true) {}
+        Key(float time, float value, Ease ease) : time(time), value(value), ease(ease) {}
         bool operator==(const Key&) const = default;
     };
 

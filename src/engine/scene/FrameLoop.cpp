@@ -1,5 +1,8 @@
 #include "engine/scene/FrameLoop.hpp"
 
+#include "engine/animation/Animation.hpp"
+#include "engine/animation/StateMachine.hpp"
+#include "engine/animation/Tween.hpp"
 #include "engine/core/Log.hpp"
 #include "engine/core/Routine.hpp"
 #include "engine/core/Time.hpp"
@@ -46,6 +49,9 @@ void FrameLoop::Step(double seconds) {
     ComponentLists::Run(Hook::Update, "Update", [](Component& c) { c.Update(); });
     HttpClient::Poll();
     Scheduler::StepFrame();
+    Tween::UpdateAll();
+    Animation::UpdateAll();
+    StateMachine::UpdateAll();
     ComponentLists::Run(Hook::LateUpdate, "LateUpdate", [](Component& c) { c.LateUpdate(); });
     Physics::DeliverTriggers();
     FreeDestroyed();

@@ -4,6 +4,7 @@
 #include <sstream>
 #include <unordered_map>
 
+#include "engine/animation/Clip.hpp"
 #include "engine/assets/Assets.hpp"
 #include "engine/core/Log.hpp"
 #include "engine/scene/TemplateBinder.hpp"
@@ -51,6 +52,7 @@ SceneObject* Template::Find(std::string_view name) {
 void Template::Forget() {
     Built().clear();
     TemplateFile::Forget();
+    Clip::Forget();
     ForgetMistakes();
 }
 

@@ -1,0 +1,66 @@
+// A recorded motion: values over time for an object and those below it, and messages at their times.
+// assets/clips/unit/MantisEnter.jsonc:
+//   { "length": 1.6,                                                // "loop": true begins again
+//     "tracks": { "scale": [[0, 0.7], [1.2, 1, "OutCubic"]],       // time, value, ease on the way there
+//                 "/Gun.EmittingSystem.shotTrigger": [[0, false], [0.7, true]] },
+//     "events": [[1.2, "FeedbackEffectEvent", { "useCameraShake": true }]] }   // time, message, argument
+#pragma once
+#include <memory>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/animation/Ease.hpp"
+#include "engine/core/JsonValue.hpp"
+#include "engine/core/Math.hpp"
+#include "engine/core/Message.hpp"
+#include "engine/core/Mistakes.hpp"
+
+namespace Engine {
+
+class Clip {
+public:
+    struct Key {
+        float time = 0;
+        Vector4 value{0};
+        Ease ease = Ease::Linear;
+        JsonValue text;  // of a track that isn't made of numbers
+    };
+    struct Track {
+        std::string address;
+        std::vector<Key> keys;
+        int count = 0;          // of the numbers of a value; 0: something else
+        bool switches = false;  // jumps to a key's value at its time
+        int line = 0;
+
+        Vector4 Evaluate(float time) const;
+        const Key& KeyAt(float time) const;  // the last one that has come
+    };
+    struct Event {
+        float time = 0;
+        std::string message;
+        Argument argument;  // a record goes as JSON text
+        int line = 0;
+    };
+
+    static std::shared_ptr<const Clip> Load(std::string_view name);  // "unit/MantisEnter"; null if there is none
+    static std::vector<std::string> Names();
+    static void Forget();  // changed files are read again
+
+    const std::string& name() const { return name_; }  // the last word, by which components play it
+    const std::string& file() const { return file_; }
+    float length = 1;
+    bool isLooping = false;
+    std::vector<Track> tracks;
+    std::vector<Event> events;
+
+private:
+    void Read(const JsonValue& json);
+    void ReadTrack(const JsonValue::Member& member);
+    void ReadEvent(const JsonValue& json);
+    void Report(int line, const std::string& what) const { ReportMistake({file_, line}, what); }
+
+    std::string name_, file_;
+};
+
+}  // namespace Engine

@@ -1,0 +1,13 @@
+// How a value goes from its start to its end: the usual families, each with a slow start (In), a slow end (Out) or both.
+#pragma once
+#include "engine/core/Enum.hpp"
+
+namespace Engine {
+
+ENUM(Ease, Linear, InSine, OutSine, InOutSine, InQuad, OutQuad, InOutQuad, InCubic, OutCubic, InOutCubic, InQuart, OutQuart, InOutQuart, InQuint, OutQuint, InOutQuint,
+     InExpo, OutExpo, InOutExpo, InCirc, OutCirc, InOutCirc, InElastic, OutElastic, InOutElastic, InBack, OutBack, InOutBack, InBounce, OutBounce, InOutBounce)
+
+// t from 0 to 1 gives 0 to 1; the back and elastic families go beyond on their way.
+float Apply(Ease ease, float t);
+
+}  // namespace Engine
