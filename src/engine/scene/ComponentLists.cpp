@@ -12,7 +12,7 @@ std::array<ComponentLists::List, size_t(Hook::Count)> ComponentLists::lists;
 std::vector<Ref<Component>> ComponentLists::starting;
 
 void ComponentLists::Add(Component& component) {
-    if (component.transform().asRect()) RectTransform::MarkTreeChanged();
+    if (component.transform().IsInInterface()) RectTransform::MarkTreeChanged();
     const ClassInfo& info = component.classInfo();
     if (!info.hooks) return;
     if (info.Uses(Hook::Start) && !component.started_ && !component.startPending_) {
@@ -28,7 +28,7 @@ void ComponentLists::Add(Component& component) {
 }
 
 void ComponentLists::Remove(Component& component) {
-    if (component.transform().asRect()) RectTransform::MarkTreeChanged();
+    if (component.transform().IsInInterface()) RectTransform::MarkTreeChanged();
     if (!component.classInfo().hooks) return;
     for (List& list : lists) {
         std::erase(list.added, &component);

@@ -13,6 +13,12 @@ COMPONENT(Transform, Component)
 RectTransform* Transform::asRect() { return isRect_ ? static_cast<RectTransform*>(this) : nullptr; }
 const RectTransform* Transform::asRect() const { return isRect_ ? static_cast<const RectTransform*>(this) : nullptr; }
 
+bool Transform::IsInInterface() const {
+    const Transform* at = this;
+    while (at && !at->isRect_) at = at->parent_;
+    return at != nullptr;
+}
+
 // --- The tree --------------------------------------------------------------------------------
 
 std::vector<Transform*>& Transform::Siblings() const { return parent_ ? parent_->children_ : object().scene().roots_; }
@@ -34,15 +40,13 @@ void Transform::SetParent(Transform* parent, Keep keep) {
     const Vector3 worldPosition = position(), worldScale = scale();
     const Quaternion worldRotation = rotation();
     Scene& scene = parent ? parent->object().scene() : object().scene();
+    if (IsInInterface() || (parent && parent->IsInInterface())) RectTransform::MarkTreeChanged();
     Detach();
     parent_ = parent;
     if (&scene != &object().scene()) object().SetSceneBelow(scene);
     Siblings().push_back(this);
     MarkChanged();
-    if (isRect_) {
-        OnParentSizeChanged();
-        RectTransform::MarkTreeChanged();
-    }
+    if (isRect_) OnParentSizeChanged();
     if (keep == Keep::World) {
         const Vector3 above = parent ? parent->scale() : Vector3(1);
         const auto divide = [](float a, float b) { return b == 0 ? 0 : a / b; };
@@ -62,7 +66,7 @@ void Transform::SetSiblingIndex(int index) {
     std::vector<Transform*>& siblings = Siblings();
     std::erase(siblings, this);
     siblings.insert(siblings.begin() + std::clamp(index, 0, int(siblings.size())), this);
-    if (isRect_) RectTransform::MarkTreeChanged();
+    if (IsInInterface()) RectTransform::MarkTreeChanged();
 }
 
 bool Transform::IsAtOrBelow(const Transform& other) const {

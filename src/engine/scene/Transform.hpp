@@ -88,6 +88,7 @@ public:
 
     RectTransform* asRect();  // null for objects of the world
     const RectTransform* asRect() const;
+    bool IsInInterface() const;  // a rectangle, or below one
 
 protected:
     // A rectangle's position follows from its anchors: it takes over what was written here.

@@ -95,7 +95,8 @@ void Canvas::Prepare() {
         if (tree->IsStale()) tree = &CanvasTree::Current();  // a button's look may switch objects
     }
     Layout::Update();
-    for (const CanvasTree::Item& item : CanvasTree::Current().items()) item.graphic->StepFade();
+    for (const CanvasTree::Item& item : CanvasTree::Current().items())
+        if (item.graphic) item.graphic->StepFade();
 }
 
 const DrawList& Canvas::Draw() {

@@ -3,6 +3,8 @@
 #include <algorithm>
 #include <cmath>
 
+#include "engine/graphics/Camera.hpp"
+#include "engine/graphics/Renderer.hpp"
 #include "engine/ui/Canvas.hpp"
 #include "engine/ui/Font.hpp"
 #include "engine/ui/Graphic.hpp"
@@ -15,6 +17,7 @@ namespace {
 struct Placement {
     Vector2 x, y, origin;
 
+    Placement() : x(1, 0), y(0, 1), origin(0) {}  // renderers are in canvas units already
     explicit Placement(const Graphic& graphic) {
         const Matrix4& matrix = graphic.transform().matrix();
         x = matrix[0];
@@ -63,6 +66,32 @@ struct Tint {
     }
 };
 
+const std::shared_ptr<const Texture>& TextureOf(const CanvasTree::Item& item) { return item.graphic ? item.graphic->texture() : item.renderer->texture(); }
+const std::shared_ptr<Material>& MaterialOf(const CanvasTree::Item& item) { return item.graphic ? item.graphic->material : item.renderer->material; }
+
+// In canvas units; empty if there is nothing to see.
+Rect BoundsOf(const CanvasTree::Item& item, float groupAlpha) {
+    if (groupAlpha <= 0) return {};
+    if (item.graphic) {
+        if (item.graphic->color.a <= 0 || item.graphic->tint().a <= 0) return {};
+        const Rect own = item.graphic->Bounds();
+        return own.width <= 0 || own.height <= 0 ? Rect{} : Placement(*item.graphic).Apply(own);
+    }
+    const Sphere sphere = item.renderer->Bounds();
+    return sphere.radius < 0 ? Rect{} : Rect{sphere.center.x - sphere.radius, sphere.center.y - sphere.radius, 2 * sphere.radius, 2 * sphere.radius};
+}
+
+// Straight from the front, from far away.
+View FrontView() {
+    constexpr float distance = 100000;
+    View view;
+    view.position = {0, 0, -distance};
+    view.worldToView = MakeMatrix({0, 0, -distance}, noRotation, {1, 1, -1});
+    view.projection = Canvas::worldToClip();
+    view.Combine();
+    return view;
+}
+
 }  // namespace
 
 const DrawList& CanvasPainter::Paint(const CanvasTree& tree) {
@@ -73,7 +102,7 @@ const DrawList& CanvasPainter::Paint(const CanvasTree& tree) {
         result_.Clear();
         for (const Pile& pile : piles_) {
             const Piece& first = pieces_[size_t(pile.first)];
-            result_.Use(*pile.texture, first.item->graphic->material);
+            result_.Use(*pile.texture, MaterialOf(*first.item));
             if (pile.mask < 0) result_.StopClipping();
             else result_.Clip(tree.masks()[size_t(pile.mask)].clip);
             for (int piece = pile.first; piece >= 0; piece = pieces_[size_t(piece)].next) Fill(tree, pieces_[size_t(piece)]);
@@ -92,11 +121,8 @@ void CanvasPainter::Collect(const CanvasTree& tree) {
     const Rect screen{-size.x / 2, -size.y / 2, size.x, size.y};
     for (const CanvasTree::Item& item : tree.items()) {
         const float alpha = tree.AlphaOf(item);
-        if (alpha * item.graphic->tint().a * item.graphic->color.a <= 0) continue;
-        const Rect own = item.graphic->Bounds();
-        if (own.width <= 0 || own.height <= 0) continue;
-        const Rect bounds = Placement(*item.graphic).Apply(own);
-        if (!bounds.Overlaps(screen)) continue;
+        const Rect bounds = BoundsOf(item, alpha);
+        if (bounds.width <= 0 || !bounds.Overlaps(screen)) continue;
         int mask = item.mask;
         if (mask >= 0) {
             const Rect& clip = tree.masks()[size_t(mask)].clip;
@@ -108,13 +134,13 @@ void CanvasPainter::Collect(const CanvasTree& tree) {
 }
 
 void CanvasPainter::AddPiece(const Piece& piece, int mask) {
-    const Graphic& graphic = *piece.item->graphic;
-    const std::shared_ptr<const Texture>& texture = graphic.texture();
+    const std::shared_ptr<const Texture>& texture = TextureOf(*piece.item);
+    const Material* material = MaterialOf(*piece.item).get();
     const int index = int(pieces_.size());
     pieces_.push_back(piece);
     for (size_t i = piles_.size(); i-- > 0;) {
         Pile& pile = piles_[i];
-        if (*pile.texture == texture && pile.material == graphic.material.get() && pile.mask == mask) {
+        if (*pile.texture == texture && pile.material == material && pile.mask == mask) {
             pieces_[size_t(pile.last)].next = index;
             pile.last = index;
             pile.bounds = Union(pile.bounds, piece.bounds);
@@ -122,7 +148,7 @@ void CanvasPainter::AddPiece(const Piece& piece, int mask) {
         }
         if (Covers(pile, piece.bounds)) break;
     }
-    piles_.push_back({&texture, graphic.material.get(), mask, index, index, piece.bounds});
+    piles_.push_back({&texture, material, mask, index, index, piece.bounds});
 }
 
 bool CanvasPainter::Covers(const Pile& pile, const Rect& bounds) const {
@@ -135,15 +161,19 @@ bool CanvasPainter::Covers(const Pile& pile, const Rect& bounds) const {
 // --- Filling in ----------------------------------------------------------------------------------
 
 void CanvasPainter::Fill(const CanvasTree& tree, const Piece& piece) {
-    Graphic& graphic = *piece.item->graphic;
+    const CanvasTree::Item& item = *piece.item;
     own_.Clear();
-    graphic.FillBelow(own_);
-    if (piece.item->effectCount) {
+    if (item.renderer) {
+        item.renderer->Draw(own_, FrontView());
+        return Append(piece);
+    }
+    item.graphic->FillBelow(own_);
+    if (item.effectCount) {
         Append(piece);
         own_.Clear();
     }
-    graphic.Fill(own_);
-    if (piece.item->effectCount) ApplyEffects(tree, *piece.item);
+    item.graphic->Fill(own_);
+    if (item.effectCount) ApplyEffects(tree, item);
     Append(piece);
 }
 
@@ -163,8 +193,9 @@ void CanvasPainter::ApplyEffects(const CanvasTree& tree, const CanvasTree::Item&
 void CanvasPainter::Append(const Piece& piece) {
     const std::vector<DrawVertex>& vertices = own_.vertices();
     if (vertices.empty()) return;
-    const Placement placement(*piece.item->graphic);
-    const Tint tint(piece.item->graphic->tint(), piece.alpha);
+    const Graphic* graphic = piece.item->graphic;
+    const Placement placement = graphic ? Placement(*graphic) : Placement();
+    const Tint tint(graphic ? graphic->tint() : Color::white, piece.alpha);
     DrawVertex* to = result_.AddQuads(vertices.size() / 4);
     for (const DrawVertex& vertex : vertices) {
         *to = {Vector3(placement.Apply(vertex.position), 0), vertex.uv, vertex.color};

@@ -4,6 +4,7 @@
 #include <tuple>
 #include <unordered_map>
 
+#include "engine/graphics/Renderer.hpp"
 #include "engine/ui/Canvas.hpp"
 #include "engine/ui/CanvasGroup.hpp"
 #include "engine/ui/Graphic.hpp"
@@ -16,18 +17,28 @@ namespace Engine {
 namespace {
 
 // What a class is to the interface; worked out once a class.
-struct Kinds {
-    bool canvas, group, mask, graphic, effect, selectable, controller;
+enum class Role { None, Canvas, Group, Mask, Graphic, Effect, Renderer, Selectable };
+
+struct ClassRole {
+    Role role;
+    bool controlsLayout;
 };
 
-const Kinds& KindsOf(Component& component) {
-    static std::unordered_map<const ClassInfo*, Kinds> known;
+Role FindRole(const Component& component) {
+    if (dynamic_cast<const Graphic*>(&component)) return Role::Graphic;
+    if (dynamic_cast<const Selectable*>(&component)) return Role::Selectable;
+    if (dynamic_cast<const CanvasGroup*>(&component)) return Role::Group;
+    if (dynamic_cast<const Canvas*>(&component)) return Role::Canvas;
+    if (dynamic_cast<const RectMask*>(&component)) return Role::Mask;
+    if (dynamic_cast<const MeshEffect*>(&component)) return Role::Effect;
+    const auto* renderer = dynamic_cast<const Renderer*>(&component);
+    return renderer && !renderer->AsMesh() ? Role::Renderer : Role::None;
+}
+
+const ClassRole& RoleOf(const Component& component) {
+    static std::unordered_map<const ClassInfo*, ClassRole> known;
     const auto [entry, isNew] = known.try_emplace(&component.classInfo());
-    if (isNew)
-        entry->second = {dynamic_cast<Canvas*>(&component) != nullptr,          dynamic_cast<CanvasGroup*>(&component) != nullptr,
-                         dynamic_cast<RectMask*>(&component) != nullptr,        dynamic_cast<Graphic*>(&component) != nullptr,
-                         dynamic_cast<MeshEffect*>(&component) != nullptr,      dynamic_cast<Selectable*>(&component) != nullptr,
-                         dynamic_cast<LayoutController*>(&component) != nullptr};
+    if (isNew) entry->second = {FindRole(component), dynamic_cast<const LayoutController*>(&component) != nullptr};
     return entry->second;
 }
 
@@ -70,48 +81,58 @@ void CanvasTree::Walk() {
     effects_.clear();
     selectables_.clear();
     controllers_.clear();
+    for (const Ref<Renderer>& renderer : renderers_)
+        if (renderer) renderer->isDrawnByCanvas = false;
+    renderers_.clear();
     for (Canvas* canvas : Canvas::All())
         if (canvas->object().activeInHierarchy() && canvas->isRoot()) Visit(canvas->transform(), {});
     Sort();
 }
 
 void CanvasTree::Visit(Transform& transform, Place place) {
-    Place inside = place;
-    AddParts(transform, place, inside);
+    const std::vector<Component*>& components = transform.object().components();
+    const int maskAround = place.mask;                                            // an object's own mask clips what is below it
+    for (size_t i = 1; i < components.size(); ++i) Enter(*components[i], place);  // the first one is the transform
+    for (size_t i = 1; i < components.size(); ++i)
+        if (components[i]->isActiveAndEnabled()) AddPart(*components[i], place, maskAround);
     for (Transform* child : transform.children())
-        if (child->object().activeInHierarchy()) Visit(*child, inside);
+        if (child->object().activeInHierarchy()) Visit(*child, place);
 }
 
-// place: where the object's own graphic stands; inside: where its children do.
-void CanvasTree::AddParts(Transform& transform, Place& place, Place& inside) {
-    const std::vector<Component*>& components = transform.object().components();
-    Graphic* graphic = nullptr;
-    const uint32_t firstEffect = uint32_t(effects_.size());
-    for (size_t i = 1; i < components.size(); ++i) {  // the first is the transform
-        Component& component = *components[i];
-        const Kinds& kinds = KindsOf(component);
-        if (kinds.canvas) {
-            auto& canvas = static_cast<Canvas&>(component);
-            inside.isVisible &= canvas.isActiveAndEnabled();
-            surfaces_.push_back({&canvas, inside.surface, canvas.overrideSorting, canvas.sortingLayer, canvas.sortingOrder});
-            inside.surface = int(surfaces_.size()) - 1;
-        }
-        if (!component.isActiveAndEnabled()) continue;
-        if (kinds.group) {
-            groups_.push_back({static_cast<CanvasGroup*>(&component), inside.group});
-            inside.group = int(groups_.size()) - 1;
-        }
-        if (kinds.mask) {
-            masks_.push_back({transform.asRect(), place.mask});
-            inside.mask = int(masks_.size()) - 1;
-        }
-        if (kinds.graphic) graphic = static_cast<Graphic*>(&component);
-        if (kinds.effect) effects_.push_back(static_cast<MeshEffect*>(&component));
-        if (kinds.selectable) selectables_.push_back(static_cast<Selectable*>(&component));
-        if (kinds.controller) controllers_.push_back(dynamic_cast<LayoutController*>(&component));
+// What an object says about itself and all below.
+void CanvasTree::Enter(Component& component, Place& place) {
+    const Role role = RoleOf(component).role;
+    if (role == Role::Canvas) {
+        auto& canvas = static_cast<Canvas&>(component);
+        place.isVisible &= canvas.isActiveAndEnabled();
+        surfaces_.push_back({&canvas, place.surface, canvas.overrideSorting, canvas.sortingLayer, canvas.sortingOrder});
+        place.surface = int(surfaces_.size()) - 1;
+    } else if (role == Role::Group && component.isActiveAndEnabled()) {
+        groups_.push_back({static_cast<CanvasGroup*>(&component), place.group});
+        place.group = int(groups_.size()) - 1;
+    } else if (role == Role::Mask && component.isActiveAndEnabled()) {
+        masks_.push_back({component.transform().asRect(), place.mask});
+        place.mask = int(masks_.size()) - 1;
     }
-    if (graphic && inside.isVisible)
-        items_.push_back({graphic, inside.surface, inside.group, place.mask, firstEffect, uint32_t(effects_.size()) - firstEffect, uint32_t(items_.size())});
+}
+
+void CanvasTree::AddPart(Component& component, const Place& place, int mask) {
+    const ClassRole& role = RoleOf(component);
+    if (role.controlsLayout) controllers_.push_back(dynamic_cast<LayoutController*>(&component));
+    if (role.role == Role::Selectable) selectables_.push_back(static_cast<Selectable*>(&component));
+    Item item{nullptr, nullptr, place.surface, place.group, mask, 0, 0, uint32_t(items_.size())};
+    if (role.role == Role::Graphic) {
+        item.graphic = static_cast<Graphic*>(&component);
+        item.firstEffect = uint32_t(effects_.size());
+        for (Component* other : component.object().components())
+            if (RoleOf(*other).role == Role::Effect && other->isActiveAndEnabled()) effects_.push_back(static_cast<MeshEffect*>(other));
+        item.effectCount = uint32_t(effects_.size()) - item.firstEffect;
+    } else if (role.role == Role::Renderer) {
+        item.renderer = static_cast<Renderer*>(&component);
+        item.renderer->isDrawnByCanvas = true;
+        renderers_.emplace_back(item.renderer);
+    } else return;
+    if (place.isVisible) items_.push_back(item);
 }
 
 // Canvases that have an order of their own are taken out of the tree's order, with all that follows them inside.
@@ -141,6 +162,7 @@ void CanvasTree::ReadValues() {
 }
 
 bool CanvasTree::CanBeTouched(const Item& item, Vector2 point) const {
+    if (!item.graphic) return false;
     const Graphic& graphic = *item.graphic;
     if (!graphic.raycastTarget || !surfaces_[size_t(item.surface)].touchable) return false;
     if (item.group >= 0 && !groups_[size_t(item.group)].blocksRaycasts) return false;

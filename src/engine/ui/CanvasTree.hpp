@@ -4,16 +4,19 @@
 #include <vector>
 
 #include "engine/core/Math.hpp"
+#include "engine/core/Ref.hpp"
 
 namespace Engine {
 
 class Canvas;
 class CanvasGroup;
+class Component;
 class Graphic;
 class LayoutController;
 class MeshEffect;
 class RectMask;
 class RectTransform;
+class Renderer;
 class Selectable;
 class Transform;
 
@@ -38,7 +41,8 @@ public:
         Rect clip{};  // in canvas units, with the masks around it
     };
     struct Item {
-        Graphic* graphic;
+        Graphic* graphic;    // null: there is a renderer
+        Renderer* renderer;  // particles, sprites, lines
         int surface, group, mask;
         uint32_t firstEffect, effectCount;
         uint32_t place;  // in the tree's order
@@ -64,7 +68,8 @@ private:
     };
     void Walk();
     void Visit(Transform& transform, Place place);
-    void AddParts(Transform& transform, Place& place, Place& inside);
+    void Enter(Component& component, Place& place);
+    void AddPart(Component& component, const Place& place, int mask);
     void Sort();
     void ReadValues();
 
@@ -72,6 +77,7 @@ private:
     std::vector<Group> groups_;
     std::vector<Mask> masks_;
     std::vector<Item> items_;
+    std::vector<Ref<Renderer>> renderers_;
     std::vector<MeshEffect*> effects_;
     std::vector<Selectable*> selectables_;
     std::vector<LayoutController*> controllers_;

@@ -35,7 +35,7 @@ public:
     // Lower left, upper left, upper right, lower right, in world space.
     void WorldCorners(Vector3 corners[4]) const;
 
-    // Grows when a rectangle or one of its components comes, goes or is switched, or changes its place in the tree.
+    // Grows when something in the interface comes, goes, is switched or changes its place in the tree.
     static uint32_t treeVersion() { return treeVersion_; }
     static void MarkTreeChanged() { ++treeVersion_; }
 

@@ -1,5 +1,6 @@
 // What the interface hands to the graphics card.
 #include "InterfaceTest.hpp"
+#include "engine/graphics/SpriteRenderer.hpp"
 #include "engine/ui/CanvasGroup.hpp"
 #include "engine/ui/LineGraphic.hpp"
 #include "engine/ui/RectMask.hpp"
@@ -130,6 +131,27 @@ TEST_F(DrawTest, RoundFillsTurnFromTheTop) {
     EXPECT_GT(BoundsOf(Canvas::Draw()).xMax(), 40) << "to the right first";
     image.fillMethod = Image::FillMethod::Counterclockwise;
     EXPECT_LT(BoundsOf(Canvas::Draw()).x, -40);
+}
+
+TEST_F(DrawTest, SpritesAndParticlesTakeTheirPlaceInTheTree) {
+    AddImage("Below", {400, 400});
+    SceneObject& effect = SceneObject::Create("Effect", &Add("Place", {1, 1}, {100, 50}).object().transform());
+    effect.transform().SetLocalScale(Vector3(200));
+    SpriteRenderer& sprite = effect.Add<SpriteRenderer>();
+    sprite.sprite = MakeSprite();
+    sprite.facing = SpriteRenderer::Facing::Own;
+    CanvasGroup& group = effect.parent()->Add<CanvasGroup>();
+    group.alpha = 0.5f;
+    AddImage("Above", {400, 400});
+    const DrawList& list = Canvas::Draw();
+    ASSERT_EQ(list.batches().size(), 3u);
+    EXPECT_EQ(list.batches()[1].texture, sprite.sprite->texture);
+    EXPECT_EQ(BoundsOf(list, 1), Rect(0, -50, 200, 200));
+    EXPECT_EQ(list.vertices()[4].color.a, 127);
+    EXPECT_TRUE(sprite.isDrawnByCanvas) << "cameras leave it alone";
+    effect.transform().SetParent(nullptr);
+    EXPECT_EQ(Canvas::Draw().quadCount(), 2u);
+    EXPECT_FALSE(sprite.isDrawnByCanvas);
 }
 
 TEST_F(DrawTest, LinesKeepTheirWidthInCorners) {
