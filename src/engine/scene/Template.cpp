@@ -1,12 +1,10 @@
 #include "engine/scene/Template.hpp"
 
 #include <algorithm>
-#include <sstream>
 #include <unordered_map>
 
 #include "engine/animation/Clip.hpp"
 #include "engine/assets/Assets.hpp"
-#include "engine/core/Log.hpp"
 #include "engine/scene/TemplateBinder.hpp"
 #include "engine/scene/TemplateBuilder.hpp"
 #include "engine/scene/TemplateLoader.hpp"
@@ -56,8 +54,7 @@ void Template::Forget() {
     ForgetMistakes();
 }
 
-std::vector<std::string> Template::CheckAll(const std::vector<std::string>& madeByCode) {
-    LogCapture log;
+void Template::CheckAll(const std::vector<std::string>& madeByCode) {
     Forget();
     for (const std::string& name : Assets::List("scenes/", ".jsonc")) Find("scenes/" + name);
     std::vector<std::string> parts;
@@ -72,11 +69,6 @@ std::vector<std::string> Template::CheckAll(const std::vector<std::string>& made
     for (const std::string& name : parts)
         if (const TemplateFile* file = TemplateFile::Find(name); file && !file->isUsed && !file->isNamed && !name.starts_with("ui/"))
             ReportMistake({file->path, 1}, "nobody uses this template");
-
-    std::vector<std::string> mistakes;
-    std::istringstream lines(log.errors());
-    for (std::string line; std::getline(lines, line);) mistakes.push_back(line);
-    return mistakes;
 }
 
 }  // namespace Engine

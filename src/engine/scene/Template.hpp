@@ -26,10 +26,10 @@ public:
     // Forgets all built templates, so that changed files are read again. Clones live on, and what they refer to.
     static void Forget();
 
-    // Builds all templates and scenes and gives what is wrong in them, as it was logged: "file:line: message".
+    // Builds all templates and scenes, so that the log tells every mistake in them.
     // madeByCode: the folders whose templates code clones by their names, "Unit/". Others are building blocks, or named by
     // a field of another template; one that nobody uses is reported, unless it is a standard part, below "ui/".
-    static std::vector<std::string> CheckAll(const std::vector<std::string>& madeByCode);
+    static void CheckAll(const std::vector<std::string>& madeByCode);
 };
 
 }  // namespace Engine

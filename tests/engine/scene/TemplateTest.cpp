@@ -419,9 +419,11 @@ TEST_F(TemplateTest, ChecksAllFiles) {
     assets.Write("prefabs/parts/Old.jsonc", R"({ "Lamp": { "power": [] } })");
     assets.Write("prefabs/ui/Text.jsonc", "{}");
     assets.Write("scenes/Start.jsonc", R"({ "/Camera": { "Guard": {} } })");
-    EXPECT_THAT(Template::CheckAll({"Unit/"}),
-                testing::ElementsAre("scenes/Start.jsonc:1: Guard.m_Torch needs a Lamp: write the reference, or name an object \"Torch\"",
-                                     "prefabs/parts/Old.jsonc:1: Lamp.power: expected float, found a list", "prefabs/parts/Old.jsonc:1: nobody uses this template"));
+    Template::CheckAll({"Unit/"});
+    EXPECT_EQ(log.errors(),
+              "scenes/Start.jsonc:1: Guard.m_Torch needs a Lamp: write the reference, or name an object \"Torch\"\n"
+              "prefabs/parts/Old.jsonc:1: Lamp.power: expected float, found a list\n"
+              "prefabs/parts/Old.jsonc:1: nobody uses this template\n");
 }
 
 }  // namespace
