@@ -133,6 +133,14 @@ Picture EnterRing() {
     return canvas.Develop();
 }
 
+// Held up over the cards: wings with a sword before a fight, with a star after it.
+Picture Title(const Solid& middle, Paint paint) {
+    Solid title = Plate(Scaled(Regular(6, 1, 30), 1, 1), 0.4f, 0.1f, paint, Darker(paint));
+    title.AddMirrored(Plate(Wing(), 0.24f, 0.07f, kWhite, kIron), {.at = {0.72f, 0.05f, -0.1f}, .scale = {1.9f, 1.5f, 1}});
+    title.Add(middle, {.at = {0, 0, 0.35f}, .scale = glm::vec3(0.62f)});
+    return Trimmed(Portrait(title, {.size = 440, .turn = {8, 0, 0}, .rim = 0.01f}));
+}
+
 }  // namespace
 
 void DrawItems(Sheet& sheet) {
@@ -140,6 +148,9 @@ void DrawItems(Sheet& sheet) {
     AddSkillButtons(sheet);
     sheet.Add("Equipn_star", Portrait(Pyramid(Star(5, 1, 0.5f), 0.36f, 0.3f, kGold, Darker(kGold)), {.size = 48, .turn = {0, 0, 0}}));
     sheet.Add("Equipn_star_2", Portrait(Pyramid(Star(5, 1, 0.5f), 0.36f, 0.3f, kRed, Darker(kRed)), {.size = 48, .turn = {0, 0, 0}}));
+    sheet.Add("star_slot", Greyed(sheet.sprites().at("Equipn_star").picture, 0.4f));
+    sheet.Add("title_start", Title(Sword(kSteel, kGold), kBlue));
+    sheet.Add("title_clear", Title(Pyramid(Star(5, 1.2f, 0.6f), 0.3f, 0.2f, kGold, kGold), kGreen));
     sheet.Add("kill", DrawGlyph("skull", 72));
     sheet.Add("time", DrawGlyph("clock", 72));
     sheet.Add("pause", DrawGlyph("pause"));

@@ -136,6 +136,16 @@ void DrawLogo(Sheet& sheet) {
     sheet.Add("LogoEn", EnglishLogo());
     sheet.Add("LogoTc", ChineseLogo());
     sheet.Add("AppIcon", AppIcon());
+    Canvas age(96, 112);  // from which age on the game is meant for
+    age.Colour(kWhite).Box(0, 0, 96, 112, 16).Colour(kGreen).Box(6, 6, 90, 106, 12);
+    sheet.Add("Age", age.Colour(kWhite).Text("8+", {48, 38}, 52).Develop());
+}
+
+// Four by four pixels; their reds are the key that mixes the texts of tables.
+void DrawTableKey(Sheet& sheet) {
+    Picture key(4, 4);
+    for (int i = 0; i < 16; i++) key.pixels[size_t(i)] = {uint8_t(40 + 80 * Chance(i, 0, 200)), uint8_t(255 * Chance(i, 1, 200)), uint8_t(255 * Chance(i, 2, 200)), 255};
+    sheet.Add("DK", key);
 }
 
 }  // namespace Art

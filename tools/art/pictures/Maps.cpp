@@ -144,7 +144,6 @@ void DrawBanners(Sheet& sheet) {
         {"infinite", {Rgb(0x9fd8ff), Rgb(0x4a7fd0), Rgb(0x1a2c66)}, Rgb(0x1b3358), Rgb(0x6a94cc), Rgb(0x3a5a94), Fighter(6), {-34, 0, -30}},
     };
     for (int i = 0; i < int(std::size(banners)); i++) sheet.Add(banners[i].name, Draw(banners[i], i));
-    sheet.Add("route", RouteMap());
 }
 
 }  // namespace Art

@@ -101,7 +101,7 @@ void DrawShop(Sheet& sheet) {
 }
 
 void DrawBattleShop(Sheet& sheet) {
-    const std::pair<const char*, Paint> buttons[] = {{"1", kGold}, {"2", kIron}, {"3", kGreen}};  // to buy, bought, for a video
+    const std::pair<const char*, Paint> buttons[] = {{"1", kGreen}, {"2", kIron}, {"3", kGold}};  // to buy, bought, for a video
     for (const auto& [name, paint] : buttons) {
         Canvas canvas(96, 80);
         canvas.Colour(Darker(paint)).Box(0, 0, 96, 74, 20).Fade({0, 8}, Darker(paint, 0.12f), {0, 80}, paint).Box(0, 8, 96, 80, 20);
@@ -147,13 +147,14 @@ Solid Clipboard() {
 }
 
 Solid Stall() {
-    Solid stall = Box({1.8f, 1, 1}, 0.06f, kBronze, Darker(kBronze));
+    Solid stall = Box({1.8f, 0.8f, 1}, 0.06f, kBronze, Darker(kBronze));
+    stall.AddMirrored(Box({0.12f, 1.5f, 0.12f}, 0.02f, kWhite), {.at = {0.82f, 0.9f, 0.4f}});
     for (int i = 0; i < 5; i++) {
         Outline awning = {{-0.22f, -0.36f}, {0.22f, -0.36f}, {0.2f, 0.3f}, {-0.2f, 0.3f}};
-        stall.Add(Plate(awning, 0.14f, 0.04f, i % 2 ? kWhite : kRed, kDark), {.at = {(float(i) - 2) * 0.43f, 0.95f, 0.45f}, .turn = {-38, 0, 0}});
+        stall.Add(Plate(awning, 0.14f, 0.04f, i % 2 ? kWhite : kRed, kDark), {.at = {(float(i) - 2) * 0.43f, 1.6f, 0.35f}, .turn = {-38, 0, 0}});
     }
-    stall.Add(Box({1.5f, 0.5f, 0.8f}, 0.05f, kBlack), {.at = {0, 0.5f, -0.05f}});
-    return stall.Add(Cut(0.6f, 0.6f, kCyan, 6), {.at = {-0.4f, 0.75f, 0.3f}}).Add(Ball(0.24f, kGold, 6), {.at = {0.3f, 0.7f, 0.3f}});
+    stall.Add(Box({1.7f, 1.2f, 0.1f}, 0.02f, kDark), {.at = {0, 0.9f, -0.4f}});
+    return stall.Add(Cut(0.8f, 0.8f, kCyan, 6), {.at = {-0.4f, 0.78f, 0.2f}}).Add(Pyramid(Star(5, 0.42f, 0.2f), 0.14f, 0.12f, kGold, kGold), {.at = {0.42f, 0.72f, 0.3f}});
 }
 
 Solid Helmet() {
@@ -181,6 +182,7 @@ void DrawMainMenu(Sheet& sheet) {
                      {"side_missions", Clipboard(), {.size = 120, .turn = {10, -22, -8}}},
                      {"side_activity", Missile(kWhite, kRed, 0.42f), {.size = 120, .turn = {30, 0, -36}}},
                      {"side_fighter", Fighter(3), {.size = 120, .turn = {-24, 0, 24}}},
+                     {"medal", Coin(kGold, Star(5, 1, 0.5f), kRed), {.size = 96, .turn = kFront}},
                      {"face", Helmet(), {.size = 120, .turn = {6, -20, 0}}}});
 }
 
@@ -261,6 +263,7 @@ void DrawStageButtons(Sheet& sheet) {
     sheet.Add("point", point.Colour(kWhite).Disc({0, 0}, 0.9f).Colour(elite).Disc({0, 0}, 0.6f).Develop());
     for (int i = 0; i < 24; i++) light.Colour(kGoldLight, 0.045f).Fill(Scaled(Regular(24), 1.4f - 0.05f * float(i), 0.97f - 0.035f * float(i)));
     sheet.Add("stage_light", light.Develop());
+    sheet.Add("route", RouteMap());
 }
 
 }  // namespace Art

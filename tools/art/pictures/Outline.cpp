@@ -88,7 +88,7 @@ Outline Crescent() {
     Outline outline;
     for (int i = 0; i <= 10; i++) outline.push_back(OnCircle(-130 + 26.0f * float(i)) * vec2(-1, 1));
     std::reverse(outline.begin(), outline.end());  // the round back, from the upper horn over the left side to the lower one
-    for (int i = 1; i < 8; i++) outline.push_back(OnCircle(-122 + 30.5f * float(i), 0.78f) * vec2(-1, 1) + vec2(0.3f, 0));
+    for (int i = 1; i < 8; i++) outline.push_back(OnCircle(-122 + 30.5f * float(i), 0.74f) * vec2(-1, 1) + vec2(0.34f, 0));
     return outline;
 }
 
@@ -167,7 +167,7 @@ std::vector<std::array<size_t, 3>> Triangles(const Outline& outline) {
     while (left.size() >= 3) {
         size_t ear = 0, n = left.size();
         while (ear < n && !isEar(ear)) ear++;
-        if (ear == n) break;  // only slivers are left
+        if (ear == n) ear = 0;  // an inset can tie a knot at a sharp tip: cut it off
         triangles.push_back({left[(ear + n - 1) % n], left[ear], left[(ear + 1) % n]});
         left.erase(left.begin() + std::ptrdiff_t(ear));
     }

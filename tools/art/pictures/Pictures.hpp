@@ -19,8 +19,10 @@ void DrawMainMenu(Sheet& sheet);
 void DrawTutorial(Sheet& sheet);
 void DrawStageButtons(Sheet& sheet);
 void DrawMap(Sheet& sheet);
+Picture RouteMap();  // repeats from left to right
 void DrawBanners(Sheet& sheet);
 void DrawLoadingPicture(Sheet& sheet);
 void DrawLogo(Sheet& sheet);
+void DrawTableKey(Sheet& sheet);
 
 }  // namespace Art

@@ -50,11 +50,14 @@ struct Raster {
         if (std::abs(area) < 1e-6f) return;
         int left = std::max(int(std::min({a.x, b.x, c.x})), 0), right = std::min(int(std::max({a.x, b.x, c.x})) + 1, side - 1);
         int top = std::max(int(std::min({a.y, b.y, c.y})), 0), bottom = std::min(int(std::max({a.y, b.y, c.y})) + 1, side - 1);
+        // The weights of a and b at a sample; both change evenly along a row.
+        float stepU = (b.y - c.y) / area, stepV = (c.y - a.y) / area;
         for (int y = top; y <= bottom; y++) {
+            vec2 p(float(left) + 0.5f, float(y) + 0.5f);
+            float rowU = ((b.x - p.x) * (c.y - p.y) - (b.y - p.y) * (c.x - p.x)) / area;
+            float rowV = ((c.x - p.x) * (a.y - p.y) - (c.y - p.y) * (a.x - p.x)) / area;
             for (int x = left; x <= right; x++) {
-                vec2 p(float(x) + 0.5f, float(y) + 0.5f);
-                float u = ((b.x - p.x) * (c.y - p.y) - (b.y - p.y) * (c.x - p.x)) / area;
-                float v = ((c.x - p.x) * (a.y - p.y) - (c.y - p.y) * (a.x - p.x)) / area;
+                float u = rowU + stepU * float(x - left), v = rowV + stepV * float(x - left);
                 if (u < 0 || v < 0 || u + v > 1) continue;
                 float z = u * a.z + v * b.z + (1 - u - v) * c.z;
                 size_t i = Index(x, y);
@@ -89,15 +92,14 @@ struct Frame {
 // What the sun sees; a point farther from the sun than that lies in shadow.
 class SunMap {
 public:
-    static constexpr int kSide = 2048;
 
-    explicit SunMap(const std::vector<Facet>& facets) : toSun_(LookAlong(kSun)), raster_(kSide), frame_(Seen(facets), kSide * 0.98f, 0) {
+    SunMap(const std::vector<Facet>& facets, int side) : toSun_(LookAlong(kSun)), raster_(side), frame_(Seen(facets), float(side) * 0.98f, 0) {
         for (const Facet& facet : facets) raster_.Draw(Place(facet.corners[0]), Place(facet.corners[1]), Place(facet.corners[2]), 0);
     }
     bool Lit(vec3 point) const {
         vec3 p = Place(point);
         if (!raster_.Holds(int(p.x), int(p.y))) return true;
-        return raster_.depth[raster_.Index(int(p.x), int(p.y))] < p.z + kSide * 0.012f;
+        return raster_.depth[raster_.Index(int(p.x), int(p.y))] < p.z + float(raster_.side) * 0.012f;
     }
 
 private:
@@ -161,7 +163,7 @@ std::vector<float> DistanceToBody(const Raster& raster, int reach) {
 class Camera {
 public:
     Camera(const Mesh& mesh, const Look& look)
-        : look_(look), facets_(TurnedFacets(mesh, look.turn)), sunMap_(facets_), raster_(look.size * kSamples),
+        : look_(look), facets_(TurnedFacets(mesh, look.turn)), sunMap_(facets_, std::clamp(look.size * 6, 512, 4096)), raster_(look.size * kSamples),
           frame_(facets_, float(raster_.side) * (1 - 2 * look.margin) - 2 * Rim(), look.zoom * kSamples) {
         for (size_t i = 0; i < facets_.size(); i++) {
             const auto& corners = facets_[i].corners;

@@ -191,7 +191,8 @@ void AddLights(Sheet& sheet) {
     sheet.Add("shadow", Plot(112, 112, [=](vec2 p) { return Grey(0, 0.75f * Smooth(Ramp(core.Depth(p), -20, 12))); }), {48, 48, 48, 48});
     sheet.Add("halo", Plot(112, 112, [=](vec2 p) { return Grey(1, std::pow(1 - std::min(std::abs(core.Depth(p)) / 20, 1.0f), 2.0f)); }), {48, 48, 48, 48});
     sheet.Add("vignette", Plot(128, 128, [](vec2 p) { return Grey(0, 0.85f * Smooth(Ramp(glm::length(p / 64.0f - 1.0f), 0.55f, 1.4f))); }));
-    sheet.Add("scroll_edge", Plot(16, 64, [](vec2 p) { return Grey(0, 0.8f * Smooth(p.y / 64)); }), {4, 0, 4, 0});
+    sheet.Add("scroll_top", Plot(16, 64, [](vec2 p) { return Grey(0, 0.8f * Smooth(p.y / 64)); }), {4, 0, 4, 0});
+    sheet.Add("scroll_bottom", Plot(16, 64, [](vec2 p) { return Grey(0, 0.8f * Smooth(1 - p.y / 64)); }), {4, 0, 4, 0});
     sheet.Add("fade_right", Plot(64, 16, [](vec2 p) { return Grey(1, 1 - Smooth(p.x / 64)); }), {0, 4, 0, 4});
     sheet.Add("divider", Plot(256, 4, [](vec2 p) { return Grey(1, Smooth(1 - std::abs(p.x / 128 - 1))); }));
     sheet.Add("rays", Plot(384, 384, [](vec2 p) {

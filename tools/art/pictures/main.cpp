@@ -1,9 +1,12 @@
 // Makes the interface's skin, all icons, the logo and the loading picture.
-//     make-pictures assets [sheet...] [--sheet FILE]     FILE: a picture of all that was made, to look at
+//     make-pictures ASSETS [SHEET...]
+//         --sheet FILE      also a picture of all that was made, to look at
+//         --screens FILE    also two screens put together from it
 #include <algorithm>
 #include <iostream>
 
 #include "ContactSheet.hpp"
+#include "MockUps.hpp"
 #include "Pictures.hpp"
 
 namespace {
@@ -32,42 +35,52 @@ const SheetMaker kSheets[] = {
     {"Activity", Art::DrawBanners},
     {"LoadingBg", Art::DrawLoadingPicture},
     {"Logo", Art::DrawLogo},
+    {"DK", Art::DrawTableKey},
 };
 
 // What was asked for on the command line.
 struct Order {
-    std::filesystem::path assets, contactSheet;
+    std::filesystem::path assets, contactSheet, mockUps;
     std::vector<std::string> names;  // none: all
 };
 
 Order ReadOrder(int count, char** arguments) {
-    if (count < 2) throw std::runtime_error("usage: make-pictures ASSETS [SHEET...] [--sheet FILE]");
-    Order order{arguments[1], {}, {}};
+    if (count < 2) throw std::runtime_error("usage: make-pictures ASSETS [SHEET...] [--sheet FILE] [--screens FILE]");
+    Order order{arguments[1], {}, {}, {}};
     for (int i = 2; i < count; i++) {
-        if (std::string(arguments[i]) == "--sheet" && i + 1 < count) order.contactSheet = arguments[++i];
-        else order.names.push_back(arguments[i]);
+        std::string word = arguments[i];
+        if (word == "--sheet" && i + 1 < count) order.contactSheet = arguments[++i];
+        else if (word == "--screens" && i + 1 < count) order.mockUps = arguments[++i];
+        else order.names.push_back(word);
     }
     return order;
 }
 
-void MakeSheets(const Order& order) {
-    Art::ContactSheet contactSheet;
+Art::Sheets MakeSheets(const Order& order) {
+    Art::Sheets sheets;
     std::filesystem::create_directories(order.assets / "art");
     for (const auto& [name, draw] : kSheets) {
         if (!order.names.empty() && std::ranges::find(order.names, name) == order.names.end()) continue;
-        Art::Sheet sheet;
-        draw(sheet);
-        sheet.Save(order.assets / "art", name);
-        contactSheet.Add(name, sheet);
+        draw(sheets[name]);
+        sheets[name].Save(order.assets / "art", name);
     }
-    if (!order.contactSheet.empty()) contactSheet.Save(order.contactSheet);
+    return sheets;
+}
+
+void SaveContactSheet(const Art::Sheets& sheets, const std::filesystem::path& file) {
+    Art::ContactSheet contactSheet;
+    for (const auto& [name, sheet] : sheets) contactSheet.Add(name, sheet);
+    contactSheet.Save(file);
 }
 
 }  // namespace
 
 int main(int count, char** arguments) {
     try {
-        MakeSheets(ReadOrder(count, arguments));
+        Order order = ReadOrder(count, arguments);
+        Art::Sheets sheets = MakeSheets(order);
+        if (!order.contactSheet.empty()) SaveContactSheet(sheets, order.contactSheet);
+        if (!order.mockUps.empty()) Art::SaveMockUps(sheets, order.mockUps);
     } catch (const std::exception& problem) {
         std::cerr << "make-pictures: " << problem.what() << "\n";
         return 1;
