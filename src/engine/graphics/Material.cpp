@@ -174,6 +174,8 @@ std::shared_ptr<Material> Material::Load(std::string_view name) {
     });
 }
 
+std::vector<std::string> Material::Names() { return Assets::List("materials/", ".jsonc"); }
+
 std::shared_ptr<Material> Material::Read(std::string name, const std::string& file, const JsonValue& json) {
     const JsonValue* shaderName = json.Find("shader");
     std::shared_ptr<Shader> shader = Shader::Load(shaderName ? shaderName->text : "mesh");

@@ -83,6 +83,7 @@ private:
 class Material : public Properties {
 public:
     static std::shared_ptr<Material> Load(std::string_view name);  // shared by all who name it; null if there is none
+    static std::vector<std::string> Names();
     explicit Material(std::shared_ptr<Shader> shader) : shader_(std::move(shader)) {}
 
     std::shared_ptr<Material> Copy() const { return std::make_shared<Material>(*this); }

@@ -41,6 +41,17 @@ std::shared_ptr<const Mesh> Mesh::Load(std::string_view name) {
     });
 }
 
+std::vector<std::string> Mesh::Names() {
+    std::vector<std::string> names;
+    for (const std::string& file : Assets::List("art/", ".glb")) {
+        const std::string name = file.starts_with("models/") ? file.substr(7) : file;
+        names.push_back(name);
+        if (const Model::Part part = Model::Find(name); part.model)
+            for (const Model::Node& node : part.model->nodes) names.push_back(name + '/' + node.name);
+    }
+    return names;
+}
+
 std::shared_ptr<const Mesh> Mesh::Create(std::string name, std::vector<MeshVertex> vertices, std::vector<uint32_t> indices) {
     std::shared_ptr<Mesh> mesh(new Mesh());
     mesh->name_ = std::move(name);

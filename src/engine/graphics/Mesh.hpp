@@ -30,6 +30,7 @@ public:
     // Parts "...Wreck", which take the place of broken ones, come only by their own names.
     // "ground/CoastA": art/ground/CoastA.glb. Null if there is none.
     static std::shared_ptr<const Mesh> Load(std::string_view name);
+    static std::vector<std::string> Names();
     static std::shared_ptr<const Mesh> Create(std::string name, std::vector<MeshVertex> vertices, std::vector<uint32_t> indices);
 
     Mesh(const Mesh&) = delete;

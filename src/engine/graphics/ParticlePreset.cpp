@@ -44,6 +44,8 @@ std::shared_ptr<const ParticlePreset> ParticlePreset::Load(std::string_view name
     });
 }
 
+std::vector<std::string> ParticlePreset::Names() { return Assets::List("particles/", ".jsonc"); }
+
 void ParticlePreset::ReadFile(ParticlePreset& preset, const std::string& file, const JsonValue& json) {
     const Record& record = RecordOf<ParticlePreset>();
     for (const JsonValue::Member& member : json.members) {

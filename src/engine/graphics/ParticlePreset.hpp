@@ -44,6 +44,7 @@ struct ParticlePreset {
     MEMBER_ENUM(Facing, Camera, Up)  // Up: lying flat, like shock waves on water
 
     static std::shared_ptr<const ParticlePreset> Load(std::string_view name);  // null if there is none
+    static std::vector<std::string> Names();
 
     // --- When they are made ------------------------------------------------------------------------
     float duration = 1;

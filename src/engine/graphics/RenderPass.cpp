@@ -32,16 +32,21 @@ void RenderPass::Draw(Camera& camera) {
     if (!Graphics::isOpen()) return;
     if (depth == passes.size()) passes.push_back(std::make_unique<RenderPass>());
     RenderPass& pass = *passes[depth++];
-    Guard("drawing", [&] { pass.Run(camera); });
+    Guard("drawing", [&] {
+        pass.Collect(camera);
+        pass.Send(camera);
+    });
     --depth;
 }
 
-void RenderPass::Run(Camera& camera) {
+void RenderPass::Collect(Camera& camera) {
     FindVisible(camera);
     Gather();
-    const View view = camera.view();
-    Fill(view);
+    Fill(camera.view());
+}
 
+void RenderPass::Send(Camera& camera) {
+    const View view = camera.view();
     RenderTexture& target = camera.target ? *camera.target : *Graphics::frame();
     target.BeginDrawing();
     Clear(camera);

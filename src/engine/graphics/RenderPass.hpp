@@ -16,6 +16,11 @@ class RenderPass {
 public:
     static void Draw(Camera& camera);
 
+    // The first half of drawing, which needs no graphics card: what is seen, in which groups and order.
+    void Collect(Camera& camera);
+    size_t groupCount() const { return groupCount_; }
+    const DrawList& quads() const { return quads_; }
+
 private:
     struct Group {
         SortingLayer layer;
@@ -29,7 +34,7 @@ private:
         bool isMesh() const { return members[0]->AsMesh() != nullptr; }
     };
 
-    void Run(Camera& camera);
+    void Send(Camera& camera);
     void FindVisible(Camera& camera);
     void Gather();
     Group& GroupFor(Renderer& renderer);

@@ -74,6 +74,14 @@ std::shared_ptr<const Sprite> Sprite::Whole(std::shared_ptr<const Texture> textu
     return sprite;
 }
 
+std::vector<std::string> Sprite::Names() {
+    std::vector<std::string> names = Texture::Names();
+    for (const std::string& name : Assets::List("art/", ".json"))
+        if (const std::shared_ptr<const SpriteSheet> sheet = SpriteSheet::Load(name))
+            for (const auto& sprite : sheet->sprites()) names.push_back(name + '/' + sprite->name);
+    return names;
+}
+
 std::shared_ptr<const Sprite> Sprite::Load(std::string_view name) {
     const std::string path = ArtPath(name);
     // The sheet's own name may contain a slash, and so may a sprite's.

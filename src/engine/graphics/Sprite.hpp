@@ -13,6 +13,7 @@ struct Sprite {
     // "ui/round": the sprite "round" of the sheet art/ui. A picture that is no sheet is one sprite: "backdrop".
     static std::shared_ptr<const Sprite> Load(std::string_view name);
     static std::shared_ptr<const Sprite> Whole(std::shared_ptr<const Texture> texture);
+    static std::vector<std::string> Names();
 
     std::string name;
     std::shared_ptr<const Texture> texture;

@@ -81,6 +81,12 @@ std::shared_ptr<Texture> Texture::Create(int width, int height, Format format) {
     return texture;
 }
 
+std::vector<std::string> Texture::Names() {
+    std::vector<std::string> names = Assets::List("art/", ".png");
+    for (std::string& name : Assets::List("art/", ".jpg")) names.push_back(std::move(name));
+    return names;
+}
+
 const std::shared_ptr<Texture>& Texture::White() {
     static const std::shared_ptr<Texture> white = [] {
         const uint8_t pixel[4] = {255, 255, 255, 255};

@@ -21,6 +21,7 @@ public:
     static std::shared_ptr<Texture> FromBytes(std::string_view pictureFile);                       // the content of a PNG or JPEG file; null if it is none
     static std::shared_ptr<Texture> Create(int width, int height, Format format = Format::Color);  // clear
     static const std::shared_ptr<Texture>& White();
+    static std::vector<std::string> Names();
 
     virtual ~Texture() = default;
     Texture(const Texture&) = delete;
