@@ -179,6 +179,10 @@ Mesh MakeFreighter(Paint hull) {
     return ship;
 }
 
+Mesh Rusted(const Mesh& ship) {
+    return ship.Repainted([](const Mesh::Triangle& facet) { return Mix(facet.paint, Rgb(0x6e4f3c), .6f); });
+}
+
 Mesh MakeParkedJet() {
     Mesh jet;
     jet.middle = {0, -1, 0};

@@ -22,6 +22,7 @@ Mesh MakeTower(float radius, float height, Paint wall, Paint roof);
 Mesh MakeBoat(Dice& dice);
 Mesh MakeSailboat(Dice& dice);
 Mesh MakeFreighter(Paint hull);
+Mesh Rusted(const Mesh& ship);
 Mesh MakeCarrier();
 Mesh MakeParkedJet();
 Mesh MakeAirliner();

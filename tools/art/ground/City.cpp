@@ -2,6 +2,7 @@
 #include <algorithm>
 #include <array>
 #include <cmath>
+#include <optional>
 
 #include "Buildings.hpp"
 #include "Plants.hpp"
@@ -34,11 +35,10 @@ struct Area {
 
 void Pave(Tile& tile, const Area& area, Paint paint) { tile.Stain({area.low, {area.low.x, area.high.y}, area.high, {area.high.x, area.low.y}}, paint); }
 
-bool HoldsPlace(const Tile& tile, const Area& area) {
-    return std::ranges::any_of(tile.plan().places, [&](const Spot& spot) {
-        const vec2 outside = glm::max(glm::abs(spot.at - area.Middle()) - area.Size() / 2.0f, 0.0f);
-        return glm::length(outside) < 1.5f;
-    });
+const Spot* PlaceIn(const Tile& tile, const Area& area) {
+    const auto lies = [&](const Spot& spot) { return glm::all(glm::greaterThan(spot.at, area.low)) && glm::all(glm::lessThan(spot.at, area.high)); };
+    const auto place = std::ranges::find_if(tile.plan().places, lies);
+    return place == tile.plan().places.end() ? nullptr : &*place;
 }
 
 // Rows of lit windows on a wall that runs from a to b at the origin's height.
@@ -96,7 +96,7 @@ Mesh MakeRoundTower(Dice& dice, float radius, float height) {
     tower.Lathe({{radius * .85f, height}, {radius, height - .2f}, {radius, 0}}, 8,
                 [&](int part, int side) { return wall * (part ? .9f + .1f * float(side % 2) : 1.3f); });
     tower.Lathe({{0, height - .1f}, {radius * .85f, height - .1f}}, 8, Plain(wall * .8f));
-    for (float y = height - .6f; y > .5f; y -= 1.4f) tower.Lathe({{radius + .02f, y}, {radius + .02f, y - .22f}}, 8, Plain(coldLight * .8f));
+    for (float y = height - .6f; y > .5f; y -= 2) tower.Lathe({{radius + .02f, y}, {radius + .02f, y - .22f}}, 8, Plain(coldLight * .65f));
     return tower;
 }
 
@@ -109,24 +109,48 @@ void PlantGarden(Tile& tile, const Area& area) {
     }
 }
 
+// An open square with lamps and a few trees at its corners.
+void LayPlaza(Tile& tile, const Area& area) {
+    Pave(tile, area, Mix(pavement, lamplight, .25f));
+    Mesh lamp;
+    AddPlate(lamp, {0, .7f, 0}, {.16f, .16f}, warmLight);
+    const vec2 inset(.3f);
+    for (vec2 corner : {area.low + inset, area.high - inset, vec2(area.low.x + .3f, area.high.y - .3f), vec2(area.high.x - .3f, area.low.y + .3f)}) {
+        tile.Put(lamp, corner);
+        const vec2 tree = glm::mix(corner, area.Middle(), .12f) + vec2(.5f, 0);
+        if (tile.IsFree(tree, .2f)) tile.Put(MakeShrub(tile.dice, Rgb(0x3a6a55)), tree, tile.dice.Between(0, 360), 1.4f);
+    }
+}
+
+// Where to divide an area: anywhere near its middle, but beside a place for a ground unit. None when it is small enough.
+std::optional<float> CutOf(Tile& tile, const Area& area, int axis, const Spot* place) {
+    constexpr float largestLot = 3.6f, smallestLot = 1.3f, squareRadius = 1.7f;
+    const float low = area.low[axis], high = area.high[axis];
+    if (!place) return high - low > largestLot ? std::optional(std::lerp(low, high, tile.dice.Between(.4f, .6f))) : std::nullopt;
+    for (float cut : {place->at[axis] - squareRadius, place->at[axis] + squareRadius})
+        if (cut - low > smallestLot && high - cut > smallestLot) return cut;
+    return std::nullopt;
+}
+
 // Divides a block into lots, until each is as small as a house.
 void Build(Tile& tile, const Area& area, float height) {
     constexpr float alley = .3f;
     const vec2 size = area.Size();
-    const int axis = size.x > size.y ? 0 : 1;
-    if (size[axis] > 3.6f) {
-        const float cut = area.low[axis] + size[axis] * tile.dice.Between(.4f, .6f);
-        Area first = area, second = area;
-        first.high[axis] = cut - alley / 2;
-        second.low[axis] = cut + alley / 2;
-        Build(tile, first, height);
-        Build(tile, second, height);
-        return;
-    }
-    if (HoldsPlace(tile, area)) return;
+    const Spot* place = PlaceIn(tile, area);
+    const int longer = size.x > size.y ? 0 : 1;
+    for (int axis : {longer, 1 - longer})
+        if (const std::optional<float> cut = CutOf(tile, area, axis, place)) {
+            Area first = area, second = area;
+            first.high[axis] = *cut - alley / 2;
+            second.low[axis] = *cut + alley / 2;
+            Build(tile, first, height);
+            Build(tile, second, height);
+            return;
+        }
+    if (place) return LayPlaza(tile, area);
     if (tile.dice.Chance(.12f)) return PlantGarden(tile, area);
     const vec2 at = area.Middle();
-    if (std::abs(size.x - size.y) < .6f && tile.dice.Chance(.3f)) return tile.Put(MakeRoundTower(tile.dice, size.x * .48f, height * 1.3f), at);
+    if (std::abs(size.x - size.y) < .6f && tile.dice.Chance(.2f)) return tile.Put(MakeRoundTower(tile.dice, size.x * .48f, height * 1.3f), at);
     tile.Put(MakeHighrise(tile.dice, {size.x, height * tile.dice.Between(.5f, 1.4f), size.y}, at.x < 0 ? 1.0f : -1.0f, std::abs(at.x) > 14.5f), at);
 }
 
@@ -170,7 +194,22 @@ void LayStreets(Tile& tile, std::initializer_list<float> crossings) {
     for (float z : crossings) tile.PutAt(MakeBridge(rightBank - leftBank + .6f, 1.5f), {(leftBank + rightBank) / 2, .15f, z});
 }
 
+// Lamps along both quays, and what the water gives back of them.
+void LightQuays(Tile& tile) {
+    Mesh lamp;
+    AddPlate(lamp, {0, .5f, 0}, {.14f, .14f}, warmLight);
+    for (float z = 1.7f; z < tileLength; z += 3.4f)
+        for (float side : {1.0f, -1.0f}) {
+            const float bank = side > 0 ? leftBank : rightBank;
+            if (tile.IsWater({bank - side * .3f, z}) || !tile.IsWater({bank + side * .6f, z})) continue;
+            tile.Put(lamp, {bank - side * .25f, z});
+            const float near = bank + side * .45f, far = bank + side * 1.3f;
+            tile.Stain({{near, z - .16f}, {near, z + .16f}, {far, z + .1f}, {far, z - .1f}}, [](Paint paint) { return Mix(paint, warmLight, .22f); });
+        }
+}
+
 void LightStreets(Tile& tile) {
+    LightQuays(tile);
     for (float x : avenues) {
         LightStreet(tile, {x + streetWidth / 2, 0}, {x + streetWidth / 2, tileLength});
         DriveCars(tile, {x + .45f, 1}, {x + .45f, 23}, 2);
@@ -208,7 +247,7 @@ Mesh MakeStadium() {
     const Paint seats = Rgb(0x4b5673), shell = Rgb(0x5a6786);
     Mesh ring, stadium;
     ring.Lathe({{2.1f, .3f}, {3.1f, 1.5f}, {3.3f, 1.55f}, {3.5f, 0}}, 12, [&](int part, int side) { return part == 0 ? seats * (side % 2 ? .85f : 1.1f) : shell; });
-    for (int part = 0; part < 1; part++) ring.Lathe({{3.2f, 1.6f}, {3.3f, 1.58f}}, 12, Plain(whiteLight * .8f));
+    ring.Lathe({{3.2f, 1.6f}, {3.3f, 1.58f}}, 12, Plain(whiteLight * .8f));
     stadium.Add(ring, Placed(vec3(0), vec3(0), {1, 1, 1.3f}));
     AddPlate(stadium, {0, .2f, 0}, {3.2f, 4.6f}, Rgb(0x4f9a6a, .35f));
     AddPlate(stadium, {0, .24f, 0}, {3.2f, .07f}, whiteLight * .8f);
@@ -258,6 +297,35 @@ void FurnishHarbour(Tile& tile) {
     tile.Put(MakeFreighter(Rgb(0x3f5a68)), {7, 15}, 180);
     BuildBlock(tile, Left(.3f, 11), 2);
     BuildBlock(tile, Left(12, 23.7f), 3);
+    BuildBlock(tile, FarLeft(.3f, 23.7f), 2);
+    BuildBlock(tile, Right(.3f, 23.7f), 3);
+    LightStreets(tile);
+}
+
+// Trains wait under long roofs with a lit ridge.
+void FurnishStation(Tile& tile) {
+    LayStreets(tile, {5, 19});
+    const Paint gravel = Rgb(0x343a4a), rail = Rgb(0x737d90);
+    const Area yard = Left(.3f, 23.7f);
+    Pave(tile, yard, gravel);
+    for (int track = 0; track < 5; track++) {
+        const float x = yard.low.x + .9f + float(track) * 1.55f;
+        Pave(tile, {{x - .06f, .3f}, {x + .06f, 23.7f}}, rail);
+        Mesh car;
+        car.Box({0, .35f, 0}, {.62f, .6f, 2.6f}, [&](int, int side) { return Rgb(track % 2 ? 0x50688a : 0x5d6a70) * (side == 0 ? 1.2f : .9f); });
+        AddPlate(car, {0, .67f, 0}, {.12f, 2.2f}, warmLight * .8f);
+        const int first = tile.dice.Below(3), last = first + 2 + tile.dice.Below(3);
+        for (int i = first; i < last; i++) tile.PutAt(car, {x, 0, 2.2f + float(i) * 2.8f});
+    }
+    for (float x : {-9.2f, -6.1f}) {
+        Mesh roof;
+        roof.Add(MakeHall({1.3f, 1.6f, 9}, Rgb(0x3c4660), Rgb(0x465273)));
+        AddPlate(roof, {0, 1.56f, 0}, {.3f, 8.4f}, whiteLight * .75f);
+        tile.PutAt(roof, {x, .4f, 15});
+    }
+    BuildBlock(tile, Riverside(.3f, 4), 2);
+    BuildBlock(tile, Riverside(6, 18), 3);
+    BuildBlock(tile, Riverside(20, 23.7f), 2);
     BuildBlock(tile, FarLeft(.3f, 23.7f), 2);
     BuildBlock(tile, Right(.3f, 23.7f), 3);
     LightStreets(tile);
@@ -315,28 +383,43 @@ void FurnishQuarter(Tile& tile) {
 }  // namespace
 
 World MakeCity() {
-    return {
-        .name = "City",
-        .height = HeightOfCity,
-        .crease = [](vec2 at, float, const Noise&) { return InlandOfCity(at); },
-        .land = [](const Patch&) { return asphalt; },
-        .water = PaintRiver,
-        .foundation = concrete,
-        .fineness = {.columns = 16, .rows = 8, .isRegular = true},
-        .isNight = true,
-        .tiles =
-            {
-                {.name = "First", .places = {{{-5.5f, 4}}, {{-5.5f, 20}}}, .furnish = FurnishAirport},
-                {.name = "A", .places = {{{-9.8f, 16}}, {{1, 17}}, {{-5, 21.5f}}, {{13, 6}}}, .moorings = {{{6.6f, 5}}, {{6.6f, 19}}}, .furnish = FurnishStadium},
-                {.name = "B", .places = {{{-9, 4}}, {{1.2f, 13}}, {{-5.6f, 18}}, {{13, 14}}}, .moorings = {{{6.6f, 14}}}, .furnish = FurnishDowntown},
-                {.name = "C",
-                 .levels = {{{2.1f, 12}, {2.15f, 9.05f}, -1, .01f}},
-                 .places = {{{-9, 6}}, {{-6, 15}}, {{13, 18}}},
-                 .moorings = {{{5, 5}}, {{2.5f, 18}}},
-                 .furnish = FurnishHarbour},
-                {.name = "BossEntry", .places = {{{-9.5f, 4}}, {{-5.6f, 5}}, {{-5.4f, 19}}, {{13, 20}}}, .moorings = {{{6.6f, 8}}, {{6.6f, 19}}}, .furnish = FurnishGate},
-                {.name = "BossLoop", .places = {{{1.2f, 6}}, {{1.2f, 18}}, {{-9, 12}}}, .moorings = {{{6.6f, 6}}, {{6.6f, 16}}}, .furnish = FurnishQuarter},
-            }};
+    return {.name = "City",
+            .height = HeightOfCity,
+            .crease = [](vec2 at, float, const Noise&) { return InlandOfCity(at); },
+            .land = [](const Patch&) { return asphalt; },
+            .water = PaintRiver,
+            .foundation = concrete,
+            .fineness = {.columns = 16, .rows = 8, .isRegular = true},
+            .isNight = true,
+            .tiles =
+                {
+                    {.name = "First", .places = {{{-5.5f, 4}}, {{-5.5f, 20}}, {{-9.8f, 4}}, {{13, 5}}, {{13, 12}}, {{13, 19}}}, .furnish = FurnishAirport},
+                    {.name = "A",
+                     .places = {{{-9.8f, 16}}, {{1, 17}}, {{-5, 21.5f}}, {{13, 6}}, {{13, 17}}, {{-5.4f, 15}}},
+                     .moorings = {{{6.6f, 5}}, {{6.6f, 19}}},
+                     .furnish = FurnishStadium},
+                    {.name = "B",
+                     .places = {{{-9, 4}}, {{1.2f, 13}}, {{-5.6f, 18}}, {{13, 14}}, {{13, 5}}, {{1, 20}}},
+                     .moorings = {{{6.6f, 14}}},
+                     .furnish = FurnishDowntown},
+                    {.name = "C",
+                     .levels = {{{2.1f, 12}, {2.15f, 9.05f}, -1, .01f}},
+                     .places = {{{-9, 6}}, {{-6, 15}}, {{13, 18}}, {{13, 6}}, {{-5.5f, 3.5f}}, {{-9.5f, 20.5f}}},
+                     .moorings = {{{5, 5}}, {{2.5f, 18}}},
+                     .furnish = FurnishHarbour},
+                    {.name = "D",
+                     .places = {{{1.2f, 9}}, {{13, 6}}, {{13, 17}}, {{1.2f, 15}}, {{1.2f, 21.8f}}, {{13, 21.5f}}},
+                     .moorings = {{{6.6f, 12}}},
+                     .furnish = FurnishStation},
+                    {.name = "BossEntry",
+                     .places = {{{-9.5f, 4}}, {{-5.6f, 5}}, {{-5.4f, 19}}, {{13, 20}}, {{1.2f, 20}}, {{13, 5}}},
+                     .moorings = {{{6.6f, 8}}, {{6.6f, 19}}},
+                     .furnish = FurnishGate},
+                    {.name = "BossLoop",
+                     .places = {{{1.2f, 6}}, {{1.2f, 18}}, {{-9, 12}}, {{1.2f, 12}}, {{13, 5}}, {{13, 18}}},
+                     .moorings = {{{6.6f, 6}}, {{6.6f, 16}}},
+                     .furnish = FurnishQuarter},
+                }};
 }
 
 }  // namespace Art

@@ -60,7 +60,7 @@ void PlantField(Tile& tile, vec2 at, vec2 size, float yaw) {
 
 Mesh MakeSunkenShip() {
     Mesh wreck;
-    wreck.Add(MakeFreighter(Rgb(0x6d5248)), Placed({0, -.35f, 0}, {-7, 0, 16}));
+    wreck.Add(Rusted(MakeFreighter(Rgb(0x6d5248))), Placed({0, -.35f, 0}, {-7, 0, 16}));
     return wreck;
 }
 
@@ -72,7 +72,7 @@ void FurnishNavalBase(Tile& tile) {
     tile.PutAll(MakeTank(1, 1.2f, Rgb(0xb4b9bd)), {{-10, 14.2f}, {-10, 16.6f}});
     tile.Put(MakeCrane(), {-6.9f, 12.5f});
     tile.Put(MakeRadar(), {-13.2f, 12});
-    for (float z : {5.0f, 8.0f, 16.5f}) tile.Put(MakeBoat(tile.dice), {-4.3f, z}, 5);
+    for (float z : {5.0f, 8.0f, 16.5f}) tile.Put(MakeBoat(tile.dice), {-3.3f, z}, 5);
     GrowWoods(tile);
 }
 
@@ -105,6 +105,21 @@ void FurnishBridge(Tile& tile) {
     tile.Put(MakeSunkenShip(), {4.2f, 17}, -35);
     tile.Put(MakeBoat(tile.dice), {-1.5f, 14}, 20);
     PlantField(tile, {-9.4f, 13.4f}, {3.4f, 3}, 20);
+    GrowWoods(tile);
+}
+
+// Straw huts on stilts over a lagoon.
+void FurnishLagoon(Tile& tile) {
+    const Paint straw = Rgb(0x9c8656);
+    Mesh jetty;
+    for (float z = 0; z < 9; z += 1) AddPlate(jetty, {0, .4f, z + .5f}, {.6f, 1}, straw * (int(z) % 2 ? .8f : .9f));
+    tile.PutAt(jetty, {1.5f, 0, 7});
+    Mesh hut;
+    hut.Box({0, .35f, 0}, {1.5f, .12f, 1.5f}, Plain(straw * .8f));
+    hut.Lathe({{0, 1.6f}, {.9f, .75f}, {.8f, .4f}}, 6, [&](int part, int side) { return part ? wall * .8f : straw * (side % 2 ? 1.0f : 1.12f); });
+    for (float z : {7.4f, 10.4f, 13.4f})
+        for (float side : {-1.0f, 1.0f}) tile.PutAt(hut, {1.5f + side * 1.3f, 0, z + side * .7f}, 20 * side);
+    for (vec2 at : {vec2(-2, 19), vec2(3.6f, 4.6f)}) tile.Put(MakeSailboat(tile.dice), at, tile.dice.Between(0, 360));
     GrowWoods(tile);
 }
 
@@ -147,29 +162,38 @@ World MakeCoast() {
                 {.name = "First",
                  .hills = {{{1, 12}, {8, 13}, -3}},
                  .levels = {{{-9, 11}, {4, 7}, .8f, .6f}},
-                 .places = {{{8.5f, 7}}, {{9, 17}}},
+                 .places = {{{8.5f, 7}}, {{9, 17}}, {{11, 12}}, {{12.5f, 20}}, {{-8, 20.3f}}, {{-12.8f, 20.3f}}},
                  .furnish = FurnishNavalBase},
                 {.name = "A",
                  .hills = {{{-4, 8}, {4, 5}, 3}, {{-10, 15}, {6, 7}, 3}},
                  .levels = {{{9.5f, 10}, {3.5f, 7}, .8f, 2}},
-                 .places = {{{-4.5f, 7.5f}}, {{-7, 17}}, {{11, 14}}, {{9.5f, 20}}},
+                 .places = {{{-4.5f, 7.5f}}, {{-7, 17}}, {{11, 14}}, {{9.5f, 20}}, {{-11, 19.5f}}, {{-8.5f, 5}}},
                  .moorings = {{{1, 6}}, {{0, 18}}},
                  .furnish = FurnishVillage},
                 {.name = "B",
                  .hills = {{{1.5f, 13.5f}, {3.6f, 3.6f}, 5}, {{9, 12}, {5, 8}, -4}, {{-9, 9}, {5, 5}, 3}},
-                 .places = {{{-7.5f, 6}}, {{-6.5f, 13}}, {{11, 6}}, {{10, 19}}},
+                 .places = {{{-7.5f, 6}}, {{-6.5f, 13}}, {{11, 6}}, {{10, 19}}, {{-8, 18.5f}}, {{12.6f, 12.5f}}},
                  .moorings = {{{6, 13}}, {{-2, 11}}},
                  .furnish = FurnishLighthouse},
                 {.name = "C",
                  .hills = {{{6, 17}, {4, 4}, 2}, {{-6, 18}, {5, 4}, 2}},
                  .levels = {{{-10, 9}, {4, 1.5f}, 1.5f}, {{12, 9}, {4, 1.5f}, 1.5f}},
-                 .places = {{{-6.5f, 5}}, {{-5.5f, 18}}, {{10, 5}}, {{9, 13}}, {{9.5f, 18.5f}}},
+                 .places = {{{-6.5f, 5}}, {{-5.5f, 18}}, {{10, 5}}, {{9, 13}}, {{9.5f, 18.5f}}, {{-9.5f, 20}}},
                  .moorings = {{{1, 19.5f}}},
                  .furnish = FurnishBridge},
-                {.name = "BossEntry", .places = {{{-8, 6}}, {{9.5f, 6}}, {{-8, 18}}, {{10, 18}}}, .moorings = {{{1, 6}}, {{1, 18}}}, .furnish = FurnishGate},
+                {.name = "D",
+                 .hills = {{{-11, 14}, {6, 6}, 2}},
+                 .levels = {{{1.5f, 12}, {5, 5.5f}, -.25f, 2.5f}, {{-3.4f, 8.5f}, {.6f, 1}, .45f, 1.4f}, {{5.6f, 15.4f}, {.8f, .6f}, .45f, 1.5f}},
+                 .places = {{{-7.5f, 5.5f}}, {{-7, 17}}, {{10, 7}}, {{10, 19}}, {{-9.5f, 11}}, {{11, 13}}},
+                 .moorings = {{{-1, 4}}, {{1, 20}}},
+                 .furnish = FurnishLagoon},
+                {.name = "BossEntry",
+                 .places = {{{-8, 6}}, {{9.5f, 6}}, {{-8, 18}}, {{10, 18}}, {{-12.5f, 12}}, {{14, 12}}},
+                 .moorings = {{{1, 6}}, {{1, 18}}},
+                 .furnish = FurnishGate},
                 {.name = "BossLoop",
                  .hills = {{{-8, 12}, {9, 12}, -6}, {{10, 12}, {9, 12}, -6}, {{-8, 15}, {3, 3}, 5}, {{9.5f, 8}, {3, 3}, 5}},
-                 .places = {{{-13, 5}}, {{14, 5}}},
+                 .places = {{{-12.5f, 5}}, {{13.5f, 5}}, {{-8, 15}}, {{9.5f, 8}}, {{-13, 19.5f}}, {{13.5f, 19}}},
                  .moorings = {{{-5, 9}}, {{6, 9}}, {{-5, 16}}, {{6, 16}}},
                  .furnish = FurnishOpenSea},
             }};

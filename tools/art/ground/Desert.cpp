@@ -13,7 +13,7 @@ using glm::vec3;
 
 namespace {
 
-const Paint paleSand = Rgb(0xb59d6e), sand = Rgb(0xa08559), gravel = Rgb(0x8d7650), saltPan = Rgb(0xb9ad8c);
+const Paint paleSand = Rgb(0xbfa673), sand = Rgb(0x9c8156), leeSand = Rgb(0x94784f), gravel = Rgb(0x8d7650), saltPan = Rgb(0xb9ad8c);
 const Paint adobe = Rgb(0xb59e7e), asphalt = Rgb(0x625f60), steel = Rgb(0x8d96a3);
 constexpr float crest = .6f;  // how far through a dune its crest lies
 
@@ -37,10 +37,13 @@ Paint PaintLand(const Patch& patch) {
         const Paint strata[] = {Rgb(0x8a6a4b), Rgb(0x9b7e59), Rgb(0x745b43), Rgb(0xa68e68)};
         return strata[int(patch.height * 1.6f + 8) % 4];
     }
+    if (patch.height < .45f) return Rgb(0x77894c);  // only by water
     // Where there are no dunes the wind has left gravel, or a lake its salt.
     const float dunes = glm::smoothstep(.2f, .45f, patch.noise(patch.at + vec2(30, 0), 8)), salt = patch.noise(patch.at + vec2(60, 0), 6);
     const Paint plain = salt > .66f ? saltPan : Mix(gravel, sand, glm::smoothstep(.3f, .65f, salt));
-    return Mix(plain, Mix(sand, paleSand, patch.height / 2.2f), dunes);
+    const float dune = DuneAt(patch.at, patch.noise), within = dune - std::floor(dune);
+    const Paint slope = within < crest ? Mix(sand, paleSand, within / crest) : leeSand;
+    return Mix(plain, slope, dunes);
 }
 
 Paint PaintOasis(float depth, const Patch&) { return depth < 0 ? Rgb(0x9fc4b4) : Mix(Rgb(0x4c9a94), Rgb(0x23647a), glm::smoothstep(0.1f, 1.2f, depth)); }
@@ -201,6 +204,20 @@ void FurnishOilField(Tile& tile) {
     StrewDesert(tile, 40);
 }
 
+// A sea was here once.
+void FurnishShipyard(Tile& tile) {
+    const auto lay = [&](vec2 at, float yaw, vec3 pose, uint32_t hull) {
+        Mesh ship;
+        ship.Add(Rusted(MakeFreighter(Rgb(hull))), Placed({0, -.2f, 0}, pose));
+        tile.Put(ship, at, yaw, 1.1f);
+    };
+    lay({-4.5f, 8}, 35, {4, 0, 9}, 0x7a5240);
+    lay({5.4f, 12.5f}, -20, {-6, 0, -12}, 0x5f6467);
+    lay({-5.6f, 18}, 100, {3, 0, 14}, 0x6f5a48);
+    for (vec2 at : {vec2(2, 6), vec2(8.6f, 7), vec2(1.5f, 17)}) tile.Put(MakeBoat(tile.dice), at, tile.dice.Between(0, 360), 1.2f);
+    StrewDesert(tile, 40);
+}
+
 void FurnishTemple(Tile& tile) {
     const Paint slabs = Rgb(0x8c8170);
     tile.Road({{0, 1}, {0, 23}}, 3, slabs * .8f);
@@ -228,25 +245,29 @@ World MakeDesert() {
             .water = PaintOasis,
             .foundation = Rgb(0x857c6c),
             .tiles = {
-                {.name = "First", .levels = {{{0, 12}, {9, 9}, .7f, 1.5f}}, .places = {{{-7.5f, 20.5f}}, {{7, 20.5f}}}, .furnish = FurnishAirfield},
+                {.name = "First",
+                 .levels = {{{0, 12}, {9, 9}, .7f, 1.5f}},
+                 .places = {{{-7.5f, 20.5f}}, {{7, 20.5f}}, {{10, 13}}, {{10, 6}}, {{-11.5f, 9}}, {{-11.5f, 16}}},
+                 .furnish = FurnishAirfield},
                 {.name = "A",
                  .hills = {{{1, 12}, {5, 4}, -4}},
                  .levels = {{{-8, 11}, {2.5f, 5}, .9f}},
-                 .places = {{{-4.5f, 5}}, {{-3.5f, 17.5f}}, {{3, 18.5f}}, {{8, 14.5f}}, {{11, 6}}},
+                 .places = {{{-4.5f, 5}}, {{-3.5f, 17.5f}}, {{3, 18.5f}}, {{8, 14.5f}}, {{11, 6}}, {{10.5f, 19.5f}}},
                  .furnish = FurnishOasis},
                 {.name = "B",
                  .hills = {{{-8, 15}, {6, 5}, 5, .7f}, {{8, 9}, {6, 5}, 5, .7f}, {{-3, 20}, {2, 2}, 3, .6f}},
-                 .places = {{{-8, 8.5f}}, {{1, 7.5f}}, {{-1.5f, 15.5f}}, {{6, 20.5f}}, {{11, 15}}},
+                 .places = {{{-8, 8.5f}}, {{1, 7.5f}}, {{-1.5f, 15.5f}}, {{6, 20.5f}}, {{11, 15}}, {{4.5f, 4.2f}}},
                  .furnish = FurnishCanyon},
                 {.name = "C",
                  .levels = {{{5, 12}, {4, 8}, .8f, 2}},
-                 .places = {{{-9.5f, 8.5f}}, {{1, 6}}, {{1.2f, 13}}, {{-3.6f, 17}}, {{10.5f, 16}}},
+                 .places = {{{-9.5f, 8.5f}}, {{1, 6}}, {{1.2f, 13}}, {{-3.6f, 17}}, {{10.5f, 16}}, {{-8.5f, 17.5f}}},
                  .furnish = FurnishOilField},
+                {.name = "D", .places = {{{1, 10}}, {{-9.5f, 13}}, {{9.5f, 17.5f}}, {{7.6f, 4.4f}}, {{-0.5f, 20.5f}}, {{5, 20}}}, .furnish = FurnishShipyard},
                 {.name = "BossEntry",
                  .levels = {{{0, 12}, {8, 8}, .8f, 2}},
-                 .places = {{{-5, 4.5f}}, {{5, 4.5f}}, {{-4.5f, 19.5f}}, {{4.5f, 19.5f}}},
+                 .places = {{{-5, 4.5f}}, {{5, 4.5f}}, {{-4.5f, 19.5f}}, {{4.5f, 19.5f}}, {{-10, 12.6f}}, {{10, 12.6f}}},
                  .furnish = FurnishTemple},
-                {.name = "BossLoop", .places = {{{-7, 6}}, {{7, 9}}, {{-5, 17}}, {{8, 19}}}, .furnish = FurnishDunes},
+                {.name = "BossLoop", .places = {{{-7, 6}}, {{7, 9}}, {{-5, 17}}, {{8, 19}}, {{1, 12.5f}}, {{-10.5f, 12}}}, .furnish = FurnishDunes},
             }};
 }
 

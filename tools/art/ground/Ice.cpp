@@ -14,7 +14,7 @@ using glm::vec3;
 
 namespace {
 
-const Paint snow = Rgb(0x9dabbc), blueSnow = Rgb(0x8297b0), ice = Rgb(0x6fa3c0), deepIce = Rgb(0x3f7396), rock = Rgb(0x666b78), steel = Rgb(0x8d96a3),
+const Paint snow = Rgb(0x96a5b7), blueSnow = Rgb(0x7d92ab), ice = Rgb(0x6d9ab3), deepIce = Rgb(0x486d88), rock = Rgb(0x5a6474), steel = Rgb(0x8d96a3),
             dark = Rgb(0x465064);
 
 // A channel of open water between two shelves of ice, whose edge is a cliff.
@@ -26,7 +26,7 @@ float InlandOfIce(vec2 at, const Noise& noise) {
 float HeightOfIce(vec2 at, const Noise& noise) {
     const float inland = InlandOfIce(at, noise);
     if (inland < 0) return inland * .5f;
-    return 1.3f * glm::smoothstep(0.0f, .9f, inland) + glm::smoothstep(2.0f, 8.0f, inland) * 6 * std::max(0.0f, noise(at, 6) - .35f) +
+    return 1.3f * glm::smoothstep(0.0f, .9f, inland) + glm::smoothstep(2.0f, 7.0f, inland) * 8 * std::max(0.0f, noise(at, 6) - .4f) +
            .3f * noise(at, 3) * std::min(inland, 1.0f);
 }
 
@@ -111,8 +111,16 @@ void FurnishStation(Tile& tile) {
     tile.Reserve({0, 19}, 3.5f);
     tile.PutAll(MakeTank(.8f, 1, Rgb(0x8b6a5c)), {{5, 6}, {5, 8}, {6.9f, 7}});
     tile.PutAll(MakeHall({2.8f, 1.7f, 2.6f}, Rgb(0x8593a6), Rgb(0x52708a)), {{6.4f, 12}, {6.4f, 15.4f}}, 90);
-    tile.PutAll(MakeParkedJet(), {{3.6f, 12}, {3.6f, 15.4f}}, -60);
+    for (float z : {11.8f, 15.4f}) tile.Put(MakeAirliner(), {3.6f, z}, -100, .75f);
     Freeze(tile, 120);
+}
+
+// A thin white line with a bend.
+void AddCrack(Tile& tile, vec2 from, vec2 to) {
+    const vec2 along = to - from, aside = vec2(along.y, -along.x), bend = from + along * .5f + aside * tile.dice.Between(-.25f, .25f), half = aside * .012f;
+    tile.Stain({from - half, from + half, bend + half, bend - half}, Rgb(0x9dbccd));
+    tile.Stain({bend - half, bend + half, to}, Rgb(0x9dbccd));
+    tile.Stain({bend - half, bend + half, bend + aside * .5f + along * .2f}, Rgb(0x9dbccd));
 }
 
 // A frozen lake with cracks, and cabins in the woods around it.
@@ -120,15 +128,10 @@ void FurnishLake(Tile& tile) {
     const vec2 lake(5.5f, 12);
     tile.Round(lake, 4.3f, 9, [](Paint) { return snow * 1.05f; });
     tile.Round(lake, 4, 9, [](Paint) { return Rgb(0x5f8fae); });
-    for (int i = 0; i < 7; i++) {
-        const float angle = float(i) * .9f + tile.dice.Between(0, .5f);
-        const vec2 along(std::sin(angle), std::cos(angle)), aside = vec2(along.y, -along.x) * .06f, from = lake + along * tile.dice.Between(.2f, 1),
-                                                            to = lake + along * 3.7f;
-        tile.Stain({from - aside, from + aside, to}, Rgb(0xa5c4d4));
-    }
+    for (float angle : {.3f, 1.5f, 2.2f, 3.7f, 5.1f}) AddCrack(tile, lake, lake + 3.8f * vec2(std::sin(angle), std::cos(angle)));
     tile.Reserve(lake, 4.3f);
     for (vec2 at : {vec2(-8, 8), vec2(-5.6f, 10.5f), vec2(-8.6f, 13.5f), vec2(10.8f, 9)}) tile.Put(MakeCabin(Rgb(0x6d5b50)), at, tile.dice.Between(0, 90));
-    Freeze(tile, 260, 30);
+    Freeze(tile, 110, 24);
 }
 
 void FurnishGlacier(Tile& tile) {
@@ -146,6 +149,30 @@ void FurnishPackIce(Tile& tile) {
     stuck.Add(MakeFreighter(Rgb(0x5d564f)), Placed({0, -.3f, 0}, {6, 0, -14}));
     tile.Put(stuck, {-2.6f, 17.6f}, 130);
     Freeze(tile, 120, 140);
+}
+
+Mesh MakeTurbine(float turn) {
+    const Paint white = Rgb(0xb7c0cb);
+    const vec3 hub(0, 3.6f, -.35f);
+    Mesh turbine;
+    turbine.Lathe({{.08f, 3.6f}, {.17f, 0}}, 5, Plain(white));
+    turbine.Box({0, 3.65f, 0}, {.26f, .26f, .7f}, Plain(white * .9f));
+    turbine.middle = {0, 3.6f, 9};
+    for (int i = 0; i < 3; i++) {
+        const float angle = glm::radians(turn + 120 * float(i));
+        const vec3 along(std::sin(angle), std::cos(angle), 0), aside(along.y, -along.x, 0);
+        turbine.Quad(hub, hub + along * .5f + aside * .2f, hub + along * 1.9f, hub + along * .4f - aside * .05f, white);
+    }
+    return turbine;
+}
+
+// Wind turbines on the heights, and a track that the snowploughs keep open.
+void FurnishWindFarm(Tile& tile) {
+    tile.Road({{-22, 8}, {-12, 7}, {-6, 10}, {-7, 15}, {-12, 19}, {-22, 20}}, .9f, Rgb(0x707c8c));
+    for (vec2 at : {vec2(-9, 4.5f), vec2(-9.6f, 11.4f), vec2(-4.6f, 14.6f), vec2(-7, 20), vec2(8.4f, 6), vec2(10.5f, 11), vec2(8.6f, 16)})
+        tile.Put(MakeTurbine(tile.dice.Between(0, 120)), at, tile.dice.Between(-12, 12));
+    tile.Put(MakeCabin(Rgb(0x4f7386)), {-9.8f, 14.6f}, 60);
+    Freeze(tile, 110, 50);
 }
 
 // A dam across the fjord.
@@ -178,23 +205,39 @@ World MakeIce() {
             .land = PaintLand,
             .water = PaintSea,
             .foundation = Rgb(0x6c7888),
+            .driest = 1.3f,
             .tiles = {
-                {.name = "First", .levels = {{{0, 12}, {10, 9}, 1.2f, 1.5f}}, .places = {{{6, 19.5f}}, {{9, 4.5f}}}, .furnish = FurnishStation},
+                {.name = "First",
+                 .levels = {{{0, 12}, {10, 9}, 1.2f, 1.5f}},
+                 .places = {{{6, 19.5f}}, {{9, 4.5f}}, {{10.5f, 10}}, {{10.5f, 15.5f}}, {{-4.2f, 13}}, {{-11.5f, 8}}},
+                 .furnish = FurnishStation},
                 {.name = "A",
                  .hills = {{{7, 12}, {7, 9}, 3, .7f}, {{-8, 12}, {6, 7}, 2}},
                  .levels = {{{5.5f, 12}, {3.5f, 3.5f}, 1.3f, 2}},
-                 .places = {{{-5, 5}}, {{-5.5f, 17}}, {{9, 5}}, {{9, 19}}},
+                 .places = {{{-5, 5}}, {{-5.5f, 17}}, {{9, 5}}, {{9, 19}}, {{-10.5f, 18.5f}}, {{12, 14}}},
                  .moorings = {{{-1, 18}}},
                  .furnish = FurnishLake},
-                {.name = "B", .hills = {{{0, 12}, {11, 9}, 4, .6f}}, .places = {{{-8, 7}}, {{7, 9}}, {{-8, 16.5f}}, {{7, 16}}}, .furnish = FurnishGlacier},
+                {.name = "B",
+                 .hills = {{{0, 12}, {11, 9}, 4, .6f}},
+                 .places = {{{-8, 7}}, {{7, 9}}, {{-8, 16.5f}}, {{7, 16}}, {{11.5f, 12.5f}}, {{-12, 12}}},
+                 .furnish = FurnishGlacier},
                 {.name = "C",
                  .hills = {{{-9, 14}, {5, 7}, -4}},
-                 .places = {{{-8, 5}}, {{9, 7}}, {{9.5f, 15}}},
+                 .places = {{{-8, 5}}, {{9, 7}}, {{9.5f, 15}}, {{10.5f, 20}}, {{12.5f, 11}}, {{-11.5f, 9.5f}}},
                  .moorings = {{{-3, 11}}, {{3, 18}}},
                  .furnish = FurnishPackIce},
-                {.name = "BossEntry", .places = {{{-8, 6}}, {{9, 7}}, {{-8, 18}}, {{9.5f, 18}}}, .moorings = {{{0, 6}}, {{1, 18}}}, .furnish = FurnishDam},
+                {.name = "D",
+                 .hills = {{{-9, 11}, {7, 8}, 1.5f}, {{4, 13}, {4, 5}, 3, .5f}},
+                 .places = {{{3.5f, 13}}, {{-5, 6}}, {{11, 19}}, {{11.5f, 4.6f}}, {{-3.8f, 19}}, {{-13, 11}}},
+                 .moorings = {{{0, 4.5f}}, {{0, 19.5f}}},
+                 .furnish = FurnishWindFarm},
+                {.name = "BossEntry",
+                 .places = {{{-8, 6}}, {{9, 7}}, {{-8, 18}}, {{9.5f, 18}}, {{-11.5f, 12}}, {{12.5f, 12.5f}}},
+                 .moorings = {{{0, 6}}, {{1, 18}}},
+                 .furnish = FurnishDam},
                 {.name = "BossLoop",
                  .hills = {{{-9, 12}, {9, 12}, -5}, {{10, 12}, {9, 12}, -5}},
+                 .places = {{{-12, 5}}, {{12.5f, 5}}, {{-12.5f, 19}}, {{12.5f, 19.5f}}, {{-9, 12}}, {{10, 11}}},
                  .moorings = {{{-4, 6}}, {{4, 8}}, {{-2, 14}}, {{4, 19}}},
                  .furnish = FurnishFloes},
             }};

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 #include <numbers>
+#include <stdexcept>
 
 namespace Art {
 
@@ -12,7 +13,7 @@ using glm::vec3;
 namespace {
 
 constexpr float layerStep = .03f;
-constexpr float placeRadius = 1.7f, placeMargin = 1.6f;
+constexpr float placeRadius = 1.7f;
 
 float Smooth(float from, float to, float value) { return glm::smoothstep(from, to, value); }
 float Cross(vec2 a, vec2 b) { return a.x * b.y - a.y * b.x; }
@@ -45,6 +46,15 @@ float AreaOf(std::span<const vec2> polygon) {
     return area;
 }
 
+// Leaves out corners that cut off less than the smallest area.
+void DropSmallCorners(std::vector<vec2>& polygon, float smallest) {
+    for (size_t i = 0; i < polygon.size() && polygon.size() > 3;) {
+        const vec2 before = polygon[(i + polygon.size() - 1) % polygon.size()], after = polygon[(i + 1) % polygon.size()];
+        if (-Cross(polygon[i] - before, after - polygon[i]) / 2 < smallest) polygon.erase(polygon.begin() + long(i));
+        else i++;
+    }
+}
+
 // The clockwise outline round a cloud of points, without corners that hardly show.
 std::vector<vec2> Hull(std::vector<vec2> points) {
     std::ranges::sort(points, [](vec2 a, vec2 b) { return a.x != b.x ? a.x < b.x : a.y < b.y; });
@@ -58,12 +68,7 @@ std::vector<vec2> Hull(std::vector<vec2> points) {
         hull.pop_back();
         std::ranges::reverse(points);
     }
-    const float smallest = std::min(AreaOf(hull) * .07f, .1f);
-    for (size_t i = 0; i < hull.size() && hull.size() > 3;) {
-        const vec2 before = hull[(i + hull.size() - 1) % hull.size()], after = hull[(i + 1) % hull.size()];
-        if (-Cross(hull[i] - before, after - hull[i]) / 2 < smallest) hull.erase(hull.begin() + long(i));
-        else i++;
-    }
+    DropSmallCorners(hull, std::min(AreaOf(hull) * .12f, .1f));
     return hull;
 }
 
@@ -109,26 +114,31 @@ float Tile::NaturalHeight(vec2 at) const {
     return world_.height(at, noise) + rise * AwayFromSeam(at.y);
 }
 
-// Places are level, and moorings lie in deep water.
-float Tile::LevelledHeight(vec2 at) const {
+float Tile::BuiltHeight(vec2 at) const {
     float height = NaturalHeight(at);
     for (const Level& area : plan_.levels) {
         const vec2 outside = glm::max(glm::abs(at - area.at) - area.radius, 0.0f);
         height = std::lerp(height, area.height, 1 - Smooth(0, area.margin, glm::length(outside)));
     }
-    const auto level = [&](const Spot& spot, float target) {
-        const float weight = 1 - Smooth(placeRadius, placeRadius + placeMargin, glm::distance(at, spot.at));
-        height = std::lerp(height, target, weight);
-    };
-    for (const Spot& spot : plan_.places) level(spot, std::max(height, .4f));
-    for (const Spot& spot : plan_.moorings) level(spot, std::min(height, -1.0f));
+    return height;
+}
+
+// Places are level and dry, and moorings lie in deep water.
+float Tile::FinalHeight(vec2 at) const {
+    const auto nearness = [&](const Spot& spot, float radius) { return 1 - Smooth(radius, radius * 1.6f, glm::distance(at, spot.at)); };
+    if (at.y <= 0) return world_.height(at, noise);  // the seam, where all tiles are alike
+    float height = BuiltHeight(at);
+    if (world_.fineness.isRegular) return height;  // built-up ground is level already
+    for (const Spot& spot : plan_.places)
+        if (const float weight = nearness(spot, 2.4f); weight > 0) height = std::lerp(height, std::max(BuiltHeight(spot.at), world_.driest), weight);
+    for (const Spot& spot : plan_.moorings) height = std::lerp(height, std::min(height, -1.0f), nearness(spot, 1.5f));
     return height;
 }
 
 Relief Tile::MakeRelief() const {
-    const auto height = [this](vec2 at) { return LevelledHeight(at); };
+    const auto height = [this](vec2 at) { return FinalHeight(at); };
     const auto crease = [this](vec2 at) {
-        const float here = LevelledHeight(at);
+        const float here = FinalHeight(at);
         return world_.crease ? world_.crease(at, here, noise) : here;
     };
     return {height, crease};
@@ -150,7 +160,7 @@ void Tile::PaintGround(const Relief& relief) {
         facet.paint = facet.paint * dice.Between(.95f, 1.05f);
         // Slopes that face away from the sun would be nearly black: the ground opposite lights them a little.
         const float direct = world_.isNight ? 1 : glm::dot(facet.Normal(), sunlight);
-        if (direct < .35f) facet.paint = facet.paint * std::lerp(1.45f, 1.0f, std::max(direct, 0.0f) / .35f);
+        if (direct < .35f) facet.paint = facet.paint * std::lerp(1.7f, 1.0f, std::max(direct, 0.0f) / .35f);
         else if (!world_.isNight && liesInShadow(middle)) facet.paint = facet.paint * .75f;
     }
 }
@@ -195,7 +205,7 @@ const Facet* Tile::FacetAt(vec2 at) const {
 
 float Tile::HeightAt(vec2 at) const {
     const Facet* facet = FacetAt(at);
-    return facet ? facet->HeightAt(at) : std::max(0.0f, LevelledHeight(at));
+    return facet ? facet->HeightAt(at) : std::max(0.0f, FinalHeight(at));
 }
 
 bool Tile::IsWater(vec2 at) const {
@@ -215,7 +225,7 @@ void Tile::PutAt(const Mesh& thing, vec3 at, float yaw, float size) {
     float radius = 0;
     for (const Mesh::Triangle& triangle : placed.triangles())
         for (vec3 corner : triangle.corners) radius = std::max(radius, glm::distance(Flat(corner), Flat(at)));
-    Reserve(Flat(at), radius);
+    Reserve(Flat(at), radius * .75f);
     things_.Add(placed);
     if (!world_.isNight) CastShadows(placed, at.y);
 }
@@ -233,14 +243,14 @@ void Tile::CastShadows(const Mesh& thing, float ground) {
 
 void Tile::PaintFoundations() {
     for (const Spot& spot : plan_.places) {
-        Round(spot.at, 1.25f, 8, [&](Paint paint) { return Mix(paint, world_.foundation * .7f, .7f); });
-        Round(spot.at, 1, 8, [&](Paint) { return world_.foundation; });
+        Round(spot.at, 1.25f, 8, [&](Paint paint) { return Mix(paint, world_.foundation * .8f, .4f); });
+        Round(spot.at, 1, 8, [&](Paint paint) { return Mix(paint, world_.foundation, .55f); });
     }
 }
 
 void Tile::PaintShadows() {
     for (const std::vector<vec2>& shadow : shadows_)
-        PaintWithin(shadow, [](Facet& facet) {
+        PaintWithin(shadow, .02f, [](Facet& facet) {
             facet.paint = Mix(facet.paint, Rgb(0x1a2540), .1f) * .66f;
             facet.isShaded = true;
         });
@@ -256,11 +266,11 @@ void Tile::Scatter(int count, float radius, const Where& grows, const std::funct
 }
 
 void Tile::Stain(std::span<const vec2> outline, const Recolour& recolour) {
-    PaintWithin(outline, [&](Facet& facet) { facet.paint = recolour(facet.paint); });
+    PaintWithin(outline, .004f, [&](Facet& facet) { facet.paint = recolour(facet.paint); });
 }
 
-// Lays a painted copy of the ground within the outline over what is there.
-void Tile::PaintWithin(std::span<const vec2> outline, const std::function<void(Facet&)>& paint) {
+// Lays a painted copy of the ground within the outline over what is there. Slivers on a facet are left out.
+void Tile::PaintWithin(std::span<const vec2> outline, float smallestPiece, const std::function<void(Facet&)>& paint) {
     std::vector<vec2> border(outline.begin(), outline.end());
     if (AreaOf(border) < 0) std::ranges::reverse(border);
     std::vector<Facet> painted;
@@ -268,7 +278,8 @@ void Tile::PaintWithin(std::span<const vec2> outline, const std::function<void(F
         if (facet.isShaded) continue;
         std::vector<vec2> piece{Flat(facet.corners[0]), Flat(facet.corners[1]), Flat(facet.corners[2])};
         for (size_t i = 0; i < border.size() && !piece.empty(); i++) piece = Clip(piece, border[i], border[(i + 1) % border.size()]);
-        if (piece.size() < 3 || AreaOf(piece) < .004f) continue;
+        if (piece.size() < 3 || AreaOf(piece) < smallestPiece) continue;
+        DropSmallCorners(piece, smallestPiece / 3);
         vec2 middle(0);
         for (vec2 corner : piece) middle += corner / float(piece.size());
         if (const Facet* top = FacetAt(middle); top && top->layer > facet.layer) continue;
@@ -345,6 +356,7 @@ Node Tile::Finish() {
 }
 
 Node MakeTile(const World& world, const TilePlan& plan) {
+    if (plan.places.size() != 6) throw std::logic_error(world.name + plan.name + " needs six places for ground units");
     Tile tile(world, plan);
     plan.furnish(tile);
     return tile.Finish();

@@ -36,6 +36,7 @@ public:
     // Paints the ground within a convex outline; the paint may depend on what was there.
     using Recolour = std::function<Paint(Paint)>;
     void Stain(std::span<const glm::vec2> outline, const Recolour& recolour);
+    void Stain(std::initializer_list<glm::vec2> outline, const Recolour& recolour) { Stain(std::span(outline), recolour); }
     void Stain(std::initializer_list<glm::vec2> outline, Paint paint) {
         Stain(std::span(outline), [paint](Paint) { return paint; });
     }
@@ -54,13 +55,14 @@ private:
 
     Relief MakeRelief() const;
     float NaturalHeight(glm::vec2 at) const;
-    float LevelledHeight(glm::vec2 at) const;
+    float BuiltHeight(glm::vec2 at) const;  // with quays and airfields
+    float FinalHeight(glm::vec2 at) const;
     void PaintGround(const Relief& relief);
     void AddSurf();
     void CastShadows(const Mesh& thing, float ground);
     void PaintFoundations();
     void PaintShadows();
-    void PaintWithin(std::span<const glm::vec2> outline, const std::function<void(Facet&)>& paint);
+    void PaintWithin(std::span<const glm::vec2> outline, float smallestPiece, const std::function<void(Facet&)>& paint);
     const Facet* FacetAt(glm::vec2 at) const;
 
     const World& world_;

@@ -52,7 +52,8 @@ struct World {
     float (*crease)(glm::vec2 at, float height, const Noise& noise) = nullptr;  // see Relief; the shore when left out
     Paint (*land)(const Patch& patch);
     Paint (*water)(float depth, const Patch& patch);
-    Paint foundation;  // under ground units
+    Paint foundation;    // under ground units
+    float driest = .5f;  // the least height of their places
     Fineness fineness{};
     bool isNight = false;
     std::vector<TilePlan> tiles;
