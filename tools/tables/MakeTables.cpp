@@ -1,0 +1,20 @@
+// Writes the tables that follow curves into assets/config. Other tables are written by hand.
+//   make-tables    from the project's folder
+#include <cstdio>
+#include <exception>
+
+#include "Tables.hpp"
+
+int main() {
+    try {
+        Tables::MakeFighters();
+        Tables::MakeEquipment();
+        Tables::MakeGrowth();
+        Tables::MakeEnemies();
+        Tables::MakeCards();
+        Tables::MakeStages();
+    } catch (const std::exception& error) {
+        std::fprintf(stderr, "make-tables: %s\n", error.what());
+        return 1;
+    }
+}
