@@ -13,26 +13,27 @@ namespace {
 const Look kAcross{.size = 128, .turn = {34, 0, -42}};
 const Look kUpright{.size = 128, .turn = {14, -24, 0}};
 
-// From y = 0 upwards, with a thicker muzzle.
-Solid Barrel(float radius, float length, Paint metal = kIron, Paint muzzle = kDark) {
+// From y = 0 upwards, with a thicker muzzle and a dark bore.
+Solid Barrel(float radius, float length, Paint metal = kSteel, Paint muzzle = kIron) {
     float r = radius;
-    return Lathe({{r, 0, metal}, {r, length * 0.8f, muzzle}, {r * 1.35f, length * 0.82f, muzzle}, {r * 1.35f, length, kBlack}, {r * 0.7f, length, kBlack}}, 8);
+    return Lathe({{r, 0, metal}, {r, length * 0.78f, muzzle}, {r * 1.4f, length * 0.8f, muzzle}, {r * 1.4f, length, Lighter(muzzle)}, {r * 0.85f, length, kBlack}, {r * 0.8f, length * 0.99f, kBlack}}, 8);
 }
 
-// The housing of a gun, its front at y = 0, with a coloured top plate and a mount below.
+// The housing of a gun, its front at y = 0: a tapered body with a coloured back and dark vents.
 Solid Housing(float width, float length, Paint accent) {
-    Solid housing = Box({width, length, 0.62f}, 0.12f, kSteel, kIron);
-    housing.Add(Box({width * 0.62f, length * 0.72f, 0.2f}, 0.06f, accent), {.at = {0, 0, 0.34f}});
-    housing.Add(Box({width * 1.12f, length * 0.2f, 0.5f}, 0.08f, kDark), {.at = {0, length * 0.36f, 0}});
-    Solid placed;
-    return placed.Add(housing, {.at = {0, -length / 2, 0}});
+    float x = width / 2;
+    Outline body = {{-x * 0.6f, -length}, {x * 0.6f, -length}, {x, -length * 0.8f}, {x, -length * 0.22f}, {x * 0.74f, 0}, {-x * 0.74f, 0}, {-x, -length * 0.22f}, {-x, -length * 0.8f}};
+    Solid housing = Plate(body, 0.66f, 0.12f, kSteel, kIron);
+    housing.Add(Plate(Moved(Scaled(Moved(body, {0, length / 2}), 0.68f, 0.6f), {0, -length * 0.58f}), 0.24f, 0.07f, accent, Darker(accent)), {.at = {0, 0, 0.32f}});
+    housing.Add(Box({width * 0.5f, 0.09f, 0.1f}, 0, kBlack), {.at = {0, -length * 0.17f, 0.32f}});
+    return housing.AddMirrored(Plate({{0, -length * 0.7f}, {0.34f, -length * 0.92f}, {0.34f, -length * 0.5f}, {0, -length * 0.25f}}, 0.2f, 0.06f, accent, Darker(accent)), {.at = {x, 0, 0}});
 }
 
 Solid RotaryGun(Paint accent) {
     Solid gun = Housing(1.05f, 1.25f, accent);
     for (int i = 0; i < 6; i++) {
         float angle = glm::radians(60.0f * float(i));
-        gun.Add(Barrel(0.12f, 1.7f, kSteel), {.at = {std::cos(angle) * 0.31f, 0, std::sin(angle) * 0.31f}});
+        gun.Add(Barrel(0.13f, 1.7f, i % 2 ? kSteel : kIron), {.at = {std::cos(angle) * 0.31f, 0, std::sin(angle) * 0.31f}});
     }
     gun.Add(Tube(0.5f, 0.16f, accent), {.at = {0, 0.8f, 0}});
     return gun.Add(Tube(0.5f, 0.16f, kDark), {.at = {0, 0.25f, 0}});
@@ -77,17 +78,17 @@ Solid Pod(Paint accent) {
 
 std::vector<Icon> AssistGuns() {
     Solid light = Pod(kGold);
-    light.Add(Barrel(0.16f, 1.2f, kSteel), {.at = {0, 0.4f, 0}});
+    light.Add(Barrel(0.2f, 1.3f), {.at = {0, 0.4f, 0}});
     Solid pair = Pod(kGold);
-    for (float side : {-1.0f, 1.0f}) pair.Add(Barrel(0.13f, 1.1f, kSteel), {.at = {side * 0.2f, 0.4f, 0}});
+    pair.AddMirrored(Barrel(0.15f, 1.2f), {.at = {0.24f, 0.4f, 0}}).Add(Tube(0.5f, 0.3f, kIron, 10), {.at = {0.62f, -0.5f, 0}, .turn = {90, 0, 0}});
     Solid flak = Pod(kGold);
-    flak.Add(Lathe({{0.2f, 0, kSteel}, {0.24f, 0.5f, kIron}, {0.48f, 0.95f, kDark}, {0.3f, 0.95f, kBlack}}, 8), {.at = {0, 0.4f, 0}});
+    flak.Add(Lathe({{0.24f, 0, kIron}, {0.26f, 0.35f, kSteel}, {0.78f, 1.1f, kGold}, {0.6f, 1.1f, kBlack}, {0.2f, 0.6f, kBlack}}, 8), {.at = {0, 0.4f, 0}});
     Solid spark = Pod(kGold);
-    spark.Add(Tube(0.1f, 1, kIron), {.at = {0, 0.8f, 0}}).Add(Ball(0.3f, kCyanLight, 8), {.at = {0, 1.45f, 0}});
-    for (float y : {0.65f, 0.9f, 1.12f}) spark.Add(Tube(0.26f, 0.09f, kBronze), {.at = {0, y, 0}});
+    spark.Add(Tube(0.14f, 1, kIron), {.at = {0, 0.8f, 0}}).Add(Ball(0.46f, kCyanLight, 10), {.at = {0, 1.6f, 0}});
+    for (float y : {0.62f, 0.88f, 1.12f}) spark.Add(Tube(0.34f, 0.12f, kBronze), {.at = {0, y, 0}});
     Solid beam = Pod(kGold);
-    beam.Add(Lathe({{0.28f, 0, kIron}, {0.34f, 0.5f, kDark}, {0.26f, 0.6f, kGreenLight}, {0.03f, 1.25f, kGreenLight}}, 6), {.at = {0, 0.4f, 0}});
-    for (float side : {-1.0f, 1.0f}) beam.Add(Box({0.12f, 1, 0.16f}, 0.03f, kSteel), {.at = {side * 0.42f, 0.85f, 0}, .turn = {0, 0, side * 8}});
+    beam.Add(Lathe({{0.3f, 0, kGreenLight}, {0.44f, 0.5f, kGreenLight}, {0.03f, 1.5f, kGreenLight}}, 6), {.at = {0, 0.45f, 0}});
+    beam.AddMirrored(Plate({{0.3f, 0}, {0.62f, 0.1f}, {0.66f, 0.9f}, {0.46f, 0.6f}}, 0.2f, 0.05f, kSteel, kIron), {.at = {0, 0.4f, 0}});
     return {{"assist_1", light, kAcross}, {"assist_2", pair, kAcross}, {"assist_3", flak, kAcross}, {"assist_4", spark, kAcross}, {"assist_5", beam, kAcross}};
 }
 
@@ -103,8 +104,8 @@ std::vector<Icon> Missiles() {
     salvo.Add(Box({1.56f, 0.24f, 1.16f}, 0.05f, kOrange), {.at = {0, -0.2f, 0}});
     Solid seeker = Missile(kSteel, kOrange, 0.3f, 3);
     seeker.Add(Ball(0.3f, kCyanLight, 8), {.at = {0, 1.2f, 0.05f}}).Add(Torus(0.52f, 0.1f, kOrange, 12), {.at = {0, 0.1f, 0}, .turn = {90, 0, 0}});
-    Solid nova = Lathe({{0.2f, -1.5f, kDark}, {0.34f, -1.2f, kIron}, {0.34f, 0.1f, kDark}, {0.46f, 0.2f, kPurpleLight}, {0.5f, 0.7f, kPurpleLight}, {0.03f, 1.5f, kPurpleLight}}, 6);
-    for (int i = 0; i < 3; i++) nova.Add(Plate({{0.28f, -1.6f}, {0.9f, -1.3f}, {0.55f, 0.95f}, {0.36f, 0}}, 0.12f, 0.03f, kOrange, kOrange), {.turn = {0, 120 * float(i) + 25, 0}});
+    Solid nova = Lathe({{0.3f, -1.4f, kDark}, {0.46f, -1.1f, kWhite}, {0.46f, 0.05f, kPurple}, {0.52f, 0.25f, kPurpleLight}, {0.03f, 1.5f, kPurpleLight}}, 6);
+    for (int i = 0; i < 3; i++) nova.Add(Plate({{0.4f, -1.2f}, {1.05f, -1.65f}, {1.05f, -0.9f}, {0.4f, 0}}, 0.14f, 0.04f, kOrange, kOrange), {.turn = {0, 120 * float(i) + 25, 0}});
     return {{"missile_1", Missile(kWhite, kOrange), kAcross}, {"missile_2", twin, kAcross},   {"missile_3", torpedo, kAcross},
             {"missile_4", salvo, kAcross},                    {"missile_5", seeker, kAcross}, {"missile_6", nova, kAcross}};
 }
@@ -123,15 +124,17 @@ std::vector<Icon> Drones() {
         hover.Add(Torus(0.42f, 0.08f, kCyan, 10), {.at = at, .turn = {90, 0, 0}}).Add(Box({0.74f, 0.05f, 0.12f}, 0.01f, kWhite), {.at = at, .turn = {0, 30 * float(i), 0}});
     }
 
-    Solid orbiter = Ball(0.62f, kDark, 8);
-    orbiter.Add(Torus(1.05f, 0.13f, kCyan, 16), {.turn = {72, 18, 0}}).Add(Ball(0.34f, kRedLight, 8), {.at = {0, 0, 0.4f}});
+    Solid orbiter = Ball(0.78f, kWhite, 10);
+    orbiter.Add(Torus(1.15f, 0.17f, kCyan, 16), {.turn = {58, 0, 0}}).Add(Ball(0.42f, kRedLight, 8), {.at = {0, 0.1f, 0.5f}});
+    for (int i = 0; i < 3; i++) orbiter.Add(Box({0.42f, 0.42f, 0.42f}, 0.1f, kIron), {.at = glm::vec3(Turned({{0, 1.15f}}, 60 + 120 * float(i))[0] * glm::vec2(1, 0.53f), i == 1 ? 0.97f : -0.5f)});
 
     Solid claw = Plate(Regular(6, 0.62f), 0.6f, 0.16f, kSteel, kIron);
     claw.Add(Pyramid(Regular(6, 0.34f), 0.2f, 0.1f, kGoldLight, kGoldLight), {.at = {0, 0, 0.3f}});
     claw.AddMirrored(Plate({{0.4f, -0.5f}, {1.2f, -0.3f}, {1.35f, 0.5f}, {0.8f, 1.25f}, {0.95f, 0.45f}, {0.4f, 0.2f}}, 0.3f, 0.08f, kCyan, Darker(kCyan)), {});
 
-    Solid prism = Pyramid(Scaled(Regular(4), 0.62f, 1), 0.45f, 0.08f, kCyanLight, kCyanLight);
-    for (int i = 0; i < 3; i++) prism.Add(Plate({{-0.3f, 0.95f}, {0.3f, 0.95f}, {0.45f, 1.25f}, {0, 1.7f}, {-0.45f, 1.25f}}, 0.24f, 0.07f, i ? kSteel : kCyan, kIron), {.turn = {0, 0, 120 * float(i)}});
+    Solid prism = Torus(0.82f, 0.11f, kIron, 12);
+    prism.Add(Pyramid(Scaled(Regular(6), 0.62f, 0.62f), 0.5f, 0.1f, kCyanLight, kCyanLight));
+    for (int i = 0; i < 3; i++) prism.Add(Plate({{-0.34f, 0.7f}, {0.34f, 0.7f}, {0.5f, 1.15f}, {0, 1.8f}, {-0.5f, 1.15f}}, 0.34f, 0.1f, kCyan, Darker(kCyan)), {.turn = {0, 0, 120 * float(i)}});
     return {{"uav_1", scout, kUpright}, {"uav_2", hover, {.size = 128, .turn = {38, -20, 0}}}, {"uav_3", orbiter, kUpright}, {"uav_4", claw, kUpright}, {"uav_5", prism, kUpright}};
 }
 
@@ -158,25 +161,36 @@ std::vector<Icon> Armour() {
     return {{"armor_1", plain, kUpright}, {"armor_2", riveted, kUpright}, {"armor_3", spiked, kUpright}, {"armor_4", electric, kUpright}, {"armor_5", field, kUpright}};
 }
 
-std::vector<Icon> Ultimates() {
-    std::vector<Icon> icons;
-    const Paint lights[] = {kPurpleLight, kCyanLight, kRedLight};
-    for (int i = 0; i < 3; i++) {
-        Solid laser = Housing(1.0f + 0.15f * float(i), 1, kPurple);
-        laser.Add(Lathe({{0.2f, 0, lights[i]}, {0.34f, 0.7f, lights[i]}, {0.02f, 1.55f, lights[i]}}, 6));
-        for (int k = 0; k < 2 + i; k++) {
-            Solid prong = Plate({{0.34f, -0.1f}, {0.62f, -0.05f}, {0.68f, 0.8f}, {0.34f, 1.35f}, {0.44f, 0.7f}}, 0.2f, 0.05f, kSteel, kIron);
-            laser.Add(prong, {.turn = {0, 360 * float(k) / float(2 + i) + (i == 1 ? 90.0f : 0.0f), 0}});
-        }
-        icons.push_back({"laser_" + std::to_string(i + 1), laser, kAcross});
+// A round charge with a fuse, an aerial bomb with fins, and a mine.
+Solid Charge() {
+    Solid bomb = Ball(0.8f, kIron, 10);
+    bomb.Add(Tube(0.83f, 0.2f, kPurple, 10)).Add(Tube(0.28f, 0.3f, kDark), {.at = {0, 0.86f, 0}});
+    return bomb.Add(Ball(0.2f, kPurpleLight, 6), {.at = {0, 1.1f, 0}});
+}
+Solid AerialBomb() {
+    Solid bomb = Lathe({{0.1f, -1.25f, kCyanLight}, {0.42f, -0.95f, kIron}, {0.62f, -0.45f, kPurple}, {0.64f, -0.15f, kIron}, {0.5f, 0.55f, kIron}, {0.24f, 1, kDark}, {0.24f, 1.15f, kDark}}, 10);
+    for (int i = 0; i < 4; i++) bomb.Add(Plate({{0.2f, 0.6f}, {0.74f, 0.95f}, {0.74f, 1.45f}, {0.2f, 1.2f}}, 0.1f, 0.03f, kPurple, Darker(kPurple)), {.turn = {0, 90 * float(i) + 35, 0}});
+    return bomb;
+}
+Solid Mine() {
+    Solid bomb = Ball(0.8f, kPurple, 10);
+    bomb.Add(Tube(0.83f, 0.2f, kGold, 10)).Add(Ball(0.2f, kRedLight, 6), {.at = {0, 0.86f, 0}});
+    for (int i = 0; i < 6; i++) bomb.Add(Lathe({{0.2f, 0.7f, kGold}, {0.01f, 1.15f, kGold}}, 4), {.turn = {0, 0, 30 + 60 * float(i)}});
+    return bomb;
+}
 
-        Solid bomb = Ball(0.8f, i == 2 ? kPurple : kDark, 10);
-        bomb.Add(Tube(0.83f, 0.2f, i ? kGold : kPurple, 10)).Add(Tube(0.28f, 0.3f, kIron), {.at = {0, 0.86f, 0}}).Add(Ball(0.2f, lights[i], 6), {.at = {0, 1.1f, 0}});
-        if (i == 1) bomb.Add(Tube(0.83f, 0.2f, kGold, 10), {.turn = {0, 0, 90}});
-        for (int k = 0; i == 2 && k < 6; k++) bomb.Add(Lathe({{0.2f, 0.7f, kGold}, {0.01f, 1.15f, kGold}}, 4), {.turn = {0, 0, 30 + 60 * float(k)}});
-        icons.push_back({"bomb_" + std::to_string(i + 1), bomb, {.size = 128, .turn = {18, -24, -18}}});
-    }
-    return icons;
+Solid Laser(int prongs, Paint light, Paint metal) {
+    Solid laser = Housing(0.85f + 0.15f * float(prongs - 1), 1, kPurple);
+    laser.Add(Lathe({{0.2f, 0, light}, {0.34f, 0.7f, light}, {0.02f, 1.55f, light}}, 6));
+    Solid prong = Plate({{0.34f, -0.1f}, {0.62f, -0.05f}, {0.7f, 0.8f}, {0.34f, 1.35f}, {0.44f, 0.7f}}, 0.2f, 0.05f, metal, Darker(metal));
+    for (int i = 0; i < prongs; i++) laser.Add(prong, {.turn = {0, 360 * float(i) / float(prongs) + (prongs == 3 ? 90.0f : 0.0f), 0}});
+    return laser;
+}
+
+std::vector<Icon> Ultimates() {
+    const Look tilted{.size = 128, .turn = {18, -24, -18}};
+    return {{"laser_1", Laser(2, kPurpleLight, kSteel), kAcross}, {"laser_2", Laser(3, kCyanLight, kSteel), kAcross}, {"laser_3", Laser(4, kRedLight, kGold), kAcross},
+            {"bomb_1", Charge(), tilted},                         {"bomb_2", AerialBomb(), {.size = 128, .turn = {16, 0, -36}}}, {"bomb_3", Mine(), tilted}};
 }
 
 std::vector<Icon> AllPieces() {

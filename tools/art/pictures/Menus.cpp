@@ -13,11 +13,12 @@ const glm::vec3 kFront{10, -20, 0}, kAbove{22, -26, 0};
 
 Solid StarPiece() { return Pyramid(Star(5, 1, 0.5f), 0.36f, 0.3f, kGold, Darker(kGold)); }
 
-// Stars lie over each other, all showing their faces.
-Solid StarPile(int count) {
-    const glm::vec2 places[] = {{0, 0}, {-1.1f, -0.5f}, {1.1f, -0.45f}, {0.05f, 1.15f}, {-1.25f, 0.8f}, {1.3f, 0.85f}, {0, -1.2f}, {-2.2f, 0.1f}, {2.2f, 0.15f}, {0, 2.2f}};
+// Rows of stars, the lower ones in front, all showing their faces.
+Solid StarPile(int rows) {
     Solid pile;
-    for (int i = 0; i < count; i++) pile.Add(StarPiece(), {.at = {places[i], -0.55f * float(i)}, .turn = {0, 0, 14 * float(i * 2 % 5 - 2)}});
+    for (int row = 0; row < rows; row++) {
+        for (int i = 0; i <= row; i++) pile.Add(StarPiece(), {.at = {(float(i) - float(row) / 2) * 1.4f, -1.05f * float(row), 0.6f * float(row)}, .turn = {0, 0, 12 * float((i * 2 + row) % 3 - 1)}});
+    }
     return pile;
 }
 
@@ -64,7 +65,7 @@ void DrawGifts(Sheet& sheet) {
     sheet.Add("gift_star", Portrait(GiftBox(kBlue, kGold, StarPiece()), {.turn = kAbove}));
     sheet.Add("gift_resource", Portrait(GiftBox(kGreen, kWhite, Plate(Gear(), 0.4f, 0.1f, kSteel, kIron)), {.turn = kAbove}));
     sheet.Add("gift_diamond", Portrait(GiftBox(kPurple, kPink, diamond), {.turn = kAbove}));
-    AddIcons(sheet, {{"prize_stars", StarPile(3), {.size = 128, .turn = kFront}},
+    AddIcons(sheet, {{"prize_stars", StarPile(2), {.size = 128, .turn = kFront}},
                      {"prize_diamonds", Heap(diamond, 3, 1.7f), {.size = 128, .turn = kAbove}},
                      {"prize_energy", Heap(Battery(kGreen), 2, 1.4f), {.size = 128, .turn = {10, 10, 0}}},
                      {"prize_equipment", GiftBox(kRed, kGold, Solid()), {.size = 128, .turn = kAbove}},
@@ -74,13 +75,16 @@ void DrawGifts(Sheet& sheet) {
 
 namespace {
 
-// An open box, full to the brim.
-Solid Crateful(const Solid& thing, Paint paint, int count) {
-    Solid crate = Box({4.6f, 2, 3.2f}, 0.12f, paint, Darker(paint, 0.15f));
-    crate.Add(Box({4.9f, 0.4f, 3.5f}, 0.1f, Lighter(paint)), {.at = {0, 0.9f, 0}}).Add(Box({4.2f, 0.3f, 2.8f}, 0, kBlack), {.at = {0, 1, 0}});
-    crate.Add(Emblem(Regular(4), 0.6f, kWhite), {.at = {0, -0.2f, 1.65f}});
-    for (int i = 0; i < count; i++) crate.Add(thing, {.at = {-1.6f + 0.8f * float(i % 5), 1.35f + 0.5f * float(i / 5 % 2), 0.9f - 0.9f * float(i / 5)}, .turn = {0, 50 * float(i), 14 * float(i % 3 - 1)}});
-    return crate;
+// Full to the brim.
+Solid Bucket(const Solid& content) {
+    Solid bucket = Lathe({{1.5f, -1.6f, kBronze}, {1.7f, -0.7f, kSteel}, {1.78f, -0.4f, kBronze}, {2, 0.6f, kSteel}, {2.1f, 0.6f, kSteel}, {2.12f, 0.9f, kSteel}, {1.8f, 0.9f, kBlack}, {1.8f, 0.7f, kBlack}}, 12);
+    return bucket.Add(Heap(content, 10, 1.2f), {.at = {0, 1.1f, 0.5f}, .scale = glm::vec3(0.86f)});
+}
+Solid Crate(const Solid& content) {
+    Solid crate = Box({5.2f, 2, 3.4f}, 0.12f, kBlue, Darker(kBlue, 0.15f));
+    crate.Add(Box({5.5f, 0.4f, 3.7f}, 0.1f, kWhite), {.at = {0, 0.9f, 0}}).Add(Box({4.8f, 0.3f, 3}, 0, kBlack), {.at = {0, 1, 0}});
+    crate.Add(Emblem(Regular(4), 0.7f, kCyan), {.at = {0, -0.2f, 1.75f}});
+    return crate.Add(Heap(content, 15, 1.25f), {.at = {0, 1.35f, 0.6f}, .scale = glm::vec3(0.82f)});
 }
 
 }  // namespace
@@ -88,10 +92,9 @@ Solid Crateful(const Solid& thing, Paint paint, int count) {
 void DrawShop(Sheet& sheet) {
     // The larger the pack, the larger what holds it.
     const Solid diamond = Cut(1.6f, 1.6f, kCyan);
-    const Solid packs[] = {Heap(diamond, 1, 1), Heap(diamond, 3, 1.45f), Heap(diamond, 6, 1.45f), Crateful(diamond, kBronze, 10), Crateful(diamond, kBlue, 15), TreasureChest(diamond)};
+    const Solid packs[] = {Heap(diamond, 1, 1), Heap(diamond, 3, 1.45f), Heap(diamond, 6, 1.45f), Bucket(diamond), Crate(diamond), TreasureChest(diamond)};
     for (int i = 0; i < 6; i++) sheet.Add("diamonds_" + std::to_string(i + 1), Portrait(packs[i], {.size = 192, .turn = kAbove}));
-    const int stars[] = {1, 3, 6, 10};
-    for (int i = 0; i < 4; i++) sheet.Add("stars_" + std::to_string(i + 1), Portrait(StarPile(stars[i]), {.size = 192, .turn = kFront}));
+    for (int rows = 1; rows <= 4; rows++) sheet.Add("stars_" + std::to_string(rows), Portrait(StarPile(rows), {.size = 192, .turn = kFront}));
     for (auto [name, face, border] : {std::tuple("no_ads_month", kBlue, kSteel), std::tuple("no_ads_forever", kPurple, kGold)}) {
         Canvas canvas(192, 192);
         canvas.Draw(Portrait(Card(face, border), {.size = 192, .turn = {10, -24, -8}}), {96, 96});
@@ -244,11 +247,11 @@ Picture ModeButton(Paint paint) {
 void DrawStageButtons(Sheet& sheet) {
     const Look lying{.size = 168, .turn = {-38, 0, 0}, .margin = 0.02f};
     const Paint elite = Rgb(0xd83a4a);
-    AddIcons(sheet, {{"stage_unlock", Pad(kWhite, kBlue, false), lying},
+    AddIcons(sheet, {{"stage_unlock", Pad(kWhite, Darker(kBlue, 0.4f), false), lying},
                      {"stage_lock", Pad(kIron, kDark, false), lying},
-                     {"stage_unlock1", Pad(kGold, elite, true), lying},
+                     {"stage_unlock1", Pad(kGold, Darker(elite, 0.35f), true), lying},
                      {"stage_lock1", Pad(Darker(elite, 0.55f), kBlack, true), lying},
-                     {"stage_select", Pad(kGold, kOrange, false), lying},
+                     {"stage_select", Pad(kGold, Darker(kOrange, 0.35f), false), lying},
                      {"lock", Padlock(kSteel), {.size = 72, .turn = kFront}},
                      {"lock1", Padlock(elite), {.size = 72, .turn = kFront}},
                      {"flag", Box({0.16f, 2.4f, 0.16f}, 0.03f, kSteel).Add(Plate({{0, -0.5f}, {1.3f, -0.3f}, {0.95f, 0}, {1.3f, 0.35f}, {0, 0.5f}}, 0.14f, 0.04f, elite, Darker(elite)), {.at = {0.08f, 0.62f, 0}}), {.size = 120, .turn = {6, -16, 0}}},

@@ -159,11 +159,68 @@ Picture Hangar(const Sheets& sheets) {
     return screen.canvas().Develop();
 }
 
+Picture LevelMap(const Sheets& sheets) {
+    Screen screen(sheets);
+    screen.Icon("Map", "coast", {540, 690}, 1080), screen.Icon("Map", "desert", {540, 1770}, 1080);
+    const vec2 stages[] = {{300, 430}, {640, 560}, {800, 790}, {470, 930}, {250, 1130}, {560, 1290}, {820, 1470}};
+    for (int i = 1; i < 7; i++) {
+        vec2 way = stages[i] - stages[i - 1];
+        for (float along = 0.22f; along < 0.8f; along += 0.11f) screen.Box("pill", stages[i - 1] + way * along, {16, 12}, i < 4 ? Rgb(0xffd34d) : Rgb(0xdbe6f2), i < 4 ? 1 : 0.5f);
+    }
+    for (int i = 0; i < 7; i++) {
+        bool open = i < 4;
+        if (i == 3) screen.Icon("LevelSelect", "stage_light", stages[i], 330);
+        screen.Icon("LevelSelect", i == 3 ? "stage_select" : open ? "stage_unlock" : "stage_lock", stages[i], 168);
+        open ? screen.Text(std::to_string(i + 1), stages[i] + vec2(0, 10), 52, Rgb(0xffffff)) : screen.Icon("LevelSelect", "lock", stages[i] + vec2(0, 12), 72);
+    }
+    const char* sides[] = {"side_gift", "side_lottery", "side_missions", "side_achievement", "side_activity", "side_seven_days"};
+    for (int i = 0; i < 6; i++) {
+        vec2 middle(i < 3 ? 84 : 996, 1690 - 150 * float(i % 3));
+        screen.Box("card", middle, {124, 124}, Rgb(0x1d2a3a), 0.85f), screen.Icon("MainUI", sides[i], middle, 104);
+    }
+    screen.Box("scroll_bottom", {540, 290}, {1080, 300});
+    screen.Button("Start", {540, 260}, {460, 130}, true);
+    screen.Strip(), screen.Tabs(2);
+    return screen.canvas().Develop();
+}
+
+// A dialog with every kind of control, and the buttons as they look when pressed and disabled.
+Picture Settings(const Sheets& sheets) {
+    Screen screen(sheets);
+    screen.Box("vignette", {540, 960}, {1080, 1920});
+    screen.Box("shadow", {540, 1130}, {1000, 1150});
+    screen.Box("round", {540, 1130}, {900, 1050}, kPanel);
+    screen.Box("panel_title", {540, 1595}, {900, 120}, Rgb(0x2b3f57));
+    screen.Text("Settings", {540, 1595}, 48);
+    screen.Box("button", {930, 1595}, {84, 84}, kQuiet), screen.Sign("close", {930, 1599}, 50, kInk);
+    const std::tuple<const char*, const char*, bool> switches[] = {{"music", "Music", true}, {"sound", "Sounds", true}, {"vibration", "Vibration", false}};
+    for (int i = 0; i < 3; i++) {
+        const auto& [sign, name, on] = switches[i];
+        float y = 1450 - 120 * float(i);
+        screen.Sign(sign, {180, y}, 60, kFaint), screen.Text(name, {320, y}, 36);
+        screen.Box("toggle", {860, y}, {120, 64}, on ? Rgb(0x4fd98a) : kQuiet);
+        screen.Box("knob", {on ? 888.0f : 832.0f, y}, {56, 56});
+    }
+    screen.Box("bar", {540, 1085}, {780, 28}, kQuiet), screen.Box("bar_fill", {390, 1085}, {472, 20}, Rgb(0x4db8ff)), screen.Box("knob", {626, 1085}, {60, 60});
+    screen.Sign("globe", {180, 980}, 60, kFaint), screen.Text("Language", {340, 980}, 36);
+    screen.Box("field", {790, 980}, {270, 72}, kQuiet), screen.Text("English", {760, 980}, 30), screen.Sign("open", {880, 980}, 36, kInk);
+    screen.Box("box", {190, 870}, {56, 56}, kQuiet), screen.Sign("check", {190, 870}, 44, Rgb(0x4fd98a)), screen.Text("Show the damage of each hit", {520, 870}, 30);
+    screen.Button("Feedback", {320, 710}, {360, 104}, false), screen.Button("Done", {750, 710}, {360, 104}, true);
+    const char* looks[] = {"button", "button_pressed", "button_disabled"};
+    for (int i = 0; i < 3; i++) {
+        screen.Box(looks[i], {210 + 330 * float(i), 470}, {300, 104}, kMain), screen.Text(looks[i] + std::string(i ? "" : " "), {210 + 330 * float(i), 474}, 28, Rgb(0x23170a));
+        screen.Box(looks[i], {210 + 330 * float(i), 340}, {300, 104}, kQuiet);
+    }
+    screen.Box("card", {300, 200}, {420, 110}, kInk), screen.Box("bubble_tail", {300, 134}, {48, 28}, kInk), screen.Text("Tap here to fight!", {300, 204}, 34, kGround);
+    screen.Box("halo", {800, 190}, {240, 180}, kMain), screen.Box("frame", {800, 190}, {170, 120}, kQuiet);
+    return screen.canvas().Develop();
+}
+
 }  // namespace
 
 void SaveMockUps(const Sheets& sheets, const std::filesystem::path& file) {
-    Canvas both(2180, 1920);
-    SavePng(file, both.Draw(Shop(sheets), {540, 960}).Draw(Hangar(sheets), {1640, 960}).Develop());
+    Canvas all(4380, 1920);
+    SavePng(file, all.Draw(Shop(sheets), {540, 960}).Draw(Hangar(sheets), {1640, 960}).Draw(Settings(sheets), {2740, 960}).Draw(LevelMap(sheets), {3840, 960}).Develop());
 }
 
 }  // namespace Art

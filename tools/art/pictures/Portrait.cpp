@@ -96,10 +96,10 @@ public:
     SunMap(const std::vector<Facet>& facets, int side) : toSun_(LookAlong(kSun)), raster_(side), frame_(Seen(facets), float(side) * 0.98f, 0) {
         for (const Facet& facet : facets) raster_.Draw(Place(facet.corners[0]), Place(facet.corners[1]), Place(facet.corners[2]), 0);
     }
-    bool Lit(vec3 point) const {
-        vec3 p = Place(point);
+    bool Lit(vec3 point, vec3 normal) const {
+        vec3 p = Place(point + normal * (0.008f * float(raster_.side) / frame_.scale));
         if (!raster_.Holds(int(p.x), int(p.y))) return true;
-        return raster_.depth[raster_.Index(int(p.x), int(p.y))] < p.z + float(raster_.side) * 0.012f;
+        return raster_.depth[raster_.Index(int(p.x), int(p.y))] < p.z + float(raster_.side) * 0.006f;
     }
 
 private:
@@ -128,7 +128,7 @@ vec3 Shade(const Facet& facet, bool lit) {
     float sun = lit ? std::max(glm::dot(facet.normal, kSun), 0.0f) : 0;
     float shine = lit ? std::pow(std::max(glm::dot(facet.normal, glm::normalize(kSun + vec3(0, 0, 1))), 0.0f), 20.0f) * kGloss : 0;
     vec3 light = colour * colour * (ambient + vec3(1.28f, 1.16f, 0.98f) * sun) + vec3(1, 0.96f, 0.88f) * shine;
-    light = glm::mix(light, colour * colour * 1.1f, paint.glow);
+    light = glm::mix(light, colour * colour * (0.84f + 0.4f * std::max(glm::dot(facet.normal, kSun), 0.0f)), paint.glow);  // a lamp still shows its facets
     return glm::sqrt(glm::min(light, vec3(1)));
 }
 
@@ -204,7 +204,7 @@ private:
         size_t i = raster_.Index(x, y);
         const Facet& facet = facets_[size_t(raster_.facet[i])];
         vec3 point = frame_.middle + vec3(float(x) + 0.5f - float(raster_.side) / 2, float(raster_.side) / 2 - float(y) - 0.5f, raster_.depth[i]) / frame_.scale;
-        vec3 colour = Shade(facet, sunMap_.Lit(point));
+        vec3 colour = Shade(facet, sunMap_.Lit(point, facet.normal));
         if (look_.rim <= 0 && facet.paint.glow > 0) return colour;
         int step = std::max(look_.size * kSamples / 110, 2);
         if (IsEdge(x, y, -step, -step)) return glm::mix(colour, vec3(1), 0.42f);

@@ -93,7 +93,7 @@ std::vector<SkillCard> Attributes() {
     Solid magnet = Magnet();
     for (float side : {-0.74f, 0.0f, 0.74f}) magnet.Add(Pyramid(Star(5, 0.3f, 0.15f), 0.1f, 0.1f, kGold, kGold), {.at = {side, -1.45f - 0.2f * std::abs(side), 0}});
     Solid phoenix = heart;
-    phoenix.AddMirrored(Plate(Wing(), 0.24f, 0.07f, kWhite, kIron), {.at = {0.6f, 0.05f, -0.1f}});
+    phoenix.AddMirrored(Plate(Wing(), 0.24f, 0.07f, kWhite, kIron), {.at = {0.5f, 0.2f, -0.1f}, .turn = {0, 0, 34}, .scale = {0.95f, 1.3f, 1}});
     Solid coins;
     const glm::vec3 places[] = {{-0.75f, -0.2f, 0.3f}, {0.8f, -0.35f, 0}, {0.05f, 0.85f, -0.5f}};
     for (glm::vec3 at : places) coins.Add(Coin(kGold, Star(5, 1, 0.5f), kWhite), {.at = at});
@@ -127,11 +127,11 @@ std::vector<SkillCard> Companions() {
     Solid pet = Ball(0.72f, kWhite, 8);
     pet.AddMirrored(Plate(Regular(3, 0.42f), 0.24f, 0.06f, kCyan, Darker(kCyan)), {.at = {0.45f, 0.72f, 0}, .turn = {0, 0, -24}});
     pet.AddMirrored(Ball(0.15f, kCyanLight, 6), {.at = {0.27f, 0.08f, 0.62f}});
-    pet.Add(Box({1.1f, 0.34f, 0.3f}, 0.08f, kDark), {.at = {0, 0.08f, 0.5f}}).AddMirrored(Plate(Wing(), 0.16f, 0.05f, kCyan, Darker(kCyan)), {.at = {0.6f, -0.25f, -0.1f}, .scale = glm::vec3(0.62f)});
+    pet.Add(Box({1.1f, 0.34f, 0.3f}, 0.08f, kDark), {.at = {0, 0.08f, 0.5f}}).AddMirrored(Plate(Wing(), 0.16f, 0.05f, kCyan, Darker(kCyan)), {.at = {0.55f, -0.2f, -0.1f}, .turn = {0, 0, 20}, .scale = {0.62f, 0.9f, 1}});
     Solid bubble = Fighter(1);
     for (glm::vec3 turn : {glm::vec3(0), glm::vec3(0, 60, 0), glm::vec3(0, 120, 0), glm::vec3(90, 0, 0)}) bubble.Add(Torus(1.75f, 0.07f, kCyanLight, 24), {.turn = turn});
     Solid phantom = Fighter(7);
-    phantom.Add(Plate(Jet(), 0.1f, 0.03f, kPurple, kPurple), {.at = {0.95f, -0.4f, -1}, .scale = glm::vec3(1.3f)});
+    phantom.Add(Plate(Jet(), 0.14f, 0.04f, kPurple, kPurple), {.at = {1.5f, 1.1f, -1}, .scale = glm::vec3(1.15f)});
     Solid spikes = EquipmentPiece("armor_3"), electric = EquipmentPiece("armor_4"), shock = EquipmentPiece("armor_5");
     return {{"satellite", satellite, {-30, 0, -14}},
             {"pet", pet},

@@ -92,7 +92,7 @@ Picture Outlined(int size, float corner, float line, float inside, float insideA
     Shape body = Whole(size, size, corner);
     return Plot(size, size, [=](vec2 p) {
         if (!body.Holds(p)) return Tone{};
-        if (!body.In(line).Holds(p)) return Grey(p.y > float(size) / 2 ? 1 : 0.82f);
+        if (!body.In(line).Holds(p)) return Grey(0.82f + 0.18f * p.y / float(size));
         return Grey(inside, insideAlpha);
     });
 }
@@ -140,7 +140,7 @@ Picture RarityFrame(int rarity) {
     return Plot(kSize, kSize, [=](vec2 p) {
         vec2 toCorner = glm::min(p, vec2(kSize) - p);  // 0, 0 at the nearest corner
         float diagonal = toCorner.x + toCorner.y;
-        float lightness = p.y > kSize * 0.5f ? 0.25f : 0;
+        float lightness = 0.3f * p.y / kSize;
         if (rarity >= 4) {  // studs on the corners
             vec2 stud = glm::abs(toCorner - vec2(15));
             float inside = 14 - (stud.x + stud.y);
@@ -172,12 +172,9 @@ Picture Ribbon() {  // a title's band with notched ends
     });
 }
 
-Picture Bubble() {
-    const Shape body{{0, 20}, {96, 96}, 20};
-    return Plot(96, 96, [=](vec2 p) {
-        bool tail = p.y <= 21 && std::abs(p.x - 48) < p.y * 0.8f;
-        return body.Holds(p) || tail ? Grey(p.y > 93 ? 1 : 0.94f) : Tone{};
-    });
+// Hangs from a speech bubble, which is a "round" box, and points at who speaks.
+Picture BubbleTail() {
+    return Plot(48, 28, [](vec2 p) { return Grey(0.9f, std::abs(p.x - 24) < p.y * 0.85f ? 1 : 0); });
 }
 
 // Lights and shadows, soft all over.
@@ -187,9 +184,9 @@ void AddLights(Sheet& sheet) {
     };
     sheet.Add("glow", round(128, 2));
     sheet.Add("spot", round(256, 1.25f));
-    const Shape core = Whole(112, 112, 34).In(20);
-    sheet.Add("shadow", Plot(112, 112, [=](vec2 p) { return Grey(0, 0.75f * Smooth(Ramp(core.Depth(p), -20, 12))); }), {48, 48, 48, 48});
-    sheet.Add("halo", Plot(112, 112, [=](vec2 p) { return Grey(1, std::pow(1 - std::min(std::abs(core.Depth(p)) / 20, 1.0f), 2.0f)); }), {48, 48, 48, 48});
+    const Shape core = Whole(112, 112, 40).In(28);
+    sheet.Add("shadow", Plot(112, 112, [=](vec2 p) { return Grey(0, 0.6f * Smooth(Ramp(core.Depth(p), -28, 8))); }), {48, 48, 48, 48});
+    sheet.Add("halo", Plot(112, 112, [=](vec2 p) { return Grey(1, std::pow(1 - std::min(std::abs(core.Depth(p)) / 26, 1.0f), 2.0f)); }), {48, 48, 48, 48});
     sheet.Add("vignette", Plot(128, 128, [](vec2 p) { return Grey(0, 0.85f * Smooth(Ramp(glm::length(p / 64.0f - 1.0f), 0.55f, 1.4f))); }));
     sheet.Add("scroll_top", Plot(16, 64, [](vec2 p) { return Grey(0, 0.8f * Smooth(p.y / 64)); }), {4, 0, 4, 0});
     sheet.Add("scroll_bottom", Plot(16, 64, [](vec2 p) { return Grey(0, 0.8f * Smooth(1 - p.y / 64)); }), {4, 0, 4, 0});
@@ -219,7 +216,7 @@ void DrawSkin(Sheet& sheet) {
     for (int rarity = 1; rarity <= 5; rarity++) sheet.Add("frame_" + std::to_string(rarity), RarityFrame(rarity), {44, 44, 44, 44});
     sheet.Add("badge", Badge());
     sheet.Add("ribbon", Ribbon(), {44, 20, 44, 20});
-    sheet.Add("bubble", Bubble(), {24, 44, 24, 24});
+    sheet.Add("bubble_tail", BubbleTail());
     for (const Glyph& glyph : kGlyphs) sheet.Add(glyph.name, DrawGlyph(glyph.name));
 }
 

@@ -51,14 +51,14 @@ Solid Lid(const ChestLook& look) {
     Outline profile = {{-0.75f, 0}, {0.75f, 0}, {0.75f, 0.2f}, {0.45f, 0.56f}, {-0.45f, 0.56f}, {-0.75f, 0.2f}};
     Solid lid;
     lid.Add(Plate(profile, look.width, 0.05f, look.body, look.body), {.turn = {0, 90, 0}});
-    for (float side : {-1.0f, 1.0f}) lid.Add(Plate(Scaled(profile, 1.07f, 1.1f), 0.26f, 0.05f, look.metal, look.metal), {.at = {side * (half - 0.13f), 0, 0}, .turn = {0, 90, 0}});
+    for (float side : {-1.0f, 1.0f}) lid.Add(Plate(Scaled(profile, 1.07f, 1.1f), 0.26f, 0.05f, look.metal, look.metal), {.at = {side * (half - 0.17f), 0, 0}, .turn = {0, 90, 0}});
     return lid;
 }
 
 Solid Chest(const ChestLook& look, bool open) {
     float half = look.width / 2;
     Solid chest = Box({look.width, 1.05f, 1.5f}, 0.06f, look.body, look.body);
-    for (float side : {-1.0f, 1.0f}) chest.Add(Box({0.26f, 1.14f, 1.6f}, 0.05f, look.metal), {.at = {side * (half - 0.13f), 0, 0}});
+    for (float side : {-1.0f, 1.0f}) chest.Add(Box({0.26f, 1.14f, 1.6f}, 0.05f, look.metal), {.at = {side * (half - 0.17f), 0, 0}});
     chest.Add(Box({look.width + 0.04f, 0.16f, 1.56f}, 0.04f, look.metal), {.at = {0, open ? 0.46f : 0.5f, 0}});
     if (open) {
         chest.Add(Lid(look), {.at = {0, 0.58f, -0.78f}, .turn = {-72, 0, 0}});
@@ -74,8 +74,7 @@ Solid Chest(const ChestLook& look, bool open) {
 
 Solid TreasureChest(const Solid& content) {
     Solid chest = Chest({"", kPurple, kGold, Solid()}, true);
-    for (int i = 0; i < 9; i++) chest.Add(content, {.at = {-0.7f + 0.35f * float(i % 5), 0.85f + 0.24f * float(i / 5), 0.3f - 0.4f * float(i / 5)}, .turn = {0, 40 * float(i), 10 * float(i % 3 - 1)}, .scale = glm::vec3(0.36f)});
-    return chest;
+    return chest.Add(Heap(content, 15, 1.45f), {.at = {0, 0.78f, 0.25f}, .scale = glm::vec3(0.29f)});
 }
 
 void DrawChests(Sheet& sheet) {

@@ -1,7 +1,7 @@
 // Makes the interface's skin, all icons, the logo and the loading picture.
 //     make-pictures ASSETS [SHEET...]
 //         --sheet FILE      also a picture of all that was made, to look at
-//         --screens FILE    also two screens put together from it
+//         --screens FILE    also some screens put together from it
 #include <algorithm>
 #include <iostream>
 
