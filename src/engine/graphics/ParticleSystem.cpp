@@ -35,9 +35,9 @@ struct Birth {
     Vector3 place, way;
 };
 
-Birth BirthOf(const ParticlePreset& preset) {
+Birth BirthOf(const ParticlePreset& preset, float turn) {
     using Shape = ParticlePreset::Shape;
-    const float turn = Chance() * 6.2831853f, out = preset.radius * std::sqrt(Chance());
+    const float out = preset.radius * std::sqrt(Chance());
     const Vector3 flat(std::cos(turn), 0, std::sin(turn));
     switch (preset.shape) {
         case Shape::Cone: return {{flat.x * out, flat.z * out, 0}, AroundForward(preset.angle)};
@@ -180,8 +180,9 @@ void ParticleSystem::Add(int count, float age, float back) {
     const Matrix4& matrix = transform().matrix();
     const Vector3 moved = preset->local ? Vector3(0) : (lastPlace_ - transform().position()) * back;
     const float scale = preset->local ? 1 : glm::length(Vector3(matrix[0]));
+    const float firstTurn = Chance() * 6.2831853f;  // those of a burst stand evenly round the middle
     for (int i = 0; i < count && particles_.size() < size_t(std::max(preset->maxCount, 0)); ++i) {
-        Birth birth = BirthOf(*preset);
+        Birth birth = BirthOf(*preset, firstTurn + float(i) / float(count) * 6.2831853f);
         birth.way *= preset->speed.At(Chance());
         if (!preset->local) {
             birth.place = Vector3(matrix * Vector4(birth.place, 1)) + moved;
