@@ -9,7 +9,7 @@ using glm::vec3;
 
 namespace {
 
-const Paint planks = Rgb(0x8f7a5e), steel = Rgb(0x8d96a3), darkSteel = Rgb(0x4a5364), white = Rgb(0xc9ced6);
+const Paint planks = Rgb(0x8f7a5e), steel = Rgb(0x8d96a3), darkSteel = Rgb(0x4a5364), white = Rgb(0xb6bdc7);
 
 }  // namespace
 

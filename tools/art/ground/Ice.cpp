@@ -14,7 +14,7 @@ using glm::vec3;
 
 namespace {
 
-const Paint snow = Rgb(0x96a5b7), blueSnow = Rgb(0x7d92ab), ice = Rgb(0x6d9ab3), deepIce = Rgb(0x486d88), rock = Rgb(0x5a6474), steel = Rgb(0x8d96a3),
+const Paint snow = Rgb(0xa2a9b1), blueSnow = Rgb(0x8698ac), ice = Rgb(0x6d9ab3), deepIce = Rgb(0x486d88), rock = Rgb(0x5a6474), steel = Rgb(0x8d96a3),
             dark = Rgb(0x465064);
 
 // A channel of open water between two shelves of ice, whose edge is a cliff.
@@ -151,27 +151,11 @@ void FurnishPackIce(Tile& tile) {
     Freeze(tile, 120, 140);
 }
 
-Mesh MakeTurbine(float turn) {
-    const Paint white = Rgb(0xb7c0cb);
-    const vec3 hub(0, 3.6f, -.35f);
-    Mesh turbine;
-    turbine.Lathe({{.08f, 3.6f}, {.17f, 0}}, 5, Plain(white));
-    turbine.Box({0, 3.65f, 0}, {.26f, .26f, .7f}, Plain(white * .9f));
-    turbine.middle = {0, 3.6f, 9};
-    for (int i = 0; i < 3; i++) {
-        const float angle = glm::radians(turn + 120 * float(i));
-        const vec3 along(std::sin(angle), std::cos(angle), 0), aside(along.y, -along.x, 0);
-        turbine.Quad(hub, hub + along * .5f + aside * .2f, hub + along * 1.9f, hub + along * .4f - aside * .05f, white);
-    }
-    return turbine;
-}
-
-// Wind turbines on the heights, and a track that the snowploughs keep open.
-void FurnishWindFarm(Tile& tile) {
-    tile.Road({{-22, 8}, {-12, 7}, {-6, 10}, {-7, 15}, {-12, 19}, {-22, 20}}, .9f, Rgb(0x707c8c));
-    for (vec2 at : {vec2(-9, 4.5f), vec2(-9.6f, 11.4f), vec2(-4.6f, 14.6f), vec2(-7, 20), vec2(8.4f, 6), vec2(10.5f, 11), vec2(8.6f, 16)})
-        tile.Put(MakeTurbine(tile.dice.Between(0, 120)), at, tile.dice.Between(-12, 12));
-    tile.Put(MakeCabin(Rgb(0x4f7386)), {-9.8f, 14.6f}, 60);
+// Large dishes listen on the heights, joined by a track that the snowploughs keep open.
+void FurnishObservatory(Tile& tile) {
+    tile.Road({{-22, 8}, {-12, 7}, {-6.6f, 10}, {-7, 15}, {-12, 19}, {-22, 20}}, .9f, Rgb(0x707c8c));
+    for (vec2 at : {vec2(-9, 4), vec2(-9.8f, 12), vec2(-8, 18.5f), vec2(8.4f, 8)}) tile.Put(MakeRadar(), at, -12, 1.7f);
+    tile.PutAll(MakeCabin(Rgb(0x4f7386)), {{8.6f, 16}, {11, 14}}, 70);
     Freeze(tile, 110, 50);
 }
 
@@ -213,8 +197,8 @@ World MakeIce() {
                  .furnish = FurnishStation},
                 {.name = "A",
                  .hills = {{{7, 12}, {7, 9}, 3, .7f}, {{-8, 12}, {6, 7}, 2}},
-                 .levels = {{{5.5f, 12}, {3.5f, 3.5f}, 1.3f, 2}},
-                 .places = {{{-5, 5}}, {{-5.5f, 17}}, {{9, 5}}, {{9, 19}}, {{-10.5f, 18.5f}}, {{12, 14}}},
+                 .levels = {{{5.5f, 12}, {4.2f, 4.2f}, 1.3f, 1.5f}},
+                 .places = {{{-5, 5}}, {{-5.5f, 17}}, {{9, 5}}, {{10, 20}}, {{-10.5f, 18.5f}}, {{14, 15}}},
                  .moorings = {{{-1, 18}}},
                  .furnish = FurnishLake},
                 {.name = "B",
@@ -230,7 +214,7 @@ World MakeIce() {
                  .hills = {{{-9, 11}, {7, 8}, 1.5f}, {{4, 13}, {4, 5}, 3, .5f}},
                  .places = {{{3.5f, 13}}, {{-5, 6}}, {{11, 19}}, {{11.5f, 4.6f}}, {{-3.8f, 19}}, {{-13, 11}}},
                  .moorings = {{{0, 4.5f}}, {{0, 19.5f}}},
-                 .furnish = FurnishWindFarm},
+                 .furnish = FurnishObservatory},
                 {.name = "BossEntry",
                  .places = {{{-8, 6}}, {{9, 7}}, {{-8, 18}}, {{9.5f, 18}}, {{-11.5f, 12}}, {{12.5f, 12.5f}}},
                  .moorings = {{{0, 6}}, {{1, 18}}},
