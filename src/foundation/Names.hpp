@@ -19,3 +19,6 @@ using namespace Data;
 using namespace Obj;
 using namespace UI;
 }  // namespace Kestrune
+namespace Tillgrove {
+using namespace Engine;
+}

@@ -50,6 +50,20 @@ TEST(Callback, ForgetsADeadObject) {
     EXPECT_EQ(total, 2);
 }
 
+TEST(Callback, IsEqualToOneOfTheSameObjectAndFunction) {
+    struct Counter : Tracked {
+        void Count() {}
+        void Reset() {}
+    } a, b;
+    const Callback<> count(&a, &Counter::Count), closure([] {});
+    EXPECT_TRUE(count == Callback<>(&a, &Counter::Count));
+    EXPECT_FALSE(count == Callback<>(&b, &Counter::Count));
+    EXPECT_FALSE(count == Callback<>(&a, &Counter::Reset));
+    EXPECT_TRUE(closure == Callback<>(closure));
+    EXPECT_FALSE(closure == Callback<>([] {}));
+    EXPECT_FALSE(count == nullptr);
+}
+
 TEST(OrderedMap, KeepsTheOrderOfTheFirstAddingAndItsValuesInPlace) {
     OrderedMap<std::string, int> map{{"c", 3}, {"a", 1}};
     const int* first = map.Find("c");

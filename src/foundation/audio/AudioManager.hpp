@@ -1,0 +1,73 @@
+// The game's sounds. One channel for music, and two kinds for sounds: single ones, which come back by themselves when
+// the sound has ended, and multiple ones, which a caller keeps and hands back. All follow the player's switches.
+// Five single sounds play at a time: an ordinary sixth is dropped, one with priority takes the place of the oldest.
+// A name without a clip, or a sound before there are channels, plays nothing.
+#pragma once
+#include <cstdint>
+#include <memory>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "config/OtherConfig.hpp"
+#include "engine/audio/AudioSource.hpp"
+#include "foundation/IProgressCollection.hpp"
+#include "foundation/Names.hpp"
+
+namespace Kestrune {
+
+class AudioManager : public Component {
+public:
+    static constexpr const char* musicVolumePrefs = "MusicVolume";
+    static constexpr const char* soundVolumePrefs = "SoundVolume";
+
+    static AudioManager* Instance() { return instance.get(); }  // null before the scene that has it
+
+    // Makes the channels and loads the sounds of the table, one a frame. Both arguments may be null.
+    Routine InitAsync(const OrderedMap<int32_t, SoundTemplate>* soundDic, IProgressCollection* progressColl, int32_t progressSegment);
+
+    // --- Music
+    bool MusicIsOn() const { return musicIsOn; }
+    void SetMusicIsOn(bool isOn);                     // on: the last piece begins anew
+    void PlayMusic(std::string_view res, bool loop);  // while music is off it is only remembered; an empty name is the last piece
+    void StopMusic();
+    void PauseMusic();
+    void ResumeMusic();
+
+    // --- Sounds. res: "Sound/tap"
+    bool SoundIsOn() const { return soundIsOn; }
+    void SetSoundIsOn(bool isOn) { soundIsOn = isOn; }  // those that play go on
+    std::shared_ptr<SoundClip> GetAudioClip(std::string_view res);
+    void PlaySingleSound(const std::shared_ptr<SoundClip>& audioClip);  // always with priority
+    void PlaySingleSound(std::string_view res, bool isPriority);
+    // On the given channel, or on a new one; gives the channel, null while sounds are off.
+    AudioSource* PlayMultipleSound(std::string_view res, AudioSource* audioSource);
+    void DespawnMultipleAudioSource(AudioSource* audioSource);
+
+    void ChangeMusicVolume(float volume);
+    void ChangeSoundVolume(float volume);
+
+    // --- Hooks ---------------------------------------------------------------------------------------
+    void Awake() override;
+    void Update() override;  // takes back the single channels whose sound has ended
+
+private:
+    using Channels = std::vector<AudioSource*>;  // on this object, like the music's; none is ever removed
+
+    AudioSource* TakeSingle();  // null before there are any
+    static void Play(AudioSource& source, const std::shared_ptr<SoundClip>& clip);
+
+    static inline Ref<AudioManager> instance;
+
+    AudioSource* musicAudioSource = nullptr;
+    Channels unusedMultipleAudioSourceList, usedMultipleAudioSourceList;
+    Channels unusedSingleAudioSourceList, usedSingleAudioSourceList;  // used: the oldest first
+    OrderedMap<std::string, std::shared_ptr<SoundClip>> audioClipDict;
+    bool musicIsOn = true;
+    bool soundIsOn = true;
+    float musicVolume = 1;
+    float soundVolume = 1;
+    std::string curBGMRes;
+};
+
+}  // namespace Kestrune

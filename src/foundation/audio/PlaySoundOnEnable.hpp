@@ -1,0 +1,17 @@
+// Plays a sound each time its object is activated.
+#pragma once
+#include <memory>
+
+#include "engine/audio/SoundClip.hpp"
+#include "engine/scene/Component.hpp"
+
+class PlaySoundOnEnable : public Engine::Component {
+public:
+    void OnEnable() override;
+    void Start() override;  // the first time: when the object is shown, the sounds may not be there yet
+
+private:
+    std::shared_ptr<Engine::SoundClip> soundClip;
+    bool isFirstStart = true;
+    FIELDS(soundClip)
+};

@@ -1,0 +1,21 @@
+// Lets the picture on a mesh run, a step every frame.
+#pragma once
+#include "engine/graphics/Material.hpp"
+#include "engine/graphics/MeshRenderer.hpp"
+#include "foundation/Names.hpp"
+
+namespace Kestrune::Common {
+
+class MatTillingAnim : public Component {
+public:
+    void Start() override;
+    void Update() override;
+
+private:
+    Vector2 speed{0};  // a frame
+    Vector2 curTiling{0};
+    Ref<MeshRenderer> renderer;
+    FIELDS(speed)
+};
+
+}  // namespace Kestrune::Common

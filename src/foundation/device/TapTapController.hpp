@@ -1,0 +1,22 @@
+// Opens the game's pages in a second store: in its app if that is installed, else on the web.
+#pragma once
+#include <string>
+#include <string_view>
+
+namespace Brenvale::TapTap {
+
+class TapTapController {
+public:
+    static TapTapController& Inst();
+    void OpenTapUpdatePage();
+    void OpenTapWriteReviewPage();
+    bool IsHaveTap() const { return isHaveTap; }  // asked once, at the first use
+
+private:
+    TapTapController();
+
+    std::string tapAppId;  // the game's number there; a setting of the build
+    bool isHaveTap = false;
+};
+
+}  // namespace Brenvale::TapTap

@@ -1,0 +1,17 @@
+// Runs routines for code that is no component; they live on when scenes go.
+#pragma once
+#include "engine/core/Routine.hpp"
+#include "engine/scene/Component.hpp"
+#include "foundation/Names.hpp"
+
+namespace Tillgrove::Common {
+
+class RoutineStarter {
+public:
+    static RoutineRef StartRoutine(Routine routine);
+
+    // The hidden component that owns them, made at the first call.
+    static Component& Inst();
+};
+
+}  // namespace Tillgrove::Common

@@ -1,0 +1,26 @@
+// Small operations on the interface's objects. The battle has a TransformExtension of its own, for places and angles.
+#pragma once
+#include "engine/scene/SceneObject.hpp"
+#include "engine/ui/RectTransform.hpp"
+#include "engine/ui/ScrollRect.hpp"
+#include "foundation/Names.hpp"
+
+namespace Tillgrove::Common {
+
+class TransformExtension {
+public:
+    template <class T>
+    static T& GetOrAddComponent(Transform& transform) {
+        return transform.object().GetOrAdd<T>();
+    }
+    static void Reset(Transform& transform) { transform.ResetLocal(); }
+    static void SetParentAndReset(Transform& transform, Transform* parent) {
+        transform.SetParent(parent);
+        Reset(transform);
+    }
+    static void ToFull(RectTransform& transform);  // fills its parent
+    // How far the content of a scroll area has moved, from its upper left corner.
+    static Vector2 CalcScrollPostion(const ScrollRect& scrollRect);
+};
+
+}  // namespace Tillgrove::Common

@@ -1,0 +1,34 @@
+// Loads assets by the paths that the game's code and tables use: "Prefabs/Unit/Mantis", "UISprite/Battling/star".
+// What is missing reads as nothing, without a word. Patterns belong to the battle: EmittingSystemPreset::Load.
+#pragma once
+#include <memory>
+#include <string>
+#include <string_view>
+
+#include "engine/animation/BezierPath.hpp"
+#include "engine/audio/SoundClip.hpp"
+#include "engine/graphics/Sprite.hpp"
+#include "engine/scene/SceneObject.hpp"
+#include "foundation/Names.hpp"
+
+namespace Kestrune {
+
+class ResourceManager {
+public:
+    static std::shared_ptr<SoundClip> LoadAudioClip(std::string_view path);
+    static std::string LoadText(std::string_view path);      // empty without such a text
+    static std::string LoadTextData(std::string_view path);  // its bytes as they are
+    static std::shared_ptr<const BezierPath> LoadBezierPathData(std::string_view path);
+
+    // The template's own object: clone it, don't change it. The engine keeps what was loaded.
+    static SceneObject* LoadPrefab(std::string_view path);
+    static SceneObject* LoadCachePrefab(std::string_view path) { return LoadPrefab(path); }
+    static SceneObject* LoadCacheFighter(std::string_view path) { return LoadPrefab(path); }
+
+    static std::shared_ptr<const SpriteSheet> LoadSpriteAtlas(std::string_view path);
+    static std::shared_ptr<const Sprite> GetSprite(const std::shared_ptr<const SpriteSheet>& atlas, std::string_view name);
+    static std::shared_ptr<const Sprite> LoadCacheSprite(std::string_view path, std::string_view name);
+    static std::shared_ptr<const Sprite> LoadCacheSprite(std::string_view fullPath);  // the sprite's name after the last '/'
+};
+
+}  // namespace Kestrune

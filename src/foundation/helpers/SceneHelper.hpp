@@ -1,0 +1,57 @@
+// Questions to the scene, the device and the platform.
+#pragma once
+#include <cstdint>
+#include <string>
+#include <string_view>
+
+#include "engine/scene/SceneObject.hpp"
+#include "foundation/Names.hpp"
+
+namespace Kestrune {
+
+class SceneHelper {
+public:
+    static int32_t GetRandom(int32_t num1, int32_t num2);  // both ends can come, in any order
+
+    // A direct child first, which may be a path "a/b"; then those below, depth first.
+    static Transform* FindTheChild(const SceneObject& parent, std::string_view childName) { return parent.transform().FindDescendant(childName); }
+    template <class T>
+    static T* GetTheChildComponent(const SceneObject& parent, std::string_view childName) {
+        Transform* child = FindTheChild(parent, childName);
+        return child ? child->object().Get<T>() : nullptr;
+    }
+    template <class T>
+    static T* AddTheChildComponent(const SceneObject& parent, std::string_view childName) {  // in place of those that are there
+        Transform* child = FindTheChild(parent, childName);
+        if (!child) return nullptr;
+        while (T* old = child->object().Get<T>()) Destroy(old);
+        return &child->object().Add<T>();
+    }
+    static void AddChildToParent(Transform& parent, Transform& child);
+
+    static bool IsTouchIn(const Transform* responseArea);  // the selected object lies there
+    static bool IsPointerOverUIObject();
+
+    static std::string GetScreenshotPath();
+    static std::string GetPlatformPersistentDataPath();
+    static std::string GetNetWorkTypeName();
+    static std::string GetDeviceName();
+    static std::string GetDeviceSystem();
+    static std::string GetPlatformName();
+    static std::string GetActivePlatformName() { return "Android"; }
+    static bool IsEditor() { return false; }
+    static bool IsAndroid();
+    static bool IsIOS();
+    static bool IsActiveAndroid() { return true; }
+    static bool IsActiveIos() { return false; }
+    static float BatteryLevel();  // 0 to 1
+
+    // The game's version against another one: (">=", "1.2.0"), or ">=1.2.0" in one text.
+    static bool VersionMatching(std::string_view theOperator, std::string_view theVersion);
+    static bool VersionMatching(std::string_view version);
+
+    static std::string String2Unicode(std::string_view source);          // "A" gives "\u0041"
+    static std::string GetMD5HashFromFile(const std::string& fileName);  // throws if it can't be read
+};
+
+}  // namespace Kestrune

@@ -1,0 +1,16 @@
+// Compiles the shaders that battles need while the loading screen shows.
+#pragma once
+#include <cstdint>
+
+#include "engine/core/Routine.hpp"
+#include "foundation/IProgressCollection.hpp"
+#include "foundation/Names.hpp"
+
+namespace Kestrune::Common {
+
+class ShaderHelper {
+public:
+    static Routine WarmUpAsync(IProgressCollection* progressColl, int32_t progressSegment);  // one collection a frame
+};
+
+}  // namespace Kestrune::Common

@@ -1,0 +1,65 @@
+// The base of every pooled battle object: bullets, effects, units, tiles, pickups.
+// Parking one leaves its scene object active and switches off what is seen, heard or hit: its renderers, colliders,
+// particles, trails, animation, and the component itself. A derived class that overrides a hook here calls it first.
+#pragma once
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/core/Callback.hpp"
+#include "engine/scene/Component.hpp"
+#include "foundation/Names.hpp"
+#include "foundation/pools/IActiveable.hpp"
+#include "foundation/pools/IReusable.hpp"
+
+namespace Engine {
+class Animation;
+class Collider;
+class MeshRenderer;
+class ParticleSystem;
+class Renderer;
+class TrailRenderer;
+}  // namespace Engine
+
+namespace Kestrune::Common {
+
+class ReusableMono : public Component, public IActiveable, public IReusable {
+public:
+    void SetActive(bool value) final { InternalSetActive(value); }
+    void SetActive(bool value, const Callback<ReusableMono*>& callback);
+    bool isActive() const final { return m_Active; }
+    bool isReleased() const final { return m_Released; }
+
+    // Called by the pool. Retrieving brings everything back but plays neither particles nor animation.
+    void OnRelease() override;
+    void OnRetrieve() override;
+
+    void PlayLegacyAnimation();  // the default clip
+    void PlayLegacyAnimation(std::string_view animation);
+    void PlayParticle(bool withChildren);  // from the start
+
+    void Awake() override;  // collects the parts below; those of objects that are inactive then are left alone
+
+protected:
+    friend class ScenePoolBase;
+
+    virtual void InternalSetActive(bool value);
+    virtual void CommitActive();  // makes the parts follow m_Active
+
+    bool m_Active = true;
+    bool m_Released = true;
+    uint32_t m_PoolKey = 0;       // the id of the template that it was made from; set by its pool
+    std::string defaultClipName;  // of m_Animation; empty: it has none
+
+    // What was found on the object and below it.
+    Ref<Animation> m_Animation;
+    Ref<ParticleSystem> m_RootParticle;  // the first of the roots
+    std::vector<Ref<ParticleSystem>> m_Particles;
+    std::vector<Ref<ParticleSystem>> m_RootParticles;  // without a particle system on any object above
+    std::vector<Ref<MeshRenderer>> m_MeshRenderers;
+    std::vector<Ref<Renderer>> m_FlatRenderers;  // sprites and lines; they are parked like meshes
+    std::vector<Ref<TrailRenderer>> m_TrailRenderers;
+    std::vector<Ref<Collider>> m_Colliders;
+};
+
+}  // namespace Kestrune::Common

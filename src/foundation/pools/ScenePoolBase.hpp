@@ -1,0 +1,57 @@
+// What all pools of scene components do, whatever they hold: ScenePool<T> gives it a type.
+// For each template there is a list of all instances that were made, and one of those that are parked, so that taking and
+// releasing cost the same with ten and with ten thousand. Parked instances are children of the pool's object, far aside.
+// Instances that were destroyed behind the pool's back are dropped when they are met.
+#pragma once
+#include <cstdint>
+#include <vector>
+
+#include "engine/core/OrderedMap.hpp"
+#include "engine/scene/SceneObject.hpp"
+#include "foundation/IProgressCollection.hpp"
+#include "foundation/pools/PoolableList.hpp"
+#include "foundation/pools/ReusableMono.hpp"
+
+namespace Kestrune::Common {
+
+class ScenePoolBase : public Component {
+public:
+    static constexpr Vector3 parkingPlace{999, 0, 0};
+
+    // Parks it, or destroys it. One that is parked already stays so; null does nothing.
+    void Release(ReusableMono* component, bool destroy = false);
+    void ReleaseAll(bool destroy);
+
+    void CreatePool(SceneObject* prefab, int32_t createNum);
+    void RemovePool(SceneObject* prefab);  // destroys the template's instances, those in use too
+    void RemoveAllPool();
+    void AddToInitializePool(SceneObject* prefab, int32_t initNum);
+
+    // These spread the work: after countPerFrame templates they report to the segment and wait a frame. A missing template
+    // is logged, skipped and counted, so that who waits for them always goes on.
+    Routine CreatePoolsAsync(std::vector<PoolableItem> items, int32_t countPerFrame, IProgressCollection* progressColl, int32_t progressSegment);
+    Routine RemovePoolsAsync(std::vector<Ref<SceneObject>> prefabs, int32_t countPerFrame, IProgressCollection* progressColl, int32_t progressSegment);
+    Routine InitAsync(int32_t countPerFrame, IProgressCollection* progressColl, int32_t progressSegment);  // makes the initialize list
+
+    const std::vector<PoolableItem>& initializeItemList() const { return m_initializePoolList.list; }
+    int32_t GetActiveObjectCount(const SceneObject* prefab) const;  // of all instances, parked ones too
+    void PrintPoolDataCount() const;
+
+protected:
+    struct PoolingParam {
+        std::vector<Ref<ReusableMono>> m_bulletList;  // every instance
+        std::vector<Ref<ReusableMono>> parked;        // the last one is taken next
+    };
+
+    // Takes a parked instance or makes one, puts it there without rotation, and retrieves it. Null without a template.
+    ReusableMono* Take(SceneObject* prefab, Vector3 position, bool forceInstantiate);
+    std::vector<ReusableMono*> InUse(const SceneObject* prefab) const;
+    virtual const ClassInfo& itemClass() const = 0;  // added to an instance whose template lacks it
+
+    PoolableList m_initializePoolList;
+    OrderedMap<uint32_t, PoolingParam> m_pooledBulletDic;  // by the template's id
+
+    FIELDS(m_initializePoolList)
+};
+
+}  // namespace Kestrune::Common

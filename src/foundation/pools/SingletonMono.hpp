@@ -1,0 +1,66 @@
+// A component of which there is one, found by its type: BulletUpdater::instance().
+// It is looked for in the scenes at the first question, and made if there is none. A second one destroys itself.
+// Once it has been destroyed, or the game quits, the answer is null for good: nothing comes to life while a scene goes.
+#pragma once
+#include <string>
+
+#include "engine/core/Log.hpp"
+#include "engine/scene/Scene.hpp"
+#include "foundation/Names.hpp"
+
+namespace Kestrune::Common {
+
+// Between two tests, or when a scene with singletons of its own is opened anew: all are looked for again.
+void ForgetSingletons();
+
+namespace Detail {
+void RememberSingleton(void (*forget)());
+}
+
+template <class T, class Base = Component>
+class SingletonMono : public Base {
+public:
+    static T* instance() {
+        if (!m_instanceCached) [[unlikely]]
+            Resolve();
+        return m_instance;
+    }
+
+    virtual void DoAwake() {}  // a derived class starts up here
+
+    // --- Hooks ---------------------------------------------------------------------------------------
+    void Awake() override {
+        if (isMaking) m_instance = static_cast<T*>(this);
+        if (instance() == this) DoAwake();
+        else Destroy(&this->object());
+    }
+    void OnDestroy() override {
+        if (m_instance == this) m_instance = nullptr;
+    }
+    void OnAppQuit() override {
+        m_instance = nullptr;
+        m_instanceCached = true;
+    }
+
+private:
+    static void Resolve() {
+        m_instanceCached = true;
+        Detail::RememberSingleton([] {
+            m_instance = nullptr;
+            m_instanceCached = false;
+        });
+        m_instance = Scene::FindFirst<T>();
+        if (m_instance) return;
+        const std::string name(TypeName<T>());
+        Log::Info("Created " + name);
+        isMaking = true;
+        SceneObject::Create(name).template Add<T>();
+        isMaking = false;
+    }
+
+    static inline T* m_instance = nullptr;
+    static inline bool m_instanceCached = false;
+    static inline bool isMaking = false;
+};
+
+}  // namespace Kestrune::Common
