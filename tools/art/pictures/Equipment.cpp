@@ -16,17 +16,25 @@ const Look kUpright{.size = 128, .turn = {14, -24, 0}};
 // From y = 0 upwards, with a thicker muzzle and a dark bore.
 Solid Barrel(float radius, float length, Paint metal = kSteel, Paint muzzle = kIron) {
     float r = radius;
-    return Lathe({{r, 0, metal}, {r, length * 0.78f, muzzle}, {r * 1.4f, length * 0.8f, muzzle}, {r * 1.4f, length, Lighter(muzzle)}, {r * 0.85f, length, kBlack}, {r * 0.8f, length * 0.99f, kBlack}}, 8);
+    return Lathe({{r, 0, metal},
+                  {r, length * 0.78f, muzzle},
+                  {r * 1.4f, length * 0.8f, muzzle},
+                  {r * 1.4f, length, Lighter(muzzle)},
+                  {r * 0.85f, length, kBlack},
+                  {r * 0.8f, length * 0.99f, kBlack}},
+                 8);
 }
 
 // The housing of a gun, its front at y = 0: a tapered body with a coloured back and dark vents.
 Solid Housing(float width, float length, Paint accent) {
     float x = width / 2;
-    Outline body = {{-x * 0.6f, -length}, {x * 0.6f, -length}, {x, -length * 0.8f}, {x, -length * 0.22f}, {x * 0.74f, 0}, {-x * 0.74f, 0}, {-x, -length * 0.22f}, {-x, -length * 0.8f}};
+    Outline body = {{-x * 0.6f, -length}, {x * 0.6f, -length}, {x, -length * 0.8f},   {x, -length * 0.22f},
+                    {x * 0.74f, 0},       {-x * 0.74f, 0},     {-x, -length * 0.22f}, {-x, -length * 0.8f}};
     Solid housing = Plate(body, 0.66f, 0.12f, kSteel, kIron);
     housing.Add(Plate(Moved(Scaled(Moved(body, {0, length / 2}), 0.68f, 0.6f), {0, -length * 0.58f}), 0.24f, 0.07f, accent, Darker(accent)), {.at = {0, 0, 0.32f}});
     housing.Add(Box({width * 0.5f, 0.09f, 0.1f}, 0, kBlack), {.at = {0, -length * 0.17f, 0.32f}});
-    return housing.AddMirrored(Plate({{0, -length * 0.7f}, {0.34f, -length * 0.92f}, {0.34f, -length * 0.5f}, {0, -length * 0.25f}}, 0.2f, 0.06f, accent, Darker(accent)), {.at = {x, 0, 0}});
+    return housing.AddMirrored(Plate({{0, -length * 0.7f}, {0.34f, -length * 0.92f}, {0.34f, -length * 0.5f}, {0, -length * 0.25f}}, 0.2f, 0.06f, accent, Darker(accent)),
+                               {.at = {x, 0, 0}});
 }
 
 Solid RotaryGun(Paint accent) {
@@ -66,8 +74,8 @@ std::vector<Icon> MainGuns() {
     single.Add(Barrel(0.24f, 1.6f, kSteel));
     Solid twin = Housing(1.25f, 1.2f, kRed);
     twin.AddMirrored(Barrel(0.2f, 1.6f, kSteel), {.at = {0.32f, 0, 0}});
-    return {{"main_1", single, kAcross},          {"main_2", twin, kAcross},           {"main_3", FanGun(kRed), kAcross},
-            {"main_4", RotaryGun(kRed), kAcross}, {"main_5", PlasmaGun(kRed), kAcross}, {"main_6", RailGun(kRed), kAcross}};
+    return {{"main_1", single, kAcross},          {"main_2", twin, kAcross},         {"main_3", FanGun(kRed), kAcross}, {"main_4", RotaryGun(kRed), kAcross},
+            {"main_5", PlasmaGun(kRed), kAcross}, {"main_6", RailGun(kRed), kAcross}};
 }
 
 // Assistant guns sit in pods with a wing stub.
@@ -96,7 +104,8 @@ std::vector<Icon> Missiles() {
     Solid twin;
     for (float side : {-1.0f, 1.0f}) twin.Add(Missile(kWhite, kOrange, 0.26f, 3), {.at = {side * 0.48f, side * 0.35f, 0}});
     Solid torpedo = Lathe({{0.3f, -1.2f, kDark}, {0.55f, -0.9f, kIron}, {0.62f, 0.3f, kOrange}, {0.6f, 0.5f, kIron}, {0.42f, 0.95f, kOrange}, {0.12f, 1.2f, kOrange}}, 8);
-    for (int i = 0; i < 4; i++) torpedo.Add(Plate({{0.3f, -1.4f}, {0.95f, -1.4f}, {0.95f, -0.95f}, {0.4f, -0.5f}}, 0.12f, 0.03f, kOrange, kOrange), {.turn = {0, 90 * float(i) + 30, 0}});
+    for (int i = 0; i < 4; i++)
+        torpedo.Add(Plate({{0.3f, -1.4f}, {0.95f, -1.4f}, {0.95f, -0.95f}, {0.4f, -0.5f}}, 0.12f, 0.03f, kOrange, kOrange), {.turn = {0, 90 * float(i) + 30, 0}});
     Solid salvo = Box({1.5f, 1.3f, 1.1f}, 0.14f, kSteel, kIron);
     for (float x : {-0.36f, 0.36f}) {
         for (float z : {-0.26f, 0.26f}) salvo.Add(Lathe({{0.24f, 0, kWhite}, {0.24f, 0.3f, kOrange}, {0.02f, 0.85f, kOrange}}, 8), {.at = {x, 0.6f, z}});
@@ -105,9 +114,14 @@ std::vector<Icon> Missiles() {
     Solid seeker = Missile(kSteel, kOrange, 0.3f, 3);
     seeker.Add(Ball(0.3f, kCyanLight, 8), {.at = {0, 1.2f, 0.05f}}).Add(Torus(0.52f, 0.1f, kOrange, 12), {.at = {0, 0.1f, 0}, .turn = {90, 0, 0}});
     Solid nova = Lathe({{0.3f, -1.4f, kDark}, {0.46f, -1.1f, kWhite}, {0.46f, 0.05f, kPurple}, {0.52f, 0.25f, kPurpleLight}, {0.03f, 1.5f, kPurpleLight}}, 6);
-    for (int i = 0; i < 3; i++) nova.Add(Plate({{0.4f, -1.2f}, {1.05f, -1.65f}, {1.05f, -0.9f}, {0.4f, 0}}, 0.14f, 0.04f, kOrange, kOrange), {.turn = {0, 120 * float(i) + 25, 0}});
-    return {{"missile_1", Missile(kWhite, kOrange), kAcross}, {"missile_2", twin, kAcross},   {"missile_3", torpedo, kAcross},
-            {"missile_4", salvo, kAcross},                    {"missile_5", seeker, kAcross}, {"missile_6", nova, kAcross}};
+    for (int i = 0; i < 3; i++)
+        nova.Add(Plate({{0.4f, -1.2f}, {1.05f, -1.65f}, {1.05f, -0.9f}, {0.4f, 0}}, 0.14f, 0.04f, kOrange, kOrange), {.turn = {0, 120 * float(i) + 25, 0}});
+    return {{"missile_1", Missile(kWhite, kOrange), kAcross},
+            {"missile_2", twin, kAcross},
+            {"missile_3", torpedo, kAcross},
+            {"missile_4", salvo, kAcross},
+            {"missile_5", seeker, kAcross},
+            {"missile_6", nova, kAcross}};
 }
 
 std::vector<Icon> Drones() {
@@ -121,12 +135,15 @@ std::vector<Icon> Drones() {
         float angle = glm::radians(45 + 90.0f * float(i));
         glm::vec3 at(std::cos(angle) * 1.15f, 0.05f, std::sin(angle) * 1.15f);
         hover.Add(Box({1, 0.14f, 0.18f}, 0.03f, kDark), {.at = at * 0.55f, .turn = {0, -45 - 90 * float(i), 0}});
-        hover.Add(Torus(0.42f, 0.08f, kCyan, 10), {.at = at, .turn = {90, 0, 0}}).Add(Box({0.74f, 0.05f, 0.12f}, 0.01f, kWhite), {.at = at, .turn = {0, 30 * float(i), 0}});
+        hover.Add(Torus(0.42f, 0.08f, kCyan, 10), {.at = at, .turn = {90, 0, 0}})
+            .Add(Box({0.74f, 0.05f, 0.12f}, 0.01f, kWhite), {.at = at, .turn = {0, 30 * float(i), 0}});
     }
 
     Solid orbiter = Ball(0.78f, kWhite, 10);
     orbiter.Add(Torus(1.15f, 0.17f, kCyan, 16), {.turn = {58, 0, 0}}).Add(Ball(0.42f, kRedLight, 8), {.at = {0, 0.1f, 0.5f}});
-    for (int i = 0; i < 3; i++) orbiter.Add(Box({0.42f, 0.42f, 0.42f}, 0.1f, kIron), {.at = glm::vec3(Turned({{0, 1.15f}}, 60 + 120 * float(i))[0] * glm::vec2(1, 0.53f), i == 1 ? 0.97f : -0.5f)});
+    for (int i = 0; i < 3; i++)
+        orbiter.Add(Box({0.42f, 0.42f, 0.42f}, 0.1f, kIron),
+                    {.at = glm::vec3(Turned({{0, 1.15f}}, 60 + 120 * float(i))[0] * glm::vec2(1, 0.53f), i == 1 ? 0.97f : -0.5f)});
 
     Solid claw = Plate(Regular(6, 0.62f), 0.6f, 0.16f, kSteel, kIron);
     claw.Add(Pyramid(Regular(6, 0.34f), 0.2f, 0.1f, kGoldLight, kGoldLight), {.at = {0, 0, 0.3f}});
@@ -134,12 +151,18 @@ std::vector<Icon> Drones() {
 
     Solid prism = Torus(0.82f, 0.11f, kIron, 12);
     prism.Add(Pyramid(Scaled(Regular(6), 0.62f, 0.62f), 0.5f, 0.1f, kCyanLight, kCyanLight));
-    for (int i = 0; i < 3; i++) prism.Add(Plate({{-0.34f, 0.7f}, {0.34f, 0.7f}, {0.5f, 1.15f}, {0, 1.8f}, {-0.5f, 1.15f}}, 0.34f, 0.1f, kCyan, Darker(kCyan)), {.turn = {0, 0, 120 * float(i)}});
-    return {{"uav_1", scout, kUpright}, {"uav_2", hover, {.size = 128, .turn = {38, -20, 0}}}, {"uav_3", orbiter, kUpright}, {"uav_4", claw, kUpright}, {"uav_5", prism, kUpright}};
+    for (int i = 0; i < 3; i++)
+        prism.Add(Plate({{-0.34f, 0.7f}, {0.34f, 0.7f}, {0.5f, 1.15f}, {0, 1.8f}, {-0.5f, 1.15f}}, 0.34f, 0.1f, kCyan, Darker(kCyan)), {.turn = {0, 0, 120 * float(i)}});
+    return {{"uav_1", scout, kUpright},
+            {"uav_2", hover, {.size = 128, .turn = {38, -20, 0}}},
+            {"uav_3", orbiter, kUpright},
+            {"uav_4", claw, kUpright},
+            {"uav_5", prism, kUpright}};
 }
 
 Solid ArmourPlate(Paint face, Paint trim) {
-    Outline shape = {{0, -1}, {0.62f, -0.72f}, {0.8f, 0.1f}, {0.98f, 0.62f}, {0.45f, 0.95f}, {0.2f, 0.72f}, {-0.2f, 0.72f}, {-0.45f, 0.95f}, {-0.98f, 0.62f}, {-0.8f, 0.1f}, {-0.62f, -0.72f}};
+    Outline shape = {{0, -1},        {0.62f, -0.72f}, {0.8f, 0.1f},    {0.98f, 0.62f}, {0.45f, 0.95f},  {0.2f, 0.72f},
+                     {-0.2f, 0.72f}, {-0.45f, 0.95f}, {-0.98f, 0.62f}, {-0.8f, 0.1f},  {-0.62f, -0.72f}};
     Solid plate = Plate(shape, 0.4f, 0.1f, trim, Darker(trim));
     return plate.Add(Pyramid(Inset(shape, 0.17f), 0.22f, 0.1f, face, face), {.at = {0, 0, 0.2f}});
 }
@@ -147,9 +170,11 @@ Solid ArmourPlate(Paint face, Paint trim) {
 std::vector<Icon> Armour() {
     Solid plain = ArmourPlate(kSteel, kGreen);
     Solid riveted = ArmourPlate(kGreen, kSteel);
-    for (float side : {-1.0f, 1.0f}) riveted.Add(Ball(0.14f, kGold, 6), {.at = {side * 0.62f, 0.48f, 0.34f}}).Add(Ball(0.14f, kGold, 6), {.at = {side * 0.42f, -0.52f, 0.34f}});
+    for (float side : {-1.0f, 1.0f})
+        riveted.Add(Ball(0.14f, kGold, 6), {.at = {side * 0.62f, 0.48f, 0.34f}}).Add(Ball(0.14f, kGold, 6), {.at = {side * 0.42f, -0.52f, 0.34f}});
     Solid spiked = ArmourPlate(kIron, kGreen);
-    for (float side : {-1.0f, 0.0f, 1.0f}) spiked.Add(Lathe({{0.22f, 0, kSteel}, {0.01f, 0.7f, kSteel}}, 4), {.at = {side * 0.5f, 0.12f - 0.3f * std::abs(side), 0.3f}, .turn = {90, 0, 0}});
+    for (float side : {-1.0f, 0.0f, 1.0f})
+        spiked.Add(Lathe({{0.22f, 0, kSteel}, {0.01f, 0.7f, kSteel}}, 4), {.at = {side * 0.5f, 0.12f - 0.3f * std::abs(side), 0.3f}, .turn = {90, 0, 0}});
     spiked.AddMirrored(Lathe({{0.2f, 0, kSteel}, {0.01f, 0.85f, kSteel}}, 4), {.at = {0.75f, 0.55f, 0}, .turn = {0, 0, -52}});
     Solid electric = ArmourPlate(kDark, kGreen);
     electric.Add(Emblem(Bolt(), 0.62f, kCyanLight, 0.2f), {.at = {0, 0, 0.44f}});
@@ -168,8 +193,16 @@ Solid Charge() {
     return bomb.Add(Ball(0.2f, kPurpleLight, 6), {.at = {0, 1.1f, 0}});
 }
 Solid AerialBomb() {
-    Solid bomb = Lathe({{0.1f, -1.25f, kCyanLight}, {0.42f, -0.95f, kIron}, {0.62f, -0.45f, kPurple}, {0.64f, -0.15f, kIron}, {0.5f, 0.55f, kIron}, {0.24f, 1, kDark}, {0.24f, 1.15f, kDark}}, 10);
-    for (int i = 0; i < 4; i++) bomb.Add(Plate({{0.2f, 0.6f}, {0.74f, 0.95f}, {0.74f, 1.45f}, {0.2f, 1.2f}}, 0.1f, 0.03f, kPurple, Darker(kPurple)), {.turn = {0, 90 * float(i) + 35, 0}});
+    Solid bomb = Lathe({{0.1f, -1.25f, kCyanLight},
+                        {0.42f, -0.95f, kIron},
+                        {0.62f, -0.45f, kPurple},
+                        {0.64f, -0.15f, kIron},
+                        {0.5f, 0.55f, kIron},
+                        {0.24f, 1, kDark},
+                        {0.24f, 1.15f, kDark}},
+                       10);
+    for (int i = 0; i < 4; i++)
+        bomb.Add(Plate({{0.2f, 0.6f}, {0.74f, 0.95f}, {0.74f, 1.45f}, {0.2f, 1.2f}}, 0.1f, 0.03f, kPurple, Darker(kPurple)), {.turn = {0, 90 * float(i) + 35, 0}});
     return bomb;
 }
 Solid Mine() {
@@ -189,8 +222,12 @@ Solid Laser(int prongs, Paint light, Paint metal) {
 
 std::vector<Icon> Ultimates() {
     const Look tilted{.size = 128, .turn = {18, -24, -18}};
-    return {{"laser_1", Laser(2, kPurpleLight, kSteel), kAcross}, {"laser_2", Laser(3, kCyanLight, kSteel), kAcross}, {"laser_3", Laser(4, kRedLight, kGold), kAcross},
-            {"bomb_1", Charge(), tilted},                         {"bomb_2", AerialBomb(), {.size = 128, .turn = {16, 0, -36}}}, {"bomb_3", Mine(), tilted}};
+    return {{"laser_1", Laser(2, kPurpleLight, kSteel), kAcross},
+            {"laser_2", Laser(3, kCyanLight, kSteel), kAcross},
+            {"laser_3", Laser(4, kRedLight, kGold), kAcross},
+            {"bomb_1", Charge(), tilted},
+            {"bomb_2", AerialBomb(), {.size = 128, .turn = {16, 0, -36}}},
+            {"bomb_3", Mine(), tilted}};
 }
 
 std::vector<Icon> AllPieces() {
@@ -210,8 +247,8 @@ Solid EquipmentPiece(const std::string& name) {
 
 void DrawEquipment(Sheet& sheet) {
     AddIcons(sheet, AllPieces());
-    const std::pair<const char*, const char*> types[] = {{"type_main", "gun"}, {"type_assist", "assistant"}, {"type_missile", "missile"},
-                                                         {"type_uav", "drone"}, {"type_armor", "armour"},    {"type_ultimate", "ultimate"}};
+    const std::pair<const char*, const char*> types[] = {{"type_main", "gun"},  {"type_assist", "assistant"}, {"type_missile", "missile"},
+                                                         {"type_uav", "drone"}, {"type_armor", "armour"},     {"type_ultimate", "ultimate"}};
     for (const auto& [name, glyph] : types) sheet.Add(name, DrawGlyph(glyph, 48));
 }
 

@@ -40,7 +40,8 @@ std::vector<Icon> Currencies() {
 Solid Module(Paint paint, const Outline& sign) {
     Solid chip = Plate(Rectangle(1.7f, 1.7f, 0.3f), 0.3f, 0.08f, kDark, kBlack);
     for (int i = 0; i < 4; i++) {
-        for (float along : {-0.4f, 0.0f, 0.4f}) chip.Add(Box({0.2f, 0.3f, 0.14f}, 0.03f, kGold), {.at = glm::vec3(Turned({{along, 0.94f}}, 90 * float(i))[0], 0), .turn = {0, 0, 90 * float(i)}});
+        for (float along : {-0.4f, 0.0f, 0.4f})
+            chip.Add(Box({0.2f, 0.3f, 0.14f}, 0.03f, kGold), {.at = glm::vec3(Turned({{along, 0.94f}}, 90 * float(i))[0], 0), .turn = {0, 0, 90 * float(i)}});
     }
     chip.Add(Plate(Rectangle(1.3f, 1.3f, 0.2f), 0.16f, 0.05f, paint, Darker(paint)), {.at = {0, 0, 0.16f}});
     return chip.Add(Emblem(sign, 0.5f, kWhite, 0.14f), {.at = {0, 0, 0.28f}});
@@ -51,11 +52,16 @@ std::vector<Icon> Materials() {
     star.AddMirrored(Plate(Wing(), 0.2f, 0.06f, kSteel, kIron), {.at = {0.5f, 0, 0}, .scale = {0.72f, 0.9f, 1}});
     star.Add(Pyramid(Star(5, 0.62f, 0.3f), 0.16f, 0.1f, kGold, kGold), {.at = {0, 0, 0.2f}});
     Solid stack;
-    for (int i = 0; i < 3; i++) stack.Add(Module(i == 1 ? kOrange : i == 2 ? kCyan : kRed, Gear()), {.at = {0.22f * float(i), 0.16f * float(i), 0.42f * float(i)}, .scale = glm::vec3(0.8f)});
-    return {{"module_1", Module(kRed, Gun()), kFlat},         {"module_2", Module(kGold, Turned(Gun(), 45)), kFlat},
-            {"module_3", Module(kOrange, Rocket()), kFlat},   {"module_4", Module(kGreen, Shield()), kFlat},
-            {"module_5", Module(kCyan, Cross(0.4f)), kFlat},  {"module_6", Module(kPurple, Star(8, 1, 0.5f)), kFlat},
-            {"fighter_module", Module(kBlue, Jet()), kFlat},  {"fighter_star", star, kFlat},
+    for (int i = 0; i < 3; i++)
+        stack.Add(Module(i == 1 ? kOrange : i == 2 ? kCyan : kRed, Gear()), {.at = {0.22f * float(i), 0.16f * float(i), 0.42f * float(i)}, .scale = glm::vec3(0.8f)});
+    return {{"module_1", Module(kRed, Gun()), kFlat},
+            {"module_2", Module(kGold, Turned(Gun(), 45)), kFlat},
+            {"module_3", Module(kOrange, Rocket()), kFlat},
+            {"module_4", Module(kGreen, Shield()), kFlat},
+            {"module_5", Module(kCyan, Cross(0.4f)), kFlat},
+            {"module_6", Module(kPurple, Star(8, 1, 0.5f)), kFlat},
+            {"fighter_module", Module(kBlue, Jet()), kFlat},
+            {"fighter_star", star, kFlat},
             {"equip_modules", stack, kFlat}};
 }
 

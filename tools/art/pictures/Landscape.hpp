@@ -13,11 +13,11 @@ float Chance(int x, int y, int kind = 0);
 float Hills(glm::vec2 at);
 
 struct Field {
-    glm::vec2 low, high;             // what is covered
-    glm::vec2 cell{60, 60};          // a triangle's usual size
-    int kind = 0;                    // another number, another pattern
-    int wrapColumns = 0;             // above 0: the pattern repeats after so many columns
-    float unrest = 0.05f;            // how much neighbouring triangles differ in brightness
+    glm::vec2 low, high;     // what is covered
+    glm::vec2 cell{60, 60};  // a triangle's usual size
+    int kind = 0;            // another number, another pattern
+    int wrapColumns = 0;     // above 0: the pattern repeats after so many columns
+    float unrest = 0.05f;    // how much neighbouring triangles differ in brightness
 };
 void PaintField(Canvas& canvas, const Field& field, const std::function<Paint(glm::vec2)>& colourAt);
 

@@ -30,7 +30,8 @@ void PaintCloud(Canvas& canvas, vec2 at, float size, Paint light, Paint shade) {
     for (int i = 0; i < 3; i++) {
         vec2 middle = at + streaks[i] * size;
         float half = size * (1 - 0.25f * float(i)), thick = size * 0.075f;
-        canvas.Colour(shade).Fill({middle - vec2(half, 0), middle + vec2(half * 0.2f, -thick * 0.6f), middle + vec2(half, 0), middle + vec2(half * 0.3f, thick), middle + vec2(-half * 0.4f, thick * 0.8f)});
+        canvas.Colour(shade).Fill({middle - vec2(half, 0), middle + vec2(half * 0.2f, -thick * 0.6f), middle + vec2(half, 0), middle + vec2(half * 0.3f, thick),
+                                   middle + vec2(-half * 0.4f, thick * 0.8f)});
         canvas.Colour(light).Fill({middle - vec2(half, 0), middle + vec2(half * 0.2f, -thick * 0.6f), middle + vec2(half, 0), middle + vec2(half * 0.1f, thick * 0.25f)});
     }
 }
@@ -39,10 +40,11 @@ void PaintSea(Canvas& canvas, float sunX) {
     const std::vector<Stop> sea = {{0, Rgb(0x081322)}, {250, Rgb(0x0e2a42)}, {560, Rgb(0x235470)}, {740, Rgb(0x6f7590)}, {kHorizon, Rgb(0xc98d8e)}};
     // Bands grow towards the viewer.
     for (float top = kHorizon, depth = 13; top > 0; top -= depth * 2, depth = std::min(depth * 1.28f, 62.0f)) {
-        PaintField(canvas, {.low = {0, top - depth * 2}, .high = {kWidth, top - depth}, .cell = {depth * 2.6f, depth}, .kind = int(depth * 10), .unrest = 0.07f}, [&](vec2 at) {
-            float near = at.y / kHorizon, path = std::max(1 - std::abs(at.x - sunX) / (70 + (kHorizon - at.y) * 0.3f), 0.0f);
-            return Mix(Between(sea, at.y), Rgb(0xffcf8f), path * near * near * 0.75f);
-        });
+        PaintField(canvas, {.low = {0, top - depth * 2}, .high = {kWidth, top - depth}, .cell = {depth * 2.6f, depth}, .kind = int(depth * 10), .unrest = 0.07f},
+                   [&](vec2 at) {
+                       float near = at.y / kHorizon, path = std::max(1 - std::abs(at.x - sunX) / (70 + (kHorizon - at.y) * 0.3f), 0.0f);
+                       return Mix(Between(sea, at.y), Rgb(0xffcf8f), path * near * near * 0.75f);
+                   });
     }
 }
 
@@ -50,7 +52,13 @@ void PaintSea(Canvas& canvas, float sunX) {
 Solid Flying(int number, const std::vector<vec2>& engines, float length) {
     Solid fighter = Fighter(number);
     for (vec2 at : engines) {
-        fighter.Add(Lathe({{0.01f, -length, Rgb(0x2f7fb4, 1)}, {0.08f, -length * 0.6f, Rgb(0x45b4ea, 1)}, {0.13f, -length * 0.28f, Rgb(0x8fe6ff, 1)}, {0.15f, -0.12f, Rgb(0xffffff, 1)}, {0.08f, 0.1f, Rgb(0xffffff, 1)}}, 8), {.at = {at.x, at.y, 0}});
+        fighter.Add(Lathe({{0.01f, -length, Rgb(0x2f7fb4, 1)},
+                           {0.08f, -length * 0.6f, Rgb(0x45b4ea, 1)},
+                           {0.13f, -length * 0.28f, Rgb(0x8fe6ff, 1)},
+                           {0.15f, -0.12f, Rgb(0xffffff, 1)},
+                           {0.08f, 0.1f, Rgb(0xffffff, 1)}},
+                          8),
+                    {.at = {at.x, at.y, 0}});
     }
     return fighter;
 }
@@ -62,8 +70,24 @@ Picture PaintLoading() {
     PaintCloud(canvas, {820, 1290}, 190, Rgb(0xe8a08c), Rgb(0x8d5a86));
     PaintCloud(canvas, {170, 1130}, 150, Rgb(0xffc79a), Rgb(0xc27a86));
     PaintCloud(canvas, {980, 1060}, 130, Rgb(0xffbf94), Rgb(0xb87088));
-    PaintRange(canvas, {.left = 480, .right = 1200, .foot = kHorizon - 4, .height = 210, .peakWidth = 74, .light = Rgb(0xb06a80), .shade = Rgb(0x6a4a74), .haze = Rgb(0xe59a80), .kind = 5});
-    PaintRange(canvas, {.left = -60, .right = 170, .foot = kHorizon - 4, .height = 110, .peakWidth = 56, .light = Rgb(0x9c607c), .shade = Rgb(0x5d4470), .haze = Rgb(0xe59a80), .kind = 8});
+    PaintRange(canvas, {.left = 480,
+                        .right = 1200,
+                        .foot = kHorizon - 4,
+                        .height = 210,
+                        .peakWidth = 74,
+                        .light = Rgb(0xb06a80),
+                        .shade = Rgb(0x6a4a74),
+                        .haze = Rgb(0xe59a80),
+                        .kind = 5});
+    PaintRange(canvas, {.left = -60,
+                        .right = 170,
+                        .foot = kHorizon - 4,
+                        .height = 110,
+                        .peakWidth = 56,
+                        .light = Rgb(0x9c607c),
+                        .shade = Rgb(0x5d4470),
+                        .haze = Rgb(0xe59a80),
+                        .kind = 8});
     PaintSea(canvas, sun.x);
     Picture wingman = Portrait(Flying(2, {{-0.2f, -1.1f}, {0.2f, -1.1f}}, 2.2f), {.size = 210, .turn = {-52, 14, -16}, .rim = 0});
     canvas.Draw(wingman, {240, 1010}).Draw(wingman, {860, 960}, 0.8f);
@@ -73,14 +97,38 @@ Picture PaintLoading() {
 
 // The letters of the game's name, one unit wide and 1.4 high, cut from plates.
 const std::vector<Outline> kLetters = {
-    {{0, 0}, {0.85f, 0}, {1, 0.15f}, {1, 0.86f}, {0.32f, 0.86f}, {0.32f, 1.08f}, {1, 1.08f}, {1, 1.4f}, {0.15f, 1.4f}, {0, 1.25f}, {0, 0.54f}, {0.68f, 0.54f}, {0.68f, 0.32f}, {0, 0.32f}},
+    {{0, 0},
+     {0.85f, 0},
+     {1, 0.15f},
+     {1, 0.86f},
+     {0.32f, 0.86f},
+     {0.32f, 1.08f},
+     {1, 1.08f},
+     {1, 1.4f},
+     {0.15f, 1.4f},
+     {0, 1.25f},
+     {0, 0.54f},
+     {0.68f, 0.54f},
+     {0.68f, 0.32f},
+     {0, 0.32f}},
     {{0, 0}, {0.32f, 0}, {0.32f, 0.5f}, {0.64f, 0}, {1.04f, 0}, {0.56f, 0.74f}, {1, 1.4f}, {0.62f, 1.4f}, {0.32f, 0.94f}, {0.32f, 1.4f}, {0, 1.4f}},
     {{0.36f, 0}, {0.68f, 0}, {0.68f, 0.6f}, {1.06f, 1.4f}, {0.7f, 1.4f}, {0.52f, 0.98f}, {0.34f, 1.4f}, {-0.02f, 1.4f}, {0.36f, 0.6f}},
     {{0, 0}, {0.9f, 0}, {0.9f, 0.32f}, {0.32f, 0.32f}, {0.32f, 1.4f}, {0, 1.4f}},
     {{0, 0}, {0.34f, 0}, {0.55f, 0.8f}, {0.76f, 0}, {1.1f, 0}, {0.7f, 1.55f}, {0.4f, 1.55f}},
     {{0, 0}, {0.32f, 0}, {0.32f, 0.78f}, {0.74f, 0}, {1.06f, 0}, {1.06f, 1.4f}, {0.74f, 1.4f}, {0.74f, 0.62f}, {0.32f, 1.4f}, {0, 1.4f}},
     {{0.15f, 0}, {1, 0}, {1, 0.32f}, {0.32f, 0.32f}, {0.32f, 1.08f}, {1, 1.08f}, {1, 1.4f}, {0.15f, 1.4f}, {0, 1.25f}, {0, 0.15f}},
-    {{0, 0}, {0.95f, 0}, {0.95f, 0.32f}, {0.32f, 0.32f}, {0.32f, 0.54f}, {0.85f, 0.54f}, {0.85f, 0.86f}, {0.32f, 0.86f}, {0.32f, 1.08f}, {0.95f, 1.08f}, {0.95f, 1.4f}, {0, 1.4f}}};
+    {{0, 0},
+     {0.95f, 0},
+     {0.95f, 0.32f},
+     {0.32f, 0.32f},
+     {0.32f, 0.54f},
+     {0.85f, 0.54f},
+     {0.85f, 0.86f},
+     {0.32f, 0.86f},
+     {0.32f, 1.08f},
+     {0.95f, 1.08f},
+     {0.95f, 1.4f},
+     {0, 1.4f}}};
 
 Outline Slanted(Outline outline) {
     for (vec2& corner : outline) corner.x += corner.y * 0.2f;

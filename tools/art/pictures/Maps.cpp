@@ -50,7 +50,10 @@ void PaintLump(Canvas& canvas, vec2 at, float size, Paint paint) {
 void PaintBlock(Canvas& canvas, vec2 at, vec2 half, float height, int seed) {
     const Paint roof = Mix(Rgb(0x3b4a74), Rgb(0x55689c), Chance(seed, 0, 80));
     canvas.Colour(kBlack, 0.35f).Box(at.x - half.x + 8, at.y - half.y - 9, at.x + half.x + 8, at.y + half.y - 6);
-    canvas.Colour(roof * 0.62f).Box(at.x - half.x, at.y - half.y, at.x + half.x, at.y + half.y).Colour(roof).Box(at.x - half.x, at.y - half.y + height, at.x + half.x, at.y + half.y);
+    canvas.Colour(roof * 0.62f)
+        .Box(at.x - half.x, at.y - half.y, at.x + half.x, at.y + half.y)
+        .Colour(roof)
+        .Box(at.x - half.x, at.y - half.y + height, at.x + half.x, at.y + half.y);
     canvas.Colour(roof * 1.2f).Fill({at + vec2(-half.x, half.y), at + vec2(-half.x, -half.y + height), at + vec2(half.x * 0.3f, half.y)});
     for (float x = at.x - half.x + 4; x < at.x + half.x - 5; x += 8) {
         if (Chance(seed, int(x), 81) > 0.45f) canvas.Colour(Rgb(0xf2bd6a)).Box(x, at.y - half.y + 3, x + 4, at.y - half.y + height - 3);
@@ -76,7 +79,9 @@ void PaintCity(Canvas& canvas, float from) {
             vec2 corner(float(column) * kStreet, float(row) * kStreet);
             if (CityAt(corner) < 0.6f) continue;
             for (int lamp = 0; lamp < 4; lamp++) {
-                canvas.Colour(Rgb(0xe0a050), 0.7f).Disc(corner - vec2(0, from) + vec2(8, 24 * float(lamp)), 2.2f).Disc(corner - vec2(0, from) + vec2(24 * float(lamp), 8), 2.2f);
+                canvas.Colour(Rgb(0xe0a050), 0.7f)
+                    .Disc(corner - vec2(0, from) + vec2(8, 24 * float(lamp)), 2.2f)
+                    .Disc(corner - vec2(0, from) + vec2(24 * float(lamp), 8), 2.2f);
             }
             if (Chance(column, row, 82) < 0.22f) continue;
             vec2 half(18 + 18 * Chance(column, row, 83), 18 + 18 * Chance(column, row, 84));
@@ -127,8 +132,17 @@ Picture Draw(const Banner& banner, int kind) {
     PaintField(canvas, {.low = {0, 80}, .high = {kWide, kHigh}, .cell = {70, 48}, .kind = 100 + kind}, [&](vec2 at) {
         return Between({{90, banner.sky[0]}, {180, banner.sky[1]}, {300, banner.sky[2]}}, at.y - (at.x - 480) * 0.08f);
     });
-    PaintRange(canvas, {.left = -40, .right = 1000, .foot = 84, .height = 130, .peakWidth = 80, .light = banner.light, .shade = banner.shade, .haze = Mix(banner.light, banner.sky[0], 0.25f), .kind = 110 + kind});
-    PaintField(canvas, {.low = {0, -20}, .high = {kWide, 40}, .cell = {70, 30}, .kind = 120 + kind}, [&](vec2 at) { return Mix(banner.ground, banner.light, std::clamp(at.y / 140, 0.0f, 1.0f)); });
+    PaintRange(canvas, {.left = -40,
+                        .right = 1000,
+                        .foot = 84,
+                        .height = 130,
+                        .peakWidth = 80,
+                        .light = banner.light,
+                        .shade = banner.shade,
+                        .haze = Mix(banner.light, banner.sky[0], 0.25f),
+                        .kind = 110 + kind});
+    PaintField(canvas, {.low = {0, -20}, .high = {kWide, 40}, .cell = {70, 30}, .kind = 120 + kind},
+               [&](vec2 at) { return Mix(banner.ground, banner.light, std::clamp(at.y / 140, 0.0f, 1.0f)); });
     canvas.Draw(Portrait(banner.hero, {.size = 290, .turn = banner.turn, .rim = 0.012f}), {780, 150});
     return canvas.Fade({0, 0}, kBlack, {640, 0}, kBlack, 0.75f, 0).Box(0, 0, 640, kHigh).Develop();  // a quiet left side for the title
 }

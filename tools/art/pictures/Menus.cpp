@@ -17,7 +17,9 @@ Solid StarPiece() { return Pyramid(Star(5, 1, 0.5f), 0.36f, 0.3f, kGold, Darker(
 Solid StarPile(int rows) {
     Solid pile;
     for (int row = 0; row < rows; row++) {
-        for (int i = 0; i <= row; i++) pile.Add(StarPiece(), {.at = {(float(i) - float(row) / 2) * 1.4f, -1.05f * float(row), 0.6f * float(row)}, .turn = {0, 0, 12 * float((i * 2 + row) % 3 - 1)}});
+        for (int i = 0; i <= row; i++)
+            pile.Add(StarPiece(),
+                     {.at = {(float(i) - float(row) / 2) * 1.4f, -1.05f * float(row), 0.6f * float(row)}, .turn = {0, 0, 12 * float((i * 2 + row) % 3 - 1)}});
     }
     return pile;
 }
@@ -30,21 +32,21 @@ void DrawTalents(Sheet& sheet) {
         Paint metal = metals[rating - 1];
         Solid plate = Plate(Regular(6, 1, 30), 0.3f, 0.1f, metal, Darker(metal));
         plate.Add(Plate(Regular(6, 0.8f, 30), 0.12f, 0.04f, Mix(kDark, metal, 0.12f), kDark), {.at = {0, 0, 0.13f}});
-        for (int i = 0; i < 2 * rating; i++) plate.Add(Ball(0.09f, Lighter(metal), 6), {.at = glm::vec3(Turned({{0, 0.92f}}, 30 + 60 * (float(i) + (rating == 2 ? 0.0f : 0.0f)))[0] * 1.08f, 0.16f)});
+        for (int i = 0; i < 6; i++) plate.Add(Ball(0.09f, Lighter(metal), 6), {.at = glm::vec3(Turned({{0, 0.99f}}, 30 + 60 * float(i))[0], 0.16f)});
         sheet.Add("Talent_skill_bg" + std::to_string(rating), Portrait(plate, {.size = 176, .turn = {0, 0, 0}, .margin = 0.01f}));
         sheet.Add("Talent_skill_lock" + std::to_string(rating), Portrait(Padlock(metal), {.size = 96, .turn = kFront}));
     }
     Solid gear = Plate(Gear(), 0.4f, 0.1f, kSteel, kIron);
     gear.Add(Emblem(Arrow(), 0.5f, kGreen, 0.2f), {.at = {0, 0, 0.25f}});
-    const Icon icons[] = {{"hp", SkillThing("hp"), {}},
-                          {"attack", SkillThing("attack"), {.turn = {10, -20, -36}}},
-                          {"recovery", SkillThing("heal"), {}},
-                          {"attack_speed", SkillThing("bullet_speed"), {.turn = {20, 0, -40}}},
-                          {"battle_reward", SkillThing("star_gain"), {}},
-                          {"offline_reward", SkillThing("offline_gain"), {}},
-                          {"healing", SkillThing("recovery"), {}},
-                          {"equipment", gear, {}}};
-    for (const auto& [name, solid, look] : icons) sheet.Add(name, Portrait(solid, {.size = 112, .turn = look.turn == Look{}.turn ? kFront : look.turn}));
+    const Look front{.size = 112, .turn = kFront};
+    AddIcons(sheet, {{"hp", SkillThing("hp"), front},
+                     {"attack", SkillThing("attack"), {.size = 112, .turn = {10, -20, -36}}},
+                     {"recovery", SkillThing("heal"), front},
+                     {"attack_speed", SkillThing("bullet_speed"), {.size = 112, .turn = {20, 0, -40}}},
+                     {"battle_reward", SkillThing("star_gain"), front},
+                     {"offline_reward", SkillThing("offline_gain"), front},
+                     {"healing", SkillThing("recovery"), front},
+                     {"equipment", gear, front}});
 }
 
 namespace {
@@ -77,7 +79,15 @@ namespace {
 
 // Full to the brim.
 Solid Bucket(const Solid& content) {
-    Solid bucket = Lathe({{1.5f, -1.6f, kBronze}, {1.7f, -0.7f, kSteel}, {1.78f, -0.4f, kBronze}, {2, 0.6f, kSteel}, {2.1f, 0.6f, kSteel}, {2.12f, 0.9f, kSteel}, {1.8f, 0.9f, kBlack}, {1.8f, 0.7f, kBlack}}, 12);
+    Solid bucket = Lathe({{1.5f, -1.6f, kBronze},
+                          {1.7f, -0.7f, kSteel},
+                          {1.78f, -0.4f, kBronze},
+                          {2, 0.6f, kSteel},
+                          {2.1f, 0.6f, kSteel},
+                          {2.12f, 0.9f, kSteel},
+                          {1.8f, 0.9f, kBlack},
+                          {1.8f, 0.7f, kBlack}},
+                         12);
     return bucket.Add(Heap(content, 10, 1.2f), {.at = {0, 1.1f, 0.5f}, .scale = glm::vec3(0.86f)});
 }
 Solid Crate(const Solid& content) {
@@ -116,7 +126,15 @@ void DrawBattleShop(Sheet& sheet) {
 namespace {
 
 Solid Trophy() {
-    Solid cup = Lathe({{0.6f, -1.2f, kDark}, {0.6f, -0.95f, kDark}, {0.3f, -0.9f, kGold}, {0.14f, -0.7f, kGold}, {0.14f, -0.45f, kGold}, {0.62f, -0.1f, kGold}, {0.8f, 0.9f, kGold}, {0.66f, 0.9f, Darker(kGold)}}, 10);
+    Solid cup = Lathe({{0.6f, -1.2f, kDark},
+                       {0.6f, -0.95f, kDark},
+                       {0.3f, -0.9f, kGold},
+                       {0.14f, -0.7f, kGold},
+                       {0.14f, -0.45f, kGold},
+                       {0.62f, -0.1f, kGold},
+                       {0.8f, 0.9f, kGold},
+                       {0.66f, 0.9f, Darker(kGold)}},
+                      10);
     cup.AddMirrored(Torus(0.38f, 0.09f, kGold, 12), {.at = {0.85f, 0.42f, 0}});
     return cup.Add(Pyramid(Star(5, 0.36f, 0.17f), 0.12f, 0.1f, kWhite, kWhite), {.at = {0, 0.38f, 0.74f}});
 }
@@ -135,7 +153,8 @@ Solid Wheel() {
 Solid Calendar() {
     Solid page = Box({1.8f, 1.8f, 0.3f}, 0.1f, kWhite, kIron);
     page.Add(Box({1.84f, 0.5f, 0.36f}, 0.08f, kRed), {.at = {0, 0.68f, 0}});
-    for (int i = 0; i < 7; i++) page.Add(Box({0.3f, 0.3f, 0.1f}, 0.03f, i == 6 ? kGold : kBlue), {.at = {-0.56f + 0.56f * float(i % 3), 0.18f - 0.42f * float(i / 3), 0.18f}});
+    for (int i = 0; i < 7; i++)
+        page.Add(Box({0.3f, 0.3f, 0.1f}, 0.03f, i == 6 ? kGold : kBlue), {.at = {-0.56f + 0.56f * float(i % 3), 0.18f - 0.42f * float(i / 3), 0.18f}});
     return page.AddMirrored(Box({0.14f, 0.4f, 0.2f}, 0.04f, kDark), {.at = {0.5f, 0.98f, 0.05f}});
 }
 
@@ -144,25 +163,28 @@ Solid Clipboard() {
     board.Add(Box({1.36f, 1.66f, 0.1f}, 0.03f, kWhite), {.at = {0, -0.06f, 0.12f}}).Add(Box({0.7f, 0.3f, 0.24f}, 0.06f, kSteel), {.at = {0, 0.9f, 0.14f}});
     for (int i = 0; i < 3; i++) {
         float y = 0.4f - 0.46f * float(i);
-        board.Add(Box({0.26f, 0.26f, 0.08f}, 0.03f, i < 2 ? kGreen : kIron), {.at = {-0.42f, y, 0.18f}}).Add(Box({0.66f, 0.14f, 0.06f}, 0.02f, kIron), {.at = {0.16f, y, 0.18f}});
+        board.Add(Box({0.26f, 0.26f, 0.08f}, 0.03f, i < 2 ? kGreen : kIron), {.at = {-0.42f, y, 0.18f}})
+            .Add(Box({0.66f, 0.14f, 0.06f}, 0.02f, kIron), {.at = {0.16f, y, 0.18f}});
     }
     return board;
 }
 
 Solid Stall() {
     Solid stall = Box({1.8f, 0.8f, 1}, 0.06f, kBronze, Darker(kBronze));
-    stall.AddMirrored(Box({0.12f, 1.5f, 0.12f}, 0.02f, kWhite), {.at = {0.82f, 0.9f, 0.4f}});
+    stall.AddMirrored(Box({0.12f, 1.2f, 0.12f}, 0.02f, kWhite), {.at = {0.82f, 0.8f, 0.4f}});
     for (int i = 0; i < 5; i++) {
         Outline awning = {{-0.22f, -0.36f}, {0.22f, -0.36f}, {0.2f, 0.3f}, {-0.2f, 0.3f}};
         stall.Add(Plate(awning, 0.14f, 0.04f, i % 2 ? kWhite : kRed, kDark), {.at = {(float(i) - 2) * 0.43f, 1.6f, 0.35f}, .turn = {-38, 0, 0}});
     }
     stall.Add(Box({1.7f, 1.2f, 0.1f}, 0.02f, kDark), {.at = {0, 0.9f, -0.4f}});
-    return stall.Add(Cut(0.8f, 0.8f, kCyan, 6), {.at = {-0.4f, 0.78f, 0.2f}}).Add(Pyramid(Star(5, 0.42f, 0.2f), 0.14f, 0.12f, kGold, kGold), {.at = {0.42f, 0.72f, 0.3f}});
+    return stall.Add(Cut(0.8f, 0.8f, kCyan, 6), {.at = {-0.4f, 0.78f, 0.2f}})
+        .Add(Pyramid(Star(5, 0.42f, 0.2f), 0.14f, 0.12f, kGold, kGold), {.at = {0.42f, 0.72f, 0.3f}});
 }
 
 Solid Helmet() {
     Solid helmet = Plate(Scaled(Regular(10, 1, 18), 1, 1.02f), 1.2f, 0.34f, kWhite, kSteel);
-    helmet.Add(Plate(Rectangle(1.44f, 0.78f, 0.3f), 0.4f, 0.12f, kDark, kDark), {.at = {0, 0, 0.54f}}).Add(Plate(Rectangle(1.24f, 0.58f, 0.24f), 0.2f, 0.08f, kCyan, kBlue), {.at = {0, 0.01f, 0.7f}});
+    helmet.Add(Plate(Rectangle(1.44f, 0.78f, 0.3f), 0.4f, 0.12f, kDark, kDark), {.at = {0, 0, 0.54f}})
+        .Add(Plate(Rectangle(1.24f, 0.58f, 0.24f), 0.2f, 0.08f, kCyan, kBlue), {.at = {0, 0.01f, 0.7f}});
     helmet.Add(Box({0.34f, 0.7f, 0.3f}, 0.06f, kRed), {.at = {0, 0.78f, 0.44f}, .turn = {-36, 0, 0}});
     return helmet.Add(Box({0.6f, 0.36f, 0.5f}, 0.1f, kIron), {.at = {0, -0.72f, 0.5f}});
 }
@@ -175,7 +197,11 @@ void DrawMainMenu(Sheet& sheet) {
                      {"Main_energy", Battery(kGreen), {.size = 64, .turn = {16, -20, -14}}},
                      {"nav_shop", Stall(), {.size = 120, .turn = kAbove}},
                      {"nav_fighter", Fighter(1), {.size = 120, .turn = {-24, 0, -24}}},
-                     {"nav_level", Plate(Regular(4, 1), 0.3f, 0.1f, kOrange, Darker(kOrange)).Add(SkillThing("attack"), {.at = {0, -0.1f, 0.3f}, .turn = {0, 0, 38}, .scale = glm::vec3(0.6f)}).Add(SkillThing("attack"), {.at = {0, -0.1f, 0.4f}, .turn = {0, 0, -38}, .scale = glm::vec3(0.6f)}), {.size = 120, .turn = {6, -12, 0}}},
+                     {"nav_level",
+                      Plate(Regular(4, 1), 0.3f, 0.1f, kOrange, Darker(kOrange))
+                          .Add(SkillThing("attack"), {.at = {0, -0.1f, 0.3f}, .turn = {0, 0, 38}, .scale = glm::vec3(0.6f)})
+                          .Add(SkillThing("attack"), {.at = {0, -0.1f, 0.4f}, .turn = {0, 0, -38}, .scale = glm::vec3(0.6f)}),
+                      {.size = 120, .turn = {6, -12, 0}}},
                      {"nav_equip", EquipmentPiece("main_2"), {.size = 120, .turn = {34, 0, -42}}},
                      {"nav_talent", SkillThing("ultimate_charge"), {.size = 120, .turn = kFront}},
                      {"side_achievement", Trophy(), {.size = 120, .turn = {14, -16, 0}}},
@@ -226,7 +252,8 @@ namespace {
 Solid Pad(Paint rim, Paint face, bool armed) {
     Solid pad = Plate(Regular(8, 1, 22.5f), 0.34f, 0.08f, rim, Darker(rim, 0.5f));
     pad.Add(Plate(Regular(8, 0.78f, 22.5f), 0.1f, 0.03f, face, face), {.at = {0, 0, 0.15f}});
-    for (int i = 0; armed && i < 4; i++) pad.Add(Pyramid({{-0.2f, 0.92f}, {0.2f, 0.92f}, {0, 1.34f}}, 0.1f, 0.2f, rim, Darker(rim)), {.turn = {0, 0, 45 + 90 * float(i)}});
+    for (int i = 0; armed && i < 4; i++)
+        pad.Add(Pyramid({{-0.2f, 0.92f}, {0.2f, 0.92f}, {0, 1.34f}}, 0.1f, 0.2f, rim, Darker(rim)), {.turn = {0, 0, 45 + 90 * float(i)}});
     return pad;
 }
 
@@ -254,7 +281,10 @@ void DrawStageButtons(Sheet& sheet) {
                      {"stage_select", Pad(kGold, Darker(kOrange, 0.35f), false), lying},
                      {"lock", Padlock(kSteel), {.size = 72, .turn = kFront}},
                      {"lock1", Padlock(elite), {.size = 72, .turn = kFront}},
-                     {"flag", Box({0.16f, 2.4f, 0.16f}, 0.03f, kSteel).Add(Plate({{0, -0.5f}, {1.3f, -0.3f}, {0.95f, 0}, {1.3f, 0.35f}, {0, 0.5f}}, 0.14f, 0.04f, elite, Darker(elite)), {.at = {0.08f, 0.62f, 0}}), {.size = 120, .turn = {6, -16, 0}}},
+                     {"flag",
+                      Box({0.16f, 2.4f, 0.16f}, 0.03f, kSteel)
+                          .Add(Plate({{0, -0.5f}, {1.3f, -0.3f}, {0.95f, 0}, {1.3f, 0.35f}, {0, 0.5f}}, 0.14f, 0.04f, elite, Darker(elite)), {.at = {0.08f, 0.62f, 0}}),
+                      {.size = 120, .turn = {6, -16, 0}}},
                      {"level_normal_icon", Fighter(2), {.size = 64, .turn = {-10, 0, -20}}},
                      {"level_elite_icon", Skull(kWhite), {.size = 64, .turn = kFront}},
                      {"boss", Skull(kGold), {.size = 96, .turn = kFront}}});

@@ -126,8 +126,8 @@ Picture Hangar(const Sheets& sheets) {
     screen.Strip();
     screen.Box("spot", {540, 1420}, {760, 760}, Rgb(0x3f95ee), 0.4f);
     screen.Icon("FighterUI", "Fighter01", {540, 1440}, 420);
-    const std::tuple<const char*, const char*, int> places[] = {{"main_6", "Main gun", 5}, {"missile_5", "Missiles", 4}, {"uav_4", "Drone", 3},
-                                                                {"assist_3", "Assistant", 2}, {"armor_2", "Armour", 3}, {"uav_1", "Drone", 1}};
+    const std::tuple<const char*, const char*, int> places[] = {{"main_6", "Main gun", 5},    {"missile_5", "Missiles", 4}, {"uav_4", "Drone", 3},
+                                                                {"assist_3", "Assistant", 2}, {"armor_2", "Armour", 3},     {"uav_1", "Drone", 1}};
     for (int i = 0; i < 6; i++) {
         const auto& [icon, name, rarity] = places[i];
         vec2 middle(i < 3 ? 135 : 945, 1660 - 250 * float(i % 3));
@@ -148,7 +148,8 @@ Picture Hangar(const Sheets& sheets) {
     screen.Box("panel", {540, 540}, {1040, 780}, kPanel);
     screen.Text("My collection", {180, 880}, 36);
     screen.Box("field", {900, 880}, {220, 64}, kQuiet), screen.Text("By rarity", {880, 880}, 26), screen.Sign("open", {980, 880}, 34, kInk);
-    const char* owned[] = {"main_5", "laser_3", "bomb_3", "missile_6", "armor_5", "main_4", "assist_4", "uav_3", "armor_4", "laser_1", "main_3", "uav_5", "missile_2", "assist_2", "bomb_1"};
+    const char* owned[] = {"main_5",  "laser_3", "bomb_3", "missile_6", "armor_5",   "main_4",   "assist_4", "uav_3",
+                           "armor_4", "laser_1", "main_3", "uav_5",     "missile_2", "assist_2", "bomb_1"};
     for (int i = 0; i < 15; i++) {
         vec2 middle(148 + 196 * float(i % 5), 738 - 200 * float(i / 5));
         screen.Box(("frame_" + std::to_string(5 - i / 3)).c_str(), middle, {180, 180});
@@ -165,7 +166,8 @@ Picture LevelMap(const Sheets& sheets) {
     const vec2 stages[] = {{300, 430}, {640, 560}, {800, 790}, {470, 930}, {250, 1130}, {560, 1290}, {820, 1470}};
     for (int i = 1; i < 7; i++) {
         vec2 way = stages[i] - stages[i - 1];
-        for (float along = 0.22f; along < 0.8f; along += 0.11f) screen.Box("pill", stages[i - 1] + way * along, {16, 12}, i < 4 ? Rgb(0xffd34d) : Rgb(0xdbe6f2), i < 4 ? 1 : 0.5f);
+        for (float along = 0.22f; along < 0.8f; along += 0.11f)
+            screen.Box("pill", stages[i - 1] + way * along, {16, 12}, i < 4 ? Rgb(0xffd34d) : Rgb(0xdbe6f2), i < 4 ? 1 : 0.5f);
     }
     for (int i = 0; i < 7; i++) {
         bool open = i < 4;
@@ -208,7 +210,8 @@ Picture Settings(const Sheets& sheets) {
     screen.Button("Feedback", {320, 710}, {360, 104}, false), screen.Button("Done", {750, 710}, {360, 104}, true);
     const char* looks[] = {"button", "button_pressed", "button_disabled"};
     for (int i = 0; i < 3; i++) {
-        screen.Box(looks[i], {210 + 330 * float(i), 470}, {300, 104}, kMain), screen.Text(looks[i] + std::string(i ? "" : " "), {210 + 330 * float(i), 474}, 28, Rgb(0x23170a));
+        screen.Box(looks[i], {210 + 330 * float(i), 470}, {300, 104}, kMain),
+            screen.Text(looks[i] + std::string(i ? "" : " "), {210 + 330 * float(i), 474}, 28, Rgb(0x23170a));
         screen.Box(looks[i], {210 + 330 * float(i), 340}, {300, 104}, kQuiet);
     }
     screen.Box("card", {300, 200}, {420, 110}, kInk), screen.Box("bubble_tail", {300, 134}, {48, 28}, kInk), screen.Text("Tap here to fight!", {300, 204}, 34, kGround);

@@ -26,9 +26,7 @@ Outline Mirrored(Outline right) {
     return right;
 }
 
-bool Inside(vec2 point, vec2 a, vec2 b, vec2 c) {
-    return Cross2(b - a, point - a) >= 0 && Cross2(c - b, point - b) >= 0 && Cross2(a - c, point - c) >= 0;
-}
+bool Inside(vec2 point, vec2 a, vec2 b, vec2 c) { return Cross2(b - a, point - a) >= 0 && Cross2(c - b, point - b) >= 0 && Cross2(a - c, point - c) >= 0; }
 
 }  // namespace
 
@@ -68,7 +66,8 @@ Outline Shield() { return Mirrored({{0, -1}, {0.5f, -0.62f}, {0.8f, -0.1f}, {0.8
 Outline Drop() { return Mirrored({{0, -0.9f}, {0.42f, -0.78f}, {0.66f, -0.42f}, {0.6f, 0}, {0.3f, 0.5f}, {0, 1}}); }
 
 Outline Flame() {
-    return {{-0.1f, -0.95f}, {0.35f, -0.88f}, {0.66f, -0.55f}, {0.7f, -0.1f}, {0.48f, 0.35f}, {0.38f, 0.05f}, {0.2f, 0.5f}, {-0.1f, 1}, {-0.14f, 0.5f}, {-0.42f, 0.2f}, {-0.66f, -0.2f}, {-0.62f, -0.62f}};
+    return {{-0.1f, -0.95f}, {0.35f, -0.88f}, {0.66f, -0.55f}, {0.7f, -0.1f},  {0.48f, 0.35f},  {0.38f, 0.05f},
+            {0.2f, 0.5f},    {-0.1f, 1},      {-0.14f, 0.5f},  {-0.42f, 0.2f}, {-0.66f, -0.2f}, {-0.62f, -0.62f}};
 }
 
 Outline Gear(int teeth) {
@@ -92,9 +91,7 @@ Outline Crescent() {
     return outline;
 }
 
-Outline Jet() {
-    return Mirrored({{0, -0.72f}, {0.12f, -0.86f}, {0.36f, -0.92f}, {0.3f, -0.6f}, {0.92f, -0.55f}, {0.95f, -0.32f}, {0.3f, 0.12f}, {0.2f, 0.5f}, {0, 1}});
-}
+Outline Jet() { return Mirrored({{0, -0.72f}, {0.12f, -0.86f}, {0.36f, -0.92f}, {0.3f, -0.6f}, {0.92f, -0.55f}, {0.95f, -0.32f}, {0.3f, 0.12f}, {0.2f, 0.5f}, {0, 1}}); }
 
 Outline Jigsaw() {
     const Outline knob = {{0.22f, 0}, {0.34f, 0.2f}, {0.2f, 0.38f}, {-0.2f, 0.38f}, {-0.34f, 0.2f}, {-0.22f, 0}};  // from right to left, its foot at y = 0
@@ -112,7 +109,10 @@ Outline Gun() { return Mirrored({{0.5f, -0.95f}, {0.5f, -0.05f}, {0.42f, 0.05f},
 
 Outline Rocket() { return Mirrored({{0.24f, -0.72f}, {0.66f, -0.95f}, {0.66f, -0.5f}, {0.3f, -0.1f}, {0.3f, 0.45f}, {0, 1}}); }
 
-Outline Wing() { return {{0, -0.5f}, {0.3f, -0.62f}, {0.42f, -0.4f}, {0.72f, -0.42f}, {0.8f, -0.14f}, {1.1f, -0.08f}, {1.15f, 0.2f}, {1.5f, 0.62f}, {0.8f, 0.6f}, {0.3f, 0.4f}, {0, 0.1f}}; }
+Outline Wing() {
+    return {{0, -0.5f},    {0.3f, -0.62f}, {0.42f, -0.4f}, {0.72f, -0.42f}, {0.8f, -0.14f}, {1.1f, -0.08f},
+            {1.15f, 0.2f}, {1.5f, 0.62f},  {0.8f, 0.6f},   {0.3f, 0.4f},    {0, 0.1f}};
+}
 
 Outline Arch(float inner, int corners) {
     Outline outline;

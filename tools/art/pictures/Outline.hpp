@@ -22,11 +22,11 @@ Outline Drop();
 Outline Flame();
 Outline Gear(int teeth = 8);
 Outline Crescent();
-Outline Jet();      // a fighter from above, its nose up
+Outline Jet();  // a fighter from above, its nose up
 Outline Jigsaw();
 Outline Gun();
 Outline Rocket();
-Outline Wing();     // the right one, its root at x = 0
+Outline Wing();                                      // the right one, its root at x = 0
 Outline Arch(float inner = 0.55f, int corners = 8);  // open at the bottom
 
 Outline Scaled(Outline outline, float x, float y);

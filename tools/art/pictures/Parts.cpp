@@ -55,7 +55,8 @@ Solid Cut(float width, float height, Paint paint, int sides) {
 }
 
 Solid Battery(Paint cell) {
-    Solid battery = Lathe({{0.5f, -0.9f, kDark}, {0.6f, -0.85f, kIron}, {0.6f, -0.6f, cell}, {0.6f, 0.6f, kIron}, {0.6f, 0.85f, kIron}, {0.25f, 0.9f, kSteel}, {0.25f, 1.1f, kSteel}}, 10);
+    Solid battery = Lathe(
+        {{0.5f, -0.9f, kDark}, {0.6f, -0.85f, kIron}, {0.6f, -0.6f, cell}, {0.6f, 0.6f, kIron}, {0.6f, 0.85f, kIron}, {0.25f, 0.9f, kSteel}, {0.25f, 1.1f, kSteel}}, 10);
     return battery.Add(Emblem(Bolt(), 0.52f, kGoldLight, 0.2f), {.at = {0, 0, 0.62f}});
 }
 
@@ -74,11 +75,15 @@ Solid Magnet() {
 Solid Skull(Paint bone) {
     Solid skull = Plate(Scaled(Regular(10, 1), 0.85f, 0.78f), 0.9f, 0.22f, bone, Darker(bone, 0.2f));
     skull.Add(Box({0.86f, 0.5f, 0.7f}, 0.1f, bone), {.at = {0, -0.78f, 0}});
-    for (float side : {-1.0f, 1.0f}) skull.Add(Plate(Regular(6, 0.23f), 0.1f, 0, kBlack, kBlack), {.at = {side * 0.34f, -0.05f, 0.45f}}).Add(Box({0.08f, 0.26f, 0.1f}, 0, kBlack), {.at = {side * 0.14f, -0.86f, 0.34f}});
+    for (float side : {-1.0f, 1.0f})
+        skull.Add(Plate(Regular(6, 0.23f), 0.1f, 0, kBlack, kBlack), {.at = {side * 0.34f, -0.05f, 0.45f}})
+            .Add(Box({0.08f, 0.26f, 0.1f}, 0, kBlack), {.at = {side * 0.14f, -0.86f, 0.34f}});
     return skull.Add(Plate(Regular(3, 0.12f), 0.1f, 0, kBlack, kBlack), {.at = {0, -0.4f, 0.45f}});
 }
 
-Solid Bullet(Paint glow) { return Lathe({{0.02f, -1.5f, glow}, {0.3f, -0.5f, Lighter(glow, 0.5f)}, {0.36f, 0.45f, Rgb(0xffffff, 1)}, {0.24f, 0.85f, Rgb(0xffffff, 1)}, {0.03f, 1.1f, glow}}, 8); }
+Solid Bullet(Paint glow) {
+    return Lathe({{0.02f, -1.5f, glow}, {0.3f, -0.5f, Lighter(glow, 0.5f)}, {0.36f, 0.45f, Rgb(0xffffff, 1)}, {0.24f, 0.85f, Rgb(0xffffff, 1)}, {0.03f, 1.1f, glow}}, 8);
+}
 
 Solid Coin(Paint metal, const Outline& relief, Paint reliefPaint) {
     Solid coin = Plate(Regular(12, 1, 15), 0.36f, 0.1f, Darker(metal, 0.18f), metal);
@@ -103,7 +108,8 @@ Solid Key(Paint metal, int teeth, const Outline& bow, Paint stone) {
 
 Solid Missile(Paint hull, Paint accent, float radius, int fins) {
     float r = radius;
-    Solid missile = Lathe({{r * 0.8f, -1.6f, kDark}, {r, -1.35f, hull}, {r * 1.04f, 0.45f, accent}, {r, 0.68f, hull}, {r * 0.8f, 1.05f, accent}, {r * 0.08f, 1.6f, accent}}, 8);
+    Solid missile =
+        Lathe({{r * 0.8f, -1.6f, kDark}, {r, -1.35f, hull}, {r * 1.04f, 0.45f, accent}, {r, 0.68f, hull}, {r * 0.8f, 1.05f, accent}, {r * 0.08f, 1.6f, accent}}, 8);
     Solid fin = Plate({{r * 0.8f, -1.5f}, {r + 0.55f, -1.72f}, {r + 0.55f, -1.3f}, {r * 0.8f, -0.6f}}, 0.09f, 0.02f, accent, accent);
     for (int i = 0; i < fins; i++) missile.Add(fin, {.turn = {0, 360 * float(i) / float(fins) + 28, 0}});
     return missile;

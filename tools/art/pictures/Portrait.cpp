@@ -92,7 +92,6 @@ struct Frame {
 // What the sun sees; a point farther from the sun than that lies in shadow.
 class SunMap {
 public:
-
     SunMap(const std::vector<Facet>& facets, int side) : toSun_(LookAlong(kSun)), raster_(side), frame_(Seen(facets), float(side) * 0.98f, 0) {
         for (const Facet& facet : facets) raster_.Draw(Place(facet.corners[0]), Place(facet.corners[1]), Place(facet.corners[2]), 0);
     }
@@ -163,7 +162,10 @@ std::vector<float> DistanceToBody(const Raster& raster, int reach) {
 class Camera {
 public:
     Camera(const Mesh& mesh, const Look& look)
-        : look_(look), facets_(TurnedFacets(mesh, look.turn)), sunMap_(facets_, std::clamp(look.size * 6, 512, 4096)), raster_(look.size * kSamples),
+        : look_(look),
+          facets_(TurnedFacets(mesh, look.turn)),
+          sunMap_(facets_, std::clamp(look.size * 6, 512, 4096)),
+          raster_(look.size * kSamples),
           frame_(facets_, float(raster_.side) * (1 - 2 * look.margin) - 2 * Rim(), look.zoom * kSamples) {
         for (size_t i = 0; i < facets_.size(); i++) {
             const auto& corners = facets_[i].corners;

@@ -42,7 +42,8 @@ std::vector<SkillCard> Weapons() {
     } weapons[] = {{"main", "main_2", kAcross}, {"assist", "assist_2", kAcross}, {"missile", "missile_1", kAcross}, {"uav", "uav_4", kFront}};
     std::vector<SkillCard> cards;
     for (const auto& [kind, piece, turn] : weapons) {
-        for (auto [suffix, mark] : {std::pair("power", Mark::Stronger), std::pair("rate", Mark::Faster), std::pair("more", Mark::More), std::pair("crit", Mark::Critical)}) {
+        for (auto [suffix, mark] :
+             {std::pair("power", Mark::Stronger), std::pair("rate", Mark::Faster), std::pair("more", Mark::More), std::pair("crit", Mark::Critical)}) {
             cards.push_back({std::string(kind) + "_" + suffix, EquipmentPiece(piece), turn, mark});
         }
     }
@@ -54,7 +55,8 @@ std::vector<SkillCard> Weapons() {
 // What bullets learn to do.
 std::vector<SkillCard> Bullets() {
     Solid fan;
-    for (float side : {-1.0f, -0.5f, 0.0f, 0.5f, 1.0f}) fan.Add(Bullet(kBlue), {.at = {side * 1.25f, -std::abs(side) * 0.4f, 0}, .turn = {0, 0, side * -28}, .scale = glm::vec3(0.8f)});
+    for (float side : {-1.0f, -0.5f, 0.0f, 0.5f, 1.0f})
+        fan.Add(Bullet(kBlue), {.at = {side * 1.25f, -std::abs(side) * 0.4f, 0}, .turn = {0, 0, side * -28}, .scale = glm::vec3(0.8f)});
     Solid through;  // two plates on one bullet
     for (float y : {-0.55f, 0.45f}) through.Add(Plate(Regular(8, 0.95f), 0.22f, 0.06f, kSteel, kIron), {.at = {0, y, 0}, .turn = {62, 0, 0}});
     through.Add(Lathe({{0.2f, -1.7f, kBlue}, {0.26f, 0.9f, kCyanLight}, {0.44f, 0.95f, kCyanLight}, {0.02f, 1.9f, kCyanLight}}, 8));
@@ -63,20 +65,33 @@ std::vector<SkillCard> Bullets() {
     for (glm::vec3 spot : spots) chain.Add(Ball(0.42f, kPurple, 8), {.at = spot});
     for (int i = 1; i < 3; i++) {
         glm::vec3 way = spots[i] - spots[i - 1];
-        chain.Add(Emblem(Scaled(Bolt(), 0.8f, 1), glm::length(way) * 0.62f, kGoldLight), {.at = (spots[i] + spots[i - 1]) / 2.0f + glm::vec3(0, 0, 0.42f), .turn = {0, 0, glm::degrees(std::atan2(way.y, way.x)) + 90}});
+        chain.Add(Emblem(Scaled(Bolt(), 0.8f, 1), glm::length(way) * 0.62f, kGoldLight),
+                  {.at = (spots[i] + spots[i - 1]) / 2.0f + glm::vec3(0, 0, 0.42f), .turn = {0, 0, glm::degrees(std::atan2(way.y, way.x)) + 90}});
     }
     Solid burst = Pyramid(Star(9, 1.3f, 0.75f), 0.4f, 0.1f, kOrange, kOrange);
     burst.Add(Pyramid(Star(9, 0.8f, 0.45f), 0.3f, 0.1f, kGoldLight, kGoldLight), {.at = {0, 0, 0.3f}, .turn = {0, 0, 20}});
     Solid burn = Plate(Flame(), 0.4f, 0.12f, kOrange, kRed);
     burn.Add(Emblem(Flame(), 0.55f, kGoldLight), {.at = {0.02f, -0.3f, 0.24f}});
     Solid seek = Torus(1, 0.12f, kRed, 20);
-    for (int i = 0; i < 4; i++) seek.Add(Box({0.2f, 0.62f, 0.2f}, 0.04f, kRed), {.at = glm::vec3(Turned({{0, 1.05f}}, 90 * float(i))[0], 0), .turn = {0, 0, 90 * float(i)}});
+    for (int i = 0; i < 4; i++)
+        seek.Add(Box({0.2f, 0.62f, 0.2f}, 0.04f, kRed), {.at = glm::vec3(Turned({{0, 1.05f}}, 90 * float(i))[0], 0), .turn = {0, 0, 90 * float(i)}});
     seek.Add(Bullet(kBlue), {.at = {-0.1f, -0.1f, 0.3f}, .turn = {0, 0, -40}, .scale = glm::vec3(0.62f)});
     Solid swift;
     for (int i = 0; i < 3; i++) swift.Add(Bullet(i == 2 ? kCyan : kBlue), {.at = {0.1f * float(i), float(i) * 1.5f, 0}, .scale = glm::vec3(0.5f + 0.28f * float(i))});
-    Solid ricochet = Plate({{-1.2f, -0.9f}, {-0.85f, -1}, {-0.1f, 0.2f}, {0.42f, -0.55f}, {0.95f, 0.45f}, {1.2f, 0.3f}, {1.15f, 1.1f}, {0.5f, 0.75f}, {0.7f, 0.6f}, {0.38f, 0}, {-0.15f, 0.75f}}, 0.4f, 0.08f, kCyan, Darker(kCyan));
-    return {{"bullet_fan", fan, {0, 0, 0}},   {"bullet_pierce", through, {24, 0, -36}}, {"bullet_chain", chain}, {"bullet_burst", burst}, {"bullet_burn", burn},
-            {"bullet_homing", seek},          {"bullet_speed", swift, {20, 0, -40}},    {"bullet_ricochet", ricochet}};
+    Solid ricochet = Plate({{-1.2f, -0.9f},
+                            {-0.85f, -1},
+                            {-0.1f, 0.2f},
+                            {0.42f, -0.55f},
+                            {0.95f, 0.45f},
+                            {1.2f, 0.3f},
+                            {1.15f, 1.1f},
+                            {0.5f, 0.75f},
+                            {0.7f, 0.6f},
+                            {0.38f, 0},
+                            {-0.15f, 0.75f}},
+                           0.4f, 0.08f, kCyan, Darker(kCyan));
+    return {{"bullet_fan", fan, {0, 0, 0}}, {"bullet_pierce", through, {24, 0, -36}}, {"bullet_chain", chain},      {"bullet_burst", burst}, {"bullet_burn", burn},
+            {"bullet_homing", seek},        {"bullet_speed", swift, {20, 0, -40}},    {"bullet_ricochet", ricochet}};
 }
 
 std::vector<SkillCard> Attributes() {
@@ -85,11 +100,13 @@ std::vector<SkillCard> Attributes() {
     recovery.Add(Plate(Cross(0.72f), 0.3f, 0.08f, kGreen, Darker(kGreen)), {.at = {0.62f, -0.5f, 0.42f}, .scale = glm::vec3(0.58f)});
     Solid heal = Plate(Cross(0.72f), 0.6f, 0.14f, kGreen, Darker(kGreen));
     Solid target = Plate(Regular(12, 1, 15), 0.2f, 0.05f, kWhite, kIron);
-    for (auto [radius, paint] : {std::pair(0.78f, kRed), std::pair(0.52f, kWhite), std::pair(0.28f, kRed)}) target.Add(Plate(Regular(12, radius, 15), 0.1f, 0.02f, paint, paint), {.at = {0, 0, 0.16f - radius * 0.05f}});
+    for (auto [radius, paint] : {std::pair(0.78f, kRed), std::pair(0.52f, kWhite), std::pair(0.28f, kRed)})
+        target.Add(Plate(Regular(12, radius, 15), 0.1f, 0.02f, paint, paint), {.at = {0, 0, 0.16f - radius * 0.05f}});
     target.Add(Sword(kSteel, kGold), {.at = {0.5f, 0.5f, 0.75f}, .turn = {0, 0, 135}, .scale = glm::vec3(0.72f)});
     Solid shield = Pyramid(Shield(), 0.3f, 0.24f, kBlue, kDark);
     Solid dodge = Fighter(1);
-    for (int i = 1; i < 3; i++) dodge.Add(Plate(Jet(), 0.1f, 0.03f, Mix(kCyan, kBlue, 0.5f * float(i)), kBlue), {.at = {-0.85f * float(i), 0, -0.6f * float(i)}, .scale = glm::vec3(1.3f)});
+    for (int i = 1; i < 3; i++)
+        dodge.Add(Plate(Jet(), 0.1f, 0.03f, Mix(kCyan, kBlue, 0.5f * float(i)), kBlue), {.at = {-0.85f * float(i), 0, -0.6f * float(i)}, .scale = glm::vec3(1.3f)});
     Solid magnet = Magnet();
     for (float side : {-0.74f, 0.0f, 0.74f}) magnet.Add(Pyramid(Star(5, 0.3f, 0.15f), 0.1f, 0.1f, kGold, kGold), {.at = {side, -1.45f - 0.2f * std::abs(side), 0}});
     Solid phoenix = heart;
@@ -127,7 +144,8 @@ std::vector<SkillCard> Companions() {
     Solid pet = Ball(0.72f, kWhite, 8);
     pet.AddMirrored(Plate(Regular(3, 0.42f), 0.24f, 0.06f, kCyan, Darker(kCyan)), {.at = {0.45f, 0.72f, 0}, .turn = {0, 0, -24}});
     pet.AddMirrored(Ball(0.15f, kCyanLight, 6), {.at = {0.27f, 0.08f, 0.62f}});
-    pet.Add(Box({1.1f, 0.34f, 0.3f}, 0.08f, kDark), {.at = {0, 0.08f, 0.5f}}).AddMirrored(Plate(Wing(), 0.16f, 0.05f, kCyan, Darker(kCyan)), {.at = {0.55f, -0.2f, -0.1f}, .turn = {0, 0, 20}, .scale = {0.62f, 0.9f, 1}});
+    pet.Add(Box({1.1f, 0.34f, 0.3f}, 0.08f, kDark), {.at = {0, 0.08f, 0.5f}})
+        .AddMirrored(Plate(Wing(), 0.16f, 0.05f, kCyan, Darker(kCyan)), {.at = {0.55f, -0.2f, -0.1f}, .turn = {0, 0, 20}, .scale = {0.62f, 0.9f, 1}});
     Solid bubble = Fighter(1);
     for (glm::vec3 turn : {glm::vec3(0), glm::vec3(0, 60, 0), glm::vec3(0, 120, 0), glm::vec3(90, 0, 0)}) bubble.Add(Torus(1.75f, 0.07f, kCyanLight, 24), {.turn = turn});
     Solid phantom = Fighter(7);

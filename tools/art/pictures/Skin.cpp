@@ -61,9 +61,9 @@ float Smooth(float t) { return t * t * (3 - 2 * t); }
 struct Raised {
     int width = 96, height = 96;
     float corner = 24;
-    float lip = 4;          // how much of the side shows below the face
+    float lip = 4;                     // how much of the side shows below the face
     float face = 0.94f, fall = 0.06f;  // brightness at the top, and what it loses to the bottom
-    float light = 2.5f;     // width of the bright edge
+    float light = 2.5f;                // width of the bright edge
     float alpha = 1;
 };
 Picture Draw(const Raised& look) {
@@ -193,19 +193,19 @@ void AddLights(Sheet& sheet) {
     sheet.Add("fade_right", Plot(64, 16, [](vec2 p) { return Grey(1, 1 - Smooth(p.x / 64)); }), {0, 4, 0, 4});
     sheet.Add("divider", Plot(256, 4, [](vec2 p) { return Grey(1, Smooth(1 - std::abs(p.x / 128 - 1))); }));
     sheet.Add("rays", Plot(384, 384, [](vec2 p) {
-        vec2 q = p / 192.0f - 1.0f;
-        float beam = std::cos(std::atan2(q.y, q.x) * 12), reach = std::max(1 - glm::length(q), 0.0f);
-        return Grey(1, Ramp(beam, -0.12f, 0.12f) * std::pow(reach, 1.3f) * 0.8f);
-    }));
+                  vec2 q = p / 192.0f - 1.0f;
+                  float beam = std::cos(std::atan2(q.y, q.x) * 12), reach = std::max(1 - glm::length(q), 0.0f);
+                  return Grey(1, Ramp(beam, -0.12f, 0.12f) * std::pow(reach, 1.3f) * 0.8f);
+              }));
     sheet.Add("ring", Plot(192, 192, [](vec2 p) {
-        float off = std::abs(glm::length(p - 96.0f) - 80);
-        return Grey(1, off < 6 ? 1 : 0.5f * std::pow(std::max(1 - (off - 6) / 10, 0.0f), 2.0f));
-    }));
+                  float off = std::abs(glm::length(p - 96.0f) - 80);
+                  return Grey(1, off < 6 ? 1 : 0.5f * std::pow(std::max(1 - (off - 6) / 10, 0.0f), 2.0f));
+              }));
     sheet.Add("spinner", Plot(128, 128, [](vec2 p) {
-        vec2 q = p - 64.0f;
-        float turn = std::atan2(q.x, q.y) / (2 * glm::pi<float>()) + 0.5f;
-        return Grey(1, std::abs(glm::length(q) - 50) < 8 ? turn : 0);
-    }));
+                  vec2 q = p - 64.0f;
+                  float turn = std::atan2(q.x, q.y) / (2 * glm::pi<float>()) + 0.5f;
+                  return Grey(1, std::abs(glm::length(q) - 50) < 8 ? turn : 0);
+              }));
 }
 
 }  // namespace

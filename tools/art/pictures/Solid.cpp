@@ -63,7 +63,8 @@ Solid Lathe(const std::vector<Hoop>& rings, int sides, float turnDegrees) {
         Triangle(solid, vec3(0, top.height, 0), OnRing(top.radius, top.height, from), OnRing(top.radius, top.height, to), top.paint);
         for (size_t k = 0; k + 1 < rings.size(); k++) {
             const Hoop &low = rings[k], &high = rings[k + 1];
-            Quad(solid, OnRing(low.radius, low.height, from), OnRing(low.radius, low.height, to), OnRing(high.radius, high.height, to), OnRing(high.radius, high.height, from), low.paint);
+            Quad(solid, OnRing(low.radius, low.height, from), OnRing(low.radius, low.height, to), OnRing(high.radius, high.height, to),
+                 OnRing(high.radius, high.height, from), low.paint);
         }
     }
     return solid;
@@ -98,9 +99,7 @@ Solid Pyramid(const Outline& outline, float height, float thickness, Paint face,
     return solid;
 }
 
-Solid Box(vec3 size, float bevel, Paint paint, Paint side) {
-    return Plate(Rectangle(size.x, size.y, bevel), size.z, bevel, paint, side);
-}
+Solid Box(vec3 size, float bevel, Paint paint, Paint side) { return Plate(Rectangle(size.x, size.y, bevel), size.z, bevel, paint, side); }
 Solid Box(vec3 size, float bevel, Paint paint) { return Box(size, bevel, paint, paint); }
 
 Solid Ball(float radius, Paint paint, int sides) {

@@ -40,7 +40,7 @@ Solid Pyramid(const Outline& outline, float height, float thickness, Paint face,
 Solid Box(glm::vec3 size, float bevel, Paint paint);
 Solid Box(glm::vec3 size, float bevel, Paint paint, Paint side);
 Solid Ball(float radius, Paint paint, int sides = 10);
-Solid Tube(float radius, float length, Paint paint, int sides = 8);  // along y, from the middle
+Solid Tube(float radius, float length, Paint paint, int sides = 8);       // along y, from the middle
 Solid Torus(float radius, float thickness, Paint paint, int sides = 16);  // facing the viewer
 
 }  // namespace Art

@@ -20,15 +20,16 @@ Solid Gem(const Outline& cut, Paint paint, int level) {
     if (level < 3) return gem;
     const Paint metal = level == 3 ? kSteel : kGold;
     gem.Add(Plate(Scaled(cut, size + 0.16f, size + 0.16f), 0.24f, 0.07f, metal, Darker(metal)), {.at = {0, 0, -0.13f}});
-    for (int i = 0; level == 5 && i < 6; i++) gem.Add(Pyramid({{-0.16f, 0.8f}, {0.16f, 0.8f}, {0, 1.42f}}, 0, 0.14f, kGold, kGold), {.at = {0, 0, -0.2f}, .turn = {0, 0, 60 * float(i)}});
+    for (int i = 0; level == 5 && i < 6; i++)
+        gem.Add(Pyramid({{-0.16f, 0.8f}, {0.16f, 0.8f}, {0, 1.42f}}, 0, 0.14f, kGold, kGold), {.at = {0, 0, -0.2f}, .turn = {0, 0, 60 * float(i)}});
     return gem;
 }
 
 }  // namespace
 
 void DrawGems(Sheet& sheet) {
-    const std::pair<Outline, Paint> kinds[] = {{Regular(6), kRed},  {Regular(4), kGold},          {Regular(8, 1, 22.5f), kGreen},
-                                               {Drop(), kBlue},     {Regular(3, 1.15f), kPurple}, {Scaled(Rectangle(1.5f, 1.9f, 0.4f), 1, 1), kCyan}};
+    const std::pair<Outline, Paint> kinds[] = {{Regular(6), kRed}, {Regular(4), kGold},          {Regular(8, 1, 22.5f), kGreen},
+                                               {Drop(), kBlue},    {Regular(3, 1.15f), kPurple}, {Scaled(Rectangle(1.5f, 1.9f, 0.4f), 1, 1), kCyan}};
     for (int kind = 0; kind < 6; kind++) {
         for (int level = 1; level <= 5; level++) {
             std::string name = "gem_" + std::to_string(kind + 1) + "_" + std::to_string(level);
@@ -42,7 +43,7 @@ namespace {
 struct ChestLook {
     const char* name;
     Paint body, metal;
-    Solid lock;       // stands in the middle of the front
+    Solid lock;  // stands in the middle of the front
     float width = 2.2f;
 };
 
@@ -51,7 +52,8 @@ Solid Lid(const ChestLook& look) {
     Outline profile = {{-0.75f, 0}, {0.75f, 0}, {0.75f, 0.2f}, {0.45f, 0.56f}, {-0.45f, 0.56f}, {-0.75f, 0.2f}};
     Solid lid;
     lid.Add(Plate(profile, look.width, 0.05f, look.body, look.body), {.turn = {0, 90, 0}});
-    for (float side : {-1.0f, 1.0f}) lid.Add(Plate(Scaled(profile, 1.07f, 1.1f), 0.26f, 0.05f, look.metal, look.metal), {.at = {side * (half - 0.17f), 0, 0}, .turn = {0, 90, 0}});
+    for (float side : {-1.0f, 1.0f})
+        lid.Add(Plate(Scaled(profile, 1.07f, 1.1f), 0.26f, 0.05f, look.metal, look.metal), {.at = {side * (half - 0.17f), 0, 0}, .turn = {0, 90, 0}});
     return lid;
 }
 
