@@ -15,7 +15,6 @@
 namespace Engine {
 class Animation;
 class Collider;
-class MeshRenderer;
 class ParticleSystem;
 class Renderer;
 class TrailRenderer;
@@ -29,6 +28,7 @@ public:
     void SetActive(bool value, const Callback<ReusableMono*>& callback);
     bool isActive() const final { return m_Active; }
     bool isReleased() const final { return m_Released; }
+    uint32_t lease() const { return m_Lease; }  // another one for each use; see Leased
 
     // Called by the pool. Retrieving brings everything back but plays neither particles nor animation.
     void OnRelease() override;
@@ -49,6 +49,7 @@ protected:
     bool m_Active = true;
     bool m_Released = true;
     uint32_t m_PoolKey = 0;       // the id of the template that it was made from; set by its pool
+    uint32_t m_Lease = 0;         // grows with every retrieve and release
     std::string defaultClipName;  // of m_Animation; empty: it has none
 
     // What was found on the object and below it.
@@ -56,8 +57,7 @@ protected:
     Ref<ParticleSystem> m_RootParticle;  // the first of the roots
     std::vector<Ref<ParticleSystem>> m_Particles;
     std::vector<Ref<ParticleSystem>> m_RootParticles;  // without a particle system on any object above
-    std::vector<Ref<MeshRenderer>> m_MeshRenderers;
-    std::vector<Ref<Renderer>> m_FlatRenderers;  // sprites and lines; they are parked like meshes
+    std::vector<Ref<Renderer>> m_Renderers;            // meshes, sprites and lines
     std::vector<Ref<TrailRenderer>> m_TrailRenderers;
     std::vector<Ref<Collider>> m_Colliders;
 };
