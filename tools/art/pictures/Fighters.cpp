@@ -39,6 +39,8 @@ Solid Fighter(int number) {
     return FromModel(*model);
 }
 
+Solid Boss(int number) { return FromModel(MakeBosses().at(size_t(number - 1))); }
+
 void DrawFighters(Sheet& sheet) {
     for (const Node& model : Models()) sheet.Add(model.name, Portrait(FromModel(model), {.size = 240, .turn = {-28, 0, -26}, .margin = 0.02f}));
 }

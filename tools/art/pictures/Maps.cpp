@@ -154,7 +154,7 @@ void DrawBanners(Sheet& sheet) {
         {"stars", {Rgb(0xffc27a), Rgb(0xd9727a), Rgb(0x4a4580)}, Rgb(0x5b3a52), Rgb(0xb06a70), Rgb(0x6a4a6a), SkillThing("star_gain"), {10, -20, 0}},
         {"modules", {Rgb(0x8fd6c0), Rgb(0x3f8f96), Rgb(0x1c4058)}, Rgb(0x1d4a44), Rgb(0x4f9a7c), Rgb(0x2a6660), EquipmentPiece("main_4"), {34, 0, -42}},
         {"gems", {Rgb(0xe9a0d8), Rgb(0x8a55b0), Rgb(0x33285f)}, Rgb(0x3f2a5c), Rgb(0x9a62b4), Rgb(0x5a3c82), Cut(2, 2, kPink, 6), {26, 10, 0}},
-        {"boss", {Rgb(0xff9a5a), Rgb(0xb03a40), Rgb(0x3a1a30)}, Rgb(0x3c1c28), Rgb(0x8c3a3c), Rgb(0x55242f), Skull(kWhite), {10, -20, 0}},
+        {"boss", {Rgb(0xff9a5a), Rgb(0xb03a40), Rgb(0x3a1a30)}, Rgb(0x3c1c28), Rgb(0x8c3a3c), Rgb(0x55242f), Boss(2), {-30, 0, 160}},
         {"infinite", {Rgb(0x9fd8ff), Rgb(0x4a7fd0), Rgb(0x1a2c66)}, Rgb(0x1b3358), Rgb(0x6a94cc), Rgb(0x3a5a94), Fighter(6), {-34, 0, -30}},
     };
     for (int i = 0; i < int(std::size(banners)); i++) sheet.Add(banners[i].name, Draw(banners[i], i));
