@@ -42,8 +42,14 @@ using Variant = std::vector<Squad>;
 
 // --- Drop groups (item_drop_group) ---------------------------------------------------------------
 
-constexpr int32_t dropExp = 1, dropPlayerExp = 2, dropUltimate = 3, dropStars = 4, dropHeal = 5, dropCard = 6, dropModules = 7, dropEquipment = 8, dropGem = 9,
-                  dropBattleStars = 10, dropBossLoot = 11, dropLandStars = 12, dropLandHeal = 13;
+constexpr int32_t dropExp = 1, dropPlayerExp = 2, dropUltimate = 3, dropHeal = 5, dropCard = 6, dropModules = 7, dropEquipment = 8, dropGem = 9, dropBattleStars = 10,
+                  dropBossLoot = 11, dropLandStars = 12, dropLandHeal = 13;
+
+// Later waves drop more stars.
+int32_t StarDrop(int level) {
+    constexpr int32_t groups[] = {4, 14, 15, 16};
+    return groups[std::min(level / 7, 3)];
+}
 
 // --- What is being written -----------------------------------------------------------------------
 
@@ -91,8 +97,8 @@ WaveTemplate& AddWave(int32_t id, int level, std::vector<Variant> variants, Wave
     const bool isBoss = type == WaveType::Boss || type == WaveType::FinalBoss;
     wave.landBatchTriggerWeight = {{1, 10}, {2, 10}};
     wave.landForbidTime = isBoss ? 1 : 0;
-    wave.waveDropIds = {dropExp, dropPlayerExp, dropUltimate, dropStars, dropHeal, dropCard, dropModules};
-    if (isBoss) wave.waveDropIds = {dropExp, dropPlayerExp, dropStars, dropBossLoot, dropEquipment, dropGem};
+    wave.waveDropIds = {dropExp, dropPlayerExp, dropUltimate, StarDrop(level), dropHeal, dropCard, dropModules};
+    if (isBoss) wave.waveDropIds = {dropExp, dropPlayerExp, StarDrop(level), dropBossLoot, dropEquipment, dropGem};
     wave.landsDropIds = {dropLandStars, dropLandHeal};
     wave.landsDroptimes = {6, 2};
     return wave;
@@ -235,15 +241,18 @@ void AddHiddenStages() {
     }
 }
 
+// Gems and parts, each easy and hard.
 void AddDailyStages() {
-    const std::pair<int32_t, std::vector<int32_t>> loot[] = {{dropGem, {dropStars, dropGem}}, {dropModules, {dropStars, dropModules, dropModules}}};
-    for (int i = 0; i < 2; ++i) {
-        Template& stage = AddStage(90001 + i, worlds[size_t(i) + 1], 6);
-        stage.waveId = AddFightWaves(20000 + 100 * i, worlds[size_t(i) + 1], 6, false);
-        stage.sweepReward = loot[i].second;
+    for (int32_t i = 0; i < 4; ++i) {
+        const int32_t loot = i < 2 ? dropGem : dropModules;
+        const World& world = worlds[i < 2 ? 2 : 1];
+        const int level = i % 2 ? 14 : 6;
+        Template& stage = AddStage(90001 + i, world, level);
+        stage.waveId = AddFightWaves(20000 + 100 * i, world, level, false);
+        stage.sweepReward = {StarDrop(level), loot, loot};
         for (WaveTemplate& wave : rows.otherWaves)
-            if (wave.id >= stage.waveId[0] && wave.waveType != WaveType::Store) wave.waveDropIds.push_back(loot[i].first);
-        AddGround(stage.id, worlds[size_t(i) + 1]);
+            if (wave.id >= stage.waveId[0]) wave.waveDropIds.push_back(loot);
+        AddGround(stage.id, world);
     }
 }
 
