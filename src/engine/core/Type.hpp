@@ -37,6 +37,7 @@ struct Type {
     Kind kind;
     uint8_t size = 0;              // of numbers, in bytes
     const Type* element = nullptr;  // of lists and optionals
+    bool isPointer = false;         // an optional that copies share
 
     void (*copy)(void* to, const void* from) = nullptr;
 
@@ -60,6 +61,7 @@ struct Type {
     std::string_view (*typeName)() = nullptr;  // of a record, and of what a reference or asset names: "Button", "Sprite"
 
     std::vector<BoundMessage>* (*bound)(void* event) = nullptr;
+    const std::vector<BoundMessage>* (*boundIfAny)(const void* event) = nullptr;
 };
 
 template <class T>
@@ -119,7 +121,7 @@ constexpr Type MakeListType() {
 
 template <class T, class Element>
 constexpr Type MakeOptionalType() {
-    Type type{.kind = Type::Kind::Optional, .element = &typeOf<Element>};
+    Type type{.kind = Type::Kind::Optional, .element = &typeOf<Element>, .isPointer = isShared<T>};
     type.count = [](const void* value) { return size_t(bool(*static_cast<const T*>(value))); };
     type.resize = [](void* value, size_t count) {
         T& optional = *static_cast<T*>(value);
@@ -183,6 +185,7 @@ constexpr Type MakeTypeOfKind() {
     else if constexpr (isEvent<T>) {
         Type type{.kind = Kind::Event};
         type.bound = [](void* event) { return &static_cast<T*>(event)->Bound(); };
+        type.boundIfAny = [](const void* event) { return static_cast<const T*>(event)->BoundIfAny(); };
         return type;
     } else if constexpr (SelfReading<T>) {
         Type type{.kind = Kind::Value};

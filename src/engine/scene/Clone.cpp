@@ -1,4 +1,5 @@
 // Cloning: copies the tree with the listed fields of its components, then turns references inside it to the copy.
+#include <algorithm>
 #include <unordered_map>
 
 #include "engine/scene/Scene.hpp"
@@ -9,43 +10,61 @@ namespace Engine {
 
 namespace {
 
+template <class F>
+bool AnyPart(const Type& type, F&& isWanted) {
+    if (isWanted(type)) return true;
+    if (type.kind == Type::Kind::List || type.kind == Type::Kind::Optional) return AnyPart(*type.element, isWanted);
+    if (type.kind != Type::Kind::Record) return false;
+    const std::vector<Field>& fields = type.record().all;
+    return std::any_of(fields.begin(), fields.end(), [&](const Field& field) { return AnyPart(*field.type, isWanted); });
+}
+
+// Whether plain copying isn't enough: events aren't copied as a whole, and records behind pointers belong to one component.
+bool NeedsCare(const Type& type) {
+    return AnyPart(type, [](const Type& part) { return part.kind == Type::Kind::Event || part.isPointer || !part.copy; });
+}
+
 bool HoldsReferences(const Type& type) {
-    switch (type.kind) {
-        case Type::Kind::Reference:
-        case Type::Kind::Event: return true;
-        case Type::Kind::List:
-        case Type::Kind::Optional: return HoldsReferences(*type.element);
-        case Type::Kind::Record:
-            for (const Field& field : type.record().all)
-                if (HoldsReferences(*field.type)) return true;
-            return false;
-        default: return false;
-    }
+    return AnyPart(type, [](const Type& part) { return part.kind == Type::Kind::Reference || part.kind == Type::Kind::Event; });
 }
 
-// The fields of a class that have to be looked at once more when all objects exist.
-const std::vector<const Field*>& ReferringFields(const ClassInfo& info) {
-    static std::unordered_map<const ClassInfo*, std::vector<const Field*>> known;
+// How the fields of a class are copied; worked out once.
+struct Plan {
+    std::vector<const Field*> plain, careful, referring;
+};
+
+const Plan& PlanFor(const ClassInfo& info) {
+    static std::unordered_map<const ClassInfo*, Plan> known;
     const auto [entry, isNew] = known.try_emplace(&info);
-    if (isNew)
-        for (const Field& field : info.record->all)
-            if (HoldsReferences(*field.type)) entry->second.push_back(&field);
-    return entry->second;
+    Plan& plan = entry->second;
+    if (!isNew) return plan;
+    for (const Field& field : info.record->all) {
+        (NeedsCare(*field.type) ? plan.careful : plan.plain).push_back(&field);
+        if (HoldsReferences(*field.type)) plan.referring.push_back(&field);
+    }
+    return plan;
 }
 
-void CopyField(void* to, const void* from, const Type& type) {
-    if (type.copy) return type.copy(to, from);
+void CopyWithCare(void* to, const void* from, const Type& type) {
     switch (type.kind) {
-        case Type::Kind::Event: *type.bound(to) = *type.bound(const_cast<void*>(from)); break;
-        case Type::Kind::Record:
-            for (const Field& field : type.record().all) CopyField(field.In(to), field.In(from), *field.type);
+        case Type::Kind::Event:
+            if (const std::vector<BoundMessage>* bound = type.boundIfAny(from); bound && !bound->empty()) *type.bound(to) = *bound;
             break;
-        case Type::Kind::List: {
-            type.resize(to, type.count(from));
-            for (size_t i = 0; i < type.count(from); ++i) CopyField(type.at(to, i), type.at(const_cast<void*>(from), i), *type.element);
+        case Type::Kind::Record:
+            if (type.copy) type.copy(to, from);  // with what isn't listed
+            for (const Field& field : type.record().all)
+                if (!type.copy || NeedsCare(*field.type)) CopyWithCare(field.In(to), field.In(from), *field.type);
+            break;
+        case Type::Kind::List:
+        case Type::Kind::Optional: {
+            const size_t count = type.count(from);
+            type.resize(to, 0);
+            type.resize(to, count);
+            for (size_t i = 0; i < count; ++i) CopyWithCare(type.at(to, i), type.at(const_cast<void*>(from), i), *type.element);
             break;
         }
-        default: break;
+        default:
+            if (type.copy) type.copy(to, from);
     }
 }
 
@@ -67,7 +86,9 @@ struct CloneJob {
             const Component& from = *source.components_[i];
             Component& to = copy->Attach(from.class_->create(), *from.class_);
             to.enabled_ = from.enabled_;
-            for (const Field& field : from.class_->record->all) CopyField(field.In(&to), field.In(&from), *field.type);
+            const Plan& plan = PlanFor(*from.class_);
+            for (const Field* field : plan.plain) field->type->copy(field->In(&to), field->In(&from));
+            for (const Field* field : plan.careful) CopyWithCare(field->In(&to), field->In(&from), *field->type);
         }
         copy->transform_->children_.reserve(source.transform_->children_.size());
         for (const Transform* child : source.transform_->children_) {
@@ -102,6 +123,7 @@ struct CloneJob {
                 if (Tracked* target = type.referred(value)) type.refer(value, CopyOf(target));
                 break;
             case Type::Kind::Event:
+                if (!type.boundIfAny(value)) break;
                 for (BoundMessage& bound : *type.bound(value)) bound.target = CopyOf(bound.target.get());
                 break;
             case Type::Kind::List:
@@ -118,15 +140,17 @@ struct CloneJob {
     void TurnAllReferences() const {
         for (const auto& [source, copy] : objects)
             for (Component* component : copy->components_)
-                for (const Field* field : ReferringFields(component->classInfo())) TurnReferences(field->In(component), *field->type);
+                for (const Field* field : PlanFor(component->classInfo()).referring) TurnReferences(field->In(component), *field->type);
     }
 
-    static SceneObject& Run(const SceneObject& source, Transform* parent) {
+    // Notes the copy of one component before any hook runs.
+    static SceneObject& Run(const SceneObject& source, Transform* parent, const Component* wanted = nullptr, Component** found = nullptr) {
         CloneJob job;
         Scene& scene = parent ? parent->object().scene() : Scene::Current();
         SceneObject* copy = job.Copy(source, scene);
         copy->name_ += "(Clone)";
         job.TurnAllReferences();
+        if (wanted) *found = copy->components_[size_t(std::find(source.components_.begin(), source.components_.end(), wanted) - source.components_.begin())];
         copy->transform_->parent_ = parent;
         copy->transform_->Siblings().push_back(copy->transform_);
         if (RectTransform* rect = copy->transform_->asRect()) rect->ResolveBelow();
@@ -136,5 +160,11 @@ struct CloneJob {
 };
 
 SceneObject& Clone(const SceneObject& source, Transform* parent) { return CloneJob::Run(source, parent); }
+
+Component& CloneComponent(const Component& source, Transform* parent) {
+    Component* copy = nullptr;
+    CloneJob::Run(source.object(), parent, &source, &copy);
+    return *copy;
+}
 
 }  // namespace Engine

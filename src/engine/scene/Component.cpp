@@ -13,13 +13,23 @@ const std::string& Component::name() const { return object_->name(); }
 void Component::SetEnabled(bool enabled) {
     if (enabled_ == enabled) return;
     enabled_ = enabled;
-    if (!object_ || !object_->activeInHierarchy()) return;
-    if (enabled) object_->WakeAndEnable(*this);
-    else if (live_) {
-        live_ = false;
-        ComponentLists::Remove(*this);
-        ComponentLists::Guarded(*this, "OnDisable", [](Component& c) { c.OnDisable(); });
-    }
+    if (!enabled) Disable();
+    else if (object_) object_->WakeAndEnable(*this);
+}
+
+bool Component::Disable() {
+    if (!std::exchange(live_, false)) return false;
+    ComponentLists::Remove(*this);
+    ComponentLists::Guarded(*this, "OnDisable", [](Component& c) { c.OnDisable(); });
+    return true;
+}
+
+bool Component::End() {
+    if (std::exchange(destroyed_, true)) return false;
+    StopAllRoutines();
+    Disable();
+    if (awake_) ComponentLists::Guarded(*this, "OnDestroy", [](Component& c) { c.OnDestroy(); });
+    return true;
 }
 
 RoutineRef Component::StartRoutine(Routine routine) {

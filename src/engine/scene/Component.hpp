@@ -42,19 +42,19 @@ public:
     void StopAllRoutines();
 
     // --- Hooks, in the order of a component's life -------------------------------------------
-    virtual void Awake() {}        // once, before Clone or Add returns; at the first activation if the object is inactive
+    virtual void Awake() {}  // once, before Clone or Add returns; at the first activation if the object is inactive
     virtual void OnEnable() {}
     virtual void Start() {}        // once, in the first frame after it was enabled
     virtual void PhysicsStep() {}  // not while the game's time stands still
     virtual void Update() {}
-    virtual void OnAnimated() {}   // a clip has written fields of this component
+    virtual void OnAnimated() {}  // a clip has written fields of this component
     virtual void LateUpdate() {}
     virtual void OnDisable() {}
     virtual void OnDestroy() {}
 
     virtual void OnTriggerEnter(Collider&) {}
     virtual void OnTriggerExit(Collider&) {}
-    virtual void OnRectChanged() {}          // the size of the object's rectangle
+    virtual void OnRectChanged() {}  // the size of the object's rectangle
     virtual void OnBeforeParentChanged() {}
     virtual void OnParentChanged() {}
     virtual void OnAppPause(bool /*paused*/) {}
@@ -63,20 +63,24 @@ public:
     // Called once for each component of a template: reports what can't work as it is set up there.
     virtual void CheckTemplate(FilePlace) {}
 
-    static constexpr int updateOrder = 0;  // lower ones are updated first; a class may have its own
+    static constexpr int updateOrder = 0;     // lower ones are updated first; a class may have its own
     static constexpr bool needsRect = false;  // its object gets a RectTransform in templates; a class may say true
 
 private:
     friend class SceneObject;
+    friend class Transform;
     friend class ComponentLists;
     friend struct CloneJob;
     friend void Destroy(Component* component);
     friend class TemplateBuilder;
 
+    bool Disable();  // false if it was off already
+    bool End();      // OnDisable, OnDestroy; false if that has happened
+
     SceneObject* object_ = nullptr;
     const ClassInfo* class_ = nullptr;
     bool enabled_ = true;
-    bool live_ = false;       // enabled, awake, and the object is active with all its parents
+    bool live_ = false;  // enabled, awake, and the object is active with all its parents
     bool awake_ = false;
     bool started_ = false;
     bool startPending_ = false;

@@ -11,11 +11,12 @@ namespace Engine {
 
 class ComponentLists {
 public:
-    static void Add(Component& component);     // it became live
+    static void Add(Component& component);  // it became live
     static void Remove(Component& component);
 
     static void RunStarts();
-    // Calls the hook of all live components; those that become live meanwhile wait for the next frame.
+    // Calls the hook of all live components. Those that become live meanwhile wait for the next frame, and what has a
+    // Start takes no part in the frame before it.
     template <class F>
     static void Run(Hook hook, std::string_view name, F&& call);
 
@@ -47,9 +48,12 @@ private:
 template <class F>
 void ComponentLists::Run(Hook hook, std::string_view name, F&& call) {
     List& list = lists[size_t(hook)];
+    const bool isOfTheFrame = hook <= Hook::LateUpdate;
     ++list.walks;
-    for (size_t i = 0, count = list.components.size(); i < count; ++i)
-        if (Component* component = list.components[i]) Guarded(*component, name, call);
+    for (size_t i = 0, count = list.components.size(); i < count; ++i) {
+        Component* component = list.components[i];
+        if (component && !(isOfTheFrame && component->startPending_)) Guarded(*component, name, call);
+    }
     if (--list.walks == 0) Tidy(list);
 }
 

@@ -29,7 +29,7 @@ Scene& Scene::Survivors() {
 }
 
 Scene& Scene::Templates() {
-    static Scene& scene = *new Scene("Templates");
+    static Scene& scene = *new Scene("Templates", false);
     return scene;
 }
 
@@ -73,44 +73,57 @@ SceneObject* Scene::FindObject(std::string_view name, bool alsoInactive) {
 }
 
 std::shared_ptr<Scene::Load> Scene::LoadBeside(std::string name) {
-    struct Steps {
-        // One root object a frame, so that the loading screen goes on moving.
-        static Routine Run(std::string name, std::shared_ptr<Load> load) {
-            co_await NextFrame();
-            const SceneObject* file = Template::Find("scenes/" + name);
-            if (!file) {
-                Log::Error("no scene \"" + name + '"');
-                load->done = true;
-                co_return;
-            }
-            Scene& scene = Create(name);
-            load->scene = &scene;
-            const size_t count = file->transform().childCount();
-            for (size_t i = 0; i < count && load->scene; ++i) {
-                Scene& before = Current();
-                SetCurrent(scene);
-                Guard("scene \"" + name + '"', [&] {
-                    SceneObject& root = Clone(file->transform().child(i).object());
-                    root.SetName(file->transform().child(i).name());
-                });
-                SetCurrent(before);
-                load->progress = float(i + 1) / float(count);
-                co_await NextFrame();
-            }
-            load->progress = 1;
-            load->done = true;
-            if (load->scene) onLoaded.Invoke(scene);
-        }
-    };
     auto load = std::make_shared<Load>();
-    Scheduler::Start(Steps::Run(std::move(name), load));
+    Scheduler::Start(LoadInSteps(std::move(name), load));
     return load;
 }
 
-void Scene::Unload(Scene& scene) {
-    while (!scene.roots_.empty()) Destroy(&scene.roots_.back()->object());
-    if (std::erase(loadedScenes, &scene)) delete &scene;
+// The loading screen moves between the steps.
+Routine Scene::LoadInSteps(std::string name, std::shared_ptr<Load> load) {
+    co_await NextFrame();
+    const SceneObject* file = Template::Find("scenes/" + name);
+    if (!file) {
+        Log::Error("no scene \"" + name + '"');
+        load->done = true;
+        co_return;
+    }
+    load->progress = 0.5f;
+    co_await NextFrame();
+    Scene& scene = Create(name);
+    load->scene = &scene;
+    Guard("scene \"" + name + '"', [&] { scene.FillFrom(*file); });
+    load->progress = 1;
+    load->done = true;
+    if (load->scene) onLoaded.Invoke(scene);
 }
+
+// All objects are there before the first one wakes, and refer to each other.
+void Scene::FillFrom(const SceneObject& file) {
+    isLive_ = false;
+    const Ref<Scene> before = &Current();
+    SetCurrent(*this);
+    SceneObject& copy = Clone(file);
+    while (copy.childCount()) copy.child(0).transform().SetParent(nullptr, Transform::Keep::Local);
+    Destroy(&copy);
+    isLive_ = true;
+    SceneObject::WakeAll(roots_);
+    if (before) SetCurrent(*before);
+}
+
+namespace {
+
+std::vector<std::unique_ptr<Scene>> unloadedScenes;  // freed with their last objects
+
+}  // namespace
+
+void Scene::Unload(Scene& scene) {
+    SceneObject::DestroyAll(scene.roots_);
+    if (!std::erase(loadedScenes, &scene)) return;
+    scene.Untrack();
+    unloadedScenes.emplace_back(&scene);
+}
+
+void Scene::FreeUnloaded() { unloadedScenes.clear(); }
 
 void Scene::Merge(Scene& from, Scene& into) {
     if (&from == &into) return;

@@ -19,28 +19,28 @@ public:
     SceneObject* FindRoot(std::string_view name) const;
 
     // --- All scenes ----------------------------------------------------------------------------
-    static Scene& Current();    // new objects come here
+    static Scene& Current();  // new objects come here
     static void SetCurrent(Scene& scene);
     static Scene& Survivors();
-    static Scene& Templates();  // its objects count as inactive
+    static Scene& Templates();                   // its objects count as inactive
     static const std::vector<Scene*>& Loaded();  // without the survivors and the templates
     static Scene* Find(std::string_view name);
     static Scene& Create(std::string name);
 
-    // Builds the scene's objects over several frames, beside what is loaded. co_await it, or ask for its progress.
+    // Builds the scene's objects beside what is loaded; reading the file and waking them take a frame each. co_await it, or ask for its progress.
     class Load : public Operation {
     public:
         bool IsDone() const override { return done; }
         float progress = 0;  // 0 to 1
         bool done = false;
-        Ref<Scene> scene;    // null if there is no such scene; that is logged
+        Ref<Scene> scene;  // null if there is no such scene; that is logged
     };
     static std::shared_ptr<Load> LoadBeside(std::string name);
     static Event<Scene&> onLoaded;
 
-    static void Unload(Scene& scene);                // destroys its objects
-    static void Merge(Scene& from, Scene& into);     // moves the objects; "from" is gone afterwards
-    static void UnloadAll();                         // also the survivors; between two tests, and at the end
+    static void Unload(Scene& scene);             // destroys its objects
+    static void Merge(Scene& from, Scene& into);  // moves the objects; "from" is gone afterwards
+    static void UnloadAll();                      // also the survivors; between two tests, and at the end
 
     // --- Finding objects in all loaded scenes ------------------------------------------------------
     static SceneObject* FindObject(std::string_view name, bool alsoInactive = false);
@@ -58,11 +58,17 @@ private:
     friend class TemplateBuilder;
     friend void Destroy(SceneObject* object);
 
-    explicit Scene(std::string name) : name_(std::move(name)) {}
+    friend void FreeDestroyed();
+
+    explicit Scene(std::string name, bool isLive = true) : name_(std::move(name)), isLive_(isLive) {}
     static std::vector<Scene*> Searched();
+    static Routine LoadInSteps(std::string name, std::shared_ptr<Load> load);
+    void FillFrom(const SceneObject& file);
+    static void FreeUnloaded();
 
     std::string name_;
     std::vector<Transform*> roots_;
+    bool isLive_;  // otherwise its objects count as inactive
 };
 
 }  // namespace Engine

@@ -15,6 +15,18 @@ uint32_t lastId = 0;
 std::vector<SceneObject*> destroyedObjects;
 std::vector<Component*> destroyedComponents;
 
+// Does the work for all entries that need it. Hooks may add and remove entries meanwhile, so the list is walked again
+// until nothing is left to do.
+template <class T, class F>
+bool WorkThrough(const std::vector<T*>& list, F&& work) {
+    bool hasWorked = false;
+    for (bool again = true; again; hasWorked |= again) {
+        again = false;
+        for (size_t i = 0; i < list.size(); ++i) again |= work(*list[i]);
+    }
+    return hasWorked;
+}
+
 }  // namespace
 
 SceneObject::SceneObject(std::string name, Scene& scene, bool rect) : name_(std::move(name)), scene_(&scene), id_(++lastId) {
@@ -62,17 +74,6 @@ Component& SceneObject::Add(const ClassInfo& info) {
     return component;
 }
 
-void SceneObject::WakeAndEnable(Component& component) {
-    if (!component.awake_) {
-        component.awake_ = true;
-        ComponentLists::Guarded(component, "Awake", [](Component& c) { c.Awake(); });
-    }
-    if (!component.enabled_ || component.live_ || component.destroyed_ || !activeInHierarchy_) return;
-    component.live_ = true;
-    ComponentLists::Add(component);
-    ComponentLists::Guarded(component, "OnEnable", [](Component& c) { c.OnEnable(); });
-}
-
 void SceneObject::SetActive(bool active) {
     if (activeSelf_ == active) return;
     activeSelf_ = active;
@@ -81,34 +82,67 @@ void SceneObject::SetActive(bool active) {
 
 // First the whole subtree learns whether it is active, then the hooks run: an Awake already finds its active children.
 void SceneObject::RefreshActive() {
-    const bool active = activeSelf_ && !destroyed_ && (parent() ? parent()->activeInHierarchy_ : scene_ != &Scene::Templates());
-    if (active == activeInHierarchy_) return;
+    const bool isAboveActive = parent() ? parent()->activeInHierarchy_ : scene_->isLive_;
+    if ((activeSelf_ && !destroyed_ && isAboveActive) == activeInHierarchy_) return;
+    SetActiveBelow(isAboveActive);
+    if (activeInHierarchy_) EnableBelow();
+    else DisableBelow();
+}
 
-    const auto setFlags = [](auto& self, SceneObject& object, bool above) -> void {
-        object.activeInHierarchy_ = above && object.activeSelf_;
-        for (Transform* child : object.transform_->children_) self(self, *child->object_, object.activeInHierarchy_);
-    };
-    const auto enable = [](auto& self, SceneObject& object) -> void {
-        for (size_t i = 0; i < object.components_.size() && object.activeInHierarchy_; ++i) object.WakeAndEnable(*object.components_[i]);
-        for (size_t i = 0; i < object.transform_->childCount() && object.activeInHierarchy_; ++i) {
-            SceneObject& child = object.transform_->child(i).object();
-            if (child.activeInHierarchy_) self(self, child);
-        }
-    };
-    const auto disable = [](auto& self, SceneObject& object) -> void {
-        for (size_t i = 0; i < object.components_.size(); ++i) {
-            Component& component = *object.components_[i];
-            component.StopAllRoutines();
-            if (!component.live_ || object.activeInHierarchy_) continue;
-            component.live_ = false;
-            ComponentLists::Remove(component);
-            ComponentLists::Guarded(component, "OnDisable", [](Component& c) { c.OnDisable(); });
-        }
-        for (size_t i = 0; i < object.transform_->childCount(); ++i) self(self, object.transform_->child(i).object());
-    };
-    setFlags(setFlags, *this, active);
-    if (active) enable(enable, *this);
-    else disable(disable, *this);
+void SceneObject::SetActiveBelow(bool isAboveActive) {
+    activeInHierarchy_ = isAboveActive && activeSelf_ && !destroyed_;
+    for (Transform* child : transform_->children_) child->object_->SetActiveBelow(activeInHierarchy_);
+}
+
+// The three walks through a subtree give whether they found something to do.
+
+bool SceneObject::EnableBelow() {
+    const bool hasWorked = WorkThrough(components_, [this](Component& component) { return WakeAndEnable(component); });
+    return WorkThrough(transform_->children_, [](Transform& child) { return child.object_->activeInHierarchy_ && child.object_->EnableBelow(); }) || hasWorked;
+}
+
+bool SceneObject::WakeAndEnable(Component& component) {
+    if (!activeInHierarchy_ || component.destroyed_) return false;
+    const bool wakes = !std::exchange(component.awake_, true);
+    if (wakes) ComponentLists::Guarded(component, "Awake", [](Component& c) { c.Awake(); });
+    if (!component.enabled_ || component.live_ || component.destroyed_ || !activeInHierarchy_) return wakes;
+    component.live_ = true;
+    ComponentLists::Add(component);
+    ComponentLists::Guarded(component, "OnEnable", [](Component& c) { c.OnEnable(); });
+    return true;
+}
+
+bool SceneObject::DisableBelow() {
+    const bool hasWorked = WorkThrough(components_, [this](Component& component) {
+        if (activeInHierarchy_) return false;  // a hook has switched it on again
+        component.StopAllRoutines();
+        return component.Disable();
+    });
+    return WorkThrough(transform_->children_, [](Transform& child) { return child.object_->DisableBelow(); }) || hasWorked;
+}
+
+bool SceneObject::EndBelow() {
+    const bool hasWorked = WorkThrough(components_, [](Component& component) { return component.End(); });
+    return WorkThrough(transform_->children_, [](Transform& child) { return child.object_->EndBelow(); }) || hasWorked;
+}
+
+void SceneObject::WakeAll(const std::vector<Transform*>& roots) {
+    for (Transform* root : roots) root->object_->SetActiveBelow(true);
+    WorkThrough(roots, [](Transform& root) { return root.object_->activeInHierarchy_ && root.object_->EnableBelow(); });
+}
+
+void SceneObject::DestroyAll(const std::vector<Transform*>& roots) {
+    WorkThrough(roots, [](Transform& root) {
+        if (root.object_->destroyed_) return false;  // it is just being destroyed, and unloads its scene
+        Destroy(root.object_);
+        return true;
+    });
+}
+
+void SceneObject::MoveToScene(Scene& scene) {
+    std::erase(scene_->roots_, transform_);
+    scene.roots_.push_back(transform_);
+    SetSceneBelow(scene);
 }
 
 void SceneObject::SetSceneBelow(Scene& scene) {
@@ -130,57 +164,30 @@ bool SceneObject::Send(std::string_view message, const Argument& argument) {
 
 void SceneObject::KeepAcrossScenes() {
     transform_->SetParent(nullptr);
-    std::erase(scene_->roots_, transform_);
-    Scene::Survivors().roots_.push_back(transform_);
-    SetSceneBelow(Scene::Survivors());
+    MoveToScene(Scene::Survivors());
 }
 
 // --- Destroying ------------------------------------------------------------------------------
 
-void SceneObject::EndLife() {
-    const auto runHooks = [](auto& self, SceneObject& object) -> void {
-        for (size_t i = 0; i < object.components_.size(); ++i) {
-            Component& component = *object.components_[i];
-            component.StopAllRoutines();
-            if (component.live_) {
-                component.live_ = false;
-                ComponentLists::Remove(component);
-                ComponentLists::Guarded(component, "OnDisable", [](Component& c) { c.OnDisable(); });
-            }
-            component.destroyed_ = true;
-            if (component.awake_) ComponentLists::Guarded(component, "OnDestroy", [](Component& c) { c.OnDestroy(); });
-        }
-        for (size_t i = 0; i < object.transform_->childCount(); ++i) self(self, object.transform_->child(i).object());
-    };
-    const auto untrack = [](auto& self, SceneObject& object) -> void {
-        object.destroyed_ = true;
-        object.activeInHierarchy_ = false;
-        for (Component* component : object.components_) component->Untrack();
-        for (Transform* child : object.transform_->children_) self(self, *child->object_);
-        object.Untrack();
-    };
-    runHooks(runHooks, *this);
-    untrack(untrack, *this);
+void SceneObject::UntrackBelow() {
+    destroyed_ = true;
+    activeInHierarchy_ = false;
+    for (Component* component : components_) component->Untrack();
+    for (Transform* child : transform_->children_) child->object_->UntrackBelow();
+    Untrack();
 }
 
 void Destroy(SceneObject* object) {
     if (!object || object->destroyed_) return;
     object->destroyed_ = true;  // a hook may try the same
-    object->EndLife();
+    object->EndBelow();
+    object->UntrackBelow();
     object->transform_->Detach();
     destroyedObjects.push_back(object);
 }
 
 void Destroy(Component* component) {
-    if (!component || component->destroyed_ || component == &component->transform()) return;
-    component->destroyed_ = true;
-    component->StopAllRoutines();
-    if (component->live_) {
-        component->live_ = false;
-        ComponentLists::Remove(*component);
-        ComponentLists::Guarded(*component, "OnDisable", [](Component& c) { c.OnDisable(); });
-    }
-    if (component->awake_) ComponentLists::Guarded(*component, "OnDestroy", [](Component& c) { c.OnDestroy(); });
+    if (!component || component == &component->transform() || !component->End()) return;
     std::erase(component->object_->components_, component);
     component->Untrack();
     destroyedComponents.push_back(component);
@@ -191,6 +198,7 @@ void FreeDestroyed() {
         for (Component* component : std::exchange(destroyedComponents, {})) delete component;
         for (SceneObject* object : std::exchange(destroyedObjects, {})) delete object;
     }
+    Scene::FreeUnloaded();
 }
 
 }  // namespace Engine

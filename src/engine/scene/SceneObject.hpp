@@ -108,10 +108,17 @@ private:
     ~SceneObject() override;
 
     Component& Attach(Component* component, const ClassInfo& info);
-    void WakeAndEnable(Component& component);
     void RefreshActive();
+    void SetActiveBelow(bool isAboveActive);
+    bool EnableBelow();
+    bool WakeAndEnable(Component& component);
+    bool DisableBelow();
+    bool EndBelow();                 // runs OnDisable and OnDestroy of the subtree
+    void UntrackBelow();             // from here on references to it read null
+    void MoveToScene(Scene& scene);  // of a root
     void SetSceneBelow(Scene& scene);
-    void EndLife();  // runs OnDisable and OnDestroy of the subtree; references read null afterwards
+    static void WakeAll(const std::vector<Transform*>& roots);  // all count as active before the first hook runs
+    static void DestroyAll(const std::vector<Transform*>& roots);
 
     std::string name_;
     Scene* scene_;
@@ -136,12 +143,10 @@ void FreeDestroyed();  // called by the frame loop
 SceneObject& Clone(const SceneObject& source, Transform* parent = nullptr);
 
 // The same for the object of a component; gives the copy's component.
+Component& CloneComponent(const Component& source, Transform* parent);
 template <class T>
 T& Clone(const T& source, Transform* parent = nullptr) {
-    const auto& components = source.object().components();
-    size_t index = 0;
-    while (components[index] != static_cast<const Component*>(&source)) ++index;
-    return dynamic_cast<T&>(*Clone(source.object(), parent).components()[index]);
+    return dynamic_cast<T&>(CloneComponent(source, parent));
 }
 
 template <class T>

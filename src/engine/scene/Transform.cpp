@@ -33,7 +33,7 @@ void Transform::SetParent(Transform* parent, Keep keep) {
     if (parent && parent->IsAtOrBelow(*this)) throw std::logic_error('"' + name() + "\" can't go below itself");
     const auto notify = [this](std::string_view hook, void (Component::*call)()) {
         for (size_t i = 0; i < object().components().size(); ++i)
-            ComponentLists::Guarded(*object().components()[i], hook, [call](Component& component) { (component.*call)(); });
+            if (Component& component = *object().components()[i]; component.awake_) ComponentLists::Guarded(component, hook, [call](Component& c) { (c.*call)(); });
     };
     notify("OnBeforeParentChanged", &Component::OnBeforeParentChanged);
 
@@ -96,7 +96,6 @@ Transform* Transform::FindDescendant(std::string_view name) const {
 // --- Values ----------------------------------------------------------------------------------
 
 void Transform::MarkChanged() {
-    hasChanged_ = true;
     if (dirty_) return;  // all below are dirty too
     dirty_ = true;
     ++version_;

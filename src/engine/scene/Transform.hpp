@@ -78,8 +78,8 @@ public:
     void Translate(Vector3 way) { SetPosition(position() + way); }
 
     // Set by any change of the world values; cleared by hand.
-    bool hasChanged() const { return hasChanged_; }
-    void SetHasChanged(bool changed) { hasChanged_ = changed; }
+    bool hasChanged() const { return version() != seenVersion_; }
+    void SetHasChanged(bool changed) { seenVersion_ = version() - changed; }
     // Grows with every change of the world values: a cheap way to see whether something moved since.
     uint32_t version() const {
         Refresh();
@@ -127,8 +127,8 @@ private:
     mutable bool dirty_ = true;
     mutable float evenScale_ = 1;
     mutable bool skewed_ = false;  // mirrored or unevenly scaled somewhere above: axes are read from the matrix
-    bool hasChanged_ = true;
-    uint32_t version_ = 0;
+    uint32_t version_ = 1;
+    uint32_t seenVersion_ = 0;
 };
 
 }  // namespace Engine
