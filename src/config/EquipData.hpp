@@ -85,16 +85,18 @@ struct CompEntity {
     FIELDS(id, compId, level)
 };
 
+using CompEntities = std::vector<std::shared_ptr<CompEntity>>;
+
 // Three pieces made into one of the next rating.
 struct ComposeData {
-    std::vector<std::shared_ptr<CompEntity>> compEntities;
+    CompEntities compEntities;
     std::shared_ptr<CompEntity> newCompEntity;
     std::vector<ItemBundle> returnItems;
 };
 
 // Pieces set back to the first level of their rating.
 struct DecomposeData {
-    std::vector<std::shared_ptr<CompEntity>> compEntities;
+    CompEntities compEntities;
     std::vector<int32_t> newLevels;
     std::vector<ItemBundle> returnItems;
 };

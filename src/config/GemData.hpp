@@ -79,4 +79,6 @@ public:
     FIELDS(slotId, uniqueId, type, level)
 };
 
+using GemEntities = std::vector<std::shared_ptr<GemEntity>>;
+
 }  // namespace Kestrune::Data::GemData

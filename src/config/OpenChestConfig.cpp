@@ -1,6 +1,16 @@
 #include "config/OpenChestConfig.hpp"
 
 #include "config/WeightedPick.hpp"
+#include "engine/core/Numbers.hpp"
+
+namespace KRConfig {
+
+ItemBundle OpenChestDef::Price(int32_t continuousOpenCount) const {
+    const int64_t discounted = itemConsumed.itemCount - int64_t(continuousOpenCount) * contOpenItemDiscount.itemCount;
+    return {itemConsumed.itemType, std::max(Engine::ClampToInt(discounted), itemConsumedLowest.itemCount)};
+}
+
+}  // namespace KRConfig
 
 namespace Kestrune::Data {
 

@@ -25,6 +25,8 @@ struct OpenChestDef {
     ItemBundle contOpenItemDiscount;     // off the price for each opening in a row
     ItemBundle itemConsumedLowest;
 
+    // What the next opening costs, after so many in a row.
+    ItemBundle Price(int32_t continuousOpenCount) const;
     bool IsInfiniteOpenCount() const { return dailyCount < 0; }
     bool IsInfiniteOpenCD() const { return openCD < 0; }
     FIELDS(id, chestType, dailyCount, openCD, consumeType, itemConsumed, itemOriginalconsumption, contOpenItemDiscount, itemConsumedLowest)

@@ -1,0 +1,41 @@
+// The missions of a day: counting what the player does, and taking points and rewards.
+#pragma once
+#include <cstdint>
+
+#include "config/DailyMissionConfig.hpp"
+#include "engine/core/OrderedMap.hpp"
+
+namespace Kestrune::Data {
+
+class IUserDataProxy;
+class UserData;
+
+class DailyMissionModel {
+public:
+    DailyMissionModel(IUserDataProxy& modelProxy, const DailyMissionConfig& config, UserData& localUserData)
+        : modelProxy(modelProxy), config(config), userData(localUserData) {}
+
+    // --- What counts
+    void DailyMissionLoginGame();
+    void DailyMissionShootDown(const OrderedMap<int32_t, int32_t>& shootDownDic);  // how many of which battle unit
+    void DailyMissionOpenChest(int32_t chestId);
+    void DailyMissionUpgradeEquip(int32_t equipCompId);
+    void DailyMissionWatchAdVideo();
+
+    // --- Taking. Whether the target was reached is the caller's test.
+    void GetDailyMissionPoint(int32_t missionId);
+    void GetDailyMissionReward(int32_t rewardId);  // does nothing while its chest can't be opened
+
+    int32_t GetTotalGetedDailyMissionPoint() const;
+    int32_t GetAllOfDailyMissionRewardPoint() const;  // the most that a day can give
+    bool HasCanGetPointOrReward();
+
+    void CleanDailyMissionData();  // a new day
+
+private:
+    IUserDataProxy& modelProxy;
+    const DailyMissionConfig& config;
+    UserData& userData;
+};
+
+}  // namespace Kestrune::Data

@@ -1,0 +1,108 @@
+#include "playerdata/IUserDataProxy.hpp"
+
+#include "config/DataManager.hpp"
+#include "config/GameConst.hpp"
+#include "config/ItemUtil.hpp"
+#include "engine/core/Numbers.hpp"
+#include "playerdata/CombatPowerModel.hpp"
+#include "playerdata/DailyMissionModel.hpp"
+#include "playerdata/EquipModel.hpp"
+#include "playerdata/FighterModel.hpp"
+#include "playerdata/GemModel.hpp"
+#include "playerdata/SevenDaysLoginModel.hpp"
+#include "playerdata/TalentModel.hpp"
+
+namespace Kestrune::Data {
+
+IUserDataProxy::IUserDataProxy() = default;
+IUserDataProxy::~IUserDataProxy() = default;
+
+void IUserDataProxy::Init(Callback<bool> setNetWaitingView, Callback<std::string_view> showHintMessage) {
+    const DataManager& data = DataManager::Instance();
+    UserData::Init();
+    fighterModel = std::make_unique<FighterModel>(*this, *data.fighterConfig, localUserData());
+    talentModel = std::make_unique<TalentModel>(localUserData());
+    equipModel = std::make_unique<EquipModel>(*this, *data.equipConfig, localUserData());
+    dailyMissionModel = std::make_unique<DailyMissionModel>(*this, *data.dailyMissionConfig, localUserData());
+    sevenDaysLoginModel = std::make_unique<SevenDaysLoginModel>(localUserData());
+    gemModel = std::make_unique<GemModel>(*this, *data.gemConfig, localUserData());
+    combatPowerModel = std::make_unique<CombatPowerModel>(*this, *data.equipConfig);
+    this->setNetWaitingView = std::move(setNetWaitingView);
+    this->showHintMessage = std::move(showHintMessage);
+    Guard("the gem slots", [this] { gemModel->InitGemGroupAndGemSlot(); });
+}
+
+// --- Changes that the device decides alone
+
+void IUserDataProxy::SetSelectedStageID(int32_t id) {
+    if (id != SelectedStageID()) UserData::SetSelectedStageID(id);
+}
+
+void IUserDataProxy::SetUsedFighterId(int32_t id) {
+    if (id == UsedFighterId()) return;
+    UserData::SetUsedFighterId(id);
+    onCoreDataChanged.Invoke(CoreDataChangeFlag::FighterUsed);
+}
+
+void IUserDataProxy::UseEquipEntity(PlaceId placeId, const CompEntity& entity) {
+    UserData::UseEquipEntity(placeId, entity);
+    onEquipDataChanged.Invoke(EquipDataChangedFlag::Used);
+}
+
+void IUserDataProxy::UseEquipEntity(const CompEntity& entity) {
+    UserData::UseEquipEntity(entity);
+    onEquipDataChanged.Invoke(EquipDataChangedFlag::Used);
+}
+
+void IUserDataProxy::UnuseEquipEntity(const CompEntity& entity) {
+    UserData::UnuseEquipEntity(entity);
+    onEquipDataChanged.Invoke(EquipDataChangedFlag::Unused);
+}
+
+void IUserDataProxy::UpdateActivityState(int32_t id, DateTime openTime, DateTime closeTime, bool inOpenTime, bool newActivityOpen) {
+    UpdateActivitiesState(id, openTime, closeTime, inOpenTime, newActivityOpen);
+    if (newActivityOpen) onActivityInfosChanged.Invoke();
+}
+
+// --- Rewards
+
+void IUserDataProxy::AddItemDataToLocal(const RmtUserData::ItemData& itemData) { AddItemsCount(itemData.ToItemBundles()); }
+
+SuperiorItemType IUserDataProxy::GainItemDropBundle(const ItemDropBundle& itemDropBundle) {
+    if (itemDropBundle.isEquip()) {
+        AcquireEquipEntity(GenerateEquipEntity(itemDropBundle.equipId, itemDropBundle.equipLv));
+        return SuperiorItemType::Equip;
+    }
+    if (itemDropBundle.isFighter()) {
+        GainFighter(itemDropBundle.fighterId);
+        return SuperiorItemType::Fighter;
+    }
+    if (itemDropBundle.isItem()) {
+        AddItemCount(ItemUtil::ToItemType(itemDropBundle.itemId), itemDropBundle.itemCount, true);
+        return SuperiorItemType::Item;
+    }
+    return SuperiorItemType::None;
+}
+
+void IUserDataProxy::GainFighter(int32_t fighterId) {
+    if (GetFighterRecord(fighterId)) return;
+    std::vector<float> property = GameConst::DEFAULT_FIGHTER_PORPERTY;
+    if (property.size() < 3) property = {1, 0, 0};
+    UserData::SetFighterRecord({fighterId, TruncToInt(property[0]), TruncToInt(property[1]), property[2]});
+    fighterModel->ReinitFighter(fighterId);
+}
+
+void IUserDataProxy::GainItemDropBundlesAndNotifyChanged(const std::vector<ItemDropBundle>& itemDropBundles) {
+    std::vector<SuperiorItemType> gained;  // each kind once, in the order in which they came
+    for (const ItemDropBundle& bundle : itemDropBundles) {
+        const SuperiorItemType type = GainItemDropBundle(bundle);
+        if (std::find(gained.begin(), gained.end(), type) == gained.end()) gained.push_back(type);
+    }
+    for (const SuperiorItemType type : gained) {
+        if (type == SuperiorItemType::Item) onItemDataChanged.Invoke(ItemChangeFlag::All);
+        if (type == SuperiorItemType::Equip) onEquipDataChanged.Invoke(EquipDataChangedFlag::Owned);
+        if (type == SuperiorItemType::Fighter) onCoreDataChanged.Invoke(CoreDataChangeFlag::NewFighter);
+    }
+}
+
+}  // namespace Kestrune::Data

@@ -1,0 +1,23 @@
+// The rewards of the first seven days.
+#pragma once
+#include <cstdint>
+
+#include "foundation/Names.hpp"
+
+namespace Kestrune::Data {
+
+class UserData;
+
+class SevenDaysLoginModel {
+public:
+    explicit SevenDaysLoginModel(UserData& localUserData) : userData(localUserData) {}
+
+    void UpdateSevenDaysLoginRecord();  // a new day
+    void RecordClaimedReward(int32_t day);
+    bool HasAvaliableReward();  // a day that was reached is unclaimed
+
+private:
+    UserData& userData;
+};
+
+}  // namespace Kestrune::Data

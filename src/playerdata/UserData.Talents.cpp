@@ -1,0 +1,85 @@
+// Talents: how far each has risen, and which the next step raises.
+#include <algorithm>
+
+#include "config/DataManager.hpp"
+#include "engine/core/Numbers.hpp"
+#include "engine/core/Random.hpp"
+#include "playerdata/UserData.hpp"
+
+namespace Kestrune::Data {
+
+namespace {
+
+const TalentConfig& Config() { return *DataManager::Instance().talentConfig; }
+
+// The more a talent is worth, the more rarely it is drawn.
+int32_t DrawWeight(const TalentSkillTemplate& skill) { return std::max(0, (4 - skill.starRating) * 10 + (4 - skill.skillValue)); }
+
+}  // namespace
+
+int32_t UserData::GetTalentSkillLevelValue(int32_t skillID) const {
+    const auto record = GetRecord(talentPrstData.skillAttrLevels, skillID);
+    return record ? record->level : 0;
+}
+
+const AttributeLevel* UserData::GetTalentSkillLevel(int32_t skillID) const { return Config().GetTalentSkillAttrLevel(skillID, GetTalentSkillLevelValue(skillID)); }
+
+void UserData::UpgradeTalentSkill(int32_t skillID) {
+    SetRecord(talentPrstData.skillAttrLevels, {skillID, GetTalentSkillLevelValue(skillID) + 1});
+    ++talentPrstData.upgradeCount;
+    SaveTalentData();
+}
+
+void UserData::UpgradeTalentSkill(int32_t skillID, int32_t levelValue, const TalentDefTemplate& def) {
+    SetRecord(talentPrstData.skillAttrLevels, {skillID, levelValue});
+    ++talentPrstData.upgradeCount;
+    SetStarCount(std::max(0, StarCount() - def.costStars));
+    SaveTalentData();
+}
+
+void UserData::ReplaceAllTalentSkills(std::vector<AttrLevelRecord> records) {
+    talentPrstData.skillAttrLevels = std::move(records);
+    SaveTalentData();
+}
+
+bool UserData::HaveUpgradeableTalent() const {
+    const TalentDefTemplate* step = Config().GetTalentDefTemplate(GetCurrTalentSkillId());
+    return step && CurrLevel() >= step->levelNeed && StarCount() >= step->costStars;
+}
+
+void UserData::GetUpgradeableTalentSkillIds(std::vector<int32_t>& coll) const {
+    std::vector<int32_t> candidates;
+    for (const auto& [id, skill] : Config().talentSkillDic)
+        if (GetTalentSkillLevelValue(id) < skill.levelMax()) candidates.push_back(id);
+    while (!candidates.empty()) {
+        const auto drawn = candidates.begin() + Random::Range(0, int32_t(candidates.size()));
+        coll.push_back(*drawn);
+        candidates.erase(drawn);
+    }
+}
+
+int32_t UserData::GetNextUpgradeableTalentSkillId() const {
+    const TalentDefTemplate* step = Config().GetTalentDefTemplate(GetCurrTalentSkillId());
+    if (!step) return 0;
+    std::vector<std::pair<int32_t, int32_t>> candidates;  // talent, weight
+    int32_t total = 0;
+    for (const TalentPointLvAttr& talent : step->pointLvAttr) {
+        const TalentSkillTemplate* skill = Config().GetTalentSkillTemplate(talent.talentId);
+        if (!skill || GetTalentSkillLevelValue(talent.talentId) >= std::min(talent.lvLimit, skill->levelMax())) continue;
+        candidates.emplace_back(talent.talentId, DrawWeight(*skill));
+        total += candidates.back().second;
+    }
+    if (candidates.empty()) return 0;
+    if (total == 0) {
+        for (auto& [id, weight] : candidates) weight = 1;
+        total = int32_t(candidates.size());
+    }
+
+    const float drawn = Random::Range(1e-8f, 1.0f);
+    int32_t sum = 0;
+    for (const auto& [id, weight] : candidates)
+        if (drawn <= float(sum += weight) / float(total)) return id;
+    return candidates.back().first;
+}
+
+}  // namespace Kestrune::Data

@@ -1,0 +1,110 @@
+// The parts of the player's record, each stored as one JSON text under a key of its own. The members' names and their order
+// are those of the stored text; a member that an older text lacks keeps the value it has here.
+#pragma once
+#include <cstdint>
+#include <string>
+#include <vector>
+
+#include "config/StageRecord.hpp"
+#include "playerdata/records/BattlePrstData.hpp"
+#include "playerdata/records/PlayerRecords.hpp"
+#include "playerdata/records/RmtUserData.hpp"
+
+namespace Kestrune::Data {
+
+struct CorePrstData : PrstData {
+    int32_t isNewUser = 1;  // until a new player's first things were given
+    int32_t fighterId = 0;  // the one in use
+    int32_t faceID = 0;
+    int32_t currLevel = 0;
+    int64_t expInLevel = 0;
+    int64_t expTotal = 0;
+    std::vector<ItemBundle> itemBundles;  // one a type
+    std::vector<FighterRecord> fighterRecords;
+    int32_t guideId = 0;
+    int32_t stageRewardId = 1;  // the next to be claimed
+    FIELDS(isNewUser, fighterId, faceID, currLevel, expInLevel, expTotal, itemBundles, fighterRecords, guideId, stageRewardId)
+};
+
+struct EquipPrstData : PrstData {
+    EquipData::CompEntities ownedComps;
+    std::vector<EquipUsedRecord> usedComps;
+    FIELDS(ownedComps, usedComps)
+};
+
+struct TalentPrstData : PrstData {
+    int32_t upgradeCount = 0;
+    std::vector<AttrLevelRecord> skillAttrLevels;
+    FIELDS(upgradeCount, skillAttrLevels)
+};
+
+struct StagePrstData : PrstData {
+    int32_t selectedStageID = 0;
+    std::vector<StageRecord> records;
+    FIELDS(selectedStageID, records)
+};
+
+// Whom the record was last brought in line with.
+struct UserPropertyPrstData : PrstData {
+    std::string loginUserId;
+    FIELDS(loginUserId)
+};
+
+// Times are seconds since 1970: UTC, unless they say local.
+struct RunningPrstData : PrstData {
+    int32_t freeEquipBoxCount = 0;  // these three belong to older versions
+    int32_t lastFreeEquipTime = 0;
+    int32_t remainFreeHighEquipTime = 0;
+    int32_t lastQuitGameTime = 0;
+    int32_t lastPowerRcvrSec = 0;
+    int32_t remainFreeEnergyCount = 0;
+    int32_t openGameCount = 0;
+    bool isRated = false;
+    std::vector<DailyGiftRecord> dailyGiftRecord;
+    int32_t lastDailyGiftTime = 0;
+    int32_t lastChooseSortType = 0;
+    bool isComposeBtnShow = false;
+    std::vector<OpenChestRecord> openChestRecords;
+    std::vector<OpenChestRecord> getLuckyLotteryRecords;
+    std::vector<ActivityRecord> activityRecords;
+    std::vector<StoreItemRecord> storeItemRecords;
+    std::vector<HiddenLevelBtnAnimPlayerRecord> hiddenLevelBtnAnimPlayerRecords;
+    SevenDaysLoginRecord sevenDaysLoginRecord;
+    int32_t latestDayTime = 0;  // local
+    int32_t lastRefreshOfflineRewardTime = 0;
+    int32_t playingTimeForOfflineReward = 0;  // seconds since then
+    int32_t minorDataChangedFlag = 0;         // RmtUserData::TypeFlag
+    int32_t rvCompleteCount = 0;
+    bool isCustomRegistEventSended = false;
+    bool isEquipLocked = true;
+    LevelMode levelMode = LevelMode::Normal;
+    bool isGMVersionInited = false;
+    int32_t remainHiddenLevelEnterCount = 2;
+    std::string curLanguage;
+    std::vector<DailyMissionRecord> dailyMissionRecords;
+    std::vector<DailyMissionRewardRecord> dailyMissionRewardRecords;
+    std::vector<FirebaseCustomEventRecord> firebaseCustomEventRecords;
+    int32_t userRegistTime = 0;
+    int32_t enterNormalStageCount = 0;
+    int32_t upgradeEquipCount = 0;
+    bool isAntiIndulgencePassed = false;
+    std::vector<std::string> todayPoppedViews;
+    FIELDS(freeEquipBoxCount, lastFreeEquipTime, remainFreeHighEquipTime, lastQuitGameTime, lastPowerRcvrSec, remainFreeEnergyCount, openGameCount, isRated,
+           dailyGiftRecord, lastDailyGiftTime, lastChooseSortType, isComposeBtnShow, openChestRecords, getLuckyLotteryRecords, activityRecords, storeItemRecords,
+           hiddenLevelBtnAnimPlayerRecords, sevenDaysLoginRecord, latestDayTime, lastRefreshOfflineRewardTime, playingTimeForOfflineReward, minorDataChangedFlag,
+           rvCompleteCount, isCustomRegistEventSended, isEquipLocked, levelMode, isGMVersionInited, remainHiddenLevelEnterCount, curLanguage, dailyMissionRecords,
+           dailyMissionRewardRecords, firebaseCustomEventRecords, userRegistTime, enterNormalStageCount, upgradeEquipCount, isAntiIndulgencePassed, todayPoppedViews)
+};
+
+// What the server hasn't confirmed yet.
+struct OfflinePrstData : PrstData {
+    std::vector<RmtUserData::BattleSettleStageInfo> battleStages;
+    std::vector<ItemBundle> unclearedConsumeItems;
+    std::vector<ItemBundle> unclearedPlayerUpdReward;
+
+    bool IsCleared() const { return battleStages.empty() && unclearedConsumeItems.empty() && unclearedPlayerUpdReward.empty(); }
+    void Clear();
+    FIELDS(battleStages, unclearedConsumeItems, unclearedPlayerUpdReward)
+};
+
+}  // namespace Kestrune::Data

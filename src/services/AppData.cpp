@@ -1,0 +1,75 @@
+#include "services/AppData.hpp"
+
+#include "engine/core/Time.hpp"
+#include "foundation/framework/GlobalEventDetector.hpp"
+#include "foundation/framework/TimeUtil.hpp"
+#include "services/NativeDeviceInfo.hpp"
+
+namespace Kestrune {
+
+using Tillgrove::Common::GlobalEventDetector;
+using Tillgrove::Common::TimeUtil;
+
+void AppData::Init() {
+    utcOffsetSec = Clock::Current().BaseUtcOffset();
+    isTimeReliable = false;
+    deltaTime = 0;
+    SetTimeStartingPoint(TimeUtil::GetUtcDtSec());
+    VerifyTime();
+    static const GlobalEventDetector::Action update = &AppData::OnUpdate;
+    GlobalEventDetector::RemoveOnUpdate(update);
+    GlobalEventDetector::AddOnUpdate(update, 0);
+}
+
+void AppData::OnUpdate() {
+    deltaTime += Time::unscaledDeltaTime();
+    if (deltaTime < 1) return;
+    deltaTime = 0;
+    SetNowTime();
+}
+
+int32_t AppData::nowLocalSec() { return SaturatingAdd(now, utcOffsetSec); }
+DateTime AppData::UtcNow() { return TimeUtil::SecToDateTime(now); }
+DateTime AppData::LocalNow() { return TimeUtil::SecToDateTime(nowLocalSec()); }
+
+// The starting point may jump by days; that is no day that passed.
+void AppData::SetTimeStartingPoint(int32_t dtSec) {
+    spUtcSec = dtSec;
+    spUptimeSec = NativeDeviceInfo::GetUptimeInseconds();
+    previous = now = dtSec;
+}
+
+void AppData::SetNowTime() {
+    previous = now;
+    now = ClampToInt(int64_t(spUtcSec) + NativeDeviceInfo::GetUptimeInseconds() - spUptimeSec);
+    const int32_t days = TimeUtil::DiffDays(LocalNow(), TimeUtil::SecToDateTime(SaturatingAdd(previous, utcOffsetSec)));
+    if (days > 0) onDayChanged.Invoke(days);
+}
+
+void AppData::VerifyTime() {
+    const auto confirm = [](int32_t utcSec) {
+        if (utcSec < 1) return;
+        SetTimeStartingPoint(utcSec);
+        isTimeReliable = true;
+    };
+    if (requestServerTime) requestServerTime(confirm);
+    else isTimeReliable = true;
+}
+
+bool AppData::CheckTimeValid() {
+    if (!isTimeReliable) {
+        ShowSyncTimeView.Invoke();
+        VerifyTime();
+    }
+    return isTimeReliable;
+}
+
+void AppData::DebugChangeTime(std::string_view timeStr) {
+    const std::optional<DateTime> local = DateTime::Parse(timeStr);
+    if (!local) return Log::Warning("no time: " + std::string(timeStr));
+    spUtcSec = SaturatingAdd(TimeUtil::DateTimeToSec(*local), -utcOffsetSec);
+    spUptimeSec = NativeDeviceInfo::GetUptimeInseconds();
+    SetNowTime();
+}
+
+}  // namespace Kestrune

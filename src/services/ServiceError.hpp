@@ -1,0 +1,19 @@
+// How a request to a server failed.
+#pragma once
+#include <cstdint>
+#include <string>
+
+#include "engine/core/Enum.hpp"
+#include "foundation/Names.hpp"
+
+namespace Kestrune {
+
+struct ServiceError {
+    MEMBER_ENUM(Type, NetError, UnknowResponse, PostDataError, ServerOperationFail)
+
+    Type type = Type::NetError;
+    int32_t code = 0;
+    std::string message;
+};
+
+}  // namespace Kestrune
