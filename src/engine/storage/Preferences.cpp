@@ -12,6 +12,9 @@
 
 namespace Engine {
 
+Event<> Preferences::beforeFlush;
+Event<> Preferences::onDeletedAll;
+
 namespace {
 
 using Values = std::map<std::string, std::string, std::less<>>;
@@ -24,10 +27,12 @@ public:
         std::error_code ignored;
         std::filesystem::create_directories(file.parent_path(), ignored);
         if (!TryOpen()) {
-            // A damaged file is kept for whoever may want to mend it; the game starts with a new one.
+            // A damaged file is kept for whoever may want to mend it; the game goes on with a new one.
             Close();
+            wasDamaged = true;
             std::filesystem::rename(file, file.string() + ".bad", ignored);
-            for (const char* part : {"-wal", "-shm"}) std::filesystem::remove(file.string() + part, ignored);
+            std::filesystem::rename(file.string() + "-wal", file.string() + ".bad-wal", ignored);
+            std::filesystem::remove(file.string() + "-shm", ignored);
             Log::Error("the stored values can't be read; the file was put aside");
             if (!TryOpen()) Log::Error("no values can be stored"), Close();
         }
@@ -37,9 +42,11 @@ public:
     Database& operator=(const Database&) = delete;
 
     Values values;
+    bool wasDamaged = false;  // values holds what could still be read
 
-    void Write(const std::set<std::string, std::less<>>& keys) {
-        if (!connection_ || keys.empty()) return;
+    // False if the disk didn't take them; then none was written.
+    bool Write(const std::set<std::string, std::less<>>& keys) {
+        if (!connection_ || keys.empty()) return true;
         bool good = Run("BEGIN IMMEDIATE");
         for (const std::string& key : keys) {
             const auto value = values.find(key);
@@ -49,7 +56,9 @@ public:
             if (value != values.end()) sqlite3_bind_blob(statement.get(), 2, value->second.data(), int(value->second.size()), SQLITE_STATIC);
             good = sqlite3_step(statement.get()) == SQLITE_DONE && good;
         }
-        if (!good || !Run("COMMIT")) Complain();
+        if (!good || !Run("COMMIT")) return Complain();
+        hasComplained_ = false;
+        return true;
     }
 
 private:
@@ -78,9 +87,10 @@ private:
         return {statement, sqlite3_finalize};
     }
     bool Run(const char* sql) { return sqlite3_exec(connection_, sql, nullptr, nullptr, nullptr) == SQLITE_OK; }
-    void Complain() {
-        Log::Error(std::string("values could not be stored: ") + sqlite3_errmsg(connection_));
+    bool Complain() {
+        if (!std::exchange(hasComplained_, true)) Log::Error(std::string("values could not be stored: ") + sqlite3_errmsg(connection_));
         Run("ROLLBACK");
+        return false;
     }
     void Close() {
         if (connection_) sqlite3_close(connection_);
@@ -89,10 +99,21 @@ private:
 
     std::filesystem::path file_;
     sqlite3* connection_ = nullptr;
+    bool hasComplained_ = false;
 };
 
 struct Store {
-    explicit Store(const std::filesystem::path& file) : main(file), copy(file.empty() ? file : std::filesystem::path(file.string() + ".copy")) {}
+    explicit Store(const std::filesystem::path& file) : main(file), copy(file.empty() ? file : std::filesystem::path(file.string() + ".copy")) {
+        if (!main.wasDamaged && !main.values.empty()) return;
+        main.values.insert(copy.values.begin(), copy.values.end());
+        for (const auto& [key, value] : main.values) changed.insert(key);
+        Write();
+    }
+
+    void Write() {
+        if (main.Write(changed)) changed.clear();
+    }
+
     Database main, copy;
     std::set<std::string, std::less<>> changed;
 };
@@ -162,7 +183,10 @@ void Preferences::Delete(std::string_view key) {
 }
 
 void Preferences::DeleteAll() {
+    onDeletedAll.Invoke();
     for (const std::string& key : Keys()) Delete(key);
+    Flush();
+    KeepCopy();
 }
 
 std::vector<std::string> Preferences::Keys() {
@@ -192,9 +216,9 @@ std::optional<std::string> Preferences::FromCopy(std::string_view key) {
 }
 
 void Preferences::Flush() {
+    beforeFlush.Invoke();
     const std::unique_ptr<Store>& store = CurrentStore();
-    if (!store || store->changed.empty()) return;
-    store->main.Write(std::exchange(store->changed, {}));
+    if (store) store->Write();
 }
 
 void Preferences::Open(const std::filesystem::path& file) {

@@ -1,6 +1,7 @@
 // The player's stored values, by key. A value counts at once; all that a frame changed goes to disk in one transaction
 // at its end, and at once when the game is paused or quits. A killed process loses at most the frame it was in.
-// A second file keeps a copy of the whole, made when a start has read everything: what can't be read later comes from there.
+// A second file keeps a copy of the whole, made when a start has read everything: what can't be read later comes from there,
+// and so does everything if the first file is damaged or gone.
 #pragma once
 #include <cstdint>
 #include <filesystem>
@@ -8,6 +9,8 @@
 #include <string>
 #include <string_view>
 #include <vector>
+
+#include "engine/core/Event.hpp"
 
 namespace Engine {
 
@@ -21,13 +24,17 @@ public:
     static void Set(std::string_view key, int32_t value);
     static void Set(std::string_view key, float value);
     static void Delete(std::string_view key);
-    static void DeleteAll();
+    static void DeleteAll();  // also from the copy
     static std::vector<std::string> Keys();
 
     static void KeepCopy();  // the values are good: remember them all
     static std::optional<std::string> FromCopy(std::string_view key);
 
     static void Flush();  // called by the frame loop; does nothing unless something changed
+
+    // For whoever keeps values in memory: set now what changed; forget what you have.
+    static Event<> beforeFlush;
+    static Event<> onDeletedAll;
 
     // Which file; an empty path keeps everything in memory, as tests do. Closes what was open.
     static void Open(const std::filesystem::path& file);

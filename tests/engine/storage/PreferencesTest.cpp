@@ -53,18 +53,35 @@ TEST_F(PreferencesTest, TheCopyKeepsWhatWasGood) {
     EXPECT_EQ(Preferences::FromCopy("other"), std::nullopt);
 }
 
-TEST_F(PreferencesTest, ADamagedFileIsPutAside) {
+// Damage in any place of the file, or no file at all: what can be read stays, and the rest comes from the copy.
+TEST_F(PreferencesTest, ADamagedFileIsPutAsideAndReplacedByTheCopy) {
+    const std::string large(20000, 'x');
+    for (const int damage : {0, 5000, 30000, -1}) {
+        std::filesystem::remove_all(folder);
+        Preferences::Open(file);
+        for (const char* key : {"core", "equip", "gem"}) Preferences::Set(key, key + large);
+        Preferences::KeepCopy();
+        Preferences::Open({});
+        for (const char* part : {"-wal", "-shm"}) std::filesystem::remove(file.string() + part);
+        if (damage < 0) std::filesystem::remove(file);
+        else std::fstream(file, std::ios::in | std::ios::out | std::ios::binary).seekp(damage) << std::string(9000, '\xa5');
+
+        LogCapture log;
+        Preferences::Open(file);
+        for (int start = 0; start < 2; ++start, Preferences::Open(file))
+            for (const char* key : {"core", "equip", "gem"})
+                EXPECT_EQ(Preferences::GetString(key).size(), large.size() + std::string(key).size()) << key << ' ' << damage;
+        if (damage == 0) EXPECT_TRUE(std::filesystem::exists(file.string() + ".bad"));
+        if (damage == 0) EXPECT_NE(log.errors(), "");
+    }
+}
+
+TEST_F(PreferencesTest, DeletedValuesDontComeBackFromTheCopy) {
     Preferences::Set("core", "value");
     Preferences::KeepCopy();
-    Preferences::Open({});
-    for (const char* part : {"-wal", "-shm"}) std::filesystem::remove(file.string() + part);
-    std::ofstream(file) << "this is no database, and it is long enough to be looked at as one by whoever opens it; so it fails for sure";
-    LogCapture log;
+    Preferences::DeleteAll();
     Preferences::Open(file);
-    EXPECT_FALSE(Preferences::Has("core"));
-    EXPECT_EQ(Preferences::FromCopy("core"), "value");
-    EXPECT_TRUE(std::filesystem::exists(file.string() + ".bad"));
-    EXPECT_NE(log.errors(), "");
+    EXPECT_TRUE(Preferences::Keys().empty());
 }
 
 // A process that is killed at any moment has all frames before, and never half a frame.
