@@ -3,6 +3,7 @@
 #include <array>
 #include <cstdint>
 #include <memory>
+#include <span>
 #include <vector>
 
 #include "config/GemConfig.hpp"
@@ -39,6 +40,9 @@ public:
 
     void ExtractAttrDefToAttrs(std::vector<CombineAttr>& combineAttrs, bool needStackAttr) const;
     void ExtarctNotActiveDefToAttrs(std::vector<CombineAttr>& combineAttrs, bool needStackAttr) const;
+
+private:
+    std::span<const CombineAttr::CombineAttrDef> ActiveLines() const;
 };
 
 }  // namespace Kestrune::Data::GemData

@@ -72,6 +72,11 @@ public:
     int32_t GetAllGroupExtraCombatPower() const;
 
 private:
+    void AddGroup(const GemData::GemGroupDef& def);
+    void FillSlots();
+    template <class Visit>
+    void ForEachUsedGem(Visit visit) const;
+
     IUserDataProxy& modelProxy;
     const GemConfig& gemConfig;
     GemPrstData& prstData;
