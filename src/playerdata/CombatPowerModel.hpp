@@ -27,6 +27,8 @@ public:
     static float CalcBattleAttrPower(const BattleAttribute& attr);
 
 private:
+    int64_t CalcEquipPower(const EquipData::CompEntity& compEntity, const BattleAttribute& attr, ShooterBuff& buff, const AttributeLevel* row) const;
+
     const IUserDataProxy& modelProxy;
     const EquipConfig& equipConfig;
 };
