@@ -1,22 +1,112 @@
 #include "playerdata/DailyMissionModel.hpp"
 
+#include <algorithm>
+
+#include "config/DataManager.hpp"
+#include "config/OpenChestConfig.hpp"
+#include "engine/core/Numbers.hpp"
 #include "playerdata/IUserDataProxy.hpp"
-#include "playerdata/NotBuiltYet.hpp"
 
 namespace Kestrune::Data {
 
-// NOT BUILT YET
+namespace {
 
-void DailyMissionModel::DailyMissionLoginGame() { NotBuiltYet(); }
-void DailyMissionModel::DailyMissionShootDown(const OrderedMap<int32_t, int32_t>&) { NotBuiltYet(); }
-void DailyMissionModel::DailyMissionOpenChest(int32_t) { NotBuiltYet(); }
-void DailyMissionModel::DailyMissionUpgradeEquip(int32_t) { NotBuiltYet(); }
-void DailyMissionModel::DailyMissionWatchAdVideo() { NotBuiltYet(); }
-void DailyMissionModel::GetDailyMissionPoint(int32_t) { NotBuiltYet(); }
-void DailyMissionModel::GetDailyMissionReward(int32_t) { NotBuiltYet(); }
-int32_t DailyMissionModel::GetTotalGetedDailyMissionPoint() const { NotBuiltYet(); }
-int32_t DailyMissionModel::GetAllOfDailyMissionRewardPoint() const { NotBuiltYet(); }
-bool DailyMissionModel::HasCanGetPointOrReward() { NotBuiltYet(); }
-void DailyMissionModel::CleanDailyMissionData() { NotBuiltYet(); }
+enum MissionType { LogIn = 1, ShootDown, OpenAChest, UpgradeEquipment, WatchVideo };
+
+}  // namespace
+
+// --- What counts
+
+// countFor tells by how much a mission moves on.
+template <class CountFor>
+void DailyMissionModel::Count(CountFor countFor) {
+    for (const auto& [id, mission] : config.dailyMissionDic) {
+        const int32_t count = countFor(mission);
+        if (count == 0) continue;
+        const DailyMissionRecord record = userData.GetDailyMissionRecord(id);
+        userData.SetDailyMissionRecord(id, SaturatingAdd(record.curCount, count), record.isGeted);
+    }
+}
+
+void DailyMissionModel::CountOne(int32_t missionType) {
+    Count([missionType](const DailyMissionDef& mission) { return mission.missionType == missionType; });
+    ShowBadge();
+}
+
+void DailyMissionModel::ShowBadge() { modelProxy.onViewBadgeStageChanged.Invoke(ViewBadgeFlag::DailyMission); }
+
+void DailyMissionModel::DailyMissionLoginGame() { CountOne(LogIn); }
+void DailyMissionModel::DailyMissionUpgradeEquip(int32_t) { CountOne(UpgradeEquipment); }
+void DailyMissionModel::DailyMissionWatchAdVideo() { CountOne(WatchVideo); }
+
+void DailyMissionModel::DailyMissionOpenChest(int32_t chestId) {
+    Count([chestId](const DailyMissionDef& mission) { return mission.missionType == OpenAChest && mission.missionParameter1 == chestId; });
+    ShowBadge();
+}
+
+void DailyMissionModel::DailyMissionShootDown(const OrderedMap<int32_t, int32_t>& shootDownDic) {
+    Count([&shootDownDic](const DailyMissionDef& mission) {
+        const int32_t* count = mission.missionType == ShootDown ? shootDownDic.Find(mission.missionParameter1) : nullptr;
+        return count ? *count : 0;
+    });
+}
+
+// --- Taking
+
+void DailyMissionModel::GetDailyMissionPoint(int32_t missionId) {
+    if (!config.GetDailyMissionDef(missionId)) return;
+    const DailyMissionRecord record = userData.GetDailyMissionRecord(missionId);
+    if (record.isGeted) return;
+    userData.SetDailyMissionRecord(missionId, record.curCount, true);
+    modelProxy.onDailyMissionPointGeted.Invoke(missionId);
+    ShowBadge();
+}
+
+void DailyMissionModel::GetDailyMissionReward(int32_t rewardId) {
+    const DailyMissionReward* reward = config.GetDailyMissionReward(rewardId);
+    if (!reward || userData.GetDailyMissionRewardRecord(rewardId).isGeted || !CanOpenChest(reward->chestID)) return;
+    userData.SetDailyMissionRewardRecord(rewardId, true);
+    modelProxy.OpenChest(reward->chestID, false, 0);
+    ShowBadge();
+}
+
+bool DailyMissionModel::CanOpenChest(int32_t chestId) {
+    const OpenChestDef* chest = DataManager::Instance().openChestConfig->GetOpenChestDef(chestId);
+    return chest && userData.GetOpenChestRecord(chestId).remainCount >= 1 && userData.CheckHasEnoughCurrency(chest->Price(0));
+}
+
+int32_t DailyMissionModel::GetTotalGetedDailyMissionPoint() const {
+    int32_t points = 0;
+    for (const DailyMissionRecord& record : userData.GetDailyMissionRecords())
+        if (const DailyMissionDef* mission = config.GetDailyMissionDef(record.dailyMissionId); mission && record.isGeted) points += mission->medalNumber;
+    return points;
+}
+
+int32_t DailyMissionModel::GetAllOfDailyMissionRewardPoint() const {
+    int32_t points = 0;
+    for (const auto& [id, mission] : config.dailyMissionDic) points += mission.medalNumber;
+    return points;
+}
+
+bool DailyMissionModel::HasCanGetPointOrReward() {
+    const int32_t points = GetTotalGetedDailyMissionPoint();
+    const auto& rewards = config.dailyRewardDic;
+    const auto& missions = config.dailyMissionDic;
+    return std::any_of(rewards.begin(), rewards.end(),
+                       [&](const auto& row) {
+                           const auto& [id, reward] = row;
+                           return points >= reward.medalNumber && !userData.GetDailyMissionRewardRecord(id).isGeted &&
+                                  userData.GetOpenChestRecord(reward.chestID).remainCount >= 1;
+                       }) ||
+           std::any_of(missions.begin(), missions.end(), [&](const auto& row) {
+               const DailyMissionRecord record = userData.GetDailyMissionRecord(row.first);
+               return !record.isGeted && record.curCount >= row.second.missionaPrameter2;
+           });
+}
+
+void DailyMissionModel::CleanDailyMissionData() {
+    userData.ClearAllDailyMissionRecords();
+    userData.ClearAllDailyMissionRewardRecord();
+}
 
 }  // namespace Kestrune::Data

@@ -33,6 +33,12 @@ public:
     void CleanDailyMissionData();  // a new day
 
 private:
+    template <class CountFor>
+    void Count(CountFor countFor);
+    void CountOne(int32_t missionType);
+    void ShowBadge();
+    bool CanOpenChest(int32_t chestId);
+
     IUserDataProxy& modelProxy;
     const DailyMissionConfig& config;
     UserData& userData;
