@@ -27,12 +27,13 @@ public:
     Event(const Event&) = delete;
     Event& operator=(const Event&) = delete;
 
-    // object: anything Tracked; its listeners drop out by themselves once it is destroyed.
+    // object: anything Tracked, or an interface of such a thing; its listeners drop out by themselves once it is destroyed.
     template <class T, class C>
     void AddListener(T* object, void (C::*function)(Args...)) {
         Listener listener;
         C* self = object;
-        listener.object = static_cast<Tracked*>(object);
+        if constexpr (std::is_convertible_v<T*, Tracked*>) listener.object = static_cast<Tracked*>(object);
+        else listener.object = dynamic_cast<Tracked*>(object);
         listener.self = self;
         listener.call = &CallMember<C>;
         static_assert(sizeof function <= sizeof listener.function);

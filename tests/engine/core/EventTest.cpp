@@ -26,6 +26,18 @@ struct Listener : Tracked, First {
     void DestroysEvent(int) { delete event; }
 };
 
+TEST(Event, TakesAnInterfaceOfAListener) {
+    Event<int> event;
+    auto listener = std::make_unique<Listener>();
+    First* first = listener.get();
+    event.AddListener(first, &First::OnFirst);
+    event.Invoke(1);
+    EXPECT_EQ(listener->heard, "L");
+    listener.reset();
+    event.Invoke(1);
+    EXPECT_EQ(event.ListenerCount(), 0u);
+}
+
 TEST(Event, KeepsTheOrderOfAddingAndRemovesByObjectAndFunction) {
     Event<int> event;
     Listener listener;

@@ -1,0 +1,23 @@
+// The battle happens in a flat plane, whatever height its models are drawn at: this is where a point lies for the player's eye.
+#pragma once
+#include "engine/graphics/Camera.hpp"
+#include "foundation/Names.hpp"
+
+namespace Kestrune::BattleCore {
+
+class BattleUtil {
+public:
+    // Where the camera's look at a point meets the plane; the point itself if it doesn't. The look runs from the camera
+    // through the point, so it needs no matrix: this is asked thousands of times a frame.
+    static Vector3 CalcPosInPlane(Vector3 cameraPosition, const Plane& inPlane, Vector3 worldPos) {
+        const Vector3 way = worldPos - cameraPosition;
+        const float towards = glm::dot(inPlane.normal, way);
+        const float share = towards != 0 ? -inPlane.DistanceTo(cameraPosition) / towards : -1;
+        return share > 0 ? cameraPosition + way * share : worldPos;
+    }
+    static Vector3 CalcPosInPlane(const Camera& camera, const Plane& inPlane, Vector3 worldPos) {
+        return CalcPosInPlane(camera.transform().position(), inPlane, worldPos);
+    }
+};
+
+}  // namespace Kestrune::BattleCore

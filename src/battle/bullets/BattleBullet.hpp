@@ -1,0 +1,81 @@
+// The bullet that the game pools and fires: with its damage, its looks over its life, and what shows where it hits and ends.
+// Hits are worked out by the part that was hit; a bullet by itself only sweeps away other bullets.
+#pragma once
+#include <cstdint>
+#include <utility>
+#include <vector>
+
+#include "battle/bullets/BattleBulletBase.hpp"
+#include "battle/units/BattleEffect.hpp"
+#include "config/BattleAttribute.hpp"
+#include "engine/graphics/Renderer.hpp"
+#include "foundation/pools/Leased.hpp"
+
+namespace Kestrune::Obj {
+
+class BattleBullet : public BattleBulletBase {
+public:
+    // What follows the bullet's life: colours of renderers, scales of transforms.
+    struct EffectGroup {
+        std::vector<Ref<Renderer>> renderers;
+        std::vector<Ref<Transform>> transforms;
+        FIELDS(renderers, transforms)
+    };
+
+    bool m_IsPersistent = false;       // hits don't use it up
+    bool m_AttackOtherBullet = false;  // removes bullets that touch it
+    Ref<Transform> m_Body;             // stretched along its z by the length: lasers
+    Ref<BattleEffect> m_HitEffectPrefab;
+    bool m_LinkTarget = false;  // shows beams: to its emitter, and for each jump
+    float m_TotalLength = 1;    // carried only
+    Ref<BattleEffect> m_LinkEffectPrefab;
+    Ref<BattleEffect> m_RefractEffectPrefab;
+    Ref<BattleEffect> m_CloseEffectPrefab;  // plays where it ends
+    EffectGroup m_LifeEffectGroup;
+    FIELDS(m_IsPersistent, m_AttackOtherBullet, m_Body, m_HitEffectPrefab, m_LinkTarget, m_TotalLength, m_LinkEffectPrefab, m_RefractEffectPrefab, m_CloseEffectPrefab,
+           m_LifeEffectGroup)
+    OPTIONAL(m_Body, m_HitEffectPrefab, m_LinkEffectPrefab, m_RefractEffectPrefab, m_CloseEffectPrefab)
+
+    // --- Its damage, as new after each retrieval ---------------------------------------------------------
+    float atk = 1;
+    float crit = 0;
+    float critDamage = 1;
+    bool damageByLife = false;  // damageMultipleByLife counts
+    float damageRatio = 1;
+    int32_t pierceCount = 0;                                 // hits that it survives
+    UnitBranch unitBranch = UnitBranch::Defaut;              // of who fired it
+    std::vector<std::pair<UnitBranch, float>> branchAtkDic;  // extra attack by the kind of target
+    Ref<IBattleEntity> lastCollidedEntity;                   // who took the last hit; forgotten when it leaves that part
+    Leased<BattleBullet> parenBullet;                        // the blast bullet whose pattern fired it
+
+    float BranchAtk(UnitBranch branch) const;
+    int32_t lastCollidedObjectId() const;  // 0: nobody
+    void CostPierceCount() { --pierceCount; }
+    void SetLayer(int32_t layer);
+    virtual bool isRefractBullet() const { return false; }
+    virtual bool isBlastBullet() const { return false; }
+
+    float length() const override { return mLength; }
+    void SetLength(float length) override;
+    void RemoveThis() override;
+
+    // --- Hooks ---------------------------------------------------------------------------------------
+    void Awake() override;
+    void OnRetrieve() override;
+    void OnRelease() override;  // gives back a close effect that still plays
+    void OnTriggerEnter(Collider& collider) override;
+    void CheckTemplate(FilePlace place) override;  // a blast bullet can't have a close effect
+
+protected:
+    void AfterShot() override;
+    void UpdateForRemoving(float deltaTime) override;
+    void UpdateForLife() override;
+    void ReleaseCloseEffect();
+    BattleUnit* FiringUnit() const;  // null once it is gone
+
+    float mLength = 1;
+    Leased<BattleEffect> closeEffect;
+    std::vector<Color> origColor;  // of the life effects' renderers
+};
+
+}  // namespace Kestrune::Obj

@@ -1,0 +1,136 @@
+// A bullet in flight. An emitter takes it from the pool, fills in its damage, shoots it and may then bind it to itself; the
+// BulletUpdater moves it once a pattern frame until its life is over, its target is lost or it leaves the view.
+//
+// Thousands fly at a time, so a frame of one is kept short:
+// - It overrides none of the engine's per-frame hooks. The updater walks one flat list and calls UpdateMove.
+// - What a straight flight needs stands together below, and nothing else is read for it: no curve, no target, no emitter.
+// - It knows its place and direction itself and only writes them to its transform. Direction and rotation are worked out when
+//   the heading changes, by a sine and a cosine; Euler angles are never read back.
+// - While it flies it stays below the pool's object, which stands at the origin: its local place is its place in the world.
+// - Its template is one object with one flat renderer and one collider, a sphere if possible: no children to move along.
+// - Targets are asked for places that they keep for the frame.
+#pragma once
+#include <cstdint>
+#include <memory>
+
+#include "battle/IBattleEntity.hpp"
+#include "battle/bullets/BulletShot.hpp"
+#include "battle/patterns/EmitterParams.hpp"
+#include "foundation/pools/ReusableMono.hpp"
+
+namespace Kestrune::Obj {
+
+class BattleBulletBase : public ReusableMono {
+public:
+    // --- Called by the emitter, in this order ----------------------------------------------------------
+    int32_t shotIndex = -1, wayIndex = -1, loopIndex = -1;                      // its place in the pattern
+    void SetHoming(float homingRadius, float escapedRadius, float homingTime);  // -1: without this limit
+    void Shot(const BulletShot& shot);                                          // ignored in flight
+    // One of these may follow, if it is still in flight. Without what they need the bullet is gone at once.
+    void SetFollowTarget(Transform* target);
+    void SetAsTargetedLaser(Transform* followedTarget, IBattleEntity* lockingBattleEntity);
+    void SetAllInLine();
+
+    // --- Called by the updater -------------------------------------------------------------------------
+    virtual void UpdateMove(float deltaTime);
+
+    // --- Its end -----------------------------------------------------------------------------------------
+    virtual void RemoveThis();   // may play its close effect first
+    void RemoveThisImmediate();  // back to the pool now
+    void OnFinishedShot();       // makes it as new
+
+    // --- As others see it --------------------------------------------------------------------------------
+    int32_t uniqueId() const { return mUniqueId; }  // of this flight; -1 after it
+    bool shooting() const { return m_shooting; }
+    bool removing() const { return m_removing; }  // gone but for its close effect
+    Vector3 position() const { return m_position; }
+    Vector3 direction() const { return m_direction; }
+    float selfDistance() const { return m_selfDistance; }
+    float selfLife() const { return m_selfLife; }  // 0 to 1
+    float damageMultipleByLife() const { return m_DamageMultipleByLife; }
+    bool inLine() const { return mInLine; }
+    bool isLocking() const { return m_motion == Motion::LockOn; }
+    IBattleEntity* lockBattleEntity() const { return m_lockBattleEntity.get(); }
+    void SetLockBattleEntity(IBattleEntity* entity) { m_lockBattleEntity = entity; }
+    const std::shared_ptr<Emitter>& parentEmitter() const { return m_parentEmitter; }  // null if it was never shot
+    virtual float length() const { return 1; }
+    virtual void SetLength(float) {}
+    virtual float totalLength() const { return 1; }
+
+    bool isPlayerBullet = false;
+    float combatPowerRatio = 1;
+
+    // --- Hooks ---------------------------------------------------------------------------------------
+    void Awake() override;
+    void OnRetrieve() override;
+    void OnDisable() override;  // whatever ends it takes it out of the updater's lists
+
+protected:
+    friend class BattleCore::BulletUpdater;
+
+    // How it moves, and what turns it while it moves freely. The first that holds counts, in this order from the right.
+    enum class Motion : uint8_t { Free, Follow, TargetedLaser, LockOn };
+    enum class Turn : uint8_t { None, Steady, Sine, Homing };
+
+    virtual void AfterShot() {}
+    virtual void UpdateForRemoving(float) {}
+    virtual void UpdateForLife() {}
+
+    void MoveTo(Vector3 position);
+    void SetHeading(float angle);  // a pattern's angle, in the world
+    void SetLook(Vector3 direction);
+    void FollowMove();
+
+    // --- What a straight flight reads and writes -------------------------------------------------------
+    Transform* m_transformCache = nullptr;
+    Vector3 m_position{0};
+    Vector3 m_direction{0, 0, 1};
+    float m_speed = 0;
+    float m_accelSpeed = 0;
+    float m_minSpeed = 0, m_maxSpeed = 0;  // infinite where the entry has no limit
+    float m_fixedSpeedOffsetInPanle = 0;   // drift along the scroll axis
+    float m_selfTimeCount = 0;             // seconds in flight
+    float m_selfDistance = 0;
+    float m_lifeValue = 0;  // seconds or units, by m_lifeWay
+    float m_selfLife = 0;
+    EmitterParams::LifeWay m_lifeWay = EmitterParams::LifeWay::Unlimited;
+    Motion m_motion = Motion::Free;
+    Turn m_turn = Turn::None;
+    EmittingUtil::AXIS m_axisMove = EmittingUtil::AXIS::X_AND_Z;
+    bool m_shooting = false;
+    bool m_removing = false;
+    bool m_hasLifeEffects = false;  // something follows its life: UpdateForLife is called
+    bool m_speedOverLTEnabled = false;
+    int32_t m_listIndex = -1;  // in the updater's list; -1: not there
+
+    // --- What the others need too ----------------------------------------------------------------------
+    const EmitterParams::Param* m_param = nullptr;  // of its emitter: curves and turns
+    std::shared_ptr<Emitter> m_parentEmitter;
+    float m_heading = 0;    // where it looks now, as a pattern's angle
+    float m_angle = 0;      // as it was shot, and turned since
+    float m_baseAngle = 0;  // what m_angle is counted from
+    float m_accelTurn = 0;
+    float m_selfFrameCount = 0;
+    float m_fixedSpeedOffset = 0;
+    float m_DamageMultipleByLife = 1;
+    int32_t mUniqueId = 0;
+    bool mInLine = false;
+
+    Ref<IBattleEntity> m_lockBattleEntity;
+    Ref<Transform> m_followedTarget;
+    Ref<IBattleEntity> m_homingTarget;
+    float m_homingRadius = -1, m_homingEscapedRadius = -1, m_homingTime = -1;
+    bool m_homingEscaping = false;  // it has come near once
+    bool m_homingFinised = false;   // it flies straight on, until the target changes
+
+private:
+    void FreeMove(float deltaTime);
+    void LockOnMove(float deltaTime);
+    void LaserMove();
+    void TurnHoming(float deltaTime);
+    void TurnSine(float deltaTime);
+    void UpdateLife();
+    void SetFixedSpeedOffset(float value);
+};
+
+}  // namespace Kestrune::Obj

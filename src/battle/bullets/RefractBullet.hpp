@@ -1,0 +1,35 @@
+// A shot that jumps from whom it hit to the next nearest. While it jumps it neither turns nor ages.
+#pragma once
+#include <vector>
+
+#include "battle/bullets/BattleBullet.hpp"
+
+namespace Kestrune::Obj {
+
+class RefractBullet : public BattleBullet {
+public:
+    void AddRefract(IBattleEntity* sourceEntity, IBattleEntity* nextEntity, bool lockTarget);  // called by whom it hit
+
+    bool isRefractBullet() const override { return true; }
+    int32_t refractCount() const { return mRefractCount; }  // jumps so far
+    bool refracting() const { return mRefracting; }
+    IBattleEntity* sourceEntity() const { return mSourceEntity.get(); }
+    IBattleEntity* nextEntity() const { return mNextEntity.get(); }
+    const std::vector<Ref<IBattleEntity>>& refractedEntities() const { return mRefractedEntities; }  // from whom it jumped, in order
+    IBattleEntity* lastRefractedEntity() const { return mRefractedEntities.empty() ? nullptr : mRefractedEntities.back().get(); }
+
+    void UpdateMove(float deltaTime) override;
+    void OnRelease() override;
+
+private:
+    int32_t mRefractCount = 0;
+    bool mRefracting = false;
+    bool lockTarget = true;  // carried only
+    Ref<IBattleEntity> mSourceEntity, mNextEntity;
+    std::vector<Ref<IBattleEntity>> mRefractedEntities;
+    float refractedSpeed = 0;
+    float refractedDistance = 0;  // of the present jump
+    Vector3 fromPos{0};           // follows its source; stays where that died
+};
+
+}  // namespace Kestrune::Obj

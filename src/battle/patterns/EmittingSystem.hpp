@@ -1,0 +1,120 @@
+// Plays a pattern for a part of a unit, or for a blast bullet that has hit. It steps through the pattern's entries and has
+// an emitter for each; the owner's buffs change their numbers, speeds and pauses. The owner starts and stops it, unless it
+// is manual, and is told when it fires and warns.
+#pragma once
+#include <cstdint>
+#include <memory>
+#include <vector>
+
+#include "battle/IBattleEntity.hpp"
+#include "battle/patterns/EmittingSystemPreset.hpp"
+#include "config/ShooterBuff.hpp"
+#include "engine/core/Event.hpp"
+#include "engine/scene/Component.hpp"
+
+namespace Kestrune::BattleCore {
+
+class EmittingSystem : public Component {
+public:
+    MEMBER_ENUM(UpdateStep, StartDelay, StartShot, WaitDelay, UpdateIndex, FinishShot)
+
+    bool m_manualShot = false;    // the owner leaves it alone; a clip or code starts it
+    int32_t m_shooterBuffId = 0;  // a buff from the tables
+    std::shared_ptr<EmittingSystemPreset> m_preset;
+    Event<> m_shotRoutineFinishedCallbackEvents;
+    bool shotTrigger = false;  // a clip switches it on to start the pattern
+    FIELDS(m_manualShot, m_shooterBuffId, m_preset, m_shotRoutineFinishedCallbackEvents, shotTrigger)
+    OPTIONAL(m_preset)
+
+    // --- For its owner -------------------------------------------------------------------------------
+    void SetOwners(BattleUnit* unit, BattleEntity* entity, BattleBullet* bullet);
+    int32_t selfIndex = 0;        // among the owner's systems
+    bool shootingEnabled = true;  // off while the owner is out of the battle's view: all stands still
+    void AddBuff(const ShooterBuff& buff) { m_buff.Add(buff); }
+    void ClearBuff() { m_buff.Clear(); }
+    const ShooterBuff& buff() const { return m_buff; }
+
+    void StartShotRoutine();
+    void StartShotRoutine(float startDelay);
+    void StopShotRoutine();
+    void PauseShotRoutine();
+    void ResetShotRoutine();  // from the first entry, if it plays
+    void SetPreset(std::shared_ptr<EmittingSystemPreset> newPreset);
+    void Clear();  // takes its chains off the screen
+    bool shooting() const { return m_shooting; }
+
+    BattleEntity* ownerEntity() const { return m_ownerEntity.get(); }
+    BattleBullet* ownerBullet() const { return m_ownerBullet.get(); }
+    BattleUnit* ownerUnit() const;
+    bool isPlayer() const;
+    bool useBulletSpeedOffset() const;
+    float atkAddition() const { return m_preset->m_atkAddition; }
+
+    // --- For the updater -----------------------------------------------------------------------------
+    bool isIdle() const { return !shootingEnabled || !m_shooting; }
+    void UpdateShot(float deltaTime);  // one pass over the entries at most, however short their pauses have become
+    void UpdateAllEmitters();
+
+    // --- For emitters and bullets ---------------------------------------------------------------------
+    float BuffedBulletSpeed(float speed) const;  // what is added to the speed
+    int32_t BuffedBulletNum(int32_t num) const;
+    int32_t BuffedBulletWayNum(int32_t num) const;
+    float BuffedBetweenDelay(float delay) const;
+    float BuffedEmitDelay(float delay) const;
+    float GetLockingDistance() const { return m_buff.lockingDis; }
+
+    IBattleEntity* GetLockTarget(EmitterParams::LockTargetPattern pattern);  // another one each time, until the volley is out
+    const Ref<IBattleEntity>& GetHomingTarget(const BattleBulletBase& bullet) const;
+
+    void SetBulletProperties(BattleBullet* bullet);
+    void OnFire(Emitter* emitter);
+    void OnFireWarning(Emitter* emitter);
+    void OnFireWarningFinish(Emitter* emitter);
+    void OnFireReleaseFinish(Emitter* emitter);
+
+    int32_t EmitterIndexOf(const Emitter* emitter) const;  // -1: not one of its own
+    static int32_t NextEmitterId() { return ++lastEmitterId; }
+
+    // --- Hooks ---------------------------------------------------------------------------------------
+    void Start() override;
+    void OnEnable() override;
+    void OnDisable() override;
+    void OnAnimated() override;
+
+private:
+    friend class EmittingUpdater;
+
+    void InitEmitters();
+    void FinishedAllShot();
+    const EmitterParams::EmitterQueue& nowEmitQueue() const;
+    Emitter* nowEmitter() const;
+    bool UpdateStartDelay(float deltaTime);  // these say whether the routine goes on within the call
+    void StartNowEmitter();
+    bool UpdateWaitDelay(float deltaTime);
+    void GoToNextEntry();
+    void FinishShot();
+    void WarnAhead(float secondsLeft);
+    void ResetEmitterAnimation();
+    void WarnOnce(std::string_view text);  // owners ask for a refused start in every frame
+
+    static inline int32_t lastEmitterId = 0;
+
+    bool m_shooting = false;
+    UpdateStep m_updateStep = UpdateStep::StartDelay;
+    int32_t m_nowIndex = 0;  // into the pattern's entries, or into those left of a random round
+    float m_delayTimer = 0;
+    bool lastShotTrigger = false;
+    std::vector<int32_t> m_emitterQueuesForRnd;              // entries that are left of the round
+    std::vector<std::shared_ptr<Emitter>> m_emitterObjList;  // one an entry; bullets in flight keep theirs when it is replaced
+    Ref<Animation> emitterAnimation;
+
+    Ref<BattleUnit> m_ownerUnit;
+    Ref<BattleEntity> m_ownerEntity;
+    Ref<BattleBullet> m_ownerBullet;  // a blast bullet
+    std::vector<Ref<IBattleEntity>> lockingExcludes;
+    ShooterBuff m_buff;
+    int32_t m_updaterIndex = -1;  // -1: not registered
+    std::string_view m_lastWarning;
+};
+
+}  // namespace Kestrune::BattleCore

@@ -1,0 +1,42 @@
+// The one kind of emitter: single shots or fans, with steps, waves, spreads, aiming and all that an entry can say.
+#pragma once
+#include "battle/bullets/BulletShot.hpp"
+#include "battle/patterns/Emitter.hpp"
+
+namespace Kestrune::BattleCore {
+
+class StandardEmitter : public Emitter {
+public:
+    using Emitter::Emitter;
+
+    void Shot() override;
+    void Update() override;
+    void FireWarning() override;
+    void Clear() override;
+    float GetEmitAngle() const override;  // towards the player, if the entry aims
+
+private:
+    // Where a bullet of a volley goes, before spreads and turns.
+    struct Course {
+        float speed, angle, offset;
+    };
+    void UpdateWarning(float deltaTime);
+    void UpdateForSingleWay();
+    void UpdateForMultiWay();
+    void FireBullet(BattleBullet& bullet, int32_t shotIndex, int32_t wayIndex, Course course);
+    void Shift(Course& course, int32_t shotIndex) const;
+    void Spread(Course& course) const;
+    void SetMotion(BulletShot& shot, BattleBullet& bullet);  // homing, waves, locks
+    void Restrict(BattleBullet& bullet);                     // only one that is still in flight
+    void FinishVolley();
+    float GetBulletFixedSpeedOffset() const;
+    static float Wave(float speed);  // -1 to 1, over the clock's frames
+
+    int32_t m_loopIndex = -1;  // of the shot
+    float m_delayTimer = 0;    // the next volley comes once it is below 0
+    float m_warningTimer = 0;
+    float m_releaseTimer = 0;
+    int64_t numLeft = 0;  // bullets left of the shot; room for a buffed endless one
+};
+
+}  // namespace Kestrune::BattleCore

@@ -1,0 +1,22 @@
+// An active skill of the fighter, with its button: it charges while the battle goes on.
+#pragma once
+#include <string>
+
+#include "engine/core/Enum.hpp"
+#include "foundation/Names.hpp"
+
+namespace Kestrune::BattleCore {
+
+ENUM(ActiveSkillId, BloodSucker = 1, Berserker, Phantom)
+
+struct ActiveSkillData {
+    ActiveSkillId id = ActiveSkillId::BloodSucker;
+    bool enabled = false;  // offered now; only then it charges
+    std::string activeIcon, deactiveIcon;
+    float cd = 0;         // seconds to charge
+    float cdElapsed = 0;  // charged so far
+
+    bool isCharged() const { return cdElapsed >= cd; }
+};
+
+}  // namespace Kestrune::BattleCore

@@ -1,0 +1,37 @@
+// The fighter with two forms: one heals by each kill, the other burns its own HP for attack, but never to death.
+#pragma once
+#include "battle/player/PlayerAircraft.hpp"
+
+namespace Kestrune::Obj {
+
+class BansheeAircraft : public PlayerAircraft {
+public:
+    MEMBER_ENUM(FormType, BloodSucker, Berserker)
+    using ChangeFormEvent = Event<FormType>;
+
+    ChangeFormEvent onFormChanged;
+    FormType form() const { return mForm; }
+    void ChangeForm();
+    void ResetForm();  // to the first one, without a word; the drain ends
+
+    void ReleaseActiveSkill(const std::shared_ptr<ActiveSkillData>& data) override;
+    void OnKillUnit() override;
+    void Revival() override;
+    void Clear() override;
+
+protected:
+    void ApplyPreapareDestroyState() override;
+    void ApplyReadyState() override;
+
+private:
+    Routine ApplyDotEffect();  // the drain
+    void StopDotEffect();
+    int64_t DotLoss() const;
+    void OfferSkill(ActiveSkillId offered, ActiveSkillId other);
+
+    FormType mForm = FormType::BloodSucker;
+    const BansheeSkillConfig* bansheeConfig = nullptr;
+    RoutineRef dotRoutine;
+};
+
+}  // namespace Kestrune::Obj

@@ -1,0 +1,90 @@
+// Leads the fighter's pets: they hide under it, come out when there is a target, swarm round an anchor near the target and
+// shoot, and come back when there is none. At most eight; the fighter's Pet_Archors hold their places at rest.
+#pragma once
+#include <cstdint>
+#include <vector>
+
+#include "battle/ISubBattleUnit.hpp"
+#include "battle/player/BattlePet.hpp"
+#include "config/AssistSkillConfig.hpp"
+#include "config/AttributeLevel.hpp"
+
+namespace Kestrune::Obj {
+
+class BattlePetController : public ISubBattleUnit {
+public:
+    MEMBER_ENUM(State, None, Init, ExitCabin, EnterCabin, Ready, Tracking, TrackingIdle, TrackingBack)
+
+    explicit BattlePetController(PlayerAircraft* owner);
+
+    void InitPets(const PetConfig* config, const AttributeLevel* fighterStarLevel);
+    void ReinitPets();  // after a revival
+    void SetPetsAttribute();
+    bool HasPets() const { return petConfig != nullptr; }
+    size_t currPetCount() const { return pets.size(); }
+    bool isDestroying() const { return !destroyingPets.empty(); }
+    State currState() const { return mCurrState; }
+
+    void ExitCabin();
+    void EnterCabin();
+    void Update(float deltaTime);
+    void ForceDestroy();  // those that have never come out too
+    void Clear();
+
+    void OnOwnerHpMAXChanged() override {}
+    void OnOwnerAttributeChanged() override { SetPetsAttribute(); }
+    void OnOwnerEmittingPresetChanged(EmittingPartType) override {}
+    void OnOwnerShooterBuffChanged(EmittingPartType) override {}
+    void OnOwnerSpecialBuffChanged() override {}
+
+private:
+    struct Pet {
+        Ref<BattlePet> unit;
+        Vector3 readyOffsetPos{0};    // its place at rest, in the fighter's space
+        Vector3 trackingLocalPos{0};  // its place in the swarm, in the anchor's space
+        Vector3 currVelocity{0};
+    };
+    // How a flight to the places at rest goes.
+    struct ReadyFlight {
+        float smoothTime = 0;
+        float timeDiff = 0.05f;  // each further pet follows so much later
+        float maxSpeed = 0;      // 0: none
+        float turnSpeed = 0;     // degrees a frame; 0: they keep looking where they look
+    };
+
+    void BuildPets();
+    void CalcTrackingPos();  // draws a place in the swarm for each
+    void TrackAndShoot();
+    void UpdateInit();
+    void UpdateEnterCabin(float deltaTime);
+    void UpdateReady(float deltaTime);
+    void UpdateTracking(float deltaTime, BattleEntity& target);
+    void UpdateTrackingIdle(float deltaTime);
+    void UpdateTrackingBack(float deltaTime);
+    void UpdatePets(float deltaTime);
+    void SmoothMoveToReadyPos(const ReadyFlight& flight);
+    void SmoothMoveToInitPos(float smoothTime, float timeDiff);
+    void ResetReadyTravelled();
+    bool CheckReady() const;
+    void ResetRotation(float speed);
+    static void LookAt(Transform& trans, Vector3 dir, float speed);
+    static void SmoothRotate(Transform& trans, Quaternion tgtRot, float speed);
+    float StaggerOf(size_t pet, float timeDiff) const;
+
+    static constexpr Vector3 initOffset{0, -0.15f, 0};  // where they hide, from the fighter
+    static constexpr float trackingIdleDelay = 1, readyIdleDelay = 0.5f;
+
+    Ref<PlayerAircraft> owner;
+    const PetConfig* petConfig = nullptr;
+    const AttributeLevel* fighterStarLevel = nullptr;
+    BattleAttribute attribute;  // of every pet
+    std::vector<Pet> pets;
+    std::vector<Ref<BattlePet>> destroyingPets;  // still updated until they have died
+    State mCurrState = State::None;
+    Ref<SceneObject> anchor;  // "[PetAnchor]"
+    float idleTimer = 0;
+    float formationSize = 1;                            // a pet shoots within this distance of the anchor
+    float targetReadyDistance = 0, readyTravelled = 0;  // how far they have to fly, and have flown
+};
+
+}  // namespace Kestrune::Obj

@@ -1,0 +1,42 @@
+// A ring of bullets that turns round the fighter. The bullets never fly: they hit what they touch, with the satellite's attack.
+#pragma once
+#include <string_view>
+#include <vector>
+
+#include "battle/bullets/BattleBullet.hpp"
+#include "battle/player/BattleExtensionObj.hpp"
+#include "config/AssistSkillConfig.hpp"
+
+namespace Kestrune::Obj {
+
+class Satellite : public BattleExtensionObj {
+public:
+    void SetSatelliteTemplate(const SatelliteConfig* tmpl);
+    void SetSatelliteTemplate(std::string_view jsonConfig);  // none if it can't be read
+    void CommitSatelliteTemplate();
+    void SetBulletProperty(BattleBullet& bullet) const;
+
+    void Awake() override;
+    void UpdateState(float deltaTime) override;
+    void ToRun() override;  // makes the ring anew
+    void StopRun() override { isRunning = false; }
+    void Clear() override;
+
+private:
+    void ReleaseBullets();
+
+    static constexpr float rotDelta = 300;  // degrees a second
+
+    Ref<Transform> m_bulletCont;  // carries the bullets
+    int32_t m_BulletCount = 3;
+    float m_Size = 1;
+    float m_Speed = 1;
+    bool m_RotateSatellite = true;  // spreads the bullets round the ring
+    FIELDS_OF(BattleUnit, m_bulletCont, m_BulletCount, m_Size, m_Speed, m_RotateSatellite)
+
+    const SatelliteConfig* satelliteTmpl = nullptr;
+    SatelliteConfig ownTmpl;                    // read from a text
+    std::vector<Leased<BattleBullet>> bullets;  // one that was swept away isn't released again
+};
+
+}  // namespace Kestrune::Obj

@@ -1,0 +1,31 @@
+// A bubble round the fighter. While one stands the fighter takes no damage; before a revival shield ends, it warns.
+#pragma once
+#include "battle/player/BattleExtensionObj.hpp"
+#include "battle/units/BattleEffect.hpp"
+
+namespace Kestrune::Obj {
+
+class Shield : public BattleExtensionObj {
+public:
+    MEMBER_ENUM(ShieldType, Normal = 1, Revival)
+
+    ShieldType shieldType = ShieldType::Normal;
+    bool isWarningState = false;
+    void ToWarningState();
+
+    void Awake() override;
+    void UpdateState(float deltaTime) override;
+    void Clear() override;
+    void ToRun() override;
+    void StopRun() override { isRunning = false; }
+
+protected:
+    void CommitActive() override;  // in place of what other units do
+
+private:
+    Ref<Collider> m_Collider;
+    Ref<BattleEffect> m_Effect, m_WarningEffect;
+    FIELDS_OF(BattleUnit, m_Collider, m_Effect, m_WarningEffect)
+};
+
+}  // namespace Kestrune::Obj

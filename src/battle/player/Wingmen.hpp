@@ -1,0 +1,12 @@
+// A part that only has a name of its own.
+#pragma once
+#include "battle/hits/BattleEntity.hpp"
+
+namespace Kestrune::Obj {
+
+class Wingmen : public BattleEntity {
+public:
+    void SetShooter(int32_t) {}
+};
+
+}  // namespace Kestrune::Obj

@@ -1,0 +1,42 @@
+// A beam between two moving points: from an emitter to its bullet, or between two entities that a shot jumped between.
+// It lies along its own z axis, which is stretched to the distance. An end that is lost stays where it was last seen.
+#pragma once
+#include <cstdint>
+
+#include "battle/units/BattleEffect.hpp"
+#include "foundation/pools/Leased.hpp"
+
+namespace Kestrune::Obj {
+
+class LinkEffect : public BattleEffect {
+public:
+    MEMBER_ENUM(LinkType, None, EmitterToBullet, BattleEntities)
+
+    void Init(BattleUnit* planeOwner);  // in whose battle plane it lies
+    void SetTarget(BattleBullet* bullet);
+    void SetTargets(IBattleEntity* from, IBattleEntity* to);
+
+    void UpdateState(float deltaTime) override;
+    void OnRelease() override;
+
+private:
+    void UpdateTargetPos(bool verifyTarget);
+    void UpdateEffect();
+
+    // An entity in the life in which it was linked.
+    struct End {
+        Ref<IBattleEntity> entity;
+        int32_t uniqueId = 0;
+    };
+    static void Follow(const End& end, Vector3& pos, bool verifyTarget);
+
+    LinkType linkType = LinkType::None;
+    End from, to;
+    Ref<Transform> emitTransform;
+    Leased<BattleBullet> bullet;
+    Ref<IBattleEntity> bulletCollidedEntity;  // whom it hit: the beam ends there
+    Ref<BattleUnit> planeOwner;
+    Vector3 fromPos{0}, toPos{0};
+};
+
+}  // namespace Kestrune::Obj

@@ -1,0 +1,50 @@
+// Lets one enemy fight one fighter, both built from the values on its object.
+#pragma once
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "config/ShooterBuff.hpp"
+#include "foundation/Names.hpp"
+#include "stage/test/SimpleBattleController.hpp"
+
+namespace Kestrune {
+
+class BattleUnitTester : public Component {
+public:
+    void Awake() override;
+    void Start() override;
+    void Update() override;  // the lines on the screen, while m_Debug is set
+
+private:
+    Routine SetUp();
+    void CreatePlayer();
+    void CreateEnemy();
+
+    bool m_Debug = false;
+    bool m_LoadBattleMap = false;  // in place of the plain floor
+    std::string m_BattleMapName;
+    std::string m_PlayerPrefabName, m_PlayerUAVLPrefabName, m_PlayerUAVRPrefabName;
+    std::vector<std::string> m_PlayerEmittingPresets;  // one a weapon part
+    int32_t m_PlayerAtk = 10;
+    int32_t m_PlayerHPMax = 1000;
+    std::string m_PrefabName;
+    Vector2 m_GeneratePos{0.5f, 0.5f};  // of the screen
+    float m_GeneratePosY = 0;
+    std::string m_EnterPathName, m_WalkPathName;
+    float m_RotationSpeed = 1;
+    bool m_LookAtPlayer = true;
+    EndOfPathInstruction m_WalkType = EndOfPathInstruction::Loop;
+    int32_t m_Atk = 10;
+    int32_t m_HPMax = 1000;
+    std::vector<ShooterBuff> m_PlayerShooterBuffs;
+    FIELDS(m_Debug, m_LoadBattleMap, m_BattleMapName, m_PlayerPrefabName, m_PlayerUAVLPrefabName, m_PlayerUAVRPrefabName, m_PlayerEmittingPresets, m_PlayerAtk,
+           m_PlayerHPMax, m_PrefabName, m_GeneratePos, m_GeneratePosY, m_EnterPathName, m_WalkPathName, m_RotationSpeed, m_LookAtPlayer, m_WalkType, m_Atk, m_HPMax,
+           m_PlayerShooterBuffs)
+
+    Ref<SimpleBattleController> battleController;
+    Ref<BattleUnit> enemyUnit;
+    Ref<PlayerAircraft> player;
+};
+
+}  // namespace Kestrune

@@ -1,0 +1,100 @@
+// A whole fight from one scene file: a fighter and its weapons, who comes and when, and what they drop. It is played with the
+// finger, or steered by a script, so that pictures and tests see the same fight each time:
+//   ./play --scene battle/Mantis --seconds 12 --shot mantis.png
+#pragma once
+#include <string>
+#include <vector>
+
+#include "battle/hits/BattleEntity.hpp"
+#include "config/ShooterBuff.hpp"
+#include "config/StageData.hpp"
+#include "foundation/Names.hpp"
+#include "stage/IBattleUnitEventHandler.hpp"
+#include "stage/managers/ItemManager.hpp"
+#include "stage/test/SimpleBattleController.hpp"
+
+namespace Kestrune {
+
+class FightScene : public SimpleBattleController, public IBattleUnitEventHandler {
+public:
+    // What one part of the fighter is armed with.
+    struct Weapon {
+        EmittingPartType part = EmittingPartType::Main;
+        std::shared_ptr<EmittingSystemPreset> preset;
+        ShooterBuff buff;
+        FIELDS(part, preset, buff)
+    };
+    struct Fighter {
+        std::string unit = "player1";
+        std::string uavLeft, uavRight, armor;  // empty: none
+        int32_t assistSkill = 0;               // pets, satellites, a phantom: a row of the assist skills
+        BattleAttribute attribute;
+        std::vector<Weapon> weapons;
+        FIELDS(unit, uavLeft, uavRight, armor, assistSkill, attribute, weapons)
+    };
+    // Units of one kind that follow each other.
+    struct Batch {
+        float time = 0;  // seconds since the fight began
+        std::string unit;
+        int32_t count = 1;
+        float interval = 1;
+        int32_t level = 1;
+        BattleAttribute attribute;
+        std::string enterPath, walkPath, exitPath;  // of assets/paths; empty: none
+        Vector2 place{0.5f, 0.7f};                  // of the screen, for those without a path
+        float during = -1;                          // seconds of work; below 0: until shot down
+        float reentryTime = 0;
+        std::vector<StageData::LoopAttr> loopAttr;
+        bool isLook = true;
+        std::vector<ItemDropBundle> drops;
+        FIELDS(time, unit, count, interval, level, attribute, enterPath, walkPath, exitPath, place, during, reentryTime, loopAttr, isLook, drops)
+    };
+    // Where the finger is from a moment on, on its way from the place before.
+    struct Steer {
+        float time = 0;
+        Vector2 place{0.5f, 0.3f};  // of the screen
+        bool isDown = true;
+        FIELDS(time, place, isDown)
+    };
+
+    float fightTime() const { return time; }
+    bool IsFinished() const;  // nobody is left, and nobody comes any more
+    bool hasWon() const { return isWon; }
+
+    // --- The stage, as battle objects see it -----------------------------------------------------------
+    bool IsInBattleFrustum(Vector3 wpos) const override;
+    Light* GetMainLight() const override;
+    const UnitData::EntityLevel* GetEntityLevel(int32_t id, int32_t level, std::string_view unitName) const override;
+    const ShooterBuff* GetShooterBuff(int32_t id) const override;
+
+    void OnBattleEntityHPChanged(BattleUnit* unit, BattleEntity* entity, int64_t hp, bool isPlayer) override;
+    void OnBattleEntityDamageDodged(BattleUnit* unit, BattleEntity* entity, bool isPlayer) override;
+    void OnBattleUnitRevival(BattleUnit* unit) override;
+    void OnBattleUnitBeginToDied(BattleUnit* unit) override;
+    void OnBattleEntityDestory(BattleEntity* entity) override;
+    void OnItemCollided(BattleItem* item) override;
+
+    // --- Hooks ---------------------------------------------------------------------------------------
+    void Start() override;
+    void Update() override;
+
+private:
+    Routine SetUp();
+    void SendBatches();
+    void Send(const Batch& batch, int32_t index, int32_t number);
+    void SteerByScript();
+    void OnBattleUnitSleep(BattleUnit* unit);
+
+    Fighter fighter;
+    std::vector<Batch> batches;
+    std::vector<Steer> steers;  // empty: the player's finger
+    Ref<ItemManager> m_ItemM;
+    FIELDS_OF(SimpleBattleController, fighter, batches, steers, m_ItemM)
+
+    float time = 0;
+    std::vector<int32_t> sent;  // of each batch
+    bool isWon = false;
+    bool isLost = false;
+};
+
+}  // namespace Kestrune

@@ -1,0 +1,30 @@
+// A plain floor that runs under the test scenes.
+#pragma once
+#include "engine/graphics/MeshRenderer.hpp"
+#include "foundation/Names.hpp"
+
+namespace Kestrune {
+
+class SimpleBackground : public Component {
+public:
+    float speed() const { return m_Speed; }
+    void SetSpeed(float speed);
+    void ResetSpeed() { SetSpeed(sceneSpeed); }  // to that of the scene
+    float mileage() const { return m_mileage; }
+    void UpdateState(float deltaTime);
+    void HidFloor();
+
+    void Awake() override;
+
+private:
+    static constexpr const char* TEX_OFFSET_PROPERTY = "_MainTex";
+
+    float m_Speed = 0.8f;
+    Ref<MeshRenderer> m_MeshRenderer;
+    FIELDS(m_Speed, m_MeshRenderer)
+    float sceneSpeed = 0.8f;
+    float m_mileage = 0;
+    float m_TexSpeed = 0.125f;  // of the picture on it
+};
+
+}  // namespace Kestrune

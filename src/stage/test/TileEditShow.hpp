@@ -1,0 +1,21 @@
+// A camera that flies over map tiles and pans after the mouse, as the battle's camera follows the fighter.
+#pragma once
+#include "engine/graphics/Camera.hpp"
+#include "foundation/Names.hpp"
+
+namespace Kestrune {
+
+class TileEditShow : public Component {
+public:
+    void Awake() override;
+    void Update() override;
+
+private:
+    float curSpeed = 2;
+    FIELDS(curSpeed)
+    Ref<Camera> stageCamera;
+    float cameraFollowX = 0;
+    float cameraFollowSpeed = 0;
+};
+
+}  // namespace Kestrune
