@@ -24,6 +24,13 @@ public:
     static void TrackRealtimeUserSet();
     static void TrackLastLoginTime();
 
+    // Tells the operator's tool which attribution services know this device under which ids. The phone's services set them;
+    // without both nothing is sent.
+    static inline std::string firebaseUID;
+    static inline std::string appsflyerUID;
+    static void SendBindId();
+    static void SendAdValue(const std::string& adResponseId, double adValue, const std::string& currency);
+
     // --- Loading
     static void TrackWithTime(std::string_view key, int64_t time);  // milliseconds
     static void TrackByEngine(std::string_view key);

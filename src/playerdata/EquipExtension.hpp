@@ -4,6 +4,7 @@
 #include <cstdint>
 #include <string>
 #include <utility>
+#include <vector>
 
 #include "config/EquipData.hpp"
 #include "foundation/Names.hpp"
@@ -44,8 +45,8 @@ struct EquipExtension {
     static void AddToAttributeWithNextLevel(const CompEntity& entity, float enhance, BattleAttribute& attr);
     static void AddToShooterBuffWithNextLevel(const CompEntity& entity, float enhance, ShooterBuff& buff);
 
-    // What was spent of one item to raise the piece within its rating.
-    static ItemBundle GetLevelCostItemCount(const CompEntity& entity, ItemType itemType);
+    // What was spent to raise the piece within its rating, one bundle an item.
+    static std::vector<ItemBundle> GetLevelCostItems(const CompEntity& entity);
 
     // --- Levels inside an infinite battle
     static const EquipData::BattleAttrLevel* GetBattleAttrLevel(const CompEntity& entity);

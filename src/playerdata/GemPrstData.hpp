@@ -37,6 +37,9 @@ public:
     void ReplaceSavedData(const GemData::GemEntities& entities, const GemConfig& gemConfig);
 
     FIELDS(ownedGems, usedGems, redDotSlotIds)
+
+private:
+    void ReportUse(std::string_view uniqueId, int32_t slotId) const;
 };
 
 }  // namespace Kestrune::Data

@@ -1,18 +1,31 @@
 #include "playerdata/PlayerRecord.hpp"
 
 #include "playerdata/LocalUserDataProxy.hpp"
-#include "playerdata/NotBuiltYet.hpp"
 #include "playerdata/VersionData.hpp"
+#include "services/ServiceSetting.hpp"
 
 namespace Kestrune::Data {
 
-// NOT BUILT YET
+std::shared_ptr<IUserDataProxy> PlayerRecord::CreateProxy() {
+    std::shared_ptr<IUserDataProxy> proxy;
+    if (createServerProxy && !ServiceSetting::GetUrl().empty()) proxy = createServerProxy();
+    else proxy = std::make_shared<LocalUserDataProxy>();
+    proxy->Preinit();
+    return proxy;
+}
 
-std::shared_ptr<IUserDataProxy> PlayerRecord::CreateProxy() { NotBuiltYet(); }
-std::shared_ptr<VersionData> PlayerRecord::CreateVersionData() { NotBuiltYet(); }
-void PlayerRecord::InitProxy(IUserDataProxy&, Callback<bool>, Callback<std::string_view>) { NotBuiltYet(); }
-std::string PlayerRecord::CurrLanguage(IUserDataProxy&) { NotBuiltYet(); }
-void PlayerRecord::SetCurrLanguage(IUserDataProxy&, const std::string&) { NotBuiltYet(); }
-bool PlayerRecord::IsStageFinished(IUserDataProxy&, int32_t) { NotBuiltYet(); }
+std::shared_ptr<VersionData> PlayerRecord::CreateVersionData() {
+    auto versions = std::make_shared<VersionData>();
+    versions->Init();
+    return versions;
+}
+
+void PlayerRecord::InitProxy(IUserDataProxy& proxy, Callback<bool> setNetWaitingView, Callback<std::string_view> showHintMessage) {
+    proxy.Init(std::move(setNetWaitingView), std::move(showHintMessage));
+}
+
+std::string PlayerRecord::CurrLanguage(IUserDataProxy& proxy) { return proxy.CurrLanguage(); }
+void PlayerRecord::SetCurrLanguage(IUserDataProxy& proxy, const std::string& id) { proxy.SetCurrLanguage(id); }
+bool PlayerRecord::IsStageFinished(IUserDataProxy& proxy, int32_t stageId) { return proxy.IsStageFinished(stageId); }
 
 }  // namespace Kestrune::Data

@@ -13,6 +13,7 @@
 #include <vector>
 
 #include "config/ActivityConfig.hpp"
+#include "config/OpenChestConfig.hpp"
 #include "config/OtherConfig.hpp"
 #include "config/TalentConfig.hpp"
 #include "engine/core/OrderedMap.hpp"
@@ -170,6 +171,7 @@ public:
     std::shared_ptr<CompEntity> GenerateEquipEntity(int32_t equipCompId, int32_t level);  // not owned yet
     int32_t GetMaxiEquipEntityId() const;
     std::shared_ptr<CompEntity> GetOwnedEquipEntity(int32_t id) const;
+    static std::shared_ptr<CompEntity> MakePiece(int32_t id, int32_t compId, int32_t level);
     void GetOwnedEquipEntities(CompEntities& coll) const;
     void GetUnusedEquipEntities(CompEntities& coll) const;
     void GetUnderTopRatingEquipEntities(CompEntities& coll) const;
@@ -375,6 +377,8 @@ public:
     // --- Trial draws for the developer's console; nothing is granted
     OrderedMap<int32_t, int32_t> TestOpenChestProbability(int32_t chestId, int32_t count) const;  // how often each row came
     std::vector<ItemDropBundle> TestOpenChestProbability1(int32_t chestId, int32_t count) const;
+    // What a row of the lucky lottery wins: of "some equipment material" one kind is drawn.
+    static ItemBundle GetLotteryPrize(const OpenChestChanceDef& row);
 
 private:
     void InternalIncreaseExp(int64_t expValue);
@@ -383,6 +387,7 @@ private:
     // Loading, step by step
     void LoadParts();
     void GiveFirstThings();  // to a new player; never twice
+    void GiveFirstEquipment();
     void Repair();
     void MigrateOldChests();
     void StoreChangedParts();
@@ -419,6 +424,7 @@ private:
     }
     OpenChestRecord ChestRecord(std::vector<OpenChestRecord>& list, int32_t id);
     ActivityRecord ActivityRecordOrNew(int32_t id) const;
+    void SetActivity(int32_t id, int32_t ActivityRecord::*member, int32_t value);
 
     CorePrstData corePrstData;
     EquipPrstData equipPrstData;

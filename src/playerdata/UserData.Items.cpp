@@ -1,0 +1,155 @@
+// Items, level and experience, and how a reward looks.
+#include "playerdata/UserData.hpp"
+#include "config/BaseConfig.hpp"
+#include "config/DataManager.hpp"
+#include "config/EquipConfig.hpp"
+#include "config/FighterConfig.hpp"
+#include "config/GameConst.hpp"
+#include "config/GemConfig.hpp"
+#include "config/ItemUtil.hpp"
+#include "engine/core/Numbers.hpp"
+#include "playerdata/EquipExtension.hpp"
+
+namespace Kestrune::Data {
+
+namespace {
+
+ItemViewInfo MakeView(SuperiorItemType type, const std::string& nameKey, int32_t count, const std::string& sprite, const char* atlas, int32_t rating = 0) {
+    ItemViewInfo view;
+    view.superiorItemType = type;
+    view.nameKey = nameKey;
+    view.count = count;
+    view.rating = rating;
+    view.spriteName = sprite;
+    view.spritePath = atlas;
+    return view;
+}
+
+}  // namespace
+
+// --- Items
+
+int32_t UserData::ItemBundleListIndexOf(std::span<const ItemBundle> itemBundles, ItemType itemType) {
+    const auto found = std::find_if(itemBundles.begin(), itemBundles.end(), [itemType](const ItemBundle& bundle) { return bundle.itemType == itemType; });
+    return found == itemBundles.end() ? -1 : int32_t(found - itemBundles.begin());
+}
+
+int32_t UserData::GetItemCount(ItemType type) const {
+    const int32_t index = ItemBundleListIndexOf(corePrstData.itemBundles, type);
+    return index < 0 ? 0 : corePrstData.itemBundles[size_t(index)].itemCount;
+}
+
+void UserData::SetItemCount(ItemType type, int32_t count) {
+    const int32_t index = ItemBundleListIndexOf(corePrstData.itemBundles, type);
+    if (index < 0) corePrstData.itemBundles.emplace_back(type, count);
+    else corePrstData.itemBundles[size_t(index)].itemCount = count;
+    SaveCoreData();
+}
+
+void UserData::AddItemCount(ItemType type, int32_t count, bool nowSave) {
+    if (type == ItemType::Money) return;
+    const bool waited = corePrstData.isChanged;
+    SetItemCount(type, SaturatingAdd(GetItemCount(type), count));
+    corePrstData.isChanged = waited || nowSave;
+}
+
+void UserData::AddItemsCount(std::span<const ItemBundle> itemBundles) {
+    for (const ItemBundle& bundle : itemBundles) AddItemCount(bundle.itemType, bundle.itemCount, true);
+}
+
+void UserData::ConsumeItem(ItemType type, int32_t count) { SetItemCount(type, ClampToInt(int64_t(GetItemCount(type)) - count)); }
+
+void UserData::ConsumeItem(std::span<const ItemBundle> itemBundles) {
+    for (const ItemBundle& bundle : itemBundles) ConsumeItem(bundle.itemType, bundle.itemCount);
+}
+
+void UserData::ReplaceAllItems(std::span<const ItemBundle> itemBundles) {
+    corePrstData.itemBundles.assign(itemBundles.begin(), itemBundles.end());
+    SaveCoreData();
+}
+
+bool UserData::CheckItems(std::span<const ItemBundle> itemBundles) const {
+    return std::all_of(itemBundles.begin(), itemBundles.end(), [&](const ItemBundle& wanted) {
+        int64_t total = 0;
+        for (const ItemBundle& bundle : itemBundles) total += bundle.itemType == wanted.itemType ? bundle.itemCount : 0;
+        return total <= GetItemCount(wanted.itemType);
+    });
+}
+
+bool UserData::CheckHasEnoughCurrency(const ItemBundle& itemBundle) const {
+    return itemBundle.itemType == ItemType::Money || CheckItem(itemBundle.itemType, itemBundle.itemCount);
+}
+
+void UserData::GetOwnedTrainingMaterial(std::vector<ItemBundle>& coll) const {
+    for (const ItemBundle& bundle : corePrstData.itemBundles)
+        if (bundle.itemCount >= 1 && ItemUtil::IsMaterial(bundle.itemType)) coll.push_back(bundle);
+}
+
+bool UserData::VerifyItems(std::span<const ItemBundle> itemBundles) const {
+    return std::all_of(itemBundles.begin(), itemBundles.end(), [this](const ItemBundle& bundle) { return VerifyItem(bundle); });
+}
+
+bool UserData::VerifyItem(const ItemBundle& itemBundle) const {
+    const std::vector<ItemBundle>& owned = corePrstData.itemBundles;
+    return std::find(owned.begin(), owned.end(), itemBundle) != owned.end();
+}
+
+ItemViewInfo UserData::GetItemViewInfo(const ItemDropBundle& itemDropBundle) const {
+    const DataManager& data = DataManager::Instance();
+    const ItemDropBundle& drop = itemDropBundle;
+    if (drop.isEquip()) {
+        const EquipData::CompDef* def = data.equipConfig->GetCompDef(drop.equipId);
+        if (!def) return {};
+        return MakeView(SuperiorItemType::Equip, def->name, drop.equipCount, def->iconRes, GameConst::UI_SPRITE_ATLAS_EQUIP_COMP,
+                        EquipExtension::GetRating(*def, drop.equipLv));
+    }
+    if (drop.isFighter()) {
+        const UnitData::FighterDef* def = data.fighterConfig->GetFighterDef(drop.fighterId);
+        if (!def) return {};
+        return MakeView(SuperiorItemType::Fighter, def->name, 1, def->iconRes, GameConst::UI_SPRITE_ATLAS_FIGHTER);
+    }
+    if (drop.isItem()) {
+        const ItemDef* def = data.GetItemDef(drop.itemId);
+        return MakeView(SuperiorItemType::Item, def->nameKey, drop.itemCount, def->iconRes, GameConst::UI_SPRITE_ATLAS_BATTLING);
+    }
+    const GemData::GemDef* def = drop.isGem() ? data.gemConfig->GetGemDefById(drop.gemId) : nullptr;
+    if (!def) return {};
+    return MakeView(SuperiorItemType::Gem, def->nameKey, drop.gemCount, def->iconRes, GameConst::UI_SPRITE_ATLAS_GEMS, def->level);
+}
+
+// --- Level and experience
+
+const UserLevelTemplate* UserData::GetCurrUserLevelTemplate() const {
+    return CurrLevel() <= 0 ? nullptr : DataManager::Instance().otherConfig->GetUserLevelTemplate(CurrLevel());
+}
+
+void UserData::IncreaseExp(int64_t expValue) {
+    prevLevel = CurrLevel();
+    prevExpInLevel = ExpInLevel();
+    InternalIncreaseExp(expValue);
+    corePrstData.expTotal = SaturatingAdd(ExpTotal(), expValue);
+    SaveCoreData();
+}
+
+// Raises as many levels as the gain is good for. At the top the rest is dropped.
+void UserData::InternalIncreaseExp(int64_t expValue) {
+    CorePrstData& core = corePrstData;
+    const int32_t maxLevel = DataManager::Instance().otherConfig->maxUserLevel;
+    while (core.currLevel < maxLevel) {
+        const UserLevelTemplate* row = GetCurrUserLevelTemplate();
+        if (!row) return;
+        core.expInLevel = SaturatingAdd(core.expInLevel, expValue);
+        if (core.expInLevel < row->requiredExp) return;
+        expValue = core.expInLevel - row->requiredExp;
+        core.expInLevel = 0;
+        ++core.currLevel;
+    }
+}
+
+void UserData::SetCurrLevelAndExp(int32_t lv, int64_t expInLevel, int64_t expTotal) {
+    corePrstData.currLevel = lv;
+    corePrstData.expInLevel = expInLevel;
+    corePrstData.expTotal = expTotal;
+}
+
+}  // namespace Kestrune::Data

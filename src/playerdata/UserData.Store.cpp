@@ -1,0 +1,209 @@
+// How the record is loaded, brought up to date, and stored.
+#include <type_traits>
+
+#include "config/BaseConfig.hpp"
+#include "config/DataManager.hpp"
+#include "config/EquipConfig.hpp"
+#include "config/GameConst.hpp"
+#include "config/GemConfig.hpp"
+#include "config/OpenChestConfig.hpp"
+#include "config/StageConfig.hpp"
+#include "engine/core/Format.hpp"
+#include "engine/storage/Preferences.hpp"
+#include "playerdata/EquipExtension.hpp"
+#include "playerdata/UserData.hpp"
+#include "services/AppData.hpp"
+
+namespace Kestrune::Data {
+
+namespace {
+
+constexpr int32_t firstHighChest = int32_t(OpenChestType::FreeHighEquip);
+constexpr int32_t oneDay = 86400;
+
+// Reads a stored text over the defaults. False if anything in it can't be read; the part then has what could be.
+template <class Part>
+bool Read(Part& part, std::string_view key, std::string_view text) {
+    part = Part();
+    std::vector<ReadProblem> problems;
+    try {
+        ReadRecord(&part, RecordOf<Part>(), ParseJson(text), problems);
+    } catch (const JsonError& error) {
+        problems.push_back({error.line, "", error.what()});
+    }
+    for (const ReadProblem& problem : problems) Log::Error(Format("the stored part \"{0}\": {1} {2}", key, problem.path, problem.what));
+    return problems.empty();
+}
+
+// What can't be read is put aside and comes from the copy that the last good start made; without one, or if that is no
+// better, as much of it as can be read lives on.
+template <class Part>
+void Load(Part& part, std::string_view key) {
+    if (!Preferences::Has(key)) return;
+    const std::string text = Preferences::GetString(key);
+    if (Read(part, key, text)) return;
+
+    Preferences::Set(std::string(key) + ".bad", text);
+    Part older;
+    const std::optional<std::string> copy = Preferences::FromCopy(key);
+    if (copy && Read(older, key, *copy)) part = std::move(older);
+    part.isChanged = true;
+}
+
+template <class Part>
+void Store(Part& part, const char* key) {
+    if (std::exchange(part.isChanged, false)) Preferences::Set(key, ToJsonText(part));
+}
+
+}  // namespace
+
+UserData::UserData() {
+    storeListener = Preferences::beforeFlush.AddListener([this] { StoreChangedParts(); });
+    deleteListener = Preferences::onDeletedAll.AddListener([this] { OnValuesDeleted(); });
+}
+
+UserData::~UserData() {
+    StoreChangedParts();
+    Preferences::beforeFlush.RemoveListener(storeListener);
+    Preferences::onDeletedAll.RemoveListener(deleteListener);
+}
+
+void UserData::Preinit() { Load(runningPrstData, PrefsKey::RUNNING); }
+
+void UserData::Init() {
+    LoadParts();
+    if (corePrstData.isNewUser >= 1) GiveFirstThings();
+    Repair();
+    MigrateOldChests();
+    MendStoredTimes();
+    prevLevel = corePrstData.currLevel;
+    prevExpInLevel = corePrstData.expInLevel;
+    RefreshCanMergeComp();
+
+    StoreChangedParts();
+    Preferences::KeepCopy();
+}
+
+void UserData::LoadParts() {
+    Load(corePrstData, PrefsKey::CORE);
+    Load(stagePrstData, PrefsKey::STAGE);
+    Load(equipPrstData, PrefsKey::EQUIP);
+    Load(talentPrstData, PrefsKey::TALENT);
+    Load(userPropPrstData, PrefsKey::USERPROPERTY);
+    Load(battlingPrstData, PrefsKey::BATTLING);
+    Load(infBattlingPrstData, PrefsKey::INFBATTLING);
+    Load(usersettingPrstData, PrefsKey::USERSETTING);
+    Load(offlinePrstData, PrefsKey::OFFLINE);
+    Load(gemData, PrefsKey::GEM);
+    isLoaded = true;
+}
+
+// Each thing only if it isn't there: a record of which a part was lost keeps the rest.
+void UserData::GiveFirstThings() {
+    CorePrstData& core = corePrstData;
+    isLocalNewUser = true;
+    core.isNewUser = 0;
+    core.currLevel = std::max(core.currLevel, 1);
+    if (core.guideId == 0) core.guideId = -1;
+    if (SelectedStageID() == 0) stagePrstData.selectedStageID = DataManager::Instance().stageConfig->GetFirstStageId();
+
+    const ItemBundle firstItems[] = {
+        {ItemType::Star, GameConst::START_INIT_COUNT}, {ItemType::Diamond, GameConst::DIAMOND_INIT_COUNT}, {ItemType::Energy, GameConst::ENERGY_INIT_COUNT}};
+    for (const ItemBundle& item : firstItems)
+        if (ItemBundleListIndexOf(core.itemBundles, item.itemType) < 0) core.itemBundles.push_back(item);
+    ClearBattlingStage(true);
+    if (equipPrstData.ownedComps.empty()) GiveFirstEquipment();
+
+    const OpenChestDef* chest = DataManager::Instance().openChestConfig->GetOpenChestDef(firstHighChest);
+    if (chest && RecordIndexOf(runningPrstData.openChestRecords, firstHighChest) < 0) SetOpenChestRecord(firstHighChest, chest->dailyCount, AppData::nowUtcSec());
+    if (LastRefreshOfflineRewardTime() == 0) SetLastRefreshOfflineRewardTime(AppData::nowUtcSec());
+    if (UserRegistTime() == 0) SetUserRegistTime(AppData::nowUtcSec());
+    SaveAll();
+}
+
+void UserData::GiveFirstEquipment() {
+    const size_t count = std::min(GameConst::DEFAULT_EQUIP.size(), GameConst::DEFAULT_EQUIP_IDS.size());
+    const EquipConfig& config = *DataManager::Instance().equipConfig;
+    for (size_t i = 0; i < count; ++i) {
+        std::shared_ptr<CompEntity> piece = MakePiece(GameConst::DEFAULT_EQUIP_IDS[i], GameConst::DEFAULT_EQUIP[i], 1);
+        if (const EquipData::PlaceDef* place = config.GetCanEquippedPlace(*piece)) SetRecord(equipPrstData.usedComps, EquipUsedRecord{place->id, piece->id});
+        equipPrstData.ownedComps.push_back(std::move(piece));
+    }
+}
+
+// What a damaged text, or rows that left the tables, may have broken.
+void UserData::Repair() {
+    const DataManager& data = DataManager::Instance();
+    if (UsedFighterId() <= 0) corePrstData.fighterId = GameConst::DEFAULT_FIGHTER;
+    if (corePrstData.fighterRecords.empty()) corePrstData.fighterRecords.push_back({GameConst::DEFAULT_FIGHTER, 1, 0, 0});
+    corePrstData.currLevel = std::max(corePrstData.currLevel, 1);
+    SaveCoreData();
+
+    std::erase(equipPrstData.ownedComps, nullptr);
+    for (const auto& piece : equipPrstData.ownedComps) EquipExtension::SetCompDef(*piece, *data.equipConfig);
+    std::erase(gemData.ownedGems, nullptr);
+    gemData.SetDefOfGemEntities(*data.gemConfig);
+}
+
+// Versions before the list of chests counted two of them in members of their own.
+void UserData::MigrateOldChests() {
+    RunningPrstData& running = runningPrstData;
+    if (running.freeEquipBoxCount == 0 && running.lastFreeEquipTime <= 0 && running.remainFreeHighEquipTime <= 0) return;
+    SetOpenChestRecord(int32_t(OpenChestType::FreeLowEquip), running.freeEquipBoxCount, running.lastFreeEquipTime);
+    SetOpenChestRecord(firstHighChest, -1, AppData::nowUtcSec());
+    running.freeEquipBoxCount = running.lastFreeEquipTime = running.remainFreeHighEquipTime = 0;
+}
+
+void UserData::MendStoredTimes() {
+    const auto mend = [this](int32_t& stored, int32_t now) {
+        if (int64_t(stored) - now <= oneDay) return;
+        stored = now;
+        SaveRunningData();
+    };
+    RunningPrstData& running = runningPrstData;
+    const int32_t now = AppData::nowUtcSec();
+    mend(running.latestDayTime, AppData::nowLocalSec());
+    for (int32_t* stored : {&running.lastPowerRcvrSec, &running.lastRefreshOfflineRewardTime, &running.lastDailyGiftTime}) mend(*stored, now);
+    for (OpenChestRecord& chest : running.openChestRecords) mend(chest.openTime, now);
+    for (OpenChestRecord& chest : running.getLuckyLotteryRecords) mend(chest.openTime, now);
+    for (ActivityRecord& activity : running.activityRecords) mend(activity.lastOpenTime, now), mend(activity.lastEnterTime, now);
+}
+
+void UserData::SaveAll() {
+    SaveCoreData();
+    SaveStageData();
+    SaveEquipData();
+    SaveRunningData();
+    SaveBattlingData();
+    SaveUsersettingData();
+    gemData.SaveData();
+}
+
+void UserData::ReplaceSavedGemData(const GemData::GemEntities& entities) { gemData.ReplaceSavedData(entities, *DataManager::Instance().gemConfig); }
+
+void UserData::StoreChangedParts() {
+    if (isForgotten) return;
+    Store(corePrstData, PrefsKey::CORE);
+    Store(stagePrstData, PrefsKey::STAGE);
+    Store(equipPrstData, PrefsKey::EQUIP);
+    Store(talentPrstData, PrefsKey::TALENT);
+    Store(userPropPrstData, PrefsKey::USERPROPERTY);
+    Store(runningPrstData, PrefsKey::RUNNING);
+    Store(battlingPrstData, PrefsKey::BATTLING);
+    Store(infBattlingPrstData, PrefsKey::INFBATTLING);
+    Store(usersettingPrstData, PrefsKey::USERSETTING);
+    Store(offlinePrstData, PrefsKey::OFFLINE);
+    Store(gemData, PrefsKey::GEM);
+}
+
+// The player goes to another server. Before the record is loaded a new one begins there; afterwards the game quits, and
+// nothing of the old one may be written any more.
+void UserData::OnValuesDeleted() {
+    isForgotten = isLoaded;
+    if (isLoaded) return;
+    const std::string language = CurrLanguage();
+    runningPrstData = {};
+    runningPrstData.curLanguage = language;
+}
+
+}  // namespace Kestrune::Data
