@@ -206,6 +206,11 @@ TEST_F(TemplateTest, GivesRectanglesToWhatLiesInOneOrNeedsOne) {
     EXPECT_FALSE(At(house, "Stove").transform().asRect());
 }
 
+TEST_F(TemplateTest, ChildrenOfARowMayHangWhereTheirOwnTemplateOrTheySay) {
+    assets.Write("prefabs/parts/Dot.jsonc", R"({ "at": "top right", "size": 10 })");
+    Make(R"({ "size": 100, "HorizontalLayoutGroup": {}, "/Dot": "parts/Dot", "/Free": { "at": "left", "size": 10, "LayoutElement": { "ignoreLayout": true } } })");
+}
+
 // --- Using and changing others ---------------------------------------------------------------------------
 
 TEST_F(TemplateTest, ChangesWhatItUses) {
@@ -383,6 +388,8 @@ TEST_F(TemplateTest, TellsEveryMistakeOnceAndGoesOn) {
              {R"("Bell": { "onRing": "/A.Room.Say" }, "/A": {})", "Bell.onRing: /A is a"},
              {R"("Bell": { "onRing": "Say" })", R"(Bell.onRing: expected "Component.Message", found "Say")"},
              {R"("at": "fill", "size": 10)", R"("fill" takes its size from the parent: use "margin")"},
+             {R"("HorizontalLayoutGroup": {}, "/A": { "at": "top", "size": 10 })",
+              R"(/A lies in a HorizontalLayoutGroup, which places it: leave out "at" and "pos")"},
              {R"("Frame": { "title": "untitled" })", "a frame needs a title"},
          }) {
         log.Clear();
