@@ -8,6 +8,12 @@ namespace Engine {
 
 COMPONENT(Path, Component)
 
+namespace {
+
+AssetCache<const BezierPath> paths;
+
+}  // namespace
+
 // --- Reading -------------------------------------------------------------------------------------
 
 bool FromJson(BezierPoint& to, const JsonValue& from) {
@@ -20,7 +26,6 @@ bool FromJson(BezierPoint& to, const JsonValue& from) {
 JsonValue ToJson(const BezierPoint& from) { return ToJsonValue(&from, RecordOf<BezierPoint>()); }
 
 std::shared_ptr<const BezierPath> BezierPath::Load(std::string_view name) {
-    static AssetCache<const BezierPath> paths;
     return paths.Get(name, [](std::string_view wanted) -> std::shared_ptr<const BezierPath> {
         const std::string file = "paths/" + std::string(wanted) + ".jsonc";
         const std::optional<std::string> text = Assets::ReadText(file);
@@ -39,6 +44,7 @@ std::shared_ptr<const BezierPath> BezierPath::Load(std::string_view name) {
 }
 
 std::vector<std::string> BezierPath::Names() { return Assets::List("paths/", ".jsonc"); }
+void BezierPath::Forget() { paths.Clear(); }
 
 // --- Measuring -------------------------------------------------------------------------------------
 

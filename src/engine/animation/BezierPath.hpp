@@ -30,6 +30,7 @@ public:
 
     static std::shared_ptr<const BezierPath> Load(std::string_view name);  // null if there is none
     static std::vector<std::string> Names();
+    static void Forget();  // changed files are read again
 };
 
 // What happens beyond the end: it begins again, it turns round, or it stays there.

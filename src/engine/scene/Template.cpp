@@ -3,7 +3,9 @@
 #include <algorithm>
 #include <unordered_map>
 
+#include "engine/animation/BezierPath.hpp"
 #include "engine/animation/Clip.hpp"
+#include "engine/animation/StateGraph.hpp"
 #include "engine/assets/Assets.hpp"
 #include "engine/scene/TemplateBinder.hpp"
 #include "engine/scene/TemplateBuilder.hpp"
@@ -51,6 +53,8 @@ void Template::Forget() {
     Built().clear();
     TemplateFile::Forget();
     Clip::Forget();
+    StateGraph::Forget();
+    BezierPath::Forget();
     ForgetMistakes();
 }
 

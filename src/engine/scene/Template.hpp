@@ -23,7 +23,8 @@ public:
         return root ? root->Get<T>() : nullptr;
     }
 
-    // Forgets all built templates, so that changed files are read again. Clones live on, and what they refer to.
+    // Forgets all built templates, and the clips, state machines and paths in them, so that changed files are read again.
+    // Clones live on, and what they refer to.
     static void Forget();
 
     // Builds all templates and scenes, so that the log tells every mistake in them.

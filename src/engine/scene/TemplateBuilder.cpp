@@ -240,19 +240,32 @@ void TemplateBuilder::WriteList(const TemplateValue& value, const Type& type, vo
     }
 }
 
+// "Warm", or "Gem | Store" for values that are combined bit by bit.
 void TemplateBuilder::WriteEnum(const TemplateValue& value, const Type& type, void* memory) {
     const EnumNames* names = type.names ? type.names() : nullptr;
+    if (!(names ? value.json->IsString() : value.json->IsWhole())) return Expected(value, names ? "the name of a value" : "int");
+    int64_t number = names ? 0 : value.json->AsInt();
+    std::string_view rest = value.json->text;
+    for (size_t bar = 0; names && bar != rest.npos; rest.remove_prefix(bar == rest.npos ? 0 : bar + 1)) {
+        bar = rest.find('|');
+        std::string_view name = rest.substr(0, bar);
+        while (name.starts_with(' ')) name.remove_prefix(1);
+        while (name.ends_with(' ')) name.remove_suffix(1);
+        if (const int64_t* known = names->Find(name)) number |= *known;
+        else return ReportNoValue(value, name, *names);
+    }
     std::vector<ReadProblem> none;
-    if (!names && value.json->IsWhole()) return ReadValue(memory, type, *value.json, none);
-    if (!names || !value.json->IsString()) return Expected(value, names ? "the name of a value" : "int");
-    if (names->Find(value.json->text)) return ReadValue(memory, type, *value.json, none);
+    ReadValue(memory, type, JsonValue(number), none);
+}
+
+void TemplateBuilder::ReportNoValue(const TemplateValue& value, std::string_view name, const EnumNames& names) const {
     std::string all;
     std::vector<std::string_view> known;
-    for (const auto& [name, number] : names->all()) {
-        all.append(all.empty() ? "" : ", ").append(name);
-        known.push_back(name);
+    for (const auto& [other, number] : names.all()) {
+        all.append(all.empty() ? "" : ", ").append(other);
+        known.push_back(other);
     }
-    ReportMistake(value.place, path_ + ": " + value.json->Describe() + " is none of " + all + DidYouMean(value.json->text, known));
+    ReportMistake(value.place, path_ + ": \"" + std::string(name) + "\" is none of " + all + DidYouMean(name, known));
 }
 
 void TemplateBuilder::WriteReference(const TemplateValue& value, const Type& type, void* memory) {

@@ -33,6 +33,7 @@ private:
     void WriteReference(const TemplateValue& value, const Type& type, void* memory);
     void WriteAsset(const TemplateValue& value, const Type& type, void* memory);
     void WriteListeners(const TemplateValue& value, const Type& type, void* memory);
+    void ReportNoValue(const TemplateValue& value, std::string_view name, const EnumNames& names) const;
     void Expected(const TemplateValue& value, std::string_view what) const;
 
     std::unordered_map<const TemplateNode*, SceneObject*> objects_;

@@ -18,6 +18,7 @@ using testing::HasSubstr;
 // --- A house to furnish ------------------------------------------------------------------------------
 
 ENUM(Glow, Dim, Warm, Bright)
+FLAGS(Wiring, None = 0, Fuse = 1, Earth = 2, Switch = 4)
 
 struct Bulb {
     static std::shared_ptr<const Bulb> Load(std::string_view name) { return name == "candle" ? std::make_shared<const Bulb>() : nullptr; }
@@ -31,9 +32,10 @@ public:
     bool isOn = false;
     std::string label = "lamp";
     Glow glow = Glow::Dim;
+    Wiring wiring = Wiring::None;
     Color color;
     std::shared_ptr<const Bulb> bulb;
-    FIELDS(power, sockets, isOn, label, glow, color, bulb)
+    FIELDS(power, sockets, isOn, label, glow, wiring, color, bulb)
     OPTIONAL(bulb)
 };
 
@@ -137,7 +139,7 @@ TEST_F(TemplateTest, MakesTheTreeWithFieldsAndWords) {
     Layers::Define(3, "Enemy");
     SceneObject& house = Make(R"({
         "tag": "home", "layer": "Enemy", "scale": 2, "rotate": [0, 90, 0],   // comments, and a comma at the end
-        "Lamp": { "power": 60, "sockets": 3, "isOn": true, "label": "door", "glow": "Warm", "color": "#ff000080", "bulb": "candle" },
+        "Lamp": { "power": 60, "sockets": 3, "isOn": true, "label": "door", "glow": "Warm", "wiring": "Fuse | Switch", "color": "#ff000080", "bulb": "candle" },
         "/Cellar": { "active": false, "pos": [1, 2, 3], "Lamp": { "enabled": false } },
         "/Roof": { "scale": [-1, 1, 1] },
     })");
@@ -152,6 +154,7 @@ TEST_F(TemplateTest, MakesTheTreeWithFieldsAndWords) {
     EXPECT_TRUE(lamp.isOn);
     EXPECT_EQ(lamp.label, "door");
     EXPECT_EQ(lamp.glow, Glow::Warm);
+    EXPECT_EQ(lamp.wiring, Wiring::Fuse | Wiring::Switch);
     EXPECT_EQ(lamp.color, *ParseColor("#ff000080"));
     EXPECT_TRUE(lamp.bulb);
     EXPECT_FALSE(At(house, "Cellar").activeSelf());
@@ -388,8 +391,7 @@ TEST_F(TemplateTest, TellsEveryMistakeOnceAndGoesOn) {
              {R"("Bell": { "onRing": "/A.Room.Say" }, "/A": {})", "Bell.onRing: /A is a"},
              {R"("Bell": { "onRing": "Say" })", R"(Bell.onRing: expected "Component.Message", found "Say")"},
              {R"("at": "fill", "size": 10)", R"("fill" takes its size from the parent: use "margin")"},
-             {R"("HorizontalLayoutGroup": {}, "/A": { "at": "top", "size": 10 })",
-              R"(/A lies in a HorizontalLayoutGroup, which places it: leave out "at" and "pos")"},
+             {R"("HorizontalLayoutGroup": {}, "/A": { "at": "top", "size": 10 })", R"(/A lies in a HorizontalLayoutGroup, which places it: leave out "at" and "pos")"},
              {R"("Frame": { "title": "untitled" })", "a frame needs a title"},
          }) {
         log.Clear();
