@@ -123,32 +123,26 @@ void Transform::ResetLocal() {
     SetLocalPosition(Vector3(0));
 }
 
-namespace {
-
-// For matrices whose last row is 0 0 0 1.
-Matrix4 MultiplyPlacements(const Matrix4& a, const Matrix4& b) {
-    const Vector3 x(a[0]), y(a[1]), z(a[2]);
-    const auto turn = [&](const Vector4& column) { return x * column.x + y * column.y + z * column.z; };
-    return {Vector4(turn(b[0]), 0), Vector4(turn(b[1]), 0), Vector4(turn(b[2]), 0), Vector4(turn(b[3]) + Vector3(a[3]), 1)};
-}
-
-}  // namespace
-
 void Transform::Compute() const {
     dirty_ = false;
-    worldMatrix_ = MakeMatrix(localPosition_, localRotation_, localScale_);
+    const glm::mat3 axes = glm::mat3_cast(localRotation_);
+    Vector3 x = axes[0] * localScale_.x, y = axes[1] * localScale_.y, z = axes[2] * localScale_.z, place = localPosition_;
     worldRotation_ = localRotation_;
     evenScale_ = localScale_.x;
     skewed_ = localScale_.x != localScale_.y || localScale_.y != localScale_.z || localScale_.x < 0;
-    if (!parent_) return;
-    worldMatrix_ = MultiplyPlacements(parent_->matrix(), worldMatrix_);
-    worldRotation_ = parent_->worldRotation_ * localRotation_;
-    evenScale_ *= parent_->evenScale_;
-    if (!parent_->skewed_) return;
-    // Below a mirrored parent, forward and up are where the picture shows them.
-    skewed_ = true;
-    const Vector3 z(worldMatrix_[2]), y(worldMatrix_[1]);
-    if (glm::dot(z, z) > 1e-12f && glm::dot(y, y) > 1e-12f) worldRotation_ = LookRotation(z, y);
+    if (parent_) {
+        const Matrix4& above = parent_->matrix();
+        const Vector3 aboveX(above[0]), aboveY(above[1]), aboveZ(above[2]);
+        const auto turn = [&](Vector3 way) { return aboveX * way.x + aboveY * way.y + aboveZ * way.z; };
+        x = turn(x), y = turn(y), z = turn(z);
+        place = turn(place) + Vector3(above[3]);
+        worldRotation_ = parent_->worldRotation_ * localRotation_;
+        evenScale_ *= parent_->evenScale_;
+        // Below a mirrored parent, forward and up are where the picture shows them.
+        skewed_ |= parent_->skewed_;
+        if (parent_->skewed_ && glm::dot(z, z) > 1e-12f && glm::dot(y, y) > 1e-12f) worldRotation_ = LookRotation(z, y);
+    }
+    worldMatrix_ = {Vector4(x, 0), Vector4(y, 0), Vector4(z, 0), Vector4(place, 1)};
 }
 
 Vector3 Transform::scale() const {
