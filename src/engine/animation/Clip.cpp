@@ -74,12 +74,12 @@ void Clip::Read(const JsonValue& json) {
         if (member.name == "loop") isLooping = value.IsBool() && value.integer;
         else if (member.name == "tracks") std::for_each(value.members.begin(), value.members.end(), [this](const JsonValue::Member& track) { ReadTrack(track); });
         else if (member.name == "events") std::for_each(value.items.begin(), value.items.end(), [this](const JsonValue& event) { ReadEvent(event); });
-        else Report(member.line, "unknown \"" + member.name + '"' + DidYouMean(member.name, {"length", "loop", "tracks", "events"}));
+        else Report(member.line, "unknown " + Quoted(member.name) + DidYouMean(member.name, {"length", "loop", "tracks", "events"}));
     }
 }
 
 void Clip::ReadTrack(const JsonValue::Member& member) {
-    const std::string quoted = '"' + member.name + '"';
+    const std::string quoted = Quoted(member.name);
     Track track{.address = member.name, .keys = {}, .line = member.line};
     for (const JsonValue& item : member.value.items) {
         const bool isKey = item.items.size() >= 2 && item.items.size() <= 3 && item.items[0].IsNumber();

@@ -83,7 +83,7 @@ void ClipPose::Check(const Clip& clip, SceneObject& object) {
         std::string why;
         const Property target = Property::At(object, track.address, &why);
         if (target && !target.Takes(track.count)) why = target.count() ? "expected " + std::to_string(target.count()) + " numbers" : "expected a text";
-        if (!why.empty()) ReportMistake({clip.file(), track.line}, '"' + track.address + "\": " + why);
+        if (!why.empty()) ReportMistake({clip.file(), track.line}, Quoted(track.address) + ": " + why);
     }
     for (const Clip::Event& event : clip.events)
         if (!FindReceiver(object, event.message))

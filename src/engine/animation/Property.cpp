@@ -56,7 +56,7 @@ Property Property::At(SceneObject& from, std::string_view text, std::string* why
         target = direct ? direct : found.empty() ? nullptr : found.front();
         std::vector<std::string_view> names;
         from.Visit(true, [&](const SceneObject& object) { return names.push_back(object.name()), false; });
-        if (!target) return fail("no object \"" + std::string(address.object) + "\" below" + DidYouMean(address.object.substr(1), names));
+        if (!target) return fail("no object " + Quoted(address.object) + " below" + DidYouMean(address.object.substr(1), names));
         if (!direct && found.size() > 1) return fail(PathOf(*found[0]) + " and " + PathOf(*found[1]) + " both end so: write more of the path");
     }
 
@@ -74,7 +74,7 @@ Property Property::At(SceneObject& from, std::string_view text, std::string* why
         const Property property = Of(*component, address.field);
         std::vector<std::string_view> names;
         for (const Field& field : component->classInfo().record->all) names.push_back(field.name);
-        return property ? property : fail(std::string(component->classInfo().name) + " has no \"" + std::string(address.field) + '"' + DidYouMean(address.field, names));
+        return property ? property : fail(std::string(component->classInfo().name) + " has no " + Quoted(address.field) + DidYouMean(address.field, names));
     }
     return fail(target->name() + " has no " + std::string(address.component));
 }

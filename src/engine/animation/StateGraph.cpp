@@ -48,7 +48,7 @@ std::vector<std::string> StateGraph::Names() { return Assets::List("statemachine
 void StateGraph::Forget() { graphs.Clear(); }
 
 void StateGraph::Unknown(const JsonValue::Member& member, const std::vector<std::string_view>& known) const {
-    Report(member.line, "unknown \"" + member.name + '"' + DidYouMean(member.name, known));
+    Report(member.line, "unknown " + Quoted(member.name) + DidYouMean(member.name, known));
 }
 
 void StateGraph::Read(const JsonValue& json) {
@@ -149,7 +149,7 @@ void StateGraph::ReadCondition(Transition& transition, const JsonValue& json) {
     std::vector<std::string_view> known;
     for (const Parameter& parameter : parameters) known.push_back(parameter.name);
     const auto found = std::find(known.begin(), known.end(), text);
-    if (found == known.end()) return Report(json.line, "no parameter \"" + std::string(text) + '"' + DidYouMean(text, known));
+    if (found == known.end()) return Report(json.line, "no parameter " + Quoted(text) + DidYouMean(text, known));
     condition.parameter = size_t(found - known.begin());
     transition.conditions.push_back(condition);
 }

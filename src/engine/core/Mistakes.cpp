@@ -42,6 +42,8 @@ void ReportMistake(FilePlace place, std::string_view what) {
 
 void ForgetMistakes() { Reported().clear(); }
 
+std::string Quoted(std::string_view text) { return '"' + std::string(text) + '"'; }
+
 std::string DidYouMean(std::string_view word, const std::vector<std::string_view>& known) {
     std::string_view nearest;
     size_t shortest = word.size() / 3 + 1;  // a word of three letters may have one wrong

@@ -15,6 +15,8 @@ struct FilePlace {
 void ReportMistake(FilePlace place, std::string_view what);
 void ForgetMistakes();  // those found from now on are logged again
 
+std::string Quoted(std::string_view text);  // "text"
+
 // "; did you mean key?" if one of the known words is near, otherwise nothing.
 std::string DidYouMean(std::string_view word, const std::vector<std::string_view>& known);
 

@@ -9,8 +9,6 @@ namespace Engine {
 
 namespace {
 
-std::string Quoted(std::string_view text) { return '"' + std::string(text) + '"'; }
-
 std::string WithArticle(std::string_view name) { return (std::string_view("AEIO").find(name.front()) == std::string_view::npos ? "a " : "an ") + std::string(name); }
 
 bool IsPath(const JsonValue* json) { return json && json->IsString() && (json->text.starts_with('/') || json->text == ".."); }

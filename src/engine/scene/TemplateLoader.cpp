@@ -24,8 +24,6 @@ std::string PathOfTemplate(std::string_view name) {
     return path.append(name).append(".jsonc");
 }
 
-std::string Quoted(std::string_view text) { return '"' + std::string(text) + '"'; }
-
 }  // namespace
 
 TemplateFile* TemplateFile::Find(std::string_view name) {
@@ -142,12 +140,12 @@ void TemplateLoader::ChangeChild(TemplateNode& node, const JsonValue::Member& me
     TemplateNode* child = above->FindChild(name);
     const bool uses = json.IsString() || json.Find("use");
     const auto makesSomething = [](const JsonValue::Member& part) { return part.name.starts_with('/') || ClassInfo::Find(part.name); };
+    if (!child && above->isBroken) return;  // it might have been there
     if (json.IsNull()) Remove(child, member.name, place);
     else if (!json.IsString() && !json.IsObject()) ReportMistake(place, Quoted(member.name) + ": expected an object or a template's name, found " + json.Describe());
     else if (child && uses) ReportMistake(place, Quoted(member.name) + " exists already: leave out \"use\" to change it, or take another name");
     else if (child) Apply(*child, json, place.file);
     else if (name.empty() || name.find('.') != name.npos) ReportMistake(place, Quoted(member.name) + ": a name has letters, and neither \"/\" nor \".\"");
-    else if (above->isBroken) return;
     else if ((above != &node || node.isUsed) && !uses && std::none_of(json.members.begin(), json.members.end(), makesSomething))
         ReportMistake(place, noChild(*above, name, " to change") + "; a new one needs \"use\" or a component");
     else above->children_.push_back(Make(json, name, place, above));
