@@ -19,9 +19,16 @@ void CanvasGroup::Notify() const {
         if (listener) Guard(name(), [&] { listener->OnCanvasGroupChanged(); });
 }
 
+// Every button asks in every frame, so this looks at classes instead of casting.
+static const CanvasGroup* GroupOn(const SceneObject& object) {
+    for (const Component* component : object.components())
+        if (component->classInfo().Is(ClassOf<CanvasGroup>())) return static_cast<const CanvasGroup*>(component);
+    return nullptr;
+}
+
 bool CanvasGroup::AllowInteraction(const Component& place) {
     for (const SceneObject* object = &place.object(); object; object = object->parent()) {
-        const CanvasGroup* group = object->Get<CanvasGroup>();
+        const CanvasGroup* group = GroupOn(*object);
         if (!group || !group->enabled()) continue;
         if (!group->interactable_) return false;
         if (group->ignoreParentGroups_) return true;

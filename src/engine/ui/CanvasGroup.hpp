@@ -20,12 +20,15 @@ public:
     // Whether the groups at and above a place let it be used.
     static bool AllowInteraction(const Component& place);
 
-    void OnEnable() override { Notify(); }
-    void OnDisable() override { Notify(); }
+    void OnEnable() override { NotifyIfItMatters(); }
+    void OnDisable() override { NotifyIfItMatters(); }
     void OnAnimated() override { Notify(); }
 
 private:
     void Notify() const;
+    void NotifyIfItMatters() const {
+        if (!interactable_ || ignoreParentGroups_) Notify();
+    }
     void Set(bool& flag, bool value);
 
     bool interactable_ = true, blocksRaycasts_ = true, ignoreParentGroups_ = false;

@@ -193,8 +193,7 @@ void Pointer::Select(SceneObject* object) {
 }
 
 void Pointer::Update() {
-    const std::vector<Touch> touches = Input::touches();
-    for (const Touch& touch : touches) UpdateTouch(touch);
+    for (size_t i = 0; i < Input::touches().size(); ++i) UpdateTouch(Input::touches()[i]);
     UpdateMouse();
     UpdateWheel();
     std::erase_if(fingers, [](const Finger& finger) { return !Input::FindTouch(finger.event.id) && finger.event.id != Input::mouseTouch; });

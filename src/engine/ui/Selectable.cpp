@@ -18,9 +18,15 @@ Selectable::State Selectable::currentState() const {
 
 Graphic* Selectable::Target() const { return targetGraphic ? targetGraphic.get() : Get<Graphic>(); }
 
+bool Selectable::IsShown(State state, const Graphic* target) const {
+    return shown_ && shown_->state == state && shown_->target == target && shown_->transition == transition && shown_->colors == colors &&
+           shown_->sprites == spriteState && shown_->triggers == animationTriggers;
+}
+
 void Selectable::Refresh(bool instant) {
-    Look look{currentState(), Target(), transition, colors, spriteState, animationTriggers};
-    if (shown_ && *shown_ == look) return;
+    const State state = currentState();
+    if (IsShown(state, Target())) return;
+    Look look{state, Target(), transition, colors, spriteState, animationTriggers};
     const bool isFirst = !shown_;
     if (shown_ && (shown_->target != look.target || shown_->transition != look.transition)) TakeLookFrom(shown_->target.get());
     const bool isOther = isFirst || shown_->target != look.target;

@@ -78,8 +78,8 @@ private:
         ColorBlock colors;
         SpriteState sprites;
         AnimationTriggers triggers;
-        bool operator==(const Look&) const = default;
     };
+    bool IsShown(State state, const Graphic* target) const;
     Graphic* Target() const;
     void TakeLookFrom(Graphic* target);
 
