@@ -41,8 +41,9 @@ public:
     Clearing clearing = Clearing::Color;
     Color background{0.1f, 0.14f, 0.2f};
     uint32_t layerMask = 0xFFFFFFFF;        // a bit for each layer that it sees
+    bool shadows = true;                    // off for previews, where nothing lies below
     std::shared_ptr<RenderTexture> target;  // null: the screen
-    FIELDS(fieldOfView, orthographic, orthographicSize, nearPlane, farPlane, order, clearing, background, layerMask)
+    FIELDS(fieldOfView, orthographic, orthographicSize, nearPlane, farPlane, order, clearing, background, layerMask, shadows)
 
     float aspect() const;  // width / height; the target's unless it was set
     void SetAspect(float aspect) { aspect_ = aspect; }

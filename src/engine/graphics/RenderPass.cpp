@@ -53,7 +53,7 @@ void RenderPass::Send(Camera& camera) {
     FrameValues::Of(view).Send();
     meshBatches_.Upload();
     quadBatches_.Upload(quads_);
-    DrawGroups();
+    DrawGroups(camera.shadows);
     if (camera.target) target.EndDrawing();
     if (Graphics::measuresBlending) Graphics::CountBlending(quads_, view.worldToClip);
 }
@@ -91,7 +91,7 @@ RenderPass::Group& RenderPass::GroupFor(Renderer& renderer) {
     const uint64_t look = renderer.overrides.empty() ? materialLook : renderer.overrides.SharedHash(materialLook);
     const void* source = mesh ? static_cast<const void*>(mesh->mesh.get()) : renderer.texture().get();
     const bool isBlended = !mesh || IsBlended(material);
-    const bool castsShadow = mesh && mesh->castsShadow && renderer.sortingLayer >= SortingLayer::Units;
+    const bool castsShadow = mesh && mesh->castsShadow && !isBlended && renderer.sortingLayer >= SortingLayer::Units;
     const auto fits = [&](const Group& group) {
         return group.source == source && group.look == look && group.layer == renderer.sortingLayer && group.order == renderer.sortingOrder &&
                group.isBlended == isBlended && group.castsShadow == castsShadow;
@@ -138,10 +138,10 @@ void RenderPass::Clear(const Camera& camera) const {
     glClear(camera.clearing == Camera::Clearing::Color ? GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT : GL_DEPTH_BUFFER_BIT);
 }
 
-void RenderPass::DrawGroups() {
+void RenderPass::DrawGroups(bool withShadows) {
     glEnable(GL_DEPTH_TEST);
     glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
-    bool shadowsDrawn = false;
+    bool shadowsDrawn = !withShadows;
     size_t nextBatch = 0;
     for (const uint32_t index : sorted_) {
         const Group& group = groups_[index];
@@ -159,7 +159,15 @@ void RenderPass::DrawGroups() {
 
 void RenderPass::DrawMeshes(const Group& group) {
     const Renderer& renderer = *group.members[0];
-    meshBatches_.Draw(*renderer.AsMesh()->mesh, renderer.material.get(), &renderer.overrides, group.first, group.members.size());
+    const auto draw = [&] { meshBatches_.Draw(*renderer.AsMesh()->mesh, renderer.material.get(), &renderer.overrides, group.first, group.members.size()); };
+    if (group.isBlended) {
+        // Of glass and ghosts only the nearest facets show, not those behind them: these are found first.
+        glDepthMask(GL_TRUE);
+        glColorMask(GL_FALSE, GL_FALSE, GL_FALSE, GL_FALSE);
+        draw();
+        glColorMask(GL_TRUE, GL_TRUE, GL_TRUE, GL_TRUE);
+    }
+    draw();
 }
 
 void RenderPass::DrawShadows() {

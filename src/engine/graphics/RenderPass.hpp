@@ -40,7 +40,7 @@ private:
     Group& GroupFor(Renderer& renderer);
     void Fill(const View& view);
     void Clear(const Camera& camera) const;
-    void DrawGroups();
+    void DrawGroups(bool withShadows);
     void DrawShadows();
     void DrawMeshes(const Group& group);
 

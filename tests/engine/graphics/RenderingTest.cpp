@@ -185,4 +185,23 @@ TEST_F(RenderingTest, ListsAreClippedAndPicturesKeepTheirOpacity) {
     EXPECT_EQ(std::string({At(-4.5f, 0), At(-1.5f, 0), At(0.5f, 0), At(1.5f, 0), At(2.5f, 0)}), "w..w.");
 }
 
+TEST_F(RenderingTest, TheGalleryStaysWithinTheBudget) {
+    Destroy(&camera->object());
+    const auto load = Scene::LoadBeside("GalleryBattle");
+    while (!load->done) FrameLoop::Step();
+    ASSERT_TRUE(load->scene);
+    Graphics::measuresBlending = true;
+    for (int second = 0; second < 7; ++second) {
+        FrameLoop::SetDrawing(false);
+        for (int i = 0; i < 59; ++i) FrameLoop::Step();
+        FrameLoop::SetDrawing(true);
+        FrameLoop::Step();
+        const Graphics::Statistics& drawn = Graphics::statistics();
+        EXPECT_GT(drawn.triangles, 10000);
+        EXPECT_LE(drawn.drawCalls, 120);
+        EXPECT_LE(drawn.blendedScreens, 1.5f);
+    }
+    Graphics::measuresBlending = false;
+}
+
 }  // namespace
