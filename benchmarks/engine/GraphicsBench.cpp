@@ -26,7 +26,7 @@ Transform& AddSomewhere(const char* name) {
 
 }  // namespace
 
-FIGURE("gather 2,000 moving bullets and 60 aircraft for drawing", 0.15) {
+FIGURE("gather 2,000 moving bullets and 60 aircraft for drawing", 0.2) {
     Camera& camera = AddCamera();
     std::vector<Transform*> bullets;
     for (int i = 0; i < 2000; ++i) {

@@ -58,10 +58,6 @@ FrustumPlanes PlanesOf(const Matrix4& worldToClip) {
     return result;
 }
 
-bool IsSeen(const FrustumPlanes& planes, const Sphere& sphere) {
-    return std::all_of(planes.begin(), planes.end(), [&](const Plane& plane) { return plane.DistanceTo(sphere.center) >= -sphere.radius; });
-}
-
 // --- Camera -------------------------------------------------------------------------------------
 
 Vector2 Camera::pixelSize() const { return target ? target->size() : Screen::size(); }

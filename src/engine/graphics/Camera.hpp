@@ -27,7 +27,11 @@ struct View {
 
 using FrustumPlanes = std::array<Plane, 6>;  // left, right, bottom, top, near, far; normals point inwards
 FrustumPlanes PlanesOf(const Matrix4& worldToClip);
-bool IsSeen(const FrustumPlanes& planes, const Sphere& sphere);
+inline bool IsSeen(const FrustumPlanes& planes, const Sphere& sphere) {
+    bool seen = true;
+    for (const Plane& plane : planes) seen &= plane.DistanceTo(sphere.center) >= -sphere.radius;
+    return seen;
+}
 
 class Camera : public Component {
 public:

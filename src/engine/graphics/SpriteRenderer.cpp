@@ -14,18 +14,20 @@ Sphere SpriteRenderer::Bounds() const {
     if (!sprite) return {{}, -1};
     const Matrix4& place = transform().matrix();
     const Vector2 extent = LocalSize();
-    const float scale = std::max(glm::length(Vector3(place[0])), glm::length(Vector3(place[facing == Facing::Own ? 1 : 2])));
-    return {Vector3(place[3]), (extent.x + extent.y) * scale};  // covers any pivot
+    const float scale = glm::dot(place[0], place[0]) + glm::dot(place[2], place[2]) + glm::dot(place[1], place[1]);
+    return {Vector3(place[3]), (extent.x + extent.y) * std::sqrt(scale)};  // a little large: it covers any pivot and facing
 }
 
 void SpriteRenderer::Draw(DrawList& list, const View& view) {
     const Matrix4& place = transform().matrix();
     Vector3 right(place[0]), top(place[facing == Facing::Own ? 1 : 2]);
     if (facing == Facing::Camera) {
-        const float width = glm::length(right), height = glm::length(top);
-        top = Normalize(ProjectOnPlane(top, view.forward));
-        right = glm::cross(top, view.forward) * width;
-        top *= height;
+        // Laid into the picture's plane, without growing shorter.
+        const float width = glm::dot(right, right), height = glm::dot(top, top);
+        top -= view.forward * glm::dot(top, view.forward);
+        const float length = std::max(glm::dot(top, top), 1e-12f);
+        right = glm::cross(top, view.forward) * std::sqrt(width / length);
+        top *= std::sqrt(height / length);
     }
     const Vector2 extent = LocalSize();
     right *= extent.x, top *= extent.y;
