@@ -3,6 +3,7 @@
 #include <cstring>
 #include <string>
 
+#include "engine/assets/Assets.hpp"
 #include "engine/core/Random.hpp"
 #include "engine/graphics/FramePacer.hpp"
 #include "engine/graphics/Graphics.hpp"
@@ -15,7 +16,8 @@ using namespace Engine;
 
 namespace {
 
-constexpr const char* title = "Game";
+constexpr const char* title = "Skylance";
+constexpr const char* firstScene = "GalleryBattle";
 constexpr const char* usage =
     "play [--scene NAME] [--size WIDTHxHEIGHT] [--boxes]            plays the game, or one scene of it\n"
     "play --shot FILE.png [--seconds S] [--scene NAME] [...]        writes a picture of it, without a display\n"
@@ -23,7 +25,7 @@ constexpr const char* usage =
     "  --boxes       draws the outlines of all that can be hit\n";
 
 struct Options {
-    std::string scene = "Loading";
+    std::string scene = firstScene;
     std::string shot;
     double seconds = 1;
     Vector2 size{0};
@@ -44,6 +46,14 @@ bool Read(Options& options, int count, char** arguments) {
         else if (name != "--size" || std::sscanf(arguments[i], "%fx%f", &options.size.x, &options.size.y) != 2) return false;
     }
     return true;
+}
+
+bool SceneExists(const std::string& name) {
+    if (Assets::Exists("scenes/" + name + ".jsonc")) return true;
+    std::fprintf(stderr, "There is no scene \"%s\". There are:", name.c_str());
+    for (const std::string& known : Assets::List("scenes/", ".jsonc")) std::fprintf(stderr, " %s", known.c_str());
+    std::fputs("\n", stderr);
+    return false;
 }
 
 void Play() {
@@ -69,11 +79,16 @@ bool TakePicture(const Options& options, const Scene::Load& load) {
 }  // namespace
 
 int main(int count, char** arguments) {
+    if (count == 2 && std::strcmp(arguments[1], "--help") == 0) {
+        std::fputs(usage, stdout);
+        return 0;
+    }
     Options options;
     if (!Read(options, count, arguments)) {
         std::fputs(usage, stderr);
         return 2;
     }
+    if (!SceneExists(options.scene)) return 2;
     const bool isPicture = !options.shot.empty();
     if (!isPicture && !Window::HasDisplay()) {
         std::fputs("There is no display to play on. A picture of the game: ./play --shot FILE.png\n", stderr);

@@ -18,13 +18,14 @@ double FramePacer::WaitForStep() {
     const double step = hurries ? 0 : 1.0 / FrameLoop::targetFrameRate;
     double now = Clock::Current().Seconds();
 
-    // A display of about the wanted rate sets the pace by itself; on others the steps are counted off here.
+    // A display of about the wanted rate sets the pace by itself, unless its driver doesn't wait for it.
+    // On others the steps are counted off here.
     const bool displaySetsPace = !hurries && std::abs(Window::refreshRate() * step - 1) < 0.05;
-    if (!displaySetsPace && due_ > now) {
+    if (due_ - now > (displaySetsPace ? step / 4 : 0)) {
         SDL_Delay(Uint32((due_ - now) * 1000 + 0.5));
         now = Clock::Current().Seconds();
     }
-    due_ = std::max(due_ + step, now);
+    due_ = displaySetsPace ? now + step : std::max(due_ + step, now);
 
     // While the game hurries, the display sees only some of its frames.
     const bool shown = !hurries || now - lastShown_ >= 1.0 / 60;
