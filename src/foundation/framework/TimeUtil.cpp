@@ -1,23 +1,13 @@
 #include "foundation/framework/TimeUtil.hpp"
 
-#include <stdexcept>
-
-#pragma clang diagnostic ignored "-Wunused-parameter"      // NOT BUILT YET: these two lines go with the last stub
-#pragma clang diagnostic ignored "-Wunused-private-field"  // NOT BUILT YET
+#include "engine/core/Numbers.hpp"
+#include "engine/core/Time.hpp"
 
 namespace Tillgrove::Common {
 
-int32_t TimeUtil::GetUtcDtSec() { /* NOT BUILT YET */
-    throw std::logic_error("TimeUtil::GetUtcDtSec");
-}
-int32_t TimeUtil::DateTimeToSec(DateTime dateTime) { /* NOT BUILT YET */
-    throw std::logic_error("TimeUtil::DateTimeToSec");
-}
-DateTime TimeUtil::SecToDateTime(int32_t sec) { /* NOT BUILT YET */
-    throw std::logic_error("TimeUtil::SecToDateTime");
-}
-int32_t TimeUtil::DiffDays(DateTime a, DateTime b) { /* NOT BUILT YET */
-    throw std::logic_error("TimeUtil::DiffDays");
-}
+int32_t TimeUtil::GetUtcDtSec() { return DateTimeToSec(Clock::Current().UtcNow()); }
+int32_t TimeUtil::DateTimeToSec(DateTime dateTime) { return ClampToInt(dateTime.ToMilliseconds() / 1000); }
+DateTime TimeUtil::SecToDateTime(int32_t sec) { return DateTime::FromSeconds(sec); }
+int32_t TimeUtil::DiffDays(DateTime a, DateTime b) { return ClampToInt(a.ToDays() - b.ToDays()); }
 
 }  // namespace Tillgrove::Common
