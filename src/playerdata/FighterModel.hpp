@@ -42,7 +42,9 @@ public:
     const AttributeLevel* GetMaxStarAttrLevel(int32_t fid) const;
     int32_t StarAttLevelIndexOf(int32_t fid, int32_t star, float progress) const;  // -1: no row fits
 
-    // --- Steps
+    // --- Steps. Can: there is a next one, and the player has its price.
+    bool CanRaiseLevel(int32_t fid) const;
+    bool CanRaiseStar(int32_t fid) const;
     void UpgradeFighter(int32_t fid);
     void UpgradeFighterStar(int32_t fid);
     void SetFighterRecord(const FighterRecord& record);
@@ -72,8 +74,6 @@ private:
     void OnCoreDataChanged(CoreDataChangeFlag flag);
     void RefreshEntity(int32_t fid);
     void RefreshEntities();
-    bool CanRaiseLevel(int32_t fid) const;  // there is a next one, and it can be paid
-    bool CanRaiseStar(int32_t fid) const;
     void AddUnlockedSkills(int32_t fid, std::vector<const ExtraSkill*>& coll) const;  // without the inherent one
 
     const FighterConfig& config;

@@ -73,6 +73,11 @@ SuperiorItemType IUserDataProxy::GainItemDropBundle(const ItemDropBundle& itemDr
         AcquireEquipEntity(GenerateEquipEntity(itemDropBundle.equipId, itemDropBundle.equipLv));
         return SuperiorItemType::Equip;
     }
+    if (fighterModel->HasSameFighter(itemDropBundle)) {
+        ItemDropBundle pieces = itemDropBundle;
+        fighterModel->TransferFighterToPieces(pieces);
+        return pieces.isFighter() ? SuperiorItemType::None : GainItemDropBundle(pieces);
+    }
     if (itemDropBundle.isFighter()) {
         GainFighter(itemDropBundle.fighterId);
         return SuperiorItemType::Fighter;

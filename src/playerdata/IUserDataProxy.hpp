@@ -285,7 +285,7 @@ protected:
 
     void AddItemDataToLocal(const RmtUserData::ItemData& itemData);
     // Grants a reward and tells what it was; None for a gem alone. Raises nothing. A fighter that the player has already
-    // keeps its levels.
+    // becomes its pieces.
     SuperiorItemType GainItemDropBundle(const ItemDropBundle& itemDropBundle);
     void GainFighter(int32_t fighterId);  // at the level and star that a new one has
     void GainItemDropBundlesAndNotifyChanged(const std::vector<ItemDropBundle>& itemDropBundles);

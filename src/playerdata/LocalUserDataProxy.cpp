@@ -1,43 +1,358 @@
+// The day, energy, rewards, battles, and growing. Chests, the shop, gifts and activities: LocalUserDataProxy.Shop.cpp
 #include "playerdata/LocalUserDataProxy.hpp"
 
-#include "playerdata/NotBuiltYet.hpp"
+#include <algorithm>
+
+#include "config/DataManager.hpp"
+#include "config/FighterConfig.hpp"
+#include "config/GameConst.hpp"
+#include "config/ItemUtil.hpp"
+#include "config/SevenDaysLoginConfig.hpp"
+#include "config/StageConfig.hpp"
+#include "engine/core/Numbers.hpp"
+#include "foundation/framework/TimeUtil.hpp"
+#include "playerdata/AnalyticsProxy.hpp"
+#include "playerdata/DailyMissionModel.hpp"
+#include "playerdata/EquipExtension.hpp"
+#include "playerdata/FighterModel.hpp"
+#include "playerdata/GemModel.hpp"
+#include "playerdata/SevenDaysLoginModel.hpp"
+#include "services/AppData.hpp"
 
 namespace Kestrune::Data {
 
-// NOT BUILT YET
+using Tillgrove::Common::TimeUtil;
 
-void LocalUserDataProxy::UserLogin() { NotBuiltYet(); }
-void LocalUserDataProxy::GetInfosForNewDay() { NotBuiltYet(); }
-void LocalUserDataProxy::CollectStageReward(int32_t, bool) { NotBuiltYet(); }
-void LocalUserDataProxy::CollectOfflineReward(bool) { NotBuiltYet(); }
-void LocalUserDataProxy::RefreshOfflineReward() { NotBuiltYet(); }
-void LocalUserDataProxy::SettleBattleStage(const RmtUserData::BattleSettleStageInfo&) { NotBuiltYet(); }
-void LocalUserDataProxy::ConsumeEnergyForStage(int32_t) { NotBuiltYet(); }
-void LocalUserDataProxy::ConsumeDiamondInBattle(int32_t) { NotBuiltYet(); }
-void LocalUserDataProxy::GetEnergy(EnergyAcquireWay) { NotBuiltYet(); }
-void LocalUserDataProxy::CollectReward(RewardType, bool, ItemBundles&, const CompEntities&) { NotBuiltYet(); }
-void LocalUserDataProxy::UpgradeEquipComp(int32_t, const ItemBundles&) { NotBuiltYet(); }
-void LocalUserDataProxy::ComposeEquipComp(const CompEntities&) { NotBuiltYet(); }
-void LocalUserDataProxy::DecomposeEquipComp(const CompEntities&) { NotBuiltYet(); }
-void LocalUserDataProxy::UpgradeTalentSkill(int32_t, int32_t) { NotBuiltYet(); }
-void LocalUserDataProxy::OpenChest(int32_t, bool, int32_t) { NotBuiltYet(); }
-void LocalUserDataProxy::StartLuckyLottery(int32_t) { NotBuiltYet(); }
-void LocalUserDataProxy::ExchangeStoreItems(int32_t) { NotBuiltYet(); }
-void LocalUserDataProxy::ExchangeFighter(int32_t, const ItemBundles&) { NotBuiltYet(); }
-void LocalUserDataProxy::OpenDailyGiftBox(int32_t, bool) { NotBuiltYet(); }
-void LocalUserDataProxy::PurchaseActivityCount(int32_t) { NotBuiltYet(); }
-void LocalUserDataProxy::EnterActivity(int32_t, bool) { NotBuiltYet(); }
-void LocalUserDataProxy::SubmitUserFeedback(const std::string&, const std::string&) { NotBuiltYet(); }
-void LocalUserDataProxy::ClaimSevenDaysLoginReward(int32_t, bool) { NotBuiltYet(); }
-void LocalUserDataProxy::UpgradeFighterLevel(int32_t, const ItemBundles&) { NotBuiltYet(); }
-void LocalUserDataProxy::UpgradeFighterStar(int32_t, const ItemBundles&) { NotBuiltYet(); }
-void LocalUserDataProxy::MergeGems(const GemEntities&) { NotBuiltYet(); }
-void LocalUserDataProxy::ResetFighter(const UnitData::FighterEntity&) { NotBuiltYet(); }
-void LocalUserDataProxy::AddItemCount(ItemType, int32_t) { NotBuiltYet(); }
-void LocalUserDataProxy::IncreaseExp(int64_t) { NotBuiltYet(); }
-void LocalUserDataProxy::SetStageRecord(const StageRecord&) { NotBuiltYet(); }
-void LocalUserDataProxy::AcquireEquipEntity(std::shared_ptr<CompEntity>) { NotBuiltYet(); }
-void LocalUserDataProxy::CalcOfflineEnergy() { NotBuiltYet(); }
-void LocalUserDataProxy::CalcOfflineReward() { NotBuiltYet(); }
+namespace {
+
+constexpr int32_t sendId = 1;  // there is nothing to send, but listeners get a number
+constexpr int32_t shortestAbsence = 300;
+
+void DoubleCount(ItemBundle& item) { item.itemCount = SaturatingAdd(item.itemCount, item.itemCount); }
+
+}  // namespace
+
+void LocalUserDataProxy::Give(const ItemBundle& item) { UserData::AddItemCount(item.itemType, item.itemCount, true); }
+
+bool LocalUserDataProxy::Pay(const ItemBundles& cost) {
+    if (!CheckItems(cost)) return false;
+    ConsumeItem(cost);
+    return true;
+}
+
+// --- A new start, a new day
+
+void LocalUserDataProxy::UserLogin() {
+    CalcOfflineEnergy();
+    CalcOfflineReward();
+    GetInfosForNewDay();
+    onLoginResponsed.Invoke(sendId, true);
+    dailyMissionModel->DailyMissionLoginGame();
+    gemModel->InitGemGroupAndGemSlot();
+}
+
+void LocalUserDataProxy::GetInfosForNewDay() {
+    if (TimeUtil::DiffDays(AppData::LocalNow(), TimeUtil::SecToDateTime(LatestDayTime())) <= 0) return;
+    SetLatestDayTime(AppData::nowLocalSec());
+    SetRemainFreeEnergyCount(GameConst::ENERGY_FREE_LIMIT);
+    SetRemainHiddenLevelEnterCount(GameConst::HIDDEN_LEVEL_LIMIT_COUNT);
+    for (const auto& [id, gift] : DataManager::Instance().dailyGiftConfig->dailyGiftDic) SetDailyGiftOpenCount(id, 0);
+    RefillChests();
+    dailyMissionModel->CleanDailyMissionData();
+    sevenDaysLoginModel->UpdateSevenDaysLoginRecord();
+    ResetTodayPoppedViewRecord();
+
+    onRunningDataChanged.Invoke(RunningDataChangeFlag::RemainFreeEnergyCount);
+    onDailyGiftInfosChanged.Invoke();
+    onChestInfosChanged.Invoke();
+    onLuckyLotteryInfosChanged.Invoke();
+}
+
+// --- Energy
+
+// What is left of an unfinished interval counts for the next point.
+bool LocalUserDataProxy::RecoverEnergy() {
+    const int32_t now = AppData::nowUtcSec();
+    const int32_t interval = std::max(1, GameConst::ENERGY_RECOVER_INTERVAL);
+    const int32_t missing = GameConst::ENERGY_LIMIT - EnergyCount();
+    const int32_t gained = ClampToInt((int64_t(now) - LastPowerRcvrSec()) / interval);
+    if (missing <= 0 || now < LastPowerRcvrSec() || gained > missing) SetLastPowerRcvrSec(now);
+    else SetLastPowerRcvrSec(LastPowerRcvrSec() + gained * interval);
+    if (missing <= 0 || gained <= 0) return false;
+    SetEnergyCount(EnergyCount() + std::min(gained, missing));
+    return true;
+}
+
+void LocalUserDataProxy::CalcOfflineEnergy() { RecoverEnergy(); }
+
+// Below the limit energy comes back; that begins when it is first spent, not when it was last full.
+bool LocalUserDataProxy::SpendEnergy(int32_t count) {
+    if (!CheckItem(ItemType::Energy, count)) return false;
+    if (EnergyCount() >= GameConst::ENERGY_LIMIT) SetLastPowerRcvrSec(AppData::nowUtcSec());
+    ConsumeItem(ItemType::Energy, count);
+    return true;
+}
+
+void LocalUserDataProxy::GetEnergy(EnergyAcquireWay way) {
+    switch (way) {
+        case EnergyAcquireWay::AutoRecover:
+            if (!RecoverEnergy()) return;
+            break;
+        case EnergyAcquireWay::Diamond:
+            if (!Pay({{ItemType::Diamond, GameConst::ENERGY_DIAMOND_COST}})) return;
+            Give({ItemType::Energy, GameConst::ENERGY_DIAMOND_COUNT});
+            onItemDataChanged.Invoke(ItemChangeFlag::Diamond);
+            break;
+        case EnergyAcquireWay::RewardedVideo:
+            if (RemainFreeEnergyCount() <= 0) return;
+            SetRemainFreeEnergyCount(RemainFreeEnergyCount() - 1);
+            Give({ItemType::Energy, GameConst::ENERGY_FREE_COUNT});
+            onRunningDataChanged.Invoke(RunningDataChangeFlag::RemainFreeEnergyCount);
+            break;
+        case EnergyAcquireWay::None: return;
+    }
+    onItemDataChanged.Invoke(ItemChangeFlag::Energy);
+    onEnergyGot.Invoke(way);
+}
+
+void LocalUserDataProxy::ConsumeEnergyForStage(int32_t count) {
+    if (SpendEnergy(count)) onItemDataChanged.Invoke(ItemChangeFlag::Energy);
+}
+
+void LocalUserDataProxy::ConsumeDiamondInBattle(int32_t count) {
+    if (Pay({{ItemType::Diamond, count}})) onItemDataChanged.Invoke(ItemChangeFlag::Diamond);
+}
+
+// --- The reward for absence
+
+// The stored moment stays at the beginning of the absence until the reward is collected: if the game ends before that, the
+// next start counts it again.
+void LocalUserDataProxy::CalcOfflineReward() {
+    const int64_t begin = int64_t(LastRefreshOfflineRewardTime()) + PlayingTimeForOfflineReward();
+    const int64_t absence = AppData::nowUtcSec() - begin;
+    if (absence <= shortestAbsence) return;
+    SetLastRefreshOfflineRewardTime(ClampToInt(begin));
+    SetPlayingTimeForOfflineReward(0);
+    const int32_t counted = std::min(ClampToInt(absence), GameConst::OFFLINE_REWARD_TIME_LIMIT);
+    SetOfflineReward(counted, GetOfflineRewardByCustomTime(counted));
+    offlineRewardUntil = AppData::nowUtcSec();
+}
+
+void LocalUserDataProxy::RefreshOfflineReward() {
+    CalcOfflineReward();
+    onRefreshOfflineRewardResponded.Invoke(sendId, true);
+}
+
+void LocalUserDataProxy::CollectOfflineReward(bool byRv) {
+    const int32_t stars = OfflineRewardStars();
+    if (OfflineTime() > 0) SetLastRefreshOfflineRewardTime(offlineRewardUntil);
+    ClearOfflineReward();
+    for (int32_t i = 0; i < (byRv ? 2 : 1); ++i) {
+        Give({ItemType::Star, stars});
+        onItemDataChanged.Invoke(ItemChangeFlag::Star);
+    }
+    onOfflineRewardCollected.Invoke(byRv);
+}
+
+// --- Rewards
+
+void LocalUserDataProxy::CollectReward(RewardType rewardType, bool byRv, ItemBundles& items, const CompEntities& equipComps) {
+    for (ItemBundle& item : items)
+        if (byRv && !(rewardType == RewardType::PlayerUpgrade && item.itemType == ItemType::Energy)) DoubleCount(item);
+    AddItemsCount(items);
+    onItemDataChanged.Invoke(ItemChangeFlag::All);
+    for (const auto& piece : equipComps) UserData::AcquireEquipEntity(piece);
+    onEquipDataChanged.Invoke(EquipDataChangedFlag::Owned);
+    onRewardCollected.Invoke(rewardType, items, {});
+}
+
+void LocalUserDataProxy::CollectStageReward(int32_t stageRewardId, bool collectByRv) {
+    if (stageRewardId != StageRewardId() || !HaveGetAchieveReward()) return;
+    for (const ItemRewardConf& reward : DataManager::Instance().stageConfig->GetStageRewardTemplate(stageRewardId)->rewards) {
+        if (int32_t(reward.itemType) <= 0) continue;
+        ItemBundle item(reward.itemType, reward.itemCount);
+        if (collectByRv) DoubleCount(item);
+        Give(item);
+    }
+    SetStageRewardId(stageRewardId + 1);
+    onItemDataChanged.Invoke(ItemChangeFlag::All);
+    onCoreDataChanged.Invoke(CoreDataChangeFlag::StageReward);
+    onStageRewardCollected.Invoke(stageRewardId, collectByRv);
+}
+
+void LocalUserDataProxy::ClaimSevenDaysLoginReward(int32_t day, bool byRv) {
+    SevenDaysLoginRecord record;
+    GetSevenDaysLoginRecord(record);
+    const bool isDue = day >= 1 && day <= record.currentDay && size_t(day) <= record.claimedRewards.size() && record.claimedRewards[size_t(day) - 1] == 0;
+    const SevenDaysDef* def = DataManager::Instance().sevenDaysLoginConfig->GetSevenDaysDef(day);
+    if (!isDue || !def) return;
+    sevenDaysLoginModel->RecordClaimedReward(day);
+    // Listeners show the reward and look whether a fighter is new, so they come before it is granted.
+    onReceiveSevenDaysRewardEvent.Invoke(day, byRv, true);
+    std::vector<ItemDropBundle> rewards = byRv ? def->totleRewardBundles() : def->rewards.ToItemDropBundle().ToArray();
+    CheckAndTransferFighterToPieces(rewards);
+    GainItemDropBundlesAndNotifyChanged(rewards);
+}
+
+// --- Battles
+
+void LocalUserDataProxy::SettleBattleStage(const RmtUserData::BattleSettleStageInfo& stageInfo) {
+    int32_t activityId;
+    if (DataManager::Instance().activityConfig->GetActivityIdFromStageId(stageInfo.stage_id, activityId)) {
+        SetActivityCompleteCount(activityId);
+        onActivityInfosChanged.Invoke();
+    }
+    AddItemDataToLocal(stageInfo.acquired_items);
+    onItemDataChanged.Invoke(ItemChangeFlag::All);
+
+    for (const RmtUserData::EquipComp& comp : stageInfo.acquired_equip_comps) UserData::AcquireEquipEntity(MakePiece(comp.id, comp.comp_id, comp.level));
+    if (!stageInfo.acquired_equip_comps.empty()) onEquipDataChanged.Invoke(EquipDataChangedFlag::Owned);
+    for (const RmtUserData::GemComp& comp : stageInfo.acquired_gem_comps)
+        if (const auto gem = gemModel->GenerateGemEntity(comp.type, comp.level, comp.uuid)) gemModel->AquireGems({gem});
+    if (!stageInfo.acquired_gem_comps.empty()) onGemDataChanged.Invoke(GemDataChangedFlag::Owned);
+
+    UserData::IncreaseExp(stageInfo.acquired_exp);
+    StageRecord record;
+    record.stageID = stageInfo.stage_id;
+    record.isFinished = stageInfo.stage_tmpl && stageInfo.passed_wave_count >= int32_t(stageInfo.stage_tmpl->waveId.size());
+    record.waveHighest = stageInfo.passed_wave_count;
+    record.isSettled = true;
+    UserData::SetStageRecord(record);
+    onCoreDataChanged.Invoke(CoreDataChangeFlag::StageProcess | CoreDataChangeFlag::PlayerExp | CoreDataChangeFlag::PlayerLevel);
+}
+
+// --- Growing: a step that doesn't exist costs nothing
+
+void LocalUserDataProxy::UpgradeEquipComp(int32_t entityId, const ItemBundles& cost) {
+    const auto piece = GetOwnedEquipEntity(entityId);
+    if (!piece) return;
+    int32_t levelInRating, levelMaxInRating;
+    EquipExtension::GetLevelInRating(*piece, levelInRating, levelMaxInRating);
+    if (levelInRating >= levelMaxInRating || !Pay(cost)) return;
+    onItemDataChanged.Invoke(ItemChangeFlag::All);
+    UpgradeEquipEntityLevel(entityId);
+    onEquipDataChanged.Invoke(EquipDataChangedFlag::CompLevel);
+    onEquipUpgraded.Invoke(entityId);
+    AnalyticsProxy::TrackItemCost(GameConst::ItemCostPoint::EquipLvUpgrade, cost);
+}
+
+void LocalUserDataProxy::ComposeEquipComp(const CompEntities& entities) {
+    if (!CanCompose(entities)) return;
+    const EquipData::ComposeData data = CalcEquipCompCompose(entities);
+    ApplyComposeEquipComp(data);
+    AddItemsCount(data.returnItems);
+    onEquipDataChanged.Invoke(EquipDataChangedFlag::All);
+    onItemDataChanged.Invoke(ItemChangeFlag::All);
+    onEquipComposed.Invoke(data);
+}
+
+void LocalUserDataProxy::DecomposeEquipComp(const CompEntities& entities) {
+    if (!AreOwned(entities)) return;
+    const EquipData::DecomposeData data = CalcEquipCompDecompose(entities);
+    ApplyDecomposeEquipComp(data);
+    AddItemsCount(data.returnItems);
+    onEquipDataChanged.Invoke(EquipDataChangedFlag::All);
+    onItemDataChanged.Invoke(ItemChangeFlag::All);
+    onEquipDecomposed.Invoke(data);
+}
+
+// Each given once, and still the player's.
+bool LocalUserDataProxy::AreOwned(const CompEntities& entities) const {
+    return std::all_of(entities.begin(), entities.end(),
+                       [&](const auto& piece) { return piece && GetOwnedEquipEntity(piece->id) == piece && std::count(entities.begin(), entities.end(), piece) == 1; });
+}
+
+bool LocalUserDataProxy::CanCompose(const CompEntities& entities) const {
+    const int32_t rating = entities.size() == 3 && AreOwned(entities) ? EquipExtension::GetRating(*entities[0]) : 0;
+    return rating > 0 && rating < EquipExtension::GetTopRating(*entities[0]) && std::all_of(entities.begin(), entities.end(), [&](const auto& piece) {
+               return piece->compId == entities[0]->compId && EquipExtension::GetRating(*piece) == rating;
+           });
+}
+
+void LocalUserDataProxy::UpgradeTalentSkill(int32_t skillId, int32_t costStars) {
+    const TalentSkillTemplate* skill = DataManager::Instance().talentConfig->GetTalentSkillTemplate(skillId);
+    const bool canRise = skill && GetTalentSkillLevelValue(skillId) < skill->levelMax() && HaveUpgradeableTalent();
+    if (!canRise || !Pay({{ItemType::Star, costStars}})) return;
+    UserData::UpgradeTalentSkill(skillId);
+    onTalentDataChanged.Invoke(skillId);
+    onItemDataChanged.Invoke(ItemChangeFlag::Star);
+    onTalentSkillUpgraded.Invoke(skillId);
+}
+
+void LocalUserDataProxy::UpgradeFighterLevel(int32_t fighterId, const ItemBundles& cost) {
+    if (!fighterModel->CanRaiseLevel(fighterId) || !Pay(cost)) return;
+    onItemDataChanged.Invoke(ItemChangeFlag::All);
+    fighterModel->UpgradeFighter(fighterId);
+    onCoreDataChanged.Invoke(CoreDataChangeFlag::FighterLevel);
+    onFighterLevelUpgraded.Invoke(fighterId);
+    AnalyticsProxy::TrackItemCost(GameConst::ItemCostPoint::FighterLvUpgrade, cost);
+}
+
+void LocalUserDataProxy::UpgradeFighterStar(int32_t fighterId, const ItemBundles& cost) {
+    if (!fighterModel->CanRaiseStar(fighterId) || !Pay(cost)) return;
+    onItemDataChanged.Invoke(ItemChangeFlag::All);
+    fighterModel->UpgradeFighterStar(fighterId);
+    onCoreDataChanged.Invoke(CoreDataChangeFlag::FighterStar);
+    onFighterStarUpgraded.Invoke(fighterId);
+    AnalyticsProxy::TrackItemCost(GameConst::ItemCostPoint::FighterRateUpgrade, cost);
+}
+
+void LocalUserDataProxy::ExchangeFighter(int32_t fighterId, const ItemBundles& cost) {
+    if (!fighterModel->GetFighterEntity(fighterId) || GetFighterRecord(fighterId) || !Pay(cost)) return;
+    using UnitData::BuyFighterType;
+    for (const ItemBundle& item : cost) {
+        if (item.itemType == ItemType::Diamond) {
+            AnalyticsProxy::TrackDiamondCost(GameConst::DiamondCostPoint::BuyFither, item.itemCount, std::to_string(fighterId));
+            AnalyticsProxy::TrackFighterGet(fighterId, BuyFighterType::Diamond);
+        }
+        if (ItemUtil::IsFighterPiece(item.itemType)) AnalyticsProxy::TrackFighterGet(fighterId, BuyFighterType::Puzzle);
+        if (item.itemType == ItemType::Star) AnalyticsProxy::TrackFighterGet(fighterId, BuyFighterType::Star);
+    }
+    onItemDataChanged.Invoke(ItemChangeFlag::All);
+    GainFighter(fighterId);
+    onCoreDataChanged.Invoke(CoreDataChangeFlag::NewFighter);
+}
+
+void LocalUserDataProxy::ResetFighter(const UnitData::FighterEntity& fighterEntity) {
+    const UnitData::ResetFighterData data = fighterModel->CalcFighterReset(fighterEntity);
+    if (!fighterEntity.owned || data.returnItems.empty() || !Pay({fighterEntity.def->FighterReset})) return;
+    onItemDataChanged.Invoke(ItemChangeFlag::All);
+    fighterModel->ResetFighterData(fighterEntity.def->id);
+    onCoreDataChanged.Invoke(CoreDataChangeFlag::FighterLevel | CoreDataChangeFlag::FighterStar);
+    AddItemsCount(data.returnItems);
+    onItemDataChanged.Invoke(ItemChangeFlag::All);
+    onResetFighterEvent.Invoke(data);
+}
+
+void LocalUserDataProxy::MergeGems(const GemEntities& gems) {
+    const std::shared_ptr<GemEntity> merged = gemModel->MergeGems(gems);
+    if (!merged) return;
+    onGemDataChanged.Invoke(GemDataChangedFlag::All);
+    onGemMergeEnd.Invoke(merged);
+}
+
+// --- For the developer's console
+
+void LocalUserDataProxy::AddItemCount(ItemType type, int32_t count) {
+    UserData::AddItemCount(type, count, true);
+    onItemDataChanged.Invoke(ItemChangeFlag::All);
+}
+
+void LocalUserDataProxy::IncreaseExp(int64_t expValue) {
+    UserData::IncreaseExp(expValue);
+    onCoreDataChanged.Invoke(CoreDataChangeFlag::PlayerExp | CoreDataChangeFlag::PlayerLevel);
+}
+
+void LocalUserDataProxy::SetStageRecord(const StageRecord& record) {
+    UserData::SetStageRecord(record);
+    onCoreDataChanged.Invoke(CoreDataChangeFlag::StageProcess);
+}
+
+void LocalUserDataProxy::AcquireEquipEntity(std::shared_ptr<CompEntity> entity) {
+    UserData::AcquireEquipEntity(std::move(entity));
+    onEquipDataChanged.Invoke(EquipDataChangedFlag::Owned);
+}
+
+void LocalUserDataProxy::SubmitUserFeedback(const std::string&, const std::string&) { showHintMessage("No internet connect"); }
 
 }  // namespace Kestrune::Data

@@ -2,6 +2,9 @@
 // It is as strict as a server would be: an operation with a price does nothing, and raises nothing, unless it can be paid in
 // full; nobody gets a reward twice.
 #pragma once
+#include "config/DailyGiftConfig.hpp"
+#include "config/OpenChestConfig.hpp"
+#include "config/StoreConfig.hpp"
 #include "playerdata/IUserDataProxy.hpp"
 
 namespace Kestrune::Data {
@@ -50,6 +53,27 @@ public:
 
     void CalcOfflineEnergy();
     void CalcOfflineReward();
+
+private:
+    using Draws = std::vector<const OpenChestChanceDef*>;  // null where nothing was drawn
+
+    void Give(const ItemBundle& item);
+    bool Pay(const ItemBundles& cost);  // all of it or nothing
+    bool SpendEnergy(int32_t count);
+    bool RecoverEnergy();  // what has come back since the last time; false if nothing has
+
+    bool AreOwned(const CompEntities& entities) const;
+    bool CanCompose(const CompEntities& entities) const;
+
+    void RefillChests();
+    static Draws DrawFrom(const OpenChestDef& chest);
+    void GiveEquipment(const OpenChestDef& chest, const Draws& draws);
+    void GiveItems(const OpenChestDef& chest, const Draws& draws);
+    void GiveGems(const OpenChestDef& chest, const Draws& draws);
+    ItemBundle GiveGoods(const StoreItemDef& item);
+    ItemBundles DrawGift(const DailyGiftTemplate& gift) const;
+
+    int32_t offlineRewardUntil = 0;  // the absence that the waiting reward is for ended then
 };
 
 }  // namespace Kestrune::Data
