@@ -36,18 +36,20 @@ bool Read(Part& part, std::string_view key, std::string_view text) {
 }
 
 // What can't be read is put aside and comes from the copy that the last good start made; without one, or if that is no
-// better, as much of it as can be read lives on.
+// better, as much of it as can be read lives on; then the result is false.
 template <class Part>
-void Load(Part& part, std::string_view key) {
-    if (!Preferences::Has(key)) return;
+bool Load(Part& part, std::string_view key) {
+    if (!Preferences::Has(key)) return true;
     const std::string text = Preferences::GetString(key);
-    if (Read(part, key, text)) return;
+    if (Read(part, key, text)) return true;
 
     Preferences::Set(std::string(key) + ".bad", text);
     Part older;
     const std::optional<std::string> copy = Preferences::FromCopy(key);
-    if (copy && Read(older, key, *copy)) part = std::move(older);
+    const bool isCopyGood = copy && Read(older, key, *copy);
+    if (isCopyGood) part = std::move(older);
     part.isChanged = true;
+    return isCopyGood;
 }
 
 template <class Part>
@@ -85,7 +87,7 @@ void UserData::Init() {
 }
 
 void UserData::LoadParts() {
-    Load(corePrstData, PrefsKey::CORE);
+    if (!Load(corePrstData, PrefsKey::CORE)) corePrstData.isNewUser = 1;  // what was lost begins anew
     Load(stagePrstData, PrefsKey::STAGE);
     Load(equipPrstData, PrefsKey::EQUIP);
     Load(talentPrstData, PrefsKey::TALENT);
