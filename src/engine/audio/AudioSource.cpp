@@ -80,6 +80,17 @@ std::shared_ptr<SoundClip> SoundClip::Load(std::string_view name) {
 
 bool SoundClip::isMusic() const { return data_.size() > largestShortSound; }
 
+void SoundClip::Prepare() {
+    if (!opened || chunk_ || music_) return;
+    SDL_RWops* file = SDL_RWFromConstMem(data_.data(), int(data_.size()));
+    if (isMusic()) {
+        music_ = {Mix_LoadMUS_RW(file, 1), Mix_FreeMusic};
+        return;
+    }
+    chunk_ = {Mix_LoadWAV_RW(file, 1), Mix_FreeChunk};
+    if (chunk_) length_ = float(chunk_->alen) / bytesASecond;
+}
+
 // --- Sources -----------------------------------------------------------------------------------------
 
 bool AudioSource::IsAlive(const Voice& voice) {
@@ -101,16 +112,9 @@ AudioSource::Voice AudioSource::StartVoice(const std::shared_ptr<SoundClip>& cli
         return voice;
     }
     const int loops = loop ? -1 : 0;
-    if (clip->isMusic()) {
-        if (!clip->music_) clip->music_ = {Mix_LoadMUS_RW(SDL_RWFromConstMem(clip->data_.data(), int(clip->data_.size())), 1), Mix_FreeMusic};
-        if (clip->music_ && Mix_PlayMusic(clip->music_.get(), loops) == 0) voice.channel = musicChannel;
-    } else {
-        if (!clip->chunk_) {
-            clip->chunk_ = {Mix_LoadWAV_RW(SDL_RWFromConstMem(clip->data_.data(), int(clip->data_.size())), 1), Mix_FreeChunk};
-            if (clip->chunk_) clip->length_ = float(clip->chunk_->alen) / bytesASecond;
-        }
-        if (clip->chunk_) voice.channel = Mix_PlayChannel(-1, clip->chunk_.get(), loops);
-    }
+    clip->Prepare();
+    if (clip->music_ && Mix_PlayMusic(clip->music_.get(), loops) == 0) voice.channel = musicChannel;
+    else if (clip->chunk_) voice.channel = Mix_PlayChannel(-1, clip->chunk_.get(), loops);
     if (voice.channel >= 0) voice.number = ++channelNumbers[size_t(voice.channel)];
     return voice;
 }

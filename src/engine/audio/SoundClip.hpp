@@ -16,6 +16,7 @@ public:
     const std::string& name() const { return name_; }
     float length() const { return length_; }         // seconds
     bool isMusic() const;                            // only one piece of music plays at a time
+    void Prepare();                                  // decodes it now, or else the first time that it is played
 
     explicit SoundClip(std::string name, float length) : name_(std::move(name)), length_(length) {}
 

@@ -50,6 +50,11 @@ void PhoneBridge::Vibrate(int32_t milliseconds, int32_t strength) {
     Log::Info("vibrate for " + std::to_string(milliseconds) + " ms, strength " + std::to_string(strength));
 }
 
+void PhoneBridge::VibratePattern(std::span<const Pulse> pattern) {
+    for (const Pulse& pulse : pattern)
+        if (pulse.strength > 0) Vibrate(pulse.milliseconds, pulse.strength);
+}
+
 std::string Platform::DeviceId() {
     const std::filesystem::path file = PlayerFolder() / "device-id";
     std::string id;

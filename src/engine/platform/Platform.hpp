@@ -3,6 +3,7 @@
 #include <cstdint>
 #include <filesystem>
 #include <memory>
+#include <span>
 #include <string>
 #include <string_view>
 
@@ -13,7 +14,11 @@ class PhoneBridge {
 public:
     virtual ~PhoneBridge() = default;
     virtual bool HasVibrator() { return false; }
-    virtual void Vibrate(int32_t milliseconds, int32_t strength);  // strength 1 to 255
+    virtual void Vibrate(int32_t milliseconds, int32_t strength);  // strength 1 to 255; 0: the phone's own
+    struct Pulse {
+        int32_t milliseconds, strength;  // 0: a pause
+    };
+    virtual void VibratePattern(std::span<const Pulse> pattern);
     virtual void CancelVibration() {}
     virtual int32_t ApiLevel() { return 0; }
     virtual bool HasPermission(std::string_view) { return true; }

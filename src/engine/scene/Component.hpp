@@ -29,6 +29,7 @@ public:
     bool enabled() const { return enabled_; }
     void SetEnabled(bool enabled);
     bool isActiveAndEnabled() const { return live_; }
+    bool isDestroyed() const { return destroyed_; }  // from its last OnDisable on
 
     // The first component of a kind: on the same object, at or below it, at or above it. T may be a base or an interface.
     template <class T>
