@@ -60,6 +60,10 @@ protected:
     std::vector<Ref<Renderer>> m_Renderers;            // meshes, sprites and lines
     std::vector<Ref<TrailRenderer>> m_TrailRenderers;
     std::vector<Ref<Collider>> m_Colliders;
+
+private:
+    void Collect(Component& component);
+    void StopMoving();
 };
 
 }  // namespace Kestrune::Common

@@ -22,6 +22,11 @@ public:
         return list;
     }
 
+    void Awake() override {
+        SingletonMono<TSingleton, Base>::Awake();
+        if (TSingleton::instance() != this) Log::Info("there is a " + std::string(TypeName<TSingleton>()) + " already");
+    }
+
 protected:
     const ClassInfo& itemClass() const override { return ClassOf<T>(); }
 };

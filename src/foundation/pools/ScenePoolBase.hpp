@@ -4,6 +4,7 @@
 // Instances that were destroyed behind the pool's back are dropped when they are met.
 #pragma once
 #include <cstdint>
+#include <functional>
 #include <vector>
 
 #include "engine/core/OrderedMap.hpp"
@@ -41,6 +42,10 @@ protected:
     struct PoolingParam {
         std::vector<Ref<ReusableMono>> m_bulletList;  // every instance
         std::vector<Ref<ReusableMono>> parked;        // the last one is taken next
+
+        ReusableMono* TakeParked();
+        void Add(ReusableMono& component);
+        void Clear();
     };
 
     // Takes a parked instance or makes one, puts it there without rotation, and retrieves it. Null without a template.
@@ -52,6 +57,11 @@ protected:
     OrderedMap<uint32_t, PoolingParam> m_pooledBulletDic;  // by the template's id
 
     FIELDS(m_initializePoolList)
+
+private:
+    ReusableMono& Make(const SceneObject& prefab);
+    // Does the work for each number below count, countPerFrame a frame.
+    Routine Spread(size_t count, std::function<void(size_t)> work, int32_t countPerFrame, IProgressCollection* progressColl, int32_t progressSegment);
 };
 
 }  // namespace Kestrune::Common
