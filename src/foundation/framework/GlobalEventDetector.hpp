@@ -54,6 +54,8 @@ private:
     using Actions = std::vector<GlobalAction<Args...>>;
 
     static void Init();  // makes the hidden component
+    template <class... Args>
+    static void Add(Actions<Args...>& list, Callback<Args...> action, int32_t priority);
     static void HandleUpdate();
     static void HandleTimeTick();
     static void HandleAppPauseOrResume(bool paused);

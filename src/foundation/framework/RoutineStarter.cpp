@@ -1,17 +1,25 @@
 #include "foundation/framework/RoutineStarter.hpp"
 
-#include <stdexcept>
-
-#pragma clang diagnostic ignored "-Wunused-parameter"      // NOT BUILT YET: these two lines go with the last stub
-#pragma clang diagnostic ignored "-Wunused-private-field"  // NOT BUILT YET
+#include "engine/scene/SceneObject.hpp"
 
 namespace Tillgrove::Common {
 
-RoutineRef RoutineStarter::StartRoutine(Routine routine) { /* NOT BUILT YET */
-    throw std::logic_error("RoutineStarter::StartRoutine");
-}
-Component& RoutineStarter::Inst() { /* NOT BUILT YET */
-    throw std::logic_error("RoutineStarter::Inst");
+namespace {
+
+class RoutineOwner : public Component {};
+COMPONENT(RoutineOwner, Component)
+
+}  // namespace
+
+RoutineRef RoutineStarter::StartRoutine(Routine routine) { return Inst().StartRoutine(std::move(routine)); }
+
+Component& RoutineStarter::Inst() {
+    static Ref<Component> owner;
+    if (!owner) {
+        owner = &SceneObject::Create("[RoutineStarter]").Add<RoutineOwner>();
+        owner->object().KeepAcrossScenes();
+    }
+    return *owner;
 }
 
 }  // namespace Tillgrove::Common
