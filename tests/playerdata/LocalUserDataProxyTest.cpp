@@ -1,20 +1,16 @@
 // The game without a server: what each operation raises and stores, that none can be had twice, and that none runs up debts.
-#include "playerdata/LocalUserDataProxy.hpp"
+#include <functional>
+#include <map>
 
-#include "PlayerTest.hpp"
-#include "playerdata/DailyMissionModel.hpp"
-#include "playerdata/FighterModel.hpp"
-#include "playerdata/GemModel.hpp"
+#include "LocalPlayerTest.hpp"
+#include "engine/core/Random.hpp"
 
 namespace {
 
 // --- What an event carried, as text
 
 template <class T>
-    requires std::is_arithmetic_v<T>
-std::string Text(T value) {
-    return std::to_string(value);
-}
+requires std::is_arithmetic_v<T> std::string Text(T value) { return std::to_string(value); }
 template <NamedEnum E>
 std::string Text(E value) {
     const std::string_view name = NameOf(value);
@@ -33,31 +29,28 @@ std::string Text(const std::vector<T>& list) {
     return text;
 }
 
-class LocalPlayer : public LocalUserDataProxy {
+class LocalUserDataProxyTest : public LocalPlayerTest {
 public:
-    using UserData::SetItemCount, UserData::SetRemainFreeEnergyCount, UserData::StoreItemRecord, UserData::LastRefreshOfflineRewardTime;
-};
+    using LocalPlayerTest::Pass, LocalPlayerTest::player;
 
-class LocalUserDataProxyTest : public PlayerTest {
-protected:
-    void Begin() {
+    void BeginAnew() {
         player = nullptr;
-        StartClock();
-        player = std::make_unique<LocalPlayer>();
-        player->Preinit();
-        player->Init({}, [this](std::string_view key) { events.push_back("hint(" + std::string(key) + ")"); });
-        Listen();
+        Preferences::Open({});
+        Begin().UserLogin();
     }
 
     // A new player whom somebody has given a lot, at the end of the first login.
     void BeginRich() {
-        Preferences::Open({});
-        Begin();
-        player->UserLogin();
+        BeginAnew();
+        Listen();
         for (const ItemType type : {ItemType::Star, ItemType::Diamond, ItemType::MainModule, ItemType::FighterStarModule, ItemType::FighterPiece2})
             player->SetItemCount(type, 10000);
-        for (int i = 0; i < 3; ++i) player->AcquireEquipEntity(player->GenerateEquipEntity(101, 2));  // 3, 4 and 5
-        player->AquireGems({player->GenerateGemEntity(1, 1), player->GenerateGemEntity(1, 1), player->GenerateGemEntity(1, 1)});
+        player->ConsumeEnergyForStage(5);  // of 25
+        pieces.clear();
+        for (int i = 0; i < 3; ++i) player->AcquireEquipEntity(pieces.emplace_back(player->GenerateEquipEntity(101, 2)));  // 3, 4 and 5
+        items = {{ItemType::Star, 100}};
+        gems = {player->GenerateGemEntity(1, 1), player->GenerateGemEntity(1, 1), player->GenerateGemEntity(1, 1)};
+        player->AquireGems(gems);
         player->SetStageRecord({.stageID = 10001, .isFinished = true, .waveHighest = 2});
     }
 
@@ -77,18 +70,20 @@ protected:
         return changed;
     }
 
-    EquipData::CompEntities Pieces() const {
-        EquipData::CompEntities pieces;
-        player->GetOwnedEquipEntities(pieces);
-        return pieces;
-    }
-    GemData::GemEntities Gems() const {
-        GemData::GemEntities gems;
-        player->GetOwnedGems(gems, true);
-        return gems;
+    // Won on the stage of an activity, with something of each kind.
+    static RmtUserData::BattleSettleStageInfo Battle() {
+        RmtUserData::BattleSettleStageInfo battle;
+        battle.stage_id = 90001;
+        battle.acquired_exp = 10;
+        battle.acquired_items.Set("item_star", 50);
+        battle.acquired_equip_comps = {{100, 401, 1}};
+        battle.acquired_gem_comps = {{"new", 0, 2, 1}};
+        return battle;
     }
 
-    std::unique_ptr<LocalPlayer> player;
+    EquipData::CompEntities pieces;  // three that can be merged
+    GemData::GemEntities gems;       // and three gems
+    std::vector<ItemBundle> items;   // a price, or a reward
     std::vector<std::string> events;
     std::map<std::string, std::string> parts;
 
@@ -115,25 +110,309 @@ private:
         Listen("activityBought", p.onActivityCountPurchased), Listen("activityEntered", p.onActivityEntered), Listen("bought", p.onStorePurchaseFinish);
         Listen("notCorrect", p.onUserDataVerifyNotCorrect), Listen("feedback", p.onSubmitFeedbackFinish), Listen("sevenDays", p.onReceiveSevenDaysRewardEvent);
         Listen("lotteryInfos", p.onLuckyLotteryInfosChanged), Listen("lottery", p.onLuckyLotteryRewardEvent), Listen("missionReward", p.onDailyMissionRewardGeted);
-        Listen("gemChest", p.onGemChestOpened), Listen("missionInfo", p.refreshDailyMissionInfo), Listen("merged", p.onGemMergeEnd), Listen("reset", p.onResetFighterEvent);
+        Listen("gemChest", p.onGemChestOpened), Listen("missionInfo", p.refreshDailyMissionInfo), Listen("merged", p.onGemMergeEnd),
+            Listen("reset", p.onResetFighterEvent);
     }
 };
-
-using Test = LocalUserDataProxyTest;
 
 // --- Every operation
 
 struct Operation {
     const char* name;
-    void (*run)(LocalPlayer&);
+    std::function<void(LocalUserDataProxyTest&)> run;
     const char* raises;
     const char* stores;
     bool isOnce = false;  // asked for again at once it does nothing
-    void (*prepare)(LocalPlayer&) = nullptr;
+    std::function<void(LocalUserDataProxyTest&)> prepare = {};
 };
 
-EquipData::CompEntities PiecesToMerge(const LocalPlayer& player) { return {player.GetOwnedEquipEntity(3), player.GetOwnedEquipEntity(4), player.GetOwnedEquipEntity(5)}; }
+#define DO(call) [](LocalUserDataProxyTest& t) { t.call; }
 
-const ItemBundle hundredStars{ItemType::Star, 100};
+TEST_F(LocalUserDataProxyTest, EveryOperation) {
+    constexpr bool once = true;
+    const Operation operations[] = {
+        {"a new start on the same day", DO(player->UserLogin()), "login(1, 1)", "running"},
+        {"a new start on the next day", DO(player->UserLogin()), "running(RemainFreeEnergyCount), giftInfos(), chestInfos(), lotteryInfos(), login(1, 1)", "core running",
+         false, DO(Pass(86400))},
+        {"a new day", DO(player->GetInfosForNewDay()), "running(RemainFreeEnergyCount), giftInfos(), chestInfos(), lotteryInfos()", "running", once, DO(Pass(86400))},
+        {"FetchUserData", DO(player->FetchUserData(255, false)), "", ""},
+        {"CollectStageReward", DO(player->CollectStageReward(1, false)), "item(All), core(StageReward), stageReward(1, 0)", "core", once},
+        {"CollectOfflineReward", DO(player->CollectOfflineReward(false)), "item(Star), offlineReward(0)", "core running", false,
+         DO(Pass(3600); t.player->RefreshOfflineReward())},
+        {"CollectOfflineReward with a video", DO(player->CollectOfflineReward(true)), "item(Star), item(Star), offlineReward(1)", "core running", false,
+         DO(Pass(3600); t.player->RefreshOfflineReward())},
+        {"RefreshOfflineReward", DO(player->RefreshOfflineReward()), "offlineRefreshed(1, 1)", "", false, DO(Pass(3600))},
+        {"SettleBattleStage", DO(player->SettleBattleStage(t.Battle())), "activityInfos(), item(All), equip(Owned), gem(Owned), core(7)", "core equip gem running stage"},
+        {"SettleBattleStage without loot", DO(player->SettleBattleStage({})), "item(All), core(7)", "stage"},
+        {"ConsumeEnergyForStage", DO(player->ConsumeEnergyForStage(5)), "item(Energy)", "core"},
+        {"ConsumeDiamondInBattle", DO(player->ConsumeDiamondInBattle(20)), "item(Diamond)", "core"},
+        {"GetEnergy by time", DO(player->GetEnergy(EnergyAcquireWay::AutoRecover)), "item(Energy), energy(AutoRecover)", "core running", once, DO(Pass(900))},
+        {"GetEnergy for diamonds", DO(player->GetEnergy(EnergyAcquireWay::Diamond)), "item(Diamond), item(Energy), energy(Diamond)", "core"},
+        {"GetEnergy with a video", DO(player->GetEnergy(EnergyAcquireWay::RewardedVideo)), "running(RemainFreeEnergyCount), item(Energy), energy(RewardedVideo)",
+         "core running"},
+        {"CollectReward", DO(player->CollectReward(RewardType::ForRate, false, t.items, {})), "item(All), equip(Owned), reward(ForRate, 100 Star, )", "core"},
+        {"CollectReward with a video", DO(player->CollectReward(RewardType::ForRate, true, t.items, {t.player->GenerateEquipEntity(401, 1)})),
+         "item(All), equip(Owned), reward(ForRate, 200 Star, )", "core equip"},
+        {"UpgradeEquipComp", DO(player->UpgradeEquipComp(3, t.items)), "item(All), equip(CompLevel), equipUpgraded(3)", "core equip", once},
+        {"ComposeEquipComp", DO(player->ComposeEquipComp(t.pieces)), "equip(All), item(All), composed(level 5)", "core equip", once},
+        {"DecomposeEquipComp", DO(player->DecomposeEquipComp({t.pieces[0]})), "equip(All), item(All), decomposed(level 1)", "core equip"},
+        {"UpgradeTalentSkill", DO(player->UpgradeTalentSkill(6, 100)), "talent(6), item(Star), talentUpgraded(6)", "core talent", once},
+        {"GetChestInfo", DO(player->GetChestInfo()), "", ""},
+        {"OpenChest, equipment", DO(player->OpenChest(1, true, 0)), "chestInfos(), equip(Owned), chest(1, 6)", "equip running", once},
+        {"OpenChest, ten pieces", DO(player->OpenChest(5, false, 0)),
+         "chestInfos(), item(34), equip(Owned), chest(5, 6 and 7 and 8 and 9 and 10 and 11 and 12 and 13 and 14 and 15)", "core equip running"},
+        {"OpenChest, items", DO(player->OpenChest(4, true, 0)), "chestInfos(), item(24), itemChest(4, 5 MainModule)", "core running"},
+        {"OpenChest, gems", DO(player->OpenChest(24, false, 0)), "chestInfos(), item(34), gem(All), gemChest(24, gem 11)", "core gem running"},
+        {"OpenChest, a mission's reward", DO(player->OpenChest(11, false, 0)), "chestInfos(), item(34), item(All), missionReward(11, 30 Diamond)", "core running", once},
+        {"StartLuckyLottery", DO(player->StartLuckyLottery(8)), "lotteryInfos(), item(All), lottery(8, 8, 10 MissileModule)", "core running", once,
+         [](auto&) {
+             Engine::Random::Script({1, 2});
+         }},
+        {"ExchangeStoreItems, stars", DO(player->ExchangeStoreItems(3)), "item(All), bought(3, 90 Star, 1)", "core"},
+        {"ExchangeStoreItems, a first time", DO(player->ExchangeStoreItems(2)), "item(All), bought(2, 120 Diamond, 1)", "core running"},
+        {"ExchangeStoreItems, a card for ever", DO(player->ExchangeStoreItems(4)), "item(All), bought(4, 0 Diamond, 1)", "running", once},
+        {"ExchangeFighter", DO(player->ExchangeFighter(2, t.items)), "item(All), core(NewFighter)", "core", once},
+        {"GetDailyBoxInfo", DO(player->GetDailyBoxInfo()), "", ""},
+        {"OpenDailyGiftBox, stars", DO(player->OpenDailyGiftBox(1, true)), "giftInfos(), item(11), gift(1, 4 Star)", "core running", once},
+        {"OpenDailyGiftBox, drops", DO(player->OpenDailyGiftBox(2, true)), "giftInfos(), item(11), gift(2, 5 Diamond)", "core running", once},
+        {"PurchaseActivityCount", DO(player->PurchaseActivityCount(1)), "item(All), activityInfos(), activityBought(1)", "core running", once},
+        {"GetAllActivitiesInfo", DO(player->GetAllActivitiesInfo()), "", ""},
+        {"EnterActivity", DO(player->EnterActivity(1, true)), "item(Energy), activityInfos(), activityEntered(1, 1)", "core running", once},
+        {"SaveMinorData", DO(player->SaveMinorData(255)), "", ""},
+        {"SubmitUserFeedback", DO(player->SubmitUserFeedback("a@b.c", "hello")), "", ""},
+        {"ClaimSevenDaysLoginReward", DO(player->ClaimSevenDaysLoginReward(1, false)), "sevenDays(1, 0, 1), item(All)", "core running", once},
+        {"ClaimSevenDaysLoginReward with a video", DO(player->ClaimSevenDaysLoginReward(2, true)), "sevenDays(2, 1, 1), core(NewFighter), item(All)", "core running",
+         once, DO(Pass(86400); t.player->UserLogin())},
+        {"GetSevenDaysLoginInfo", DO(player->GetSevenDaysLoginInfo()), "", ""},
+        {"UpgradeFighterLevel", DO(player->UpgradeFighterLevel(1, t.items)), "item(All), core(FighterLevel), fighterLevel(1)", "core"},
+        {"UpgradeFighterStar", DO(player->UpgradeFighterStar(1, t.items)), "item(All), core(FighterStar), fighterStar(1)", "core"},
+        {"MergeGems", DO(player->MergeGems(t.gems)), "gem(All), merged(gem 12)", "gem", once},
+        {"ResetFighter", DO(player->ResetFighter(*t.player->GetFighterEntity(1))), "item(All), core(48), item(All), reset(level 1)", "core", once,
+         DO(player->UpgradeFighterLevel(1, {}))},
+    };
+    for (const Operation& operation : operations) {
+        SCOPED_TRACE(operation.name);
+        BeginRich();
+        if (operation.prepare) operation.prepare(*this);
+        Raised(), StoredParts();
+
+        operation.run(*this);
+        EXPECT_EQ(Raised(), operation.raises);
+        EXPECT_EQ(StoredParts(), operation.stores);
+
+        if (!operation.isOnce) continue;
+        operation.run(*this);
+        EXPECT_EQ(Raised(), "") << "a second time";
+        EXPECT_EQ(StoredParts(), "") << "a second time";
+    }
+}
+
+// A player who lacks one of what a price asks for keeps the rest.
+TEST_F(LocalUserDataProxyTest, WhatCannotBePaidDoesNothing) {
+    const ItemBundle module{ItemType::MainModule, 1}, tooMany{ItemType::Star, 10001};
+    const std::function<void()> operations[] = {
+        [&] { player->ConsumeEnergyForStage(21); },
+        [&] { player->ConsumeDiamondInBattle(10001); },
+        [&] {
+            player->UpgradeEquipComp(3, {module, tooMany});
+        },
+        [&] {
+            player->UpgradeEquipComp(3, {{ItemType::Star, 6000}, module, {ItemType::Star, 6000}});
+        },
+        [&] { player->UpgradeTalentSkill(6, 10001); },
+        [&] {
+            player->UpgradeFighterLevel(1, {module, tooMany});
+        },
+        [&] {
+            player->UpgradeFighterStar(1, {module, tooMany});
+        },
+        [&] {
+            player->ExchangeFighter(2, {module, tooMany});
+        },
+        [&] { player->SetItemCount(ItemType::Diamond, 49), StoredParts(), player->OpenChest(24, false, 0); },
+        [&] { player->OpenChest(2, false, 5); },
+        [&] { player->GetEnergy(EnergyAcquireWay::Diamond); },
+        [&] { player->PurchaseActivityCount(1); },
+        [&] { player->SetItemCount(ItemType::Diamond, 29), StoredParts(), player->ExchangeStoreItems(3); },
+        [&] { player->SetItemCount(ItemType::Energy, 4), StoredParts(), player->EnterActivity(1, false); },
+        [&] { player->SetRemainFreeEnergyCount(0), StoredParts(), player->GetEnergy(EnergyAcquireWay::RewardedVideo); },
+    };
+    BeginRich();
+    Raised(), StoredParts();
+    for (const auto& operation : operations) {
+        SCOPED_TRACE(&operation - operations);
+        operation();
+        EXPECT_EQ(Raised(), "");
+        EXPECT_EQ(StoredParts(), "");
+    }
+}
+
+// What would take something and give nothing, or give what isn't due.
+TEST_F(LocalUserDataProxyTest, WhatIsNotDueDoesNothing) {
+    const std::function<void()> operations[] = {
+        [&] { player->UpgradeEquipComp(99, items); },
+        [&] {
+            player->ComposeEquipComp({pieces[0], pieces[1]});
+        },
+        [&] {
+            player->ComposeEquipComp({pieces[0], pieces[1], pieces[1]});
+        },
+        [&] {
+            player->ComposeEquipComp({pieces[0], pieces[1], player->GetOwnedEquipEntity(2)});
+        },
+        [&] { player->DecomposeEquipComp({player->GenerateEquipEntity(101, 3)}); },
+        [&] { player->UpgradeTalentSkill(99, 0); },
+        [&] { player->UpgradeFighterLevel(2, {}); },
+        [&] { player->UpgradeFighterStar(2, {}); },
+        [&] { player->ExchangeFighter(1, {}); },
+        [&] { player->ExchangeFighter(99, {}); },
+        [&] { player->ResetFighter(*player->GetFighterEntity(1)); },
+        [&] { player->ResetFighter(*player->GetFighterEntity(2)); },
+        [&] {
+            player->MergeGems({gems[0], gems[1]});
+        },
+        [&] {
+            player->MergeGems({gems[0], gems[1], gems[1]});
+        },
+        [&] {
+            player->MergeGems({gems[0], gems[1], player->GenerateGemEntity(1, 1)});
+        },
+        [&] { player->CollectStageReward(2, false); },
+        [&] { player->ClaimSevenDaysLoginReward(2, false); },
+        [&] { player->OpenChest(1, false, 0); },
+        [&] { player->OpenChest(99, true, 0); },
+        [&] { player->StartLuckyLottery(1); },
+        [&] { player->OpenDailyGiftBox(1, false); },
+        [&] { player->ExchangeStoreItems(99); },
+    };
+    BeginRich();
+    Raised(), StoredParts();
+    for (const auto& operation : operations) {
+        SCOPED_TRACE(&operation - operations);
+        operation();
+        EXPECT_EQ(Raised(), "");
+        EXPECT_EQ(StoredParts(), "");
+    }
+}
+
+// --- Time
+
+TEST_F(LocalUserDataProxyTest, EnergyComesBackUpToTheLimit) {
+    struct Case {
+        const char* what;
+        int32_t energy;
+        double away;
+        int32_t expected;
+        int32_t lastRecovery;  // seconds after the energy was spent
+    };
+    const Case cases[] = {
+        {"the rest of an interval counts for the next point", 10, 7800, 18, 7200},
+        {"no more than the limit", 10, 18000, 25, 18000},
+        {"nothing is taken from who has more", 40, 18000, 40, 18000},
+        {"a clock set back takes nothing", 10, -5000, 10, -5000},
+    };
+    for (const Case& c : cases) {
+        SCOPED_TRACE(c.what);
+        BeginRich();
+        player->SetItemCount(ItemType::Energy, c.energy);
+        const int32_t before = player->LastPowerRcvrSec();
+        Pass(c.away);
+        player->CalcOfflineEnergy();
+        EXPECT_EQ(player->EnergyCount(), c.expected);
+        EXPECT_EQ(player->LastPowerRcvrSec() - before, c.lastRecovery);
+    }
+}
+
+TEST_F(LocalUserDataProxyTest, EnergyBeginsToComeBackWhenItIsSpent) {
+    Begin().UserLogin();
+    Pass(10 * 3600);
+    player->ConsumeEnergyForStage(20);
+    Begin().UserLogin();
+    EXPECT_EQ(player->EnergyCount(), 5);
+}
+
+// 1.5 stars a minute, for at most twelve hours.
+TEST_F(LocalUserDataProxyTest, TheRewardForAbsence) {
+    for (const auto& [away, seconds, stars] : {std::tuple{300, 0, 0}, {301, 301, 7}, {2 * 86400, 43200, 1080}}) {
+        SCOPED_TRACE(away);
+        BeginAnew();
+        Pass(away);
+        Begin().UserLogin();
+        EXPECT_EQ(player->OfflineTime(), seconds);
+        EXPECT_EQ(player->OfflineRewardStars(), stars);
+
+        Begin().UserLogin();  // the game ended before the reward was collected
+        EXPECT_EQ(player->OfflineRewardStars(), stars);
+        const int32_t before = player->StarCount();
+        player->CollectOfflineReward(false);
+        player->CollectOfflineReward(false);
+        EXPECT_EQ(player->StarCount(), before + stars);
+        Begin().UserLogin();
+        EXPECT_EQ(player->OfflineRewardStars(), 0);
+    }
+}
+
+TEST_F(LocalUserDataProxyTest, ANewDayRefillsWhatADayAllows) {
+    BeginRich();
+    player->OpenChest(1, true, 0);
+    player->OpenDailyGiftBox(1, true);
+    player->GetEnergy(EnergyAcquireWay::RewardedVideo);
+    player->StartLuckyLottery(8);
+    player->RecordTodayPoppedView("Offer");
+    const int32_t opened = player->GetOpenChestRecord(1).openTime;
+    EXPECT_EQ(player->GetOpenChestRecord(1).remainCount, 2);
+
+    Pass(86400);
+    player->GetInfosForNewDay();
+    EXPECT_EQ(player->GetOpenChestRecord(1), (OpenChestRecord{1, 3, opened}));
+    EXPECT_EQ(player->GetLuckyLotteryRecord(8).remainCount, 2);
+    EXPECT_EQ(player->GetDailyGiftOpenCount(1), 0);
+    EXPECT_EQ(player->RemainFreeEnergyCount(), GameConst::ENERGY_FREE_LIMIT);
+    EXPECT_EQ(player->RemainHiddenLevelCount(), GameConst::HIDDEN_LEVEL_LIMIT_COUNT);
+    EXPECT_FALSE(player->IsPoppedViewToday("Offer"));
+    SevenDaysLoginRecord record;
+    player->GetSevenDaysLoginRecord(record);
+    EXPECT_EQ(record.currentDay, 2);
+}
+
+// --- Prices and goods
+
+TEST_F(LocalUserDataProxyTest, ChestsOpenedInARowGetCheaper) {
+    for (const auto& [inARow, price] : {std::pair{0, 100}, {3, 70}, {5, 60}}) {
+        BeginRich();
+        player->OpenChest(2, false, inARow);
+        EXPECT_EQ(player->DiamondCount(), 10000 - price);
+    }
+}
+
+TEST_F(LocalUserDataProxyTest, ACardGoesOnWhereTheLastOneEnds) {
+    BeginRich();
+    constexpr int32_t day = 86400;
+    for (const auto& [after, left] : {std::pair{0, 30}, {28, 32}, {40, 30}}) {
+        Pass(double(after) * day);
+        player->ExchangeStoreItems(1);
+        EXPECT_EQ(player->GetStoreItemRecord(1).endTime - AppData::nowUtcSec(), left * day) << after;
+    }
+}
+
+TEST_F(LocalUserDataProxyTest, TheBonusOfAFirstPurchaseComesOnce) {
+    BeginRich();
+    player->ExchangeStoreItems(2);
+    player->ExchangeStoreItems(2);
+    EXPECT_EQ(player->DiamondCount(), 10000 + 120 + 60);
+}
+
+// The second day's reward is a fighter.
+TEST_F(LocalUserDataProxyTest, AFighterThatIsOwnedComesAsPieces) {
+    for (const bool isOwned : {false, true}) {
+        BeginRich();
+        if (isOwned) player->SetFighterRecord({2, 1, 0, 0.5f});
+        Pass(86400);
+        player->UserLogin();
+        player->ClaimSevenDaysLoginReward(2, false);
+        EXPECT_EQ(player->GetFighterRecord(2), (FighterRecord{2, 1, 0, isOwned ? 0.5f : 0}));
+        EXPECT_EQ(player->GetItemCount(ItemType::FighterPiece2), isOwned ? 10030 : 10000);
+    }
+}
 
 }  // namespace

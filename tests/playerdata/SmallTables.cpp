@@ -101,7 +101,7 @@ constexpr const char* gifts = R"({"array": [
     {"id": 1, "type": 1, "openCount": 2, "Outputcoefficient": 3}, {"id": 2, "type": 3, "openCount": 1, "dropgroupid": [1]}]})";
 
 constexpr const char* activities = R"({"array": [
-    {"id": 1, "group": 1, "stageId": 90001, "enterConsume": [{"itemType": 2, "itemCount": 5}], "countPurchaseConsume": [{"itemType": 14, "itemCount": 50}]},
+    {"id": 1, "group": 1, "stageId": 90001, "countFreeLimit": 1, "countPurchaseLimit": 1, "enterConsume": [{"itemType": 2, "itemCount": 5}], "countPurchaseConsume": [{"itemType": 14, "itemCount": 50}]},
     {"id": 2, "group": 1, "stageId": 90002, "enterConsume": [{"itemType": 2, "itemCount": 5}]}]})";
 
 constexpr const char* sevenDays = R"({"array": [

@@ -1,0 +1,29 @@
+// PlayerTest with the whole game behind the player: the proxy that settles everything on the device, and its rule models.
+#pragma once
+#include "PlayerTest.hpp"
+#include "playerdata/CombatPowerModel.hpp"
+#include "playerdata/DailyMissionModel.hpp"
+#include "playerdata/FighterModel.hpp"
+#include "playerdata/GemModel.hpp"
+#include "playerdata/LocalUserDataProxy.hpp"
+
+// Tests may also change what only the rules change.
+class LocalPlayer : public LocalUserDataProxy {
+public:
+    using UserData::gemPrstData, UserData::SetCurrLevelAndExp, UserData::SetItemCount, UserData::SetRemainFreeEnergyCount;
+};
+
+class LocalPlayerTest : public PlayerTest {
+protected:
+    // A start of the game; what was stored before is there again.
+    LocalPlayer& Begin() {
+        player = nullptr;
+        StartClock();
+        player = std::make_unique<LocalPlayer>();
+        player->Preinit();
+        player->Init({}, {});
+        return *player;
+    }
+
+    std::unique_ptr<LocalPlayer> player;
+};
