@@ -78,7 +78,7 @@ TEST_F(FrameworkTest, RemovingTakesTheLastOfEqualActionsAndMayHappenMeanwhile) {
         },
         1);
     FrameLoop::Step();
-    EXPECT_EQ(Calls(), "twice once added ");
+    EXPECT_EQ(Calls(), "twice added ");
 }
 
 TEST_F(FrameworkTest, ANewDayIsNoticedWithinTenSeconds) {

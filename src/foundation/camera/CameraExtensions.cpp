@@ -1,23 +1,29 @@
 #include "foundation/camera/CameraExtensions.hpp"
 
-#include <stdexcept>
-
-#pragma clang diagnostic ignored "-Wunused-parameter"      // NOT BUILT YET: these two lines go with the last stub
-#pragma clang diagnostic ignored "-Wunused-private-field"  // NOT BUILT YET
+#include <cmath>
 
 namespace Kestrune::Common {
 
-Vector2 CameraExtensions::GetFrustumSize(const Camera& cam, float distance) { /* NOT BUILT YET */
-    throw std::logic_error("CameraExtensions::GetFrustumSize");
+Vector2 CameraExtensions::GetFrustumSize(const Camera& cam, float distance) {
+    const float height = 2 * distance * std::tan(glm::radians(cam.fieldOfView / 2));
+    return {height * cam.aspect(), height};
 }
-std::array<Vector3, 4> CameraExtensions::GetFOVCorners(const Camera& cam, float distance) { /* NOT BUILT YET */
-    throw std::logic_error("CameraExtensions::GetFOVCorners");
+
+std::array<Vector3, 4> CameraExtensions::GetFOVCorners(const Camera& cam, float distance) {
+    const Transform& place = cam.transform();
+    const Vector2 half = GetFrustumSize(cam, distance) * 0.5f;
+    const Vector3 middle = place.position() + place.forward() * distance, side = place.right() * half.x, top = place.up() * half.y;
+    return {middle - side + top, middle + side + top, middle + side - top, middle - side - top};
 }
-Vector3 CameraExtensions::WorldToViewportPoint(const Camera& cam, Vector3 wpos, Vector3 camPos) { /* NOT BUILT YET */
-    throw std::logic_error("CameraExtensions::WorldToViewportPoint");
+
+Vector3 CameraExtensions::WorldToViewportPoint(const Camera& cam, Vector3 wpos, Vector3 camPos) {
+    return cam.WorldToViewport(wpos + cam.transform().position() - camPos);
 }
-Vector3 CameraExtensions::ViewportToPlanePoint(const Camera& cam, Vector2 vpos, Vector3 camPos, const Plane& inPlane) { /* NOT BUILT YET */
-    throw std::logic_error("CameraExtensions::ViewportToPlanePoint");
+
+Vector3 CameraExtensions::ViewportToPlanePoint(const Camera& cam, Vector2 vpos, Vector3 camPos, const Plane& inPlane) {
+    const Ray ray{camPos, cam.ViewportRay(vpos).direction};
+    const std::optional<float> distance = inPlane.Hit(ray);
+    return distance ? ray.At(*distance) : camPos;
 }
 
 }  // namespace Kestrune::Common

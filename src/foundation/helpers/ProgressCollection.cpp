@@ -1,23 +1,26 @@
 #include "foundation/helpers/ProgressCollection.hpp"
 
-#include <stdexcept>
-
-#pragma clang diagnostic ignored "-Wunused-parameter"      // NOT BUILT YET: these two lines go with the last stub
-#pragma clang diagnostic ignored "-Wunused-private-field"  // NOT BUILT YET
-
 namespace Kestrune::Common {
 
-void ProgressCollection::RegisterSegment(int32_t segment, float weight) { /* NOT BUILT YET */
-    throw std::logic_error("ProgressCollection::RegisterSegment");
+void ProgressCollection::RegisterSegment(int32_t segment, float weight) { weightDic[segment] = weight; }
+
+void ProgressCollection::SetProgress(int32_t segment, float value) {
+    if (weightDic.Contains(segment)) progressDic[segment] = value;
 }
-void ProgressCollection::SetProgress(int32_t segment, float value) { /* NOT BUILT YET */
-    throw std::logic_error("ProgressCollection::SetProgress");
+
+float ProgressCollection::GetTotalProgress() {
+    if (totalWeight <= 0) {
+        totalWeight = 0;
+        for (const auto& [segment, weight] : weightDic) totalWeight += weight;
+    }
+    float total = 0;
+    for (const auto& [segment, progress] : progressDic) total += progress * weightDic.At(segment) / totalWeight;
+    return total;
 }
-float ProgressCollection::GetTotalProgress() { /* NOT BUILT YET */
-    throw std::logic_error("ProgressCollection::GetTotalProgress");
-}
-void ProgressCollection::Clear() { /* NOT BUILT YET */
-    throw std::logic_error("ProgressCollection::Clear");
+
+void ProgressCollection::Clear() {
+    weightDic.Clear();
+    progressDic.Clear();
 }
 
 }  // namespace Kestrune::Common

@@ -1,14 +1,16 @@
 #include "foundation/helpers/ShaderHelper.hpp"
 
-#include <stdexcept>
-
-#pragma clang diagnostic ignored "-Wunused-parameter"      // NOT BUILT YET: these two lines go with the last stub
-#pragma clang diagnostic ignored "-Wunused-private-field"  // NOT BUILT YET
+#include "engine/graphics/Shader.hpp"
 
 namespace Kestrune::Common {
 
-Routine ShaderHelper::WarmUpAsync(IProgressCollection* progressColl, int32_t progressSegment) { /* NOT BUILT YET */
-    throw std::logic_error("ShaderHelper::WarmUpAsync");
+Routine ShaderHelper::WarmUpAsync(IProgressCollection* progressColl, int32_t progressSegment) {
+    const std::vector<std::shared_ptr<const ShaderCollection>> collections = ShaderCollection::LoadAll("WarmupShaderVariants");
+    for (size_t i = 0; i < collections.size(); ++i) {
+        collections[i]->WarmUp();
+        if (progressColl) progressColl->SetProgress(progressSegment, float(i + 1) / float(collections.size()));
+        co_await NextFrame();
+    }
 }
 
 }  // namespace Kestrune::Common
