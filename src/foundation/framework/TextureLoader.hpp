@@ -10,6 +10,7 @@
 #include "engine/graphics/Material.hpp"
 #include "engine/graphics/Sprite.hpp"
 #include "engine/scene/Component.hpp"
+#include "engine/ui/Graphic.hpp"
 #include "foundation/Names.hpp"
 
 namespace Tillgrove::Common {
@@ -47,6 +48,7 @@ public:
     const std::shared_ptr<const Sprite>& sprite() const { return loadedSprite; }
 
     static std::shared_ptr<const Texture> TextureFromBytes(std::string_view bytes);  // PNG or JPEG; null if it is neither
+    static std::shared_ptr<const Texture> TextureFromFile(const std::string& path);  // null if there is none
     static std::shared_ptr<const Sprite> SpriteFromTexture(std::shared_ptr<const Texture> texture);
 
     // --- Hooks ---------------------------------------------------------------------------------------
@@ -54,14 +56,14 @@ public:
     void OnDestroy() override { Unload(); }
 
 private:
-    void Deliver(bool nothing);
+    void Deliver(const std::shared_ptr<const Texture>& texture, const std::shared_ptr<const Sprite>& sprite);
 
     SourceType m_SourceType = SourceType::BytesAsset;
     std::string m_BytesAsset;
     std::string m_ResourcePath;
     TextureType m_TextureType = TextureType::Sprite;
     ReceiveType m_ReceiveType = ReceiveType::Component;
-    Ref<Component> m_ReceiveComponent;
+    Ref<Graphic> m_ReceiveComponent;  // none: the one on its own object
     std::string m_ReceiveComponentFieldName = "sprite";
     std::shared_ptr<Material> m_ReceiveMaterial;
     std::string m_ReceiveMaterialTexName = "_MainTex";

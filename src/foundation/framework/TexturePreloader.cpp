@@ -1,40 +1,55 @@
 #include "foundation/framework/TexturePreloader.hpp"
 
-#include <stdexcept>
+#include <algorithm>
 
-#pragma clang diagnostic ignored "-Wunused-parameter"      // NOT BUILT YET: these two lines go with the last stub
-#pragma clang diagnostic ignored "-Wunused-private-field"  // NOT BUILT YET
+#include "engine/scene/Scene.hpp"
 
 namespace Tillgrove::Common {
 
 COMPONENT(TexturePreloader, Component)
 
-TexturePreloader* TexturePreloader::Instance() { /* NOT BUILT YET */
-    throw std::logic_error("TexturePreloader::Instance");
+TexturePreloader* TexturePreloader::Instance() {
+    static Ref<TexturePreloader> instance;
+    if (!instance) instance = Scene::FindFirst<TexturePreloader>();
+    return instance.get();
 }
-void TexturePreloader::LoadTextures(const std::string& groupName) { /* NOT BUILT YET */
-    throw std::logic_error("TexturePreloader::LoadTextures");
+
+const std::vector<TextureLoader::PreloadItem>* TexturePreloader::GetPreloadItems(std::string_view groupName) const {
+    const auto found = std::find_if(m_TexPreloadGroups.begin(), m_TexPreloadGroups.end(), [groupName](const auto& group) { return group.name == groupName; });
+    return found == m_TexPreloadGroups.end() ? nullptr : &found->list.m_TextureItems;
 }
-void TexturePreloader::UnloadTextures(const std::string& groupName) { /* NOT BUILT YET */
-    throw std::logic_error("TexturePreloader::UnloadTextures");
+
+void TexturePreloader::LoadTextures(const std::string& groupName) {
+    texDict.Clear();
+    const std::vector<TextureLoader::PreloadItem>* items = GetPreloadItems(groupName);
+    if (items && !items->empty()) StartRoutine(LoadGroup(groupName, *items));
 }
-const std::vector<TextureLoader::PreloadItem>* TexturePreloader::GetPreloadItems(std::string_view groupName) const { /* NOT BUILT YET */
-    throw std::logic_error("TexturePreloader::GetPreloadItems");
+
+Routine TexturePreloader::LoadGroup(std::string groupName, std::vector<TextureLoader::PreloadItem> items) {
+    for (const TextureLoader::PreloadItem& item : items) {
+        CacheTexture(item.source(), TextureLoader::TextureFromFile(item.source()));
+        co_await NextFrame();
+    }
+    m_OnLoadComplete.Invoke(groupName);
 }
-std::shared_ptr<const Texture> TexturePreloader::FetchTexture(std::string_view source) const { /* NOT BUILT YET */
-    throw std::logic_error("TexturePreloader::FetchTexture");
+
+void TexturePreloader::UnloadTextures(const std::string& groupName) {
+    if (const std::vector<TextureLoader::PreloadItem>* items = GetPreloadItems(groupName))
+        for (const TextureLoader::PreloadItem& item : *items) texDict.Erase(item.source());
 }
-std::shared_ptr<const Sprite> TexturePreloader::FetchSprite(std::string_view source) const { /* NOT BUILT YET */
-    throw std::logic_error("TexturePreloader::FetchSprite");
+
+std::shared_ptr<const Texture> TexturePreloader::FetchTexture(std::string_view source) const {
+    const std::shared_ptr<const Texture>* found = texDict.Find(source);
+    return found ? *found : nullptr;
 }
-void TexturePreloader::CacheTexture(std::string_view source, std::shared_ptr<const Texture> texture) { /* NOT BUILT YET */
-    throw std::logic_error("TexturePreloader::CacheTexture");
+
+std::shared_ptr<const Sprite> TexturePreloader::FetchSprite(std::string_view source) const {
+    const std::shared_ptr<const Texture> texture = FetchTexture(source);
+    return texture ? TextureLoader::SpriteFromTexture(texture) : nullptr;
 }
-void TexturePreloader::CacheSprite(std::string_view source, std::shared_ptr<const Sprite> sprite) { /* NOT BUILT YET */
-    throw std::logic_error("TexturePreloader::CacheSprite");
-}
-Routine TexturePreloader::LoadGroup(std::string groupName) { /* NOT BUILT YET */
-    throw std::logic_error("TexturePreloader::LoadGroup");
+
+void TexturePreloader::CacheTexture(std::string_view source, std::shared_ptr<const Texture> texture) {
+    if (texture) texDict[source] = std::move(texture);
 }
 
 }  // namespace Tillgrove::Common

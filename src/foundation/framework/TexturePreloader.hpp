@@ -26,18 +26,16 @@ public:
     bool HasCache(std::string_view source) const { return texDict.Contains(source); }
     std::shared_ptr<const Texture> FetchTexture(std::string_view source) const;
     std::shared_ptr<const Sprite> FetchSprite(std::string_view source) const;
-    void CacheTexture(std::string_view source, std::shared_ptr<const Texture> texture);
-    void CacheSprite(std::string_view source, std::shared_ptr<const Sprite> sprite);
+    void CacheTexture(std::string_view source, std::shared_ptr<const Texture> texture);  // null is not remembered
 
     LoadCompleteEvent& onLoadComplete() { return m_OnLoadComplete; }
 
 private:
-    Routine LoadGroup(std::string groupName);
+    Routine LoadGroup(std::string groupName, std::vector<TextureLoader::PreloadItem> items);
 
     LoadCompleteEvent m_OnLoadComplete;
     std::vector<TextureLoader::PreloadGroup> m_TexPreloadGroups;
     OrderedMap<std::string, std::shared_ptr<const Texture>> texDict;
-    OrderedMap<std::string, std::shared_ptr<const Sprite>> sprDict;
 
     FIELDS(m_OnLoadComplete, m_TexPreloadGroups)
     MESSAGES(LoadTextures, UnloadTextures)

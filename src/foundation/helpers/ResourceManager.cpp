@@ -1,38 +1,44 @@
 #include "foundation/helpers/ResourceManager.hpp"
 
-#include <stdexcept>
-
-#pragma clang diagnostic ignored "-Wunused-parameter"      // NOT BUILT YET: these two lines go with the last stub
-#pragma clang diagnostic ignored "-Wunused-private-field"  // NOT BUILT YET
+#include "engine/assets/Assets.hpp"
+#include "engine/scene/Template.hpp"
 
 namespace Kestrune {
 
-std::shared_ptr<SoundClip> ResourceManager::LoadAudioClip(std::string_view path) { /* NOT BUILT YET */
-    throw std::logic_error("ResourceManager::LoadAudioClip");
+namespace {
+
+// A path below one of the asset folders, as the engine's loaders want it.
+std::string NameIn(std::string_view folder, std::string_view path) {
+    std::string name = Assets::Map(path);
+    if (name.starts_with(folder)) name.erase(0, folder.size());
+    return name;
 }
-std::string ResourceManager::LoadText(std::string_view path) { /* NOT BUILT YET */
-    throw std::logic_error("ResourceManager::LoadText");
+
+}  // namespace
+
+std::shared_ptr<SoundClip> ResourceManager::LoadAudioClip(std::string_view path) { return SoundClip::Load(path); }
+std::shared_ptr<const BezierPath> ResourceManager::LoadBezierPathData(std::string_view path) { return BezierPath::Load(NameIn("paths/", path)); }
+SceneObject* ResourceManager::LoadPrefab(std::string_view path) { return Template::Find(NameIn("prefabs/", path)); }
+
+std::string ResourceManager::LoadData(std::string_view path) {
+    for (const char* ending : {"", ".txt", ".json", ".jsonc", ".csv"})
+        if (std::optional<std::string> data = Assets::ReadText(std::string(path) + ending)) return std::move(*data);
+    return {};
 }
-std::string ResourceManager::LoadTextData(std::string_view path) { /* NOT BUILT YET */
-    throw std::logic_error("ResourceManager::LoadTextData");
+
+// --- Sprites -----------------------------------------------------------------------------------------
+
+std::shared_ptr<const SpriteSheet> ResourceManager::LoadSpriteAtlas(std::string_view path) { return SpriteSheet::Load(path); }
+
+std::shared_ptr<const Sprite> ResourceManager::GetSprite(const std::shared_ptr<const SpriteSheet>& atlas, std::string_view name) {
+    return atlas ? atlas->Find(name) : nullptr;
 }
-std::shared_ptr<const BezierPath> ResourceManager::LoadBezierPathData(std::string_view path) { /* NOT BUILT YET */
-    throw std::logic_error("ResourceManager::LoadBezierPathData");
-}
-SceneObject* ResourceManager::LoadPrefab(std::string_view path) { /* NOT BUILT YET */
-    throw std::logic_error("ResourceManager::LoadPrefab");
-}
-std::shared_ptr<const SpriteSheet> ResourceManager::LoadSpriteAtlas(std::string_view path) { /* NOT BUILT YET */
-    throw std::logic_error("ResourceManager::LoadSpriteAtlas");
-}
-std::shared_ptr<const Sprite> ResourceManager::GetSprite(const std::shared_ptr<const SpriteSheet>& atlas, std::string_view name) { /* NOT BUILT YET */
-    throw std::logic_error("ResourceManager::GetSprite");
-}
-std::shared_ptr<const Sprite> ResourceManager::LoadCacheSprite(std::string_view path, std::string_view name) { /* NOT BUILT YET */
-    throw std::logic_error("ResourceManager::LoadCacheSprite");
-}
-std::shared_ptr<const Sprite> ResourceManager::LoadCacheSprite(std::string_view fullPath) { /* NOT BUILT YET */
-    throw std::logic_error("ResourceManager::LoadCacheSprite");
+
+std::shared_ptr<const Sprite> ResourceManager::LoadCacheSprite(std::string_view path, std::string_view name) { return GetSprite(LoadSpriteAtlas(path), name); }
+
+std::shared_ptr<const Sprite> ResourceManager::LoadCacheSprite(std::string_view fullPath) {
+    const size_t slash = fullPath.rfind('/');
+    return slash == fullPath.npos ? nullptr : LoadCacheSprite(fullPath.substr(0, slash), fullPath.substr(slash + 1));
 }
 
 }  // namespace Kestrune

@@ -16,8 +16,8 @@ namespace Kestrune {
 class ResourceManager {
 public:
     static std::shared_ptr<SoundClip> LoadAudioClip(std::string_view path);
-    static std::string LoadText(std::string_view path);      // empty without such a text
-    static std::string LoadTextData(std::string_view path);  // its bytes as they are
+    static std::string LoadText(std::string_view path) { return LoadData(path); }  // empty without such a text
+    static std::string LoadTextData(std::string_view path) { return LoadData(path); }
     static std::shared_ptr<const BezierPath> LoadBezierPathData(std::string_view path);
 
     // The template's own object: clone it, don't change it. The engine keeps what was loaded.
@@ -29,6 +29,9 @@ public:
     static std::shared_ptr<const Sprite> GetSprite(const std::shared_ptr<const SpriteSheet>& atlas, std::string_view name);
     static std::shared_ptr<const Sprite> LoadCacheSprite(std::string_view path, std::string_view name);
     static std::shared_ptr<const Sprite> LoadCacheSprite(std::string_view fullPath);  // the sprite's name after the last '/'
+
+private:
+    static std::string LoadData(std::string_view path);  // the file's bytes, whatever its ending is
 };
 
 }  // namespace Kestrune
