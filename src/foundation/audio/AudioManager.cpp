@@ -1,64 +1,174 @@
 #include "foundation/audio/AudioManager.hpp"
 
-#include <stdexcept>
+#include <algorithm>
 
-#pragma clang diagnostic ignored "-Wunused-parameter"      // NOT BUILT YET: these two lines go with the last stub
-#pragma clang diagnostic ignored "-Wunused-private-field"  // NOT BUILT YET
+#include "config/GameConst.hpp"
+#include "engine/core/Time.hpp"
+#include "engine/scene/SceneObject.hpp"
+#include "engine/storage/Preferences.hpp"
+#include "foundation/helpers/ResourceManager.hpp"
 
 namespace Kestrune {
 
 COMPONENT(AudioManager, Component)
 
-Routine AudioManager::InitAsync(const OrderedMap<int32_t, SoundTemplate>* soundDic, IProgressCollection* progressColl, int32_t progressSegment) { /* NOT BUILT YET */
-    throw std::logic_error("AudioManager::InitAsync");
+namespace {
+
+// A clip that begins twice within this time is only louder, and a hundred times is noise: it begins once.
+constexpr double shortestGap = 0.045;
+
+}  // namespace
+
+void AudioManager::Awake() {
+    if (instance) return Destroy(&object());
+    instance = this;
+    object().KeepAcrossScenes();
+    musicAudioSource = &object().Add<AudioSource>();
 }
-void AudioManager::SetMusicIsOn(bool isOn) { /* NOT BUILT YET */
-    throw std::logic_error("AudioManager::SetMusicIsOn");
+
+Routine AudioManager::InitAsync(const OrderedMap<int32_t, SoundTemplate>* soundDic, IProgressCollection* progressColl, int32_t progressSegment) {
+    const std::pair<Channels*, int32_t> wanted[] = {{&unusedMultipleAudioSourceList, GameConst::MULTIPLE_AUDIO_SOURCE_MAX},
+                                                    {&unusedSingleAudioSourceList, GameConst::SINGLE_AUDIO_SOURCE_MAX}};
+    for (const auto& [channels, count] : wanted)
+        while (int32_t(channels->size()) < count) {
+            channels->push_back(&AddChannel());
+            co_await NextFrame();
+        }
+    if (!soundDic) co_return;
+    size_t done = 0;
+    for (const auto& [id, sound] : *soundDic) {
+        if (const std::shared_ptr<SoundClip> clip = GetAudioClip(sound.res)) clip->Prepare();
+        if (progressColl) progressColl->SetProgress(progressSegment, float(++done) / float(soundDic->size()));
+        co_await NextFrame();
+    }
 }
-void AudioManager::PlayMusic(std::string_view res, bool loop) { /* NOT BUILT YET */
-    throw std::logic_error("AudioManager::PlayMusic");
+
+AudioSource& AudioManager::AddChannel() {
+    AudioSource& source = object().Add<AudioSource>();
+    source.SetVolume(soundVolume);
+    return source;
 }
-void AudioManager::StopMusic() { /* NOT BUILT YET */
-    throw std::logic_error("AudioManager::StopMusic");
+
+std::shared_ptr<SoundClip> AudioManager::GetAudioClip(std::string_view res) {
+    if (const std::shared_ptr<SoundClip>* known = audioClipDict.Find(res)) return *known;
+    std::shared_ptr<SoundClip> clip = ResourceManager::LoadAudioClip(res);
+    if (clip) audioClipDict[res] = clip;
+    return clip;
 }
-void AudioManager::PauseMusic() { /* NOT BUILT YET */
-    throw std::logic_error("AudioManager::PauseMusic");
+
+void AudioManager::Play(AudioSource& source, const std::shared_ptr<SoundClip>& clip) {
+    source.clip = clip;
+    source.Play();
 }
-void AudioManager::ResumeMusic() { /* NOT BUILT YET */
-    throw std::logic_error("AudioManager::ResumeMusic");
+
+// --- Music -------------------------------------------------------------------------------------------
+
+void AudioManager::PlayMusic(std::string_view res, bool loop) {
+    if (!res.empty()) curBGMRes = res;
+    const std::shared_ptr<SoundClip> clip = musicIsOn && !curBGMRes.empty() ? GetAudioClip(curBGMRes) : nullptr;
+    if (!clip) return;
+    musicAudioSource->loop = loop;
+    musicAudioSource->SetVolume(musicVolume);
+    Play(*musicAudioSource, clip);
 }
-std::shared_ptr<SoundClip> AudioManager::GetAudioClip(std::string_view res) { /* NOT BUILT YET */
-    throw std::logic_error("AudioManager::GetAudioClip");
+
+void AudioManager::SetMusicIsOn(bool isOn) {
+    const bool wasOn = std::exchange(musicIsOn, isOn);
+    if (!isOn) StopMusic();
+    else if (!wasOn || !musicAudioSource->isPlaying()) PlayMusic("", true);
 }
-void AudioManager::PlaySingleSound(const std::shared_ptr<SoundClip>& audioClip) { /* NOT BUILT YET */
-    throw std::logic_error("AudioManager::PlaySingleSound");
+
+void AudioManager::StopMusic() { musicAudioSource->Stop(); }
+void AudioManager::PauseMusic() { musicAudioSource->Pause(); }
+
+void AudioManager::ResumeMusic() {
+    if (!musicIsOn || curBGMRes.empty()) return;
+    if (musicAudioSource->isPaused()) musicAudioSource->Resume();
+    else musicAudioSource->Play();
 }
-void AudioManager::PlaySingleSound(std::string_view res, bool isPriority) { /* NOT BUILT YET */
-    throw std::logic_error("AudioManager::PlaySingleSound");
+
+// --- Sounds that end by themselves -------------------------------------------------------------------
+
+void AudioManager::PlaySingleSound(std::string_view res, bool isPriority) {
+    if (soundIsOn && (isPriority || !unusedSingleAudioSourceList.empty())) PlaySingleSound(GetAudioClip(res));
 }
-AudioSource* AudioManager::PlayMultipleSound(std::string_view res, AudioSource* audioSource) { /* NOT BUILT YET */
-    throw std::logic_error("AudioManager::PlayMultipleSound");
+
+void AudioManager::PlaySingleSound(const std::shared_ptr<SoundClip>& audioClip) {
+    if (!soundIsOn || !audioClip || HasJustBegun(*audioClip)) return;
+    if (AudioSource* source = TakeSingle()) Begin(*source, audioClip);
 }
-void AudioManager::DespawnMultipleAudioSource(AudioSource* audioSource) { /* NOT BUILT YET */
-    throw std::logic_error("AudioManager::DespawnMultipleAudioSource");
+
+AudioSource* AudioManager::TakeSingle() {
+    Channels& from = unusedSingleAudioSourceList.empty() ? usedSingleAudioSourceList : unusedSingleAudioSourceList;
+    if (from.empty()) return nullptr;
+    AudioSource* source = from.front();
+    from.erase(from.begin());
+    usedSingleAudioSourceList.push_back(source);
+    return source;
 }
-void AudioManager::ChangeMusicVolume(float volume) { /* NOT BUILT YET */
-    throw std::logic_error("AudioManager::ChangeMusicVolume");
+
+void AudioManager::Update() {
+    std::erase_if(justBegun, [](const Beginning& sound) { return Time::unscaledTime() - sound.time >= shortestGap; });
+    Channels& used = usedSingleAudioSourceList;
+    for (size_t i = used.size(); i-- > 0;) {
+        if (used[i]->isPlaying()) continue;
+        unusedSingleAudioSourceList.push_back(used[i]);
+        used.erase(used.begin() + std::ptrdiff_t(i));
+    }
 }
-void AudioManager::ChangeSoundVolume(float volume) { /* NOT BUILT YET */
-    throw std::logic_error("AudioManager::ChangeSoundVolume");
+
+bool AudioManager::HasJustBegun(const SoundClip& clip) const {
+    return std::any_of(justBegun.begin(), justBegun.end(), [&clip](const Beginning& sound) { return sound.clip == &clip; });
 }
-void AudioManager::Awake() { /* NOT BUILT YET */
-    throw std::logic_error("AudioManager::Awake");
+
+void AudioManager::Begin(AudioSource& source, const std::shared_ptr<SoundClip>& clip) {
+    justBegun.push_back({clip.get(), Time::unscaledTime()});
+    Play(source, clip);
 }
-void AudioManager::Update() { /* NOT BUILT YET */
-    throw std::logic_error("AudioManager::Update");
+
+// --- Sounds on a channel that the caller keeps -------------------------------------------------------
+
+AudioSource* AudioManager::PlayMultipleSound(std::string_view res, AudioSource* audioSource) {
+    if (!soundIsOn) {
+        DespawnMultipleAudioSource(audioSource);
+        return nullptr;
+    }
+    const std::shared_ptr<SoundClip> clip = GetAudioClip(res);
+    if (!clip || HasJustBegun(*clip)) return audioSource;
+    if (!audioSource) usedMultipleAudioSourceList.push_back(audioSource = TakeMultiple());
+    Begin(*audioSource, clip);
+    return audioSource;
 }
-AudioSource* AudioManager::TakeSingle() { /* NOT BUILT YET */
-    throw std::logic_error("AudioManager::TakeSingle");
+
+// The last sound of a channel that was handed back may still be heard: it isn't cut off.
+AudioSource* AudioManager::TakeMultiple() {
+    Channels& free = unusedMultipleAudioSourceList;
+    const auto silent = std::find_if(free.begin(), free.end(), [](const AudioSource* source) { return !source->isPlaying(); });
+    if (silent == free.end()) return &AddChannel();
+    AudioSource* source = *silent;
+    free.erase(silent);
+    return source;
 }
-void AudioManager::Play(AudioSource& source, const std::shared_ptr<SoundClip>& clip) { /* NOT BUILT YET */
-    throw std::logic_error("AudioManager::Play");
+
+void AudioManager::DespawnMultipleAudioSource(AudioSource* audioSource) {
+    if (std::erase(usedMultipleAudioSourceList, audioSource) == 0) return;
+    if (std::exchange(audioSource->loop, false)) audioSource->Stop();
+    unusedMultipleAudioSourceList.push_back(audioSource);
+}
+
+// --- Volumes -----------------------------------------------------------------------------------------
+
+void AudioManager::ChangeMusicVolume(float volume) {
+    musicVolume = volume;
+    musicAudioSource->SetVolume(volume);
+    Preferences::Set(musicVolumePrefs, volume);
+}
+
+void AudioManager::ChangeSoundVolume(float volume) {
+    soundVolume = volume;
+    for (const Channels* channels : {&unusedMultipleAudioSourceList, &usedMultipleAudioSourceList, &unusedSingleAudioSourceList, &usedSingleAudioSourceList})
+        for (AudioSource* source : *channels) source->SetVolume(volume);
+    Preferences::Set(soundVolumePrefs, volume);
 }
 
 }  // namespace Kestrune

@@ -1,6 +1,7 @@
 // The game's sounds. One channel for music, and two kinds for sounds: single ones, which come back by themselves when
 // the sound has ended, and multiple ones, which a caller keeps and hands back. All follow the player's switches.
 // Five single sounds play at a time: an ordinary sixth is dropped, one with priority takes the place of the oldest.
+// A hundred hits at once are one sound: a clip doesn't begin again in the moment in which it has begun.
 // A name without a clip, or a sound before there are channels, plays nothing.
 #pragma once
 #include <cstdint>
@@ -40,7 +41,7 @@ public:
     std::shared_ptr<SoundClip> GetAudioClip(std::string_view res);
     void PlaySingleSound(const std::shared_ptr<SoundClip>& audioClip);  // always with priority
     void PlaySingleSound(std::string_view res, bool isPriority);
-    // On the given channel, or on a new one; gives the channel, null while sounds are off.
+    // On the given channel, or on one of its own; gives the channel to keep for the next time. Null: none was needed.
     AudioSource* PlayMultipleSound(std::string_view res, AudioSource* audioSource);
     void DespawnMultipleAudioSource(AudioSource* audioSource);
 
@@ -54,7 +55,16 @@ public:
 private:
     using Channels = std::vector<AudioSource*>;  // on this object, like the music's; none is ever removed
 
+    struct Beginning {
+        const SoundClip* clip;
+        double time;
+    };
+
+    AudioSource& AddChannel();
     AudioSource* TakeSingle();  // null before there are any
+    AudioSource* TakeMultiple();
+    bool HasJustBegun(const SoundClip& clip) const;
+    void Begin(AudioSource& source, const std::shared_ptr<SoundClip>& clip);
     static void Play(AudioSource& source, const std::shared_ptr<SoundClip>& clip);
 
     static inline Ref<AudioManager> instance;
@@ -62,6 +72,7 @@ private:
     AudioSource* musicAudioSource = nullptr;
     Channels unusedMultipleAudioSourceList, usedMultipleAudioSourceList;
     Channels unusedSingleAudioSourceList, usedSingleAudioSourceList;  // used: the oldest first
+    std::vector<Beginning> justBegun;
     OrderedMap<std::string, std::shared_ptr<SoundClip>> audioClipDict;
     bool musicIsOn = true;
     bool soundIsOn = true;

@@ -1,15 +1,16 @@
 #include "foundation/audio/PlaySoundOnEnable.hpp"
 
-#include <stdexcept>
-
-#pragma clang diagnostic ignored "-Wunused-parameter"      // NOT BUILT YET: these two lines go with the last stub
-#pragma clang diagnostic ignored "-Wunused-private-field"  // NOT BUILT YET
+#include "foundation/audio/AudioManager.hpp"
 
 COMPONENT(PlaySoundOnEnable, Engine::Component)
 
-void PlaySoundOnEnable::OnEnable() { /* NOT BUILT YET */
-    throw std::logic_error("PlaySoundOnEnable::OnEnable");
+void PlaySoundOnEnable::Start() {
+    if (!Kestrune::AudioManager::Instance()) return;
+    isFirstStart = false;
+    OnEnable();
 }
-void PlaySoundOnEnable::Start() { /* NOT BUILT YET */
-    throw std::logic_error("PlaySoundOnEnable::Start");
+
+void PlaySoundOnEnable::OnEnable() {
+    Kestrune::AudioManager* sounds = Kestrune::AudioManager::Instance();
+    if (sounds && !isFirstStart) sounds->PlaySingleSound(soundClip);
 }

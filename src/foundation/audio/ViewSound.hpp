@@ -8,6 +8,7 @@
 class ViewSound : public Engine::Component {
 public:
     void OnEnable() override;
+    void OnDisable() override;
 
 private:
     Engine::Routine PlayLater();

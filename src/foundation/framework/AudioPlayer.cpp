@@ -1,17 +1,20 @@
 #include "foundation/framework/AudioPlayer.hpp"
 
-#include <stdexcept>
-
-#pragma clang diagnostic ignored "-Wunused-parameter"      // NOT BUILT YET: these two lines go with the last stub
-#pragma clang diagnostic ignored "-Wunused-private-field"  // NOT BUILT YET
+#include "engine/scene/SceneObject.hpp"
+#include "foundation/framework/AudioPlayerImpl.hpp"
 
 namespace Tillgrove::Common {
 
-int32_t AudioPlayer::PlaySoundOneShot(const std::shared_ptr<SoundClip>& clip) { /* NOT BUILT YET */
-    throw std::logic_error("AudioPlayer::PlaySoundOneShot");
-}
-AudioPlayerImpl& AudioPlayer::Impl() { /* NOT BUILT YET */
-    throw std::logic_error("AudioPlayer::Impl");
+int32_t AudioPlayer::PlaySoundOneShot(const std::shared_ptr<SoundClip>& clip) { return Impl().PlaySoundOneShot(clip); }
+
+AudioPlayerImpl& AudioPlayer::Impl() {
+    static Ref<AudioPlayerImpl> player;
+    if (!player) {
+        player = &SceneObject::Create("[AudioPlayer]").Add<AudioPlayerImpl>();
+        player->Init();
+        player->object().KeepAcrossScenes();
+    }
+    return *player;
 }
 
 }  // namespace Tillgrove::Common

@@ -1,70 +1,95 @@
 #include "foundation/framework/AudioPlayerImpl.hpp"
 
-#include <stdexcept>
+#include <algorithm>
 
-#pragma clang diagnostic ignored "-Wunused-parameter"      // NOT BUILT YET: these two lines go with the last stub
-#pragma clang diagnostic ignored "-Wunused-private-field"  // NOT BUILT YET
+#include "engine/scene/SceneObject.hpp"
 
 namespace Tillgrove::Common {
 
 COMPONENT(AudioPlayerImpl, Component)
 
-void AudioPlayerImpl::Init() { /* NOT BUILT YET */
-    throw std::logic_error("AudioPlayerImpl::Init");
+void AudioPlayerImpl::Init() {
+    for (AudioSource* source : object().AllBelow<AudioSource>())
+        if (&source->object() == &object()) audioSources.push_back(source);
+    while (audioSources.size() < m_PrstSourceCount) audioSources.push_back(&object().Add<AudioSource>());
+    ApplySettings();
 }
-int32_t AudioPlayerImpl::PlaySoundOneShot(const Clip& clip) { /* NOT BUILT YET */
-    throw std::logic_error("AudioPlayerImpl::PlaySoundOneShot");
+
+void AudioPlayerImpl::ApplySettings() const {
+    AudioSource& music = MusicSource();
+    music.loop = m_MusicLoop;
+    music.SetVolume(m_MusicVolume);
+    music.SetMute(m_Mute || m_MusicMute);
+    for (size_t i = 1; i < audioSources.size(); ++i) {
+        audioSources[i]->SetVolume(m_SoundVolume);
+        audioSources[i]->SetMute(m_Mute || m_SoundMute);
+    }
 }
-int32_t AudioPlayerImpl::PlaySound(const Clip& clip, bool loop) { /* NOT BUILT YET */
-    throw std::logic_error("AudioPlayerImpl::PlaySound");
+
+// --- Sounds ------------------------------------------------------------------------------------------
+
+int32_t AudioPlayerImpl::PlaySoundOneShot(const Clip& clip) {
+    AudioSource& source = IdleSource();
+    source.PlayOneShot(clip);
+    return Remember(source);
 }
-void AudioPlayerImpl::StopSound(int32_t id) { /* NOT BUILT YET */
-    throw std::logic_error("AudioPlayerImpl::StopSound");
+
+int32_t AudioPlayerImpl::PlaySound(const Clip& clip, bool loop) {
+    AudioSource& source = IdleSource();
+    source.loop = loop;
+    source.clip = clip;
+    source.Play();
+    return Remember(source);
 }
-void AudioPlayerImpl::PlayMusic(const Clip& clip) { /* NOT BUILT YET */
-    throw std::logic_error("AudioPlayerImpl::PlayMusic");
+
+AudioSource& AudioPlayerImpl::IdleSource() {
+    const auto idle = std::find_if(audioSources.begin() + 1, audioSources.end(), [](const Ref<AudioSource>& source) { return !source->isPlaying(); });
+    if (idle == audioSources.end()) {
+        audioSources.push_back(&object().Add<AudioSource>());
+        ApplySettings();
+        return *audioSources.back();
+    }
+    const auto old = std::find_if(soundDict.begin(), soundDict.end(), [&idle](const auto& sound) { return sound.second == *idle; });
+    if (old != soundDict.end()) soundDict.Erase(old->first);
+    return **idle;
 }
-void AudioPlayerImpl::PauseMusic() { /* NOT BUILT YET */
-    throw std::logic_error("AudioPlayerImpl::PauseMusic");
+
+int32_t AudioPlayerImpl::Remember(AudioSource& source) {
+    soundDict[++soundId] = &source;
+    StartRoutine(Watch(soundId));
+    return soundId;
 }
-void AudioPlayerImpl::UnPauseMusic() { /* NOT BUILT YET */
-    throw std::logic_error("AudioPlayerImpl::UnPauseMusic");
+
+Routine AudioPlayerImpl::Watch(int32_t id) {
+    while (soundDict.Contains(id) && soundDict.At(id)->isPlaying()) co_await NextFrame();
+    if (!soundDict.Contains(id)) co_return;
+    const Ref<AudioSource> source = soundDict.At(id);
+    soundDict.Erase(id);
+    source->clip = nullptr;
+    const auto place = std::find(audioSources.begin(), audioSources.end(), source);
+    if (place - audioSources.begin() < std::ptrdiff_t(m_PrstSourceCount)) co_return;
+    audioSources.erase(place);
+    Destroy(source.get());
 }
-void AudioPlayerImpl::StopMusic() { /* NOT BUILT YET */
-    throw std::logic_error("AudioPlayerImpl::StopMusic");
+
+void AudioPlayerImpl::StopSound(int32_t id) {
+    if (const Ref<AudioSource>* source = soundDict.Find(id)) (*source)->Stop();
 }
-bool AudioPlayerImpl::MusicIsPlaying() const { /* NOT BUILT YET */
-    throw std::logic_error("AudioPlayerImpl::MusicIsPlaying");
+
+// --- Music -------------------------------------------------------------------------------------------
+
+void AudioPlayerImpl::PlayMusic(const Clip& clip) {
+    MusicSource().clip = clip;
+    MusicSource().Play();
 }
-void AudioPlayerImpl::SetMute(bool mute) { /* NOT BUILT YET */
-    throw std::logic_error("AudioPlayerImpl::SetMute");
+
+void AudioPlayerImpl::StopMusic() {
+    MusicSource().Stop();
+    MusicSource().clip = nullptr;
 }
-void AudioPlayerImpl::SetSoundMute(bool mute) { /* NOT BUILT YET */
-    throw std::logic_error("AudioPlayerImpl::SetSoundMute");
-}
-void AudioPlayerImpl::SetMusicMute(bool mute) { /* NOT BUILT YET */
-    throw std::logic_error("AudioPlayerImpl::SetMusicMute");
-}
-void AudioPlayerImpl::SetMusicLoop(bool loop) { /* NOT BUILT YET */
-    throw std::logic_error("AudioPlayerImpl::SetMusicLoop");
-}
-void AudioPlayerImpl::SetSoundVolume(float volume) { /* NOT BUILT YET */
-    throw std::logic_error("AudioPlayerImpl::SetSoundVolume");
-}
-void AudioPlayerImpl::SetMusicVolume(float volume) { /* NOT BUILT YET */
-    throw std::logic_error("AudioPlayerImpl::SetMusicVolume");
-}
-AudioSource& AudioPlayerImpl::IdleSource() { /* NOT BUILT YET */
-    throw std::logic_error("AudioPlayerImpl::IdleSource");
-}
-int32_t AudioPlayerImpl::Remember(AudioSource& source) { /* NOT BUILT YET */
-    throw std::logic_error("AudioPlayerImpl::Remember");
-}
-Routine AudioPlayerImpl::Watch(int32_t id) { /* NOT BUILT YET */
-    throw std::logic_error("AudioPlayerImpl::Watch");
-}
-void AudioPlayerImpl::ApplySettings(AudioSource& source) const { /* NOT BUILT YET */
-    throw std::logic_error("AudioPlayerImpl::ApplySettings");
-}
+
+void AudioPlayerImpl::PauseMusic() { MusicSource().Pause(); }
+void AudioPlayerImpl::UnPauseMusic() { MusicSource().Resume(); }
+bool AudioPlayerImpl::MusicIsPlaying() const { return MusicSource().isPlaying(); }
 
 }  // namespace Tillgrove::Common

@@ -29,23 +29,28 @@ public:
     AudioSource& MusicSource() const { return *audioSources.at(0); }
 
     bool Mute() const { return m_Mute; }
-    void SetMute(bool mute);
+    void SetMute(bool mute) { Set(m_Mute, mute); }
     bool SoundMute() const { return m_SoundMute; }
-    void SetSoundMute(bool mute);
+    void SetSoundMute(bool mute) { Set(m_SoundMute, mute); }
     bool MusicMute() const { return m_MusicMute; }
-    void SetMusicMute(bool mute);
+    void SetMusicMute(bool mute) { Set(m_MusicMute, mute); }
     bool MusicLoop() const { return m_MusicLoop; }
-    void SetMusicLoop(bool loop);
+    void SetMusicLoop(bool loop) { Set(m_MusicLoop, loop); }
     float SoundVolume() const { return m_SoundVolume; }
-    void SetSoundVolume(float volume);
+    void SetSoundVolume(float volume) { Set(m_SoundVolume, volume); }
     float MusicVolume() const { return m_MusicVolume; }
-    void SetMusicVolume(float volume);
+    void SetMusicVolume(float volume) { Set(m_MusicVolume, volume); }
 
 private:
+    template <class T>
+    void Set(T& setting, T value) {
+        setting = value;
+        ApplySettings();
+    }
     AudioSource& IdleSource();  // forgets the sound that ended on it
     int32_t Remember(AudioSource& source);
     Routine Watch(int32_t id);  // until the sound has ended
-    void ApplySettings(AudioSource& source) const;
+    void ApplySettings() const;
 
     float m_MusicVolume = 0.3f;
     float m_SoundVolume = 1;

@@ -1,0 +1,235 @@
+// Who is heard when much happens at once, and what plays sounds.
+#include <gmock/gmock.h>
+
+#include "../AssetFolder.hpp"
+#include "config/GameConst.hpp"
+#include "engine/core/Time.hpp"
+#include "engine/scene/FrameLoop.hpp"
+#include "engine/scene/Scene.hpp"
+#include "engine/scene/Template.hpp"
+#include "engine/ui/Button.hpp"
+#include "foundation/audio/AudioManager.hpp"
+#include "foundation/framework/AudioPlayer.hpp"
+#include "foundation/framework/AudioPlayerImpl.hpp"
+#include "foundation/helpers/ProgressCollection.hpp"
+
+using namespace Kestrune;
+
+namespace {
+
+class AudioTest : public testing::Test {
+protected:
+    AudioTest() {
+        FrameLoop::SetDrawing(false);
+        SceneObject::Create("AudioManager").Add<AudioManager>();
+    }
+    ~AudioTest() override {
+        Scheduler::StopAll();
+        Scene::UnloadAll();
+    }
+
+    AudioManager& Sounds() { return *AudioManager::Instance(); }
+    void Init(const OrderedMap<int32_t, SoundTemplate>* sounds = nullptr) {
+        for (const RoutineRef running = Scheduler::Start(Sounds().InitAsync(sounds, &progress, 4)); running;) FrameLoop::Step();
+    }
+    static void Wait(float seconds) {
+        for (; seconds > 0.001f; seconds -= 0.05f) FrameLoop::Step(0.05);
+    }
+    static std::shared_ptr<SoundClip> Clip(float seconds) { return std::make_shared<SoundClip>("clip", seconds); }
+    // Which of the clips are heard.
+    std::string Heard(const std::vector<std::shared_ptr<SoundClip>>& clips) {
+        std::string heard;
+        for (const AudioSource* source : Sounds().object().AllBelow<AudioSource>())
+            for (size_t i = 0; i < clips.size(); ++i)
+                if (source->clip == clips[i] && source->isPlaying()) heard += char('a' + i);
+        std::sort(heard.begin(), heard.end());
+        return heard;
+    }
+
+    ProgressCollection progress;
+};
+
+TEST_F(AudioTest, ThereAreChannelsAfterLoading) {
+    const OrderedMap<int32_t, SoundTemplate> table{{1, {1, "Sound/tap", 1}}, {2, {2, "Sound/none", 1}}};
+    const std::shared_ptr<SoundClip> early = Clip(1);
+    Sounds().PlaySingleSound(early);
+    Sounds().PlaySingleSound("Sound/tap", true);
+    EXPECT_EQ(Heard({early, Sounds().GetAudioClip("Sound/tap")}), "");
+
+    progress.RegisterSegment(4, 1);
+    Init(&table);
+    EXPECT_EQ(progress.GetTotalProgress(), 1);
+    EXPECT_EQ(Sounds().object().AllBelow<AudioSource>().size(), 1u + GameConst::SINGLE_AUDIO_SOURCE_MAX + GameConst::MULTIPLE_AUDIO_SOURCE_MAX);
+    EXPECT_EQ(Sounds().GetAudioClip("Sound/none"), nullptr);
+    EXPECT_EQ(Sounds().PlayMultipleSound("Sound/none", nullptr), nullptr);
+
+    const Ref<SceneObject> second = &SceneObject::Create("AudioManager");
+    second->Add<AudioManager>();
+    EXPECT_FALSE(second) << "the first one stays, with its channels";
+}
+
+TEST_F(AudioTest, FiveSoundsAtATime) {
+    Init();
+    std::vector<std::shared_ptr<SoundClip>> clips;
+    for (int i = 0; i < 7; ++i) clips.push_back(Clip(1));
+    for (int i = 0; i < 5; ++i) Sounds().PlaySingleSound(clips[size_t(i)]);
+    EXPECT_EQ(Heard(clips), "abcde");
+    const std::shared_ptr<SoundClip> hit = Sounds().GetAudioClip("Sound/hit_metal");
+    Sounds().PlaySingleSound("Sound/hit_metal", false);
+    EXPECT_EQ(Heard({hit}), "") << "an ordinary one is dropped";
+    Sounds().PlaySingleSound("Sound/hit_metal", true);
+    EXPECT_EQ(Heard({hit}), "a");
+    EXPECT_EQ(Heard(clips), "bcde") << "one with priority takes the place of the oldest";
+    Sounds().PlaySingleSound(clips[5]);
+    EXPECT_EQ(Heard(clips), "cdef");
+
+    Wait(1.1f);
+    Sounds().PlaySingleSound("Sound/hit_metal", false);
+    EXPECT_EQ(Heard({hit}), "a") << "channels come back by themselves";
+    Sounds().SetSoundIsOn(false);
+    EXPECT_EQ(Heard({hit}), "a") << "what plays goes on";
+    Sounds().PlaySingleSound(clips[6]);
+    EXPECT_EQ(Heard(clips), "");
+}
+
+TEST_F(AudioTest, AHundredHitsAtOnceAreOneSound) {
+    Init();
+    const std::shared_ptr<SoundClip> hit = Clip(0.2f);
+    for (int i = 0; i < 100; ++i) Sounds().PlaySingleSound(hit);
+    EXPECT_EQ(Heard({hit}), "a");
+    Wait(0.05f);
+    Sounds().PlaySingleSound(hit);
+    EXPECT_EQ(Heard({hit}), "aa") << "a moment later it joins in again";
+
+    AudioSource* first = Sounds().PlayMultipleSound("Sound/shot_heavy", nullptr);
+    EXPECT_NE(first, nullptr);
+    EXPECT_EQ(Sounds().PlayMultipleSound("Sound/shot_heavy", nullptr), nullptr);
+}
+
+TEST_F(AudioTest, AKeptChannelRingsOutAfterItWasHandedBack) {
+    Init();
+    AudioSource* channel = Sounds().PlayMultipleSound("Sound/shot_heavy", nullptr);
+    Wait(0.05f);
+    EXPECT_EQ(Sounds().PlayMultipleSound("Sound/shot_heavy", channel), channel);
+    Sounds().DespawnMultipleAudioSource(channel);
+    Sounds().DespawnMultipleAudioSource(channel);
+    Sounds().DespawnMultipleAudioSource(nullptr);
+    for (const char* clip : {"shot_main", "shot_side", "shot_laser", "shot_missile", "shot_beam", "shot_drone"})
+        EXPECT_NE(Sounds().PlayMultipleSound(std::string("Sound/") + clip, nullptr), channel) << clip;
+    EXPECT_TRUE(channel->isPlaying());
+    Wait(1);
+    EXPECT_EQ(Sounds().PlayMultipleSound("Sound/shot_main", nullptr), channel);
+    channel->loop = true;
+    Sounds().DespawnMultipleAudioSource(channel);
+    EXPECT_FALSE(channel->isPlaying());
+
+    channel = Sounds().PlayMultipleSound("Sound/shot_side", nullptr);
+    Sounds().SetSoundIsOn(false);
+    EXPECT_EQ(Sounds().PlayMultipleSound("Sound/shot_side", channel), nullptr);
+}
+
+TEST_F(AudioTest, TheMusicSwitch) {
+    const auto* music = Sounds().Get<AudioSource>();
+    Sounds().SetMusicIsOn(false);
+    Sounds().PlayMusic("Sound/music_coast", false);
+    EXPECT_FALSE(music->isPlaying());
+    Sounds().SetMusicIsOn(true);
+    EXPECT_TRUE(music->isPlaying() && music->loop);
+    Sounds().PlayMusic("Sound/music_boss", false);
+    Sounds().SetMusicIsOn(true);
+    EXPECT_FALSE(music->loop) << "it was on already, and isn't begun anew";
+    Sounds().PauseMusic();
+    EXPECT_FALSE(music->isPlaying());
+    Sounds().ResumeMusic();
+    EXPECT_TRUE(music->isPlaying());
+    Sounds().SetMusicIsOn(false);
+    Sounds().ResumeMusic();
+    EXPECT_FALSE(music->isPlaying());
+}
+
+TEST_F(AudioTest, ObjectsThatPlaySounds) {
+    Init();
+    Template::Forget();
+    const auto make = [](const char* component) {
+        AssetFolder assets;
+        std::filesystem::create_directories(Assets::Root() / "sound");
+        std::filesystem::copy_file(std::filesystem::path(ASSETS) / "sound/tap.ogg", Assets::Root() / "sound/tap.ogg");
+        assets.Write("prefabs/View.jsonc", component);
+        Template::Forget();
+        return &Clone(*Template::Find("View"));
+    };
+    int begun = 0;
+    const auto count = [&] {
+        begun += int(Heard({SoundClip::Load("tap")}).size());
+        Wait(0.1f);
+        return begun;
+    };
+
+    SceneObject* view = make(R"({ "PlaySoundOnEnable": { "soundClip": "tap" } })");
+    FrameLoop::Step();
+    EXPECT_EQ(count(), 1);
+    view->SetActive(false);
+    EXPECT_EQ(count(), 1);
+    view->SetActive(true);
+    EXPECT_EQ(count(), 2);
+
+    view = make(R"({ "ViewSound": { "audioClip": "tap", "delay": 0.3 } })");
+    Wait(0.2f);
+    EXPECT_EQ(count(), 2);
+    Wait(0.05f);
+    EXPECT_EQ(count(), 3);
+    view->SetActive(false);
+    view->SetActive(true);
+    Wait(0.2f);
+    view->SetActive(false);
+    Wait(0.2f);
+    EXPECT_EQ(count(), 3) << "the view has gone before its sound";
+
+    view = make(R"({ "Button": {}, "ClickSound": { "audioClip": "tap" } })");
+    FrameLoop::Step();
+    PointerEvent click;
+    Pointer::Send(*view, &ClickHandler::OnPointerClick, click);
+    EXPECT_EQ(count(), 4);
+    view->Get<Button>()->interactable = false;
+    Pointer::Send(*view, &ClickHandler::OnPointerClick, click);
+    EXPECT_EQ(count(), 4);
+}
+
+TEST_F(AudioTest, TheFrameworksOwnPlayer) {
+    using Tillgrove::Common::AudioPlayer;
+    auto& player = AudioPlayer::Impl();
+    const auto channels = [&] { return player.object().AllBelow<AudioSource>().size(); };
+    for (int id = 1; id <= 4; ++id) EXPECT_EQ(AudioPlayer::PlaySoundOneShot(Clip(0.1f)), id);
+    EXPECT_EQ(channels(), 5u);
+    Wait(0.1f);
+    // A channel is used again in the frame in which its sound ended: the next one is heard to its end.
+    std::vector<int32_t> ids;
+    for (int i = 0; i < 4; ++i) ids.push_back(player.PlaySound(Clip(0.3f), false));
+    EXPECT_EQ(channels(), 5u);
+    Wait(0.2f);
+    EXPECT_EQ(channels(), 5u);
+    player.StopSound(ids[3]);
+    Wait(0.05f);
+    EXPECT_EQ(channels(), 4u);
+    Wait(0.2f);
+    EXPECT_EQ(channels(), 3u) << "two for sounds stay, and the music's";
+    player.StopSound(99);
+
+    const int32_t loop = player.PlaySound(Clip(0.1f), true);
+    Wait(1);
+    EXPECT_TRUE(std::any_of(player.object().components().begin(), player.object().components().end(), [](Component* component) {
+        const auto* source = dynamic_cast<AudioSource*>(component);
+        return source && source->isPlaying();
+    }));
+    player.StopSound(loop);
+    player.SetMute(true);
+    player.SetMusicVolume(0.5f);
+    EXPECT_TRUE(player.MusicSource().mute());
+    EXPECT_EQ(player.MusicSource().volume(), 0.5f);
+    player.PlayMusic(Clip(1));
+    EXPECT_TRUE(player.MusicIsPlaying());
+    player.StopMusic();
+    EXPECT_FALSE(player.MusicIsPlaying());
+}
+
+}  // namespace
