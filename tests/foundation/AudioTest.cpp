@@ -190,9 +190,13 @@ TEST_F(AudioTest, ObjectsThatPlaySounds) {
     PointerEvent click;
     Pointer::Send(*view, &ClickHandler::OnPointerClick, click);
     EXPECT_EQ(count(), 4);
+    view->Get<Button>()->clickSound = SoundClip::Load("tap");
+    view->Get<Button>()->Press();
+    EXPECT_EQ(count(), 5) << "a button can do it by itself";
     view->Get<Button>()->interactable = false;
+    view->Get<Button>()->Press();
     Pointer::Send(*view, &ClickHandler::OnPointerClick, click);
-    EXPECT_EQ(count(), 4);
+    EXPECT_EQ(count(), 5);
 }
 
 TEST_F(AudioTest, TheFrameworksOwnPlayer) {

@@ -4,11 +4,11 @@ namespace Engine {
 
 COMPONENT(Button, Selectable)
 
-Callback<std::string_view> Button::playSound;
+Callback<const std::shared_ptr<SoundClip>&> Button::playSound;
 
 void Button::Press() {
     if (!isActiveAndEnabled() || !IsInteractable()) return;
-    if (!clickSound.empty()) playSound(clickSound);
+    if (clickSound) playSound(clickSound);
     onClick.Invoke();
 }
 

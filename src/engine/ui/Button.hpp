@@ -1,8 +1,8 @@
 // Something to press. Listeners of onClick are set in templates ("onClick": "DialogVC.UI_Close") or added by code.
 #pragma once
-#include <string>
-#include <string_view>
+#include <memory>
 
+#include "engine/audio/SoundClip.hpp"
 #include "engine/core/Callback.hpp"
 #include "engine/core/Event.hpp"
 #include "engine/ui/Selectable.hpp"
@@ -12,15 +12,16 @@ namespace Engine {
 class Button : public Selectable, public ClickHandler, public SubmitHandler {
 public:
     Event<> onClick;
-    std::string clickSound;  // empty: silent
+    std::shared_ptr<SoundClip> clickSound;  // null: silent
     FIELDS_OF(Selectable, onClick, clickSound)
+    OPTIONAL(targetGraphic, clickSound)
 
     void Press();  // as a click does: nothing unless it is active and interactable
 
     void OnPointerClick(PointerEvent& event) override;
     void OnSubmit() override { Press(); }
 
-    static Callback<std::string_view> playSound;  // set by whoever has the sounds
+    static Callback<const std::shared_ptr<SoundClip>&> playSound;  // set by whoever has the sounds
 };
 
 }  // namespace Engine

@@ -6,6 +6,7 @@
 #include "engine/core/Time.hpp"
 #include "engine/scene/SceneObject.hpp"
 #include "engine/storage/Preferences.hpp"
+#include "engine/ui/Button.hpp"
 #include "foundation/helpers/ResourceManager.hpp"
 
 namespace Kestrune {
@@ -24,6 +25,7 @@ void AudioManager::Awake() {
     instance = this;
     object().KeepAcrossScenes();
     musicAudioSource = &object().Add<AudioSource>();
+    Button::playSound = {this, &AudioManager::PlaySingleSound};
 }
 
 Routine AudioManager::InitAsync(const OrderedMap<int32_t, SoundTemplate>* soundDic, IProgressCollection* progressColl, int32_t progressSegment) {

@@ -52,9 +52,9 @@ TEST_F(ControlTest, AButtonShowsItsStateOnItsGraphic) {
 
 TEST_F(ControlTest, AButtonHandsItsSoundOn) {
     std::string played;
-    Button::playSound = [&](std::string_view name) { played += name; };
+    Button::playSound = [&](const std::shared_ptr<SoundClip>& sound) { played += sound->name(); };
     Button& button = AddControl<Button>("Fire", {200, 100});
-    button.clickSound = "tap";
+    button.clickSound = std::make_shared<SoundClip>("tap", 0.1f);
     Tap("Fire");
     EXPECT_EQ(played, "tap");
     Button::playSound = nullptr;
