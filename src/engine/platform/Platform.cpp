@@ -5,6 +5,7 @@
 #include <SDL_locale.h>
 #include <SDL_misc.h>
 #include <SDL_platform.h>
+#include <SDL_power.h>
 #include <sys/utsname.h>
 #include <unistd.h>
 
@@ -93,6 +94,12 @@ int64_t Platform::MemoryInUse() {
     int64_t pages = 0, resident = 0;
     std::ifstream("/proc/self/statm") >> pages >> resident;
     return resident * sysconf(_SC_PAGESIZE);
+}
+
+float Platform::BatteryLevel() {
+    int percent = -1;
+    SDL_GetPowerInfo(nullptr, &percent);
+    return percent < 0 ? 1 : float(percent) / 100;
 }
 
 std::string Platform::Clipboard() {

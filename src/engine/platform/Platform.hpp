@@ -24,7 +24,8 @@ public:
     virtual bool HasPermission(std::string_view) { return true; }
     virtual void AskPermission(std::string_view) {}
     virtual bool IsInstalled(std::string_view /*package*/) { return false; }
-    virtual bool OpenStorePage(std::string_view /*package*/, std::string_view /*store*/) { return false; }
+    // In the store's own app, named by its package; false if that can't be opened.
+    virtual bool OpenStorePage(std::string_view /*store*/, std::string_view /*page*/) { return false; }
 };
 
 class Platform {
@@ -37,6 +38,7 @@ public:
     static std::string BundleId();
     static bool IsNetworkReachable();
     static int64_t MemoryInUse();          // bytes
+    static float BatteryLevel();           // 0 to 1; 1 without a battery
 
     static std::string Clipboard();
     static void SetClipboard(std::string_view text);

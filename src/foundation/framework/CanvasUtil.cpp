@@ -1,17 +1,19 @@
 #include "foundation/framework/CanvasUtil.hpp"
 
-#include <stdexcept>
-
-#pragma clang diagnostic ignored "-Wunused-parameter"      // NOT BUILT YET: these two lines go with the last stub
-#pragma clang diagnostic ignored "-Wunused-private-field"  // NOT BUILT YET
-
 namespace Tillgrove::Common {
 
-void CanvasUtil::SetParentAndAlign(SceneObject& child, SceneObject* parent) { /* NOT BUILT YET */
-    throw std::logic_error("CanvasUtil::SetParentAndAlign");
+void CanvasUtil::SetParentAndAlign(SceneObject& child, SceneObject* parent) {
+    if (!parent) return;
+    Transform& place = child.transform();
+    place.SetParent(&parent->transform(), Transform::Keep::Local);
+    place.ResetLocal();
+    if (RectTransform* rect = place.asRect()) rect->SetAnchoredPosition(Vector2(0));
 }
-SceneObject& CanvasUtil::CreateUIObject(std::string name, SceneObject* parent) { /* NOT BUILT YET */
-    throw std::logic_error("CanvasUtil::CreateUIObject");
+
+SceneObject& CanvasUtil::CreateUIObject(std::string name, SceneObject* parent) {
+    SceneObject& made = SceneObject::CreateRect(std::move(name));
+    SetParentAndAlign(made, parent);
+    return made;
 }
 
 }  // namespace Tillgrove::Common

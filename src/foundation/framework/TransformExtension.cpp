@@ -1,17 +1,16 @@
 #include "foundation/framework/TransformExtension.hpp"
 
-#include <stdexcept>
-
-#pragma clang diagnostic ignored "-Wunused-parameter"      // NOT BUILT YET: these two lines go with the last stub
-#pragma clang diagnostic ignored "-Wunused-private-field"  // NOT BUILT YET
-
 namespace Tillgrove::Common {
 
-void TransformExtension::ToFull(RectTransform& transform) { /* NOT BUILT YET */
-    throw std::logic_error("TransformExtension::ToFull");
+void TransformExtension::ToFull(RectTransform& transform) {
+    transform.SetAnchors(Vector2(0), Vector2(1));
+    transform.SetOffsetMin(Vector2(0));
+    transform.SetOffsetMax(Vector2(0));
 }
-Vector2 TransformExtension::CalcScrollPostion(const ScrollRect& scrollRect) { /* NOT BUILT YET */
-    throw std::logic_error("TransformExtension::CalcScrollPostion");
+
+Vector2 TransformExtension::CalcScrollPostion(const ScrollRect& scrollRect) {
+    const Vector2 position = scrollRect.normalizedPosition(), hidden = scrollRect.hiddenSize();
+    return glm::clamp(Vector2(position.x, 1 - position.y) * hidden, Vector2(0), hidden);
 }
 
 }  // namespace Tillgrove::Common

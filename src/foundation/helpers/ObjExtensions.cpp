@@ -1,35 +1,71 @@
 #include "foundation/helpers/ObjExtensions.hpp"
 
-#include <stdexcept>
+#include <algorithm>
 
-#pragma clang diagnostic ignored "-Wunused-parameter"      // NOT BUILT YET: these two lines go with the last stub
-#pragma clang diagnostic ignored "-Wunused-private-field"  // NOT BUILT YET
+#include "engine/animation/StateMachine.hpp"
+#include "foundation/helpers/GameUtil.hpp"
+#include "foundation/helpers/SceneHelper.hpp"
 
-Engine::Transform* ObjExtensions::FindAChild(const Engine::Transform& transform, std::string_view name) { /* NOT BUILT YET */
-    throw std::logic_error("ObjExtensions::FindAChild");
+using namespace Engine;
+
+// --- Objects -----------------------------------------------------------------------------------------
+
+Transform* ObjExtensions::FindAChild(const Transform& transform, std::string_view name) { return Kestrune::SceneHelper::FindTheChild(transform.object(), name); }
+
+Component* ObjExtensions::FindAChildByType(const Transform& transform, std::string_view name, std::string_view componentType) {
+    const Transform* child = FindAChild(transform, name);
+    const ClassInfo* wanted = ClassInfo::Find(componentType);
+    if (!child || !wanted) return nullptr;
+    const std::vector<Component*>& components = child->object().components();
+    const auto found = std::find_if(components.begin(), components.end(), [wanted](const Component* component) { return component->classInfo().Is(*wanted); });
+    return found == components.end() ? nullptr : *found;
 }
-Engine::Component* ObjExtensions::FindAChildByType(const Engine::Transform& transform, std::string_view name, std::string_view componentType) { /* NOT BUILT YET */
-    throw std::logic_error("ObjExtensions::FindAChildByType");
-}
-void ObjExtensions::DestroyAllChildren(Engine::Transform& transform) { /* NOT BUILT YET */
-    throw std::logic_error("ObjExtensions::DestroyAllChildren");
-}
-void ObjExtensions::SetToBeginSimple(Engine::Animation* animation) { /* NOT BUILT YET */
-    throw std::logic_error("ObjExtensions::SetToBeginSimple");
-}
-void ObjExtensions::SetToEndSimple(Engine::Animation* animation) { /* NOT BUILT YET */
-    throw std::logic_error("ObjExtensions::SetToEndSimple");
-}
-void ObjExtensions::Replay(Engine::Animation* animation) { /* NOT BUILT YET */
-    throw std::logic_error("ObjExtensions::Replay");
-}
-void ObjExtensions::ResetAnimtorTriggers(Engine::Selectable& selectable) { /* NOT BUILT YET */
-    throw std::logic_error("ObjExtensions::ResetAnimtorTriggers");
-}
+
+void ObjExtensions::DestroyAllChildren(Transform& transform) { Kestrune::GameUtil::ClearChild(&transform.object()); }
+
 std::vector<const KRConfig::StageData::Template*> ObjExtensions::GetStageTemplatesByMode(const std::vector<const KRConfig::StageData::Template*>& stageTemplates,
-                                                                                         KRConfig::LevelMode levelMode) { /* NOT BUILT YET */
-    throw std::logic_error("ObjExtensions::GetStageTemplatesByMode");
+                                                                                         KRConfig::LevelMode levelMode) {
+    std::vector<const KRConfig::StageData::Template*> found;
+    std::copy_if(stageTemplates.begin(), stageTemplates.end(), std::back_inserter(found), [levelMode](const auto* stage) { return stage->levelMode() == levelMode; });
+    return found;
 }
-std::string ObjExtensions::Dump(const Engine::JsonValue& value, std::string_view separator) { /* NOT BUILT YET */
-    throw std::logic_error("ObjExtensions::Dump");
+
+// --- Motion ------------------------------------------------------------------------------------------
+
+namespace {
+
+void PlayEachAt(Animation* animation, float normalizedTime) {
+    if (!animation) return;
+    for (Animation::State& state : animation->states()) {
+        animation->Play(state.name());
+        state.SetNormalizedTime(normalizedTime);
+        animation->Sample();
+    }
+}
+
+}  // namespace
+
+void ObjExtensions::Replay(Animation* animation) { PlayEachAt(animation, 0); }
+void ObjExtensions::SetToEndSimple(Animation* animation) { PlayEachAt(animation, 1); }
+
+void ObjExtensions::ResetAnimtorTriggers(Selectable& selectable) {
+    auto* machine = selectable.Get<StateMachine>();
+    if (!machine) return;
+    const AnimationTriggers& triggers = selectable.animationTriggers;
+    for (const std::string* trigger : {&triggers.highlightedTrigger, &triggers.pressedTrigger, &triggers.disabledTrigger}) machine->ResetTrigger(*trigger);
+    machine->SetTrigger(triggers.normalTrigger);
+}
+
+// --- Debug lines -------------------------------------------------------------------------------------
+
+std::string ObjExtensions::Dump(const JsonValue& value, std::string_view separator) {
+    std::string text;
+    if (value.IsArray()) {
+        text = Format(value.items.size() > 1 ? "[{0}]\n" : "[{0}]==>", value.items.size());
+        for (const JsonValue& item : value.items) text.append(&item == &value.items.front() ? "" : "\r\n").append(Dump(item, separator));
+    } else if (value.IsObject()) {
+        for (const JsonValue::Member& member : value.members)
+            text.append(&member == &value.members.front() ? "" : separator).append(member.name + '=').append(Dump(member.value, separator));
+    } else text = value.IsString() ? value.text : WriteJson(value);
+    return text;
 }

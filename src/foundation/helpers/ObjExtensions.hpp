@@ -6,6 +6,8 @@
 
 #include "config/StageData.hpp"
 #include "engine/animation/Animation.hpp"
+#include "engine/core/Format.hpp"
+#include "engine/core/OrderedMap.hpp"
 #include "engine/core/Record.hpp"
 #include "engine/scene/SceneObject.hpp"
 #include "engine/ui/Selectable.hpp"
@@ -22,22 +24,34 @@ public:
     static Engine::Component* FindAChildByType(const Engine::Transform& transform, std::string_view name, std::string_view componentType);
     static void DestroyAllChildren(Engine::Transform& transform);
 
-    // Puts all clips of an animation to their first or last pose and stops them there.
-    static void SetToBeginSimple(Engine::Animation* animation);
+    // Each clip in turn is played from its start, or put to its end: the last one goes on, or rests there.
+    static void SetToBeginSimple(Engine::Animation* animation) { Replay(animation); }
     static void SetToEndSimple(Engine::Animation* animation);
-    static void Replay(Engine::Animation* animation);  // all from the start
+    static void Replay(Engine::Animation* animation);
 
     static void ResetAnimtorTriggers(Engine::Selectable& selectable);  // the look of a button that nobody touches
 
     static std::vector<const KRConfig::StageData::Template*> GetStageTemplatesByMode(const std::vector<const KRConfig::StageData::Template*>& stageTemplates,
                                                                                      KRConfig::LevelMode levelMode);
 
-    // A record's fields as "name=value, name=value", for debug lines.
+    // What a value holds, for debug lines: "name=value, name=value" of a record; a list begins with its length.
     template <class T>
-    static std::string ToStringEx(const T& record, std::string_view separator = ", ") {
-        return Dump(Engine::ToJsonValue(&record, Engine::RecordOf<T>()), separator);
+    static std::string ToStringEx(const T& value, std::string_view separator = ", ") {
+        const Held<T> held{value};
+        return Dump(Engine::ToJsonValue(&held, Engine::RecordOf<Held<T>>()).members.front().value, separator);
+    }
+    template <class K, class V>
+    static std::string ToStringEx(const Engine::OrderedMap<K, V>& map) {
+        std::string lines;
+        for (const auto& [key, value] : map) lines += Engine::Format("Key:{0} Value:{1}\n", key, ToStringEx(value));
+        return lines;
     }
 
 private:
+    template <class T>
+    struct Held {
+        T value{};
+        FIELDS(value)
+    };
     static std::string Dump(const Engine::JsonValue& value, std::string_view separator);
 };

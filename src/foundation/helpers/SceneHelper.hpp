@@ -4,6 +4,7 @@
 #include <string>
 #include <string_view>
 
+#include "engine/platform/Platform.hpp"
 #include "engine/scene/SceneObject.hpp"
 #include "foundation/Names.hpp"
 
@@ -14,7 +15,7 @@ public:
     static int32_t GetRandom(int32_t num1, int32_t num2);  // both ends can come, in any order
 
     // A direct child first, which may be a path "a/b"; then those below, depth first.
-    static Transform* FindTheChild(const SceneObject& parent, std::string_view childName) { return parent.transform().FindDescendant(childName); }
+    static Transform* FindTheChild(const SceneObject& parent, std::string_view childName);
     template <class T>
     static T* GetTheChildComponent(const SceneObject& parent, std::string_view childName) {
         Transform* child = FindTheChild(parent, childName);
@@ -35,16 +36,16 @@ public:
     static std::string GetScreenshotPath();
     static std::string GetPlatformPersistentDataPath();
     static std::string GetNetWorkTypeName();
-    static std::string GetDeviceName();
-    static std::string GetDeviceSystem();
+    static std::string GetDeviceName() { return Platform::DeviceModel(); }
+    static std::string GetDeviceSystem() { return Platform::OperatingSystem(); }
     static std::string GetPlatformName();
     static std::string GetActivePlatformName() { return "Android"; }
     static bool IsEditor() { return false; }
-    static bool IsAndroid();
+    static bool IsAndroid() { return !IsIOS(); }  // a desktop passes for one
     static bool IsIOS();
     static bool IsActiveAndroid() { return true; }
     static bool IsActiveIos() { return false; }
-    static float BatteryLevel();  // 0 to 1
+    static float BatteryLevel() { return Platform::BatteryLevel(); }
 
     // The game's version against another one: (">=", "1.2.0"), or ">=1.2.0" in one text.
     static bool VersionMatching(std::string_view theOperator, std::string_view theVersion);

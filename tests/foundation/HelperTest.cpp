@@ -1,0 +1,164 @@
+// Short forms for places, children, clips and rectangles.
+#include <gmock/gmock.h>
+
+#include "../AssetFolder.hpp"
+#include "engine/core/Time.hpp"
+#include "engine/scene/FrameLoop.hpp"
+#include "engine/scene/Scene.hpp"
+#include "engine/scene/Template.hpp"
+#include "engine/ui/Image.hpp"
+#include "foundation/components/AnimatableComponent.hpp"
+#include "foundation/components/ChangeParentEventListener.hpp"
+#include "foundation/framework/CanvasUtil.hpp"
+#include "foundation/framework/TransformExtension.hpp"
+#include "foundation/helpers/ObjExtensions.hpp"
+#include "foundation/helpers/TransformExtension.hpp"
+
+using namespace Kestrune;
+using Place = Kestrune::BattleCore::TransformExtension;
+using testing::ElementsAre;
+
+namespace {
+
+class HelperTest : public testing::Test {
+protected:
+    HelperTest() { FrameLoop::SetDrawing(false); }
+    ~HelperTest() override { Scene::UnloadAll(); }
+
+    SceneObject& Make(std::string name, SceneObject* parent = nullptr) { return SceneObject::Create(std::move(name), parent ? &parent->transform() : nullptr); }
+};
+
+TEST_F(HelperTest, OneNumberOfAPlaceAtATime) {
+    Transform& place = Make("Place", &Make("Parent")).transform();
+    place.parent()->SetPosition({10, 0, 0});
+    place.SetLocalPosition({1, 2, 3});
+    Place::SetPosition(place, 5, 6);
+    EXPECT_EQ(place.position(), Vector3(5, 6, 3));
+    Place::SetLocalPositionZ(place, 9);
+    EXPECT_EQ(place.localPosition(), Vector3(-5, 6, 9));
+    Place::AddPositionY(place, -2);
+    Place::ClampPosition(place, Vector2(0), Vector2(3));
+    EXPECT_EQ(place.position(), Vector3(3, 3, 9));
+    Place::SetEulerAnglesY(place, -30);
+    EXPECT_NEAR(place.euler().y, 330, 0.001f);
+    Place::ClampEulerAnglesY(place, 0, 90);
+    EXPECT_NEAR(place.euler().y, 90, 0.001f);
+    Place::SetLocalScaleZ(place, 4);
+    EXPECT_EQ(place.localScale(), Vector3(1, 1, 4));
+    Place::ResetTransform(place, true);
+    EXPECT_EQ(place.position(), Vector3(0));
+    EXPECT_EQ(place.localScale(), Vector3(1));
+}
+
+TEST_F(HelperTest, DirectionsAndDistances) {
+    Transform &self = Make("Self").transform(), &other = Make("Other").transform();
+    other.SetPosition({0, 5, 12});
+    EXPECT_EQ(Place::Distance(self, other), 13);
+    EXPECT_EQ(Place::DistanceXY(self, other), 5);
+    EXPECT_EQ(Place::DistanceXZ(self, other), 12);
+    EXPECT_TRUE(Place::IsFrontAngle(self, {0, 0, 3}, 1));
+    EXPECT_FALSE(Place::IsFrontAngle(self, {1, 0, 1}, 44));
+    EXPECT_TRUE(Place::IsLeftAngle(self, {-1, 0, 1}, 46));
+    Place::LookAt2D(self, other);
+    EXPECT_NEAR(self.euler().z, 90, 0.001f);
+    Place::LookAt2D(self, other, forward, -90);
+    EXPECT_TRUE(Near(self.right(), right));
+
+    std::string changed;
+    const auto note = [&](Transform& moved) { changed += moved.name(); };
+    Transform& child = Make("Child", &self.object()).transform();
+    Place::HasChangedInChildren(self, note);
+    Place::HasChangedInChildren(self, note);
+    EXPECT_EQ(changed, "SelfChild");
+    child.SetLocalPosition(right);
+    Place::HasChangedInParent(child, note);
+    EXPECT_EQ(changed, "SelfChildChild");
+}
+
+TEST_F(HelperTest, Children) {
+    SceneObject& top = Make("Top");
+    SceneObject& first = Make("First", &top);
+    SceneObject& deep = Make("Wing", &first);
+    SceneObject& direct = Make("Wing", &top);
+    EXPECT_EQ(ObjExtensions::FindAChild(top.transform(), "Wing"), &direct.transform());
+    EXPECT_EQ(Place::FindInChildren(top.transform(), "Wing"), &deep.transform());
+    EXPECT_EQ(ObjExtensions::FindAChild(top.transform(), "First/Wing"), &deep.transform());
+    EXPECT_EQ(ObjExtensions::FindAChild<Image>(top.transform(), "Wing"), nullptr);
+    auto& image = direct.Add<Image>();
+    EXPECT_EQ(ObjExtensions::FindAChildByType(top.transform(), "Wing", "Graphic"), &image);
+    EXPECT_EQ(ObjExtensions::FindAChildByType(top.transform(), "Tail", "Graphic"), nullptr);
+    EXPECT_EQ(ObjExtensions::FindAChildByType(top.transform(), "Wing", "NoSuchClass"), nullptr);
+    ObjExtensions::DestroyAllChildren(top.transform());
+    EXPECT_EQ(top.childCount(), 0u);
+}
+
+TEST_F(HelperTest, Rectangles) {
+    SceneObject& parent = SceneObject::CreateRect("Parent");
+    parent.transform().asRect()->SetSize({300, 200});
+    SceneObject& made = Tillgrove::Common::CanvasUtil::CreateUIObject("Made", &parent);
+    RectTransform& rect = *made.transform().asRect();
+    EXPECT_EQ(rect.parent(), &parent.transform());
+    rect.SetLocalPosition({50, 50, 8});
+    Tillgrove::Common::CanvasUtil::SetParentAndAlign(made, nullptr);
+    EXPECT_EQ(rect.parent(), &parent.transform());
+    Tillgrove::Common::CanvasUtil::SetParentAndAlign(made, &parent);
+    EXPECT_EQ(rect.localPosition(), Vector3(0));
+    Tillgrove::Common::TransformExtension::ToFull(rect);
+    EXPECT_EQ(rect.size(), Vector2(300, 200));
+
+    auto& scroll = parent.Add<ScrollRect>();
+    scroll.content = &rect;
+    EXPECT_EQ(Tillgrove::Common::TransformExtension::CalcScrollPostion(scroll), Vector2(0));
+    rect.SetAnchors(Vector2(0, 1), Vector2(0, 1));
+    rect.SetPivot({0, 1});
+    rect.SetSize({300, 1000});
+    scroll.SetVerticalNormalizedPosition(0.75f);
+    EXPECT_EQ(Tillgrove::Common::TransformExtension::CalcScrollPostion(scroll), Vector2(0, 200));
+}
+
+TEST_F(HelperTest, ClipsAtOnceAtTheirEndAndValuesThatTheyDrive) {
+    AssetFolder assets;
+    assets.Write("clips/fill.jsonc", R"({ "length": 2, "tracks": { "AnimatableComponent.valueA": [[0, 1], [2, 5]] } })");
+    assets.Write("prefabs/Bar.jsonc", R"({ "Animation": { "clip": "fill" }, "AnimatableComponent": {} })");
+    Template::Forget();
+    SceneObject& bar = Clone(*Template::Find("Bar"));
+    auto* animation = bar.Get<Animation>();
+    auto* values = bar.Get<AnimatableComponent>();
+    int applied = 0;
+    values->onApplyAnimationProperties.AddListener([&] { ++applied; });
+
+    ObjExtensions::SetToEndSimple(animation);
+    EXPECT_EQ(values->valueA, 5);
+    FrameLoop::Step();
+    EXPECT_EQ(values->valueA, 5);
+    EXPECT_FALSE(animation->isPlaying());
+    ObjExtensions::Replay(animation);
+    EXPECT_EQ(values->valueA, 1);
+    applied = 0;
+    FrameLoop::Step();
+    EXPECT_EQ(applied, 1);
+    EXPECT_GT(values->valueA, 1);
+    bar.Send("ShowRewardItem");
+    EXPECT_EQ(applied, 2);
+    ObjExtensions::Replay(nullptr);
+    Template::Forget();
+}
+
+TEST_F(HelperTest, AWalkerHearsThatItGetsAnotherParent) {
+    SceneObject& walker = Make("Walker");
+    auto& listener = walker.Add<ChangeParentEventListener>();
+    std::string heard;
+    listener.BeforeParentChanged = [&] { heard += walker.parent() ? "wrong" : "before "; };
+    listener.ParentChanged = [&] { heard += "after " + walker.parent()->name(); };
+    walker.transform().SetParent(&Make("Ground").transform());
+    EXPECT_EQ(heard, "before after Ground");
+}
+
+TEST_F(HelperTest, DebugLines) {
+    EXPECT_EQ(ObjExtensions::ToStringEx(std::string("as it is")), "as it is");
+    EXPECT_EQ(ObjExtensions::ToStringEx(std::vector<Vector2>{{1, 2}}), "[1]==>x=1, y=2");
+    EXPECT_EQ(ObjExtensions::ToStringEx(std::vector<int>{1, 2, 3}), "[3]\n1\r\n2\r\n3");
+    EXPECT_EQ(ObjExtensions::ToStringEx(OrderedMap<int, int>{{1, 5}, {2, 6}}), "Key:1 Value:5\nKey:2 Value:6\n");
+}
+
+}  // namespace
