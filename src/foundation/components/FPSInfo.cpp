@@ -1,31 +1,59 @@
 #include "foundation/components/FPSInfo.hpp"
 
-#include <stdexcept>
+#include <algorithm>
+#include <cmath>
+#include <numeric>
 
-#pragma clang diagnostic ignored "-Wunused-parameter"      // NOT BUILT YET: these two lines go with the last stub
-#pragma clang diagnostic ignored "-Wunused-private-field"  // NOT BUILT YET
+#include "engine/core/Format.hpp"
+#include "engine/core/Numbers.hpp"
+#include "engine/core/Time.hpp"
+#include "engine/platform/Platform.hpp"
+#include "engine/scene/Template.hpp"
 
 namespace Kestrune {
 
 COMPONENT(FPSInfo, Component)
 
-void FPSInfo::ShowFPS(bool mShowFPS) { /* NOT BUILT YET */
-    throw std::logic_error("FPSInfo::ShowFPS");
+void FPSInfo::ShowFPS(bool mShowFPS) {
+    if (!instance && mShowFPS) Clone(*Template::Find("ui/FPSInfo"));
+    if (instance) instance->object().SetActive(mShowFPS);
 }
-void FPSInfo::Awake() { /* NOT BUILT YET */
-    throw std::logic_error("FPSInfo::Awake");
+
+void FPSInfo::Awake() {
+    instance = this;
+    object().SetName("[FPSInfo]");
+    object().KeepAcrossScenes();
 }
-void FPSInfo::Update() { /* NOT BUILT YET */
-    throw std::logic_error("FPSInfo::Update");
+
+void FPSInfo::Update() {
+    if (Time::unscaledTime() <= fpsTime + fpsUpdateDelay || Time::unscaledDeltaTime() <= 0) return;
+    fpsTime = Time::unscaledTime();
+    fps = RoundToInt(1 / Time::unscaledDeltaTime());
+    AddFPS(fps);
+    const auto [lowest, highest] = std::minmax_element(fpsList.begin(), fpsList.end());
+    minFps = *lowest;
+    maxFps = *highest;
+    averageFps = GetAverageFPS();
+    Show();
 }
-void FPSInfo::AddFPS(int32_t fpsValue) { /* NOT BUILT YET */
-    throw std::logic_error("FPSInfo::AddFPS");
+
+void FPSInfo::Show() {
+    constexpr std::string_view format =
+        "<color={0}>fps: {1}</color> <color=white>Ave:{2}</color> <color={3}>min: {4}</color> <color={5}>max: {6}</color>\nmemory: {7:F2}M";
+    label->text =
+        Format(format, GetTextColor(fps), fps, averageFps, GetTextColor(minFps), minFps, GetTextColor(maxFps), maxFps, double(Platform::MemoryInUse()) / (1024 * 1024));
 }
-int32_t FPSInfo::GetAverageFPS() const { /* NOT BUILT YET */
-    throw std::logic_error("FPSInfo::GetAverageFPS");
+
+void FPSInfo::AddFPS(int32_t fpsValue) {
+    if (fpsList.size() == fpsCacheCount) fpsList.erase(fpsList.begin());
+    fpsList.push_back(fpsValue);
 }
-const char* FPSInfo::GetTextColor(int32_t value) { /* NOT BUILT YET */
-    throw std::logic_error("FPSInfo::GetTextColor");
+
+int32_t FPSInfo::GetAverageFPS() const {
+    if (fpsList.size() < averagedCount) return 0;
+    return std::accumulate(fpsList.end() - averagedCount, fpsList.end(), 0) / int32_t(averagedCount);
 }
+
+const char* FPSInfo::GetTextColor(int32_t value) { return value > 30 ? "#00ff33" : value > 15 ? "yellow" : "red"; }
 
 }  // namespace Kestrune

@@ -1,29 +1,38 @@
 #include "foundation/device/AndroidTapticEngine.hpp"
 
-#include <stdexcept>
-
-#pragma clang diagnostic ignored "-Wunused-parameter"      // NOT BUILT YET: these two lines go with the last stub
-#pragma clang diagnostic ignored "-Wunused-private-field"  // NOT BUILT YET
+#include "engine/platform/Platform.hpp"
 
 namespace Tillgrove::Native {
 
-void AndroidTapticEngine::Notification(NotificationFeedback feedback) { /* NOT BUILT YET */
-    throw std::logic_error("AndroidTapticEngine::Notification");
+using Pulse = Engine::PhoneBridge::Pulse;
+
+void AndroidTapticEngine::Play(int32_t milliseconds, int32_t amplitude) {
+    Engine::PhoneBridge& phone = Engine::Platform::Phone();
+    const int32_t level = phone.ApiLevel();
+    const bool knowsStrength = level == 0 || level > 25;
+    phone.Vibrate(milliseconds, knowsStrength ? amplitude : 0);
 }
-void AndroidTapticEngine::Impact(ImpactFeedback feedback) { /* NOT BUILT YET */
-    throw std::logic_error("AndroidTapticEngine::Impact");
+
+void AndroidTapticEngine::Impact(ImpactFeedback feedback) {
+    switch (feedback) {
+        case ImpactFeedback::Light: return Play(LightDuration, LightAmplitude);
+        case ImpactFeedback::Medium: return Play(MediumDuration, MediumAmplitude);
+        case ImpactFeedback::Heavy: return Play(HeavyDuration, HeavyAmplitude);
+    }
 }
-void AndroidTapticEngine::Selection() { /* NOT BUILT YET */
-    throw std::logic_error("AndroidTapticEngine::Selection");
+
+void AndroidTapticEngine::Notification(NotificationFeedback feedback) {
+    constexpr Pulse light{LightDuration, LightAmplitude}, medium{MediumDuration, MediumAmplitude}, heavy{HeavyDuration, HeavyAmplitude}, pause{LightDuration, 0};
+    constexpr Pulse success[] = {light, pause, heavy}, warning[] = {heavy, pause, medium}, failure[] = {medium, pause, medium, pause, heavy, pause, light};
+    Engine::PhoneBridge& phone = Engine::Platform::Phone();
+    switch (feedback) {
+        case NotificationFeedback::Success: return phone.VibratePattern(success);
+        case NotificationFeedback::Warning: return phone.VibratePattern(warning);
+        case NotificationFeedback::Failure: return phone.VibratePattern(failure);
+    }
 }
-void AndroidTapticEngine::Vibrate() { /* NOT BUILT YET */
-    throw std::logic_error("AndroidTapticEngine::Vibrate");
-}
-void AndroidTapticEngine::Play(std::span<const Pulse> pattern) { /* NOT BUILT YET */
-    throw std::logic_error("AndroidTapticEngine::Play");
-}
-void AndroidTapticEngine::Play(int32_t milliseconds, int32_t amplitude) { /* NOT BUILT YET */
-    throw std::logic_error("AndroidTapticEngine::Play");
-}
+
+void AndroidTapticEngine::Selection() { Play(LightDuration, LightAmplitude); }
+void AndroidTapticEngine::Vibrate() { Play(MediumDuration, 0); }
 
 }  // namespace Tillgrove::Native

@@ -1,7 +1,6 @@
 // Vibrations by the phone's motor: how long and how strong. On a desktop the phone bridge logs them.
 #pragma once
 #include <cstdint>
-#include <span>
 
 #include "foundation/device/ITapticEngine.hpp"
 
@@ -18,11 +17,6 @@ public:
     void Vibrate();  // plainly
 
 private:
-    // One stretch of a pattern. A pause has no strength.
-    struct Pulse {
-        int32_t milliseconds, amplitude;
-    };
-    static void Play(std::span<const Pulse> pattern);
     static void Play(int32_t milliseconds, int32_t amplitude);
 };
 

@@ -1,17 +1,21 @@
 #include "foundation/device/GooglePlayController.hpp"
 
-#include <stdexcept>
+#include "engine/platform/Platform.hpp"
+#include "engine/platform/Settings.hpp"
 
-#pragma clang diagnostic ignored "-Wunused-parameter"      // NOT BUILT YET: these two lines go with the last stub
-#pragma clang diagnostic ignored "-Wunused-private-field"  // NOT BUILT YET
+using namespace Engine;
 
 namespace Brenvale::GooglePlay {
 
-GooglePlayController& GooglePlayController::Inst() { /* NOT BUILT YET */
-    throw std::logic_error("GooglePlayController::Inst");
+GooglePlayController& GooglePlayController::Inst() {
+    static GooglePlayController controller;
+    return controller;
 }
-void GooglePlayController::OpenGooglePlayStore() { /* NOT BUILT YET */
-    throw std::logic_error("GooglePlayController::OpenGooglePlayStore");
+
+void GooglePlayController::OpenGooglePlayStore() {
+    const std::string game = Platform::BundleId();
+    if (game.empty() || Platform::Phone().OpenStorePage("com.android.vending", "details?id=" + game)) return;
+    Platform::OpenLink(Settings::GetString("store.address") + "/store/apps/details?id=" + game);
 }
 
 }  // namespace Brenvale::GooglePlay

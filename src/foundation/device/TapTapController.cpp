@@ -1,21 +1,32 @@
 #include "foundation/device/TapTapController.hpp"
 
-#include <stdexcept>
+#include "engine/core/Format.hpp"
+#include "engine/platform/Platform.hpp"
+#include "engine/platform/Settings.hpp"
 
-#pragma clang diagnostic ignored "-Wunused-parameter"      // NOT BUILT YET: these two lines go with the last stub
-#pragma clang diagnostic ignored "-Wunused-private-field"  // NOT BUILT YET
+using namespace Engine;
 
 namespace Brenvale::TapTap {
 
-TapTapController& TapTapController::Inst() { /* NOT BUILT YET */
-    throw std::logic_error("TapTapController::Inst");
+namespace {
+
+constexpr std::string_view store = "com.taptap";
+
+}  // namespace
+
+TapTapController& TapTapController::Inst() {
+    static TapTapController controller;
+    return controller;
 }
-void TapTapController::OpenTapUpdatePage() { /* NOT BUILT YET */
-    throw std::logic_error("TapTapController::OpenTapUpdatePage");
+
+TapTapController::TapTapController() : tapAppId(Settings::GetString("secondStore.appId")), isHaveTap(Platform::Phone().IsInstalled(store)) {}
+
+void TapTapController::OpenTapUpdatePage() { Open("app?app_id={0}&source=outer|update", "/app/{0}"); }
+void TapTapController::OpenTapWriteReviewPage() { Open("app?tab_name=review&app_id={0}", "/app/{0}/review"); }
+
+void TapTapController::Open(std::string_view appPage, std::string_view webPage) const {
+    if (isHaveTap && Platform::Phone().OpenStorePage(store, Format(appPage, tapAppId))) return;
+    Platform::OpenLink(Settings::GetString("secondStore.address") + Format(webPage, tapAppId));
 }
-void TapTapController::OpenTapWriteReviewPage() { /* NOT BUILT YET */
-    throw std::logic_error("TapTapController::OpenTapWriteReviewPage");
-}
-TapTapController::TapTapController() {}  // NOT BUILT YET
 
 }  // namespace Brenvale::TapTap

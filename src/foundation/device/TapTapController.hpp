@@ -14,6 +14,7 @@ public:
 
 private:
     TapTapController();
+    void Open(std::string_view appPage, std::string_view webPage) const;  // {0}: the game's number
 
     std::string tapAppId;  // the game's number there; a setting of the build
     bool isHaveTap = false;

@@ -1,23 +1,35 @@
 #include "foundation/device/TapticEngine.hpp"
 
-#include <stdexcept>
-
-#pragma clang diagnostic ignored "-Wunused-parameter"      // NOT BUILT YET: these two lines go with the last stub
-#pragma clang diagnostic ignored "-Wunused-private-field"  // NOT BUILT YET
+#include "foundation/device/AndroidTapticEngine.hpp"
+#include "foundation/framework/FrameworkConsole.hpp"
 
 namespace Tillgrove::Native {
 
-void TapticEngine::Impact(ImpactFeedback feedback) { /* NOT BUILT YET */
-    throw std::logic_error("TapticEngine::Impact");
+std::shared_ptr<ITapticEngine> TapticEngine::impl = std::make_shared<AndroidTapticEngine>();
+
+template <class Feedback>
+void TapticEngine::Play(Feedback&& feedback) {
+    if (!enable) return;
+    try {
+        feedback();
+    } catch (const std::exception& failure) {
+        Common::FrameworkConsole::Log(logTag, failure.what());
+    }
 }
-void TapticEngine::Notification(NotificationFeedback feedback) { /* NOT BUILT YET */
-    throw std::logic_error("TapticEngine::Notification");
+
+void TapticEngine::Impact(ImpactFeedback feedback) {
+    Play([=] { impl->Impact(feedback); });
 }
-void TapticEngine::Selection() { /* NOT BUILT YET */
-    throw std::logic_error("TapticEngine::Selection");
+void TapticEngine::Notification(NotificationFeedback feedback) {
+    Play([=] { impl->Notification(feedback); });
 }
-std::shared_ptr<ITapticEngine> TapticEngine::Replace(std::shared_ptr<ITapticEngine> engine) { /* NOT BUILT YET */
-    throw std::logic_error("TapticEngine::Replace");
+void TapticEngine::Selection() {
+    Play([] { impl->Selection(); });
+}
+
+std::shared_ptr<ITapticEngine> TapticEngine::Replace(std::shared_ptr<ITapticEngine> engine) {
+    if (!engine) engine = std::make_shared<AndroidTapticEngine>();
+    return std::exchange(impl, std::move(engine));
 }
 
 }  // namespace Tillgrove::Native

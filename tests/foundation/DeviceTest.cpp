@@ -1,0 +1,175 @@
+// Vibrations, store pages, questions about the device, ciphers, and the overlay with the frame rate.
+#include <gmock/gmock.h>
+
+#include "../AssetFolder.hpp"
+#include "engine/core/Random.hpp"
+#include "engine/core/Time.hpp"
+#include "engine/platform/Platform.hpp"
+#include "engine/platform/Settings.hpp"
+#include "engine/scene/FrameLoop.hpp"
+#include "engine/scene/Scene.hpp"
+#include "engine/ui/Canvas.hpp"
+#include "engine/ui/Image.hpp"
+#include "engine/ui/Pointer.hpp"
+#include "foundation/components/FPSInfo.hpp"
+#include "foundation/device/GooglePlayController.hpp"
+#include "foundation/device/TapTapController.hpp"
+#include "foundation/device/TapticEngine.hpp"
+#include "foundation/helpers/AesCrypt.hpp"
+#include "foundation/helpers/SceneHelper.hpp"
+
+using namespace Kestrune;
+using namespace Tillgrove::Native;
+
+namespace {
+
+class TestPhone : public PhoneBridge {
+public:
+    void Vibrate(int32_t milliseconds, int32_t strength) override {
+        if (isBroken) throw std::runtime_error("no motor");
+        calls += std::to_string(milliseconds) + '/' + std::to_string(strength) + ' ';
+    }
+    void VibratePattern(std::span<const Pulse> pattern) override {
+        for (const Pulse& pulse : pattern) Vibrate(pulse.milliseconds, pulse.strength);
+    }
+    int32_t ApiLevel() override { return apiLevel; }
+    bool IsInstalled(std::string_view) override { return hasStores; }
+    bool OpenStorePage(std::string_view store, std::string_view page) override {
+        if (hasStores) calls.append(store).append(" ").append(page);
+        return hasStores;
+    }
+
+    int32_t apiLevel = 30;
+    bool hasStores = true, isBroken = false;
+    std::string calls;
+};
+
+class DeviceTest : public testing::Test {
+protected:
+    DeviceTest() { Platform::ReplacePhone(phone); }
+    ~DeviceTest() override {
+        Platform::ReplacePhone(nullptr);
+        Settings::Reload();
+        Scene::UnloadAll();
+    }
+    std::string Calls() { return std::exchange(phone->calls, {}); }
+
+    std::shared_ptr<TestPhone> phone = std::make_shared<TestPhone>();
+    LogCapture log;
+};
+
+TEST_F(DeviceTest, Vibrations) {
+    TapticEngine::Impact(ImpactFeedback::Medium);
+    TapticEngine::Selection();
+    EXPECT_EQ(Calls(), "40/120 20/40 ");
+    TapticEngine::Notification(NotificationFeedback::Failure);
+    EXPECT_EQ(Calls(), "40/120 20/0 40/120 20/0 80/255 20/0 20/40 ");
+    phone->apiLevel = 25;
+    TapticEngine::Impact(ImpactFeedback::Medium);
+    EXPECT_EQ(Calls(), "40/0 ") << "an old phone knows no strength";
+    phone->isBroken = true;
+    TapticEngine::Impact(ImpactFeedback::Heavy);
+    EXPECT_EQ(log.text(), "[taptic]:no motor\n");
+    phone->isBroken = false;
+    TapticEngine::enable = false;
+    TapticEngine::Impact(ImpactFeedback::Heavy);
+    TapticEngine::enable = true;
+    EXPECT_EQ(Calls(), "");
+}
+
+TEST_F(DeviceTest, StorePages) {
+    // Links of this kind are refused, so that the test opens no browser.
+    Settings::Override(R"({ "bundleId": "skylance", "store": { "address": "first" }, "secondStore": { "address": "second", "appId": "123456" } })");
+    Brenvale::GooglePlay::GooglePlayController::Inst().OpenGooglePlayStore();
+    EXPECT_EQ(Calls(), "com.android.vending details?id=skylance");
+    Brenvale::TapTap::TapTapController::Inst().OpenTapUpdatePage();
+    EXPECT_EQ(Calls(), "com.taptap app?app_id=123456&source=outer|update");
+    phone->hasStores = false;
+    Brenvale::GooglePlay::GooglePlayController::Inst().OpenGooglePlayStore();
+    EXPECT_THAT(log.errors(), testing::HasSubstr("\"first/store/apps/details?id=skylance\""));
+    Brenvale::TapTap::TapTapController::Inst().OpenTapWriteReviewPage();
+    EXPECT_THAT(log.errors(), testing::HasSubstr("\"second/app/123456/review\""));
+    Settings::Override(R"({ "bundleId": "" })");
+    log.Clear();
+    Brenvale::GooglePlay::GooglePlayController::Inst().OpenGooglePlayStore();
+    EXPECT_EQ(log.text(), "");
+}
+
+TEST_F(DeviceTest, TheGamesVersionAgainstAnother) {
+    Settings::Override(R"({ "version": "1.4.2" })");
+    struct Case {
+        const char* condition;
+        bool holds;
+    };
+    const Case cases[] = {{">=1.4.2", true}, {">1.4.2", false}, {"<=1.4.2", true}, {"<1.4.10", true},    {">1.3.9", true}, {">=1.5.0", false},
+                          {"1.4.2", true},   {"=1.4.2", true},  {"1.4", false},    {">1.beta.0", false}, {"<2", false},    {"", false}};
+    for (const Case& c : cases) EXPECT_EQ(SceneHelper::VersionMatching(c.condition), c.holds) << c.condition;
+}
+
+TEST_F(DeviceTest, WhereAFingerIs) {
+    SceneObject& canvas = SceneObject::CreateRect("Canvas");
+    canvas.Add<Canvas>();
+    SceneObject& area = SceneObject::CreateRect("Area", &canvas.transform());
+    SceneObject& button = SceneObject::CreateRect("Button", &area.transform());
+    button.Add<Image>();
+    EXPECT_FALSE(SceneHelper::IsTouchIn(&area.transform()));
+    Pointer::Select(&button);
+    EXPECT_TRUE(SceneHelper::IsTouchIn(&area.transform()));
+    EXPECT_FALSE(SceneHelper::IsTouchIn(nullptr));
+    Input::MoveMouse(Canvas::CanvasToScreen(Vector2(0)));
+    Input::Update();
+    EXPECT_TRUE(SceneHelper::IsPointerOverUIObject());
+    Input::MoveMouse(Canvas::CanvasToScreen({400, 0}));
+    Input::Update();
+    EXPECT_FALSE(SceneHelper::IsPointerOverUIObject());
+    Input::Reset();
+}
+
+TEST_F(DeviceTest, SmallThings) {
+    Random::Script({2, 5});
+    EXPECT_EQ(SceneHelper::GetRandom(5, 2) + SceneHelper::GetRandom(2, 5), 7);
+    EXPECT_EQ(SceneHelper::String2Unicode("ab"), "\\u0061\\u0062");
+    EXPECT_EQ(SceneHelper::String2Unicode("战😀"), "\\u6218\\ud83d\\ude00");
+    EXPECT_EQ(SceneHelper::String2Unicode(""), "");
+    AssetFolder folder;
+    folder.Write("file", "message digest");
+    EXPECT_EQ(SceneHelper::GetMD5HashFromFile((Assets::Root() / "file").string()), "f96b697d7cb7938d525a2f31aaf161d0");
+    EXPECT_THROW(SceneHelper::GetMD5HashFromFile("no such file"), std::runtime_error);
+    EXPECT_EQ(SceneHelper::GetPlatformName(), "Android");
+    EXPECT_GT(SceneHelper::BatteryLevel(), 0);
+}
+
+TEST(AesCryptTest, ATextComesBackFromItsCipher) {
+    const std::string iv = "0123456789abcdef", text = "飞行员 No. 7";
+    for (const size_t keyLength : {16, 24, 32}) {
+        const std::string key(keyLength, 'k'), cipher = AesCrypt::EncryptStringToBytes(text, key, iv);
+        EXPECT_EQ(cipher.size(), 16u);
+        EXPECT_EQ(AesCrypt::DecryptStringFromBytes(cipher, key, iv), text);
+        EXPECT_THROW(AesCrypt::DecryptStringFromBytes(cipher.substr(1), key, iv), std::runtime_error);
+    }
+    EXPECT_THROW(AesCrypt::EncryptStringToBytes("", "key", iv), std::invalid_argument);
+    EXPECT_THROW(AesCrypt::EncryptStringToBytes(text, "key", iv), std::runtime_error);
+    EXPECT_THROW(AesCrypt::EncryptStringToBytes(text, std::string(16, 'k'), "iv"), std::runtime_error);
+}
+
+TEST_F(DeviceTest, TheFrameRateOverEverything) {
+    FrameLoop::SetDrawing(false);
+    FPSInfo::ShowFPS(false);
+    EXPECT_EQ(Scene::FindObject("[FPSInfo]"), nullptr);
+    FPSInfo::ShowFPS(true);
+    const SceneObject* overlay = Scene::FindObject("[FPSInfo]");
+    ASSERT_NE(overlay, nullptr) << log.text();
+    const std::string& text = overlay->FindBelow<Text>()->text;
+    const auto run = [](double step, int frames) {
+        for (int i = 0; i < frames; ++i) FrameLoop::Step(step);
+    };
+    run(0.05, 20);
+    EXPECT_THAT(text, testing::StartsWith("<color=yellow>fps: 20</color> <color=white>Ave:0</color> "));
+    run(1 / 60.0, 13 * 20);
+    EXPECT_THAT(text, testing::StartsWith("<color=#00ff33>fps: 60</color> <color=white>Ave:"));
+    EXPECT_THAT(text, testing::HasSubstr("min: 20</color> <color=#00ff33>max: 60</color>\nmemory: "));
+    FPSInfo::ShowFPS(false);
+    EXPECT_FALSE(overlay->activeInHierarchy());
+}
+
+}  // namespace
