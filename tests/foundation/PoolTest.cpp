@@ -11,6 +11,9 @@
 #include "engine/scene/FrameLoop.hpp"
 #include "engine/scene/Template.hpp"
 #include "foundation/helpers/ProgressCollection.hpp"
+#include "foundation/pools/BattleObjectPool.hpp"
+#include "foundation/pools/BattleUnitAssetSet.hpp"
+#include "foundation/pools/BulletAssetSet.hpp"
 #include "foundation/pools/Leased.hpp"
 #include "foundation/pools/ScenePool.hpp"
 
@@ -30,6 +33,9 @@ public:
     }
 };
 class ShotPool : public ScenePool<Shot, ShotPool> {};
+class NamedPool : public BattleObjectPool<Shot, NamedPool, BulletAssetSet> {
+    std::string CombinePrefabPath(std::string_view resName) const override { return "Prefabs/" + std::string(resName); }
+};
 
 void Shot::OnDisable() {
     if (isLost) *isLost = true, ShotPool::instance()->Release(this);
@@ -37,6 +43,7 @@ void Shot::OnDisable() {
 
 COMPONENT(Shot, ReusableMono)
 COMPONENT(ShotPool, ScenePoolBase)
+COMPONENT(NamedPool, BattleObjectPoolBase)
 
 class PoolTest : public testing::Test {
 protected:
@@ -198,6 +205,47 @@ TEST_F(PoolTest, ManyAreMadeAndRemovedTemplateByTemplate) {
     EXPECT_EQ(Pool().GetActiveObjectCount(prefab), 4);
     Pool().PrintPoolDataCount();
     EXPECT_THAT(log.text(), testing::HasSubstr("Prefab name:Shot, count:4"));
+}
+
+TEST_F(PoolTest, ByNameWithNumbersFromTheAssetSet) {
+    assets.Write("config/BulletAssetSet.json",
+                 R"({ "m_BulletAssets": [{ "name": "Shot", "initialPoolNum": 10, "usedEffects": ["Spark"] }, { "name": "Gone", "initialPoolNum": 3 }] })");
+    const auto set = BulletAssetSet::Load("BattleAssetSet/BulletAssetSet");
+    ASSERT_NE(set, nullptr);
+    EXPECT_EQ(set->AssetIndexOf("Gone"), 1);
+    EXPECT_EQ(set->GetPoolableAsset("Shot")->usedEffects.size(), 1u);
+    EXPECT_EQ(BattleUnitAssetSet::Load("BattleAssetSet/UnitAssetSet"), nullptr);
+
+    NamedPool& pool = *NamedPool::instance();
+    EXPECT_EQ(pool.GetByName("Shot"), nullptr);
+    EXPECT_THAT(log.errors(), testing::HasSubstr("<color=red>Prefab not register, resName=Shot</color>"));
+    pool.InitAssetSet(set);
+    const std::vector<std::string> names{"Shot", "Gone", "Unlisted"};
+    pool.RegisterPrefabs(names);
+    EXPECT_THAT(log.errors(), testing::HasSubstr("there is no template \"Prefabs/Gone\""));
+
+    // Nobody waits for ever for a name that is wrong.
+    Reports reports;
+    const auto run = [&](Routine routine) {
+        reports.values.clear();
+        for (const RoutineRef running = Scheduler::Start(std::move(routine)); running;) FrameLoop::Step();
+    };
+    run(pool.CreateObjectsPool(names, &reports, 0));
+    EXPECT_THAT(reports.values, ElementsAre(1 / 3.0f, 2 / 3.0f, 1));
+    EXPECT_THAT(log.errors(), testing::HasSubstr("<color=red>Bullet Unlisted not register.</color>"));
+    EXPECT_EQ(pool.GetActiveObjectCount("Shot"), 10);
+    run(pool.CreateObjectsPool({"Shot"}, nullptr, 0));
+    EXPECT_EQ(pool.GetActiveObjectCount("Shot"), 20);
+    run(pool.CreateObjectsPool({"Shot"}, nullptr, 0));
+    EXPECT_EQ(pool.GetActiveObjectCount("Shot"), 20) << "there are enough";
+    EXPECT_EQ(pool.GetByName("Shot")->transform().position(), Vector3(0));
+
+    run(pool.RemoveObjectsPool({"Shot", "Gone", "Never"}, &reports, 0));
+    EXPECT_THAT(reports.values, ElementsAre(1 / 3.0f, 2 / 3.0f, 1));
+    EXPECT_EQ(pool.GetActiveObjectCount("Shot"), 0);
+    EXPECT_TRUE(pool.HasRegisteredPrefab("Shot"));
+    pool.UnregisterPrefabs(names);
+    EXPECT_FALSE(pool.HasRegisteredPrefab("Shot"));
 }
 
 TEST_F(PoolTest, APoolMayGoWhileItIsBeingFilled) {

@@ -1,0 +1,57 @@
+// What the three asset sets share: a list of templates by name, each with how many instances a pool makes ahead.
+// They are tables of the battle's content, assets/config/BulletAssetSet.json and so on, read once at start-up.
+#pragma once
+#include <algorithm>
+#include <cstdint>
+#include <memory>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/assets/Assets.hpp"
+#include "engine/core/Format.hpp"
+#include "engine/core/Log.hpp"
+#include "engine/core/Record.hpp"
+#include "foundation/Names.hpp"
+#include "foundation/pools/IPoolableAsset.hpp"
+
+namespace Kestrune::BattleCore {
+
+struct PoolableAsset : IPoolableAsset {
+    std::string name;
+    int32_t initialPoolNum = 0;
+    int32_t maxPoolMaxNum = 0;  // carried only: pools have no upper bound
+
+    int32_t InitialPoolNum() const override { return initialPoolNum; }
+    int32_t MaxPoolMaxNum() const override { return maxPoolMaxNum; }
+    FIELDS(name, initialPoolNum, maxPoolMaxNum)
+};
+
+// Set: the class that derives from this one; it has the list, and a name for what is in it.
+template <class Set, class A>
+class AssetSet : public IPoolableAssetSet {
+public:
+    using Asset = A;
+
+    // "BattleAssetSet/BulletAssetSet"; null if there is none, or none that can be read.
+    static std::shared_ptr<const Set> Load(std::string_view path) {
+        const std::optional<std::string> text = Assets::ReadText(std::string(path) + ".json");
+        const auto set = std::make_shared<Set>();
+        return text && Guard(path, [&] { FromJsonText(*set, *text); }) ? set : nullptr;
+    }
+
+    int32_t AssetIndexOf(std::string_view prefabName) const {  // -1: not listed
+        const std::vector<A>& assets = static_cast<const Set*>(this)->assets();
+        const auto found = std::find_if(assets.begin(), assets.end(), [prefabName](const A& asset) { return asset.name == prefabName; });
+        return found == assets.end() ? -1 : int32_t(found - assets.begin());
+    }
+
+    const A* GetPoolableAsset(std::string_view resName) const override {  // null, and logged, if it isn't listed
+        const int32_t index = AssetIndexOf(resName);
+        if (index >= 0) return &static_cast<const Set*>(this)->assets()[size_t(index)];
+        Log::Error(Format("<color=red>{0} {1} not register.</color>", Set::kind, resName));
+        return nullptr;
+    }
+};
+
+}  // namespace Kestrune::BattleCore
