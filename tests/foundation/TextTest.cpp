@@ -5,6 +5,10 @@
 #include "config/ByteReader.hpp"
 #include "config/DataManager.hpp"
 #include "config/L10NSetting.hpp"
+#include "engine/scene/Scene.hpp"
+#include "engine/scene/Template.hpp"
+#include "foundation/components/TextLocalization.hpp"
+#include "foundation/framework/EventCenter.hpp"
 
 using namespace Kestrune;
 using Tillgrove::Common::L10NSetting;
@@ -112,6 +116,74 @@ TEST(L10NSettingTest, Texts) {
     const FormatValue one[] = {MakeFormatValue(1)};
     EXPECT_EQ(texts->FormatL10NText("Menu", "two", one), "UNDEFINED");
     EXPECT_NE(log.errors(), "");
+}
+
+class TextLocalizationTest : public testing::Test {
+protected:
+    TextLocalizationTest() : label(SceneObject::CreateRect("Label").Add<TextLocalization>()) {
+        label.text = "sample";
+        label.SetKey("start", true);
+        if (texts.GetLanguageIds().empty()) EXPECT_EQ(label.text, "sample") << "there are no texts yet";
+        label.text = "sample";
+        texts.ParseLanguageCSV("heading,x,x\n,en,cn\n,English,中文\nstart,Start,开始\nwaves,{0} of {1} waves,第{0}/{1}波\n");
+        texts.SetCurrLanguage("en");
+    }
+    ~TextLocalizationTest() override {
+        Scene::UnloadAll();
+        texts.SetCurrLanguage("");
+    }
+    void Choose(const char* language) {
+        texts.SetCurrLanguage(language);
+        EventCenter::OnChangeLanguage.Invoke();
+    }
+
+    DataManager& texts = DataManager::Instance();
+    TextLocalization& label;
+};
+
+TEST_F(TextLocalizationTest, ATextFollowsTheLanguage) {
+    label.SetKey("start", true);
+    EXPECT_EQ(label.text, "Start");
+    Choose("cn");
+    EXPECT_EQ(label.text, "开始");
+    label.SetKeyAndParams("waves", true, 3, 10);
+    EXPECT_EQ(label.text, "第3/10波");
+    Choose("en");
+    EXPECT_EQ(label.text, "3 of 10 waves");
+
+    label.object().SetActive(false);
+    Choose("cn");
+    EXPECT_EQ(label.text, "3 of 10 waves");
+    label.object().SetActive(true);
+    EXPECT_EQ(label.text, "第3/10波") << "a hidden one catches up";
+    EXPECT_EQ(EventCenter::OnChangeLanguage.ListenerCount(), 1u);
+    EXPECT_EQ(TextLocalization::FormatLocalization("waves", 1, 2), "第1/2波");
+}
+
+TEST_F(TextLocalizationTest, ADynamicTextIsFilledByCodeAlone) {
+    label.isDynamic = true;
+    label.SetKey("waves", true);
+    EXPECT_EQ(label.text, "sample");
+    label.SetDynamic(1, 2);
+    EXPECT_EQ(label.text, "1 of 2 waves");
+    Choose("cn");
+    EXPECT_EQ(label.text, "第1/2波");
+    label.object().SetActive(false);
+    Choose("en");
+    label.object().SetActive(true);
+    EXPECT_EQ(label.text, "第1/2波");
+}
+
+TEST_F(TextLocalizationTest, TheCheckerKnowsAllKeys) {
+    AssetFolder assets;
+    assets.Write("prefabs/Title.jsonc", R"({ "TextLocalization": { "key": "strat" } })");
+    TextLocalization::checkedKeys = {"start", "waves"};
+    LogCapture log;
+    Template::Forget();
+    Template::Find("Title");
+    EXPECT_EQ(log.errors(), "prefabs/Title.jsonc:1: there is no text \"strat\"; did you mean start?\n");
+    TextLocalization::checkedKeys.clear();
+    Template::Forget();
 }
 
 }  // namespace
