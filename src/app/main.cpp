@@ -4,6 +4,7 @@
 #include <string>
 
 #include "engine/assets/Assets.hpp"
+#include "engine/audio/AudioSource.hpp"
 #include "engine/core/Random.hpp"
 #include "engine/graphics/FramePacer.hpp"
 #include "engine/graphics/Graphics.hpp"
@@ -17,7 +18,7 @@ using namespace Engine;
 namespace {
 
 constexpr const char* title = "Skylance";
-constexpr const char* firstScene = "GalleryBattle";
+constexpr const char* firstScene = "Gallery";
 constexpr const char* usage =
     "play [--scene NAME] [--size WIDTHxHEIGHT] [--boxes]            plays the game, or one scene of it\n"
     "play --shot FILE.png [--seconds S] [--scene NAME] [...]        writes a picture of it, without a display\n"
@@ -57,12 +58,15 @@ bool SceneExists(const std::string& name) {
 }
 
 void Play() {
+    Audio::Open();
+    FrameLoop::onPause.AddListener(&Audio::PauseAll);
     FramePacer pacer;
     while (Window::ReadEvents()) {
         FrameLoop::Step(pacer.WaitForStep());
         Window::Present();
     }
     FrameLoop::NotifyQuit();
+    Audio::Close();
 }
 
 // The same picture each time: even steps, and the same chance.

@@ -1,0 +1,35 @@
+// The page that shows the services at work, until there is a game to play: explosions that are heard and felt, music,
+// and texts in every language. Its template is gallery/Services.
+#pragma once
+#include <cstdint>
+
+#include "engine/ui/Text.hpp"
+#include "foundation/Names.hpp"
+#include "foundation/camera/CameraShake.hpp"
+#include "foundation/components/TextLocalization.hpp"
+
+namespace Kestrune {
+
+class Gallery : public Component {
+public:
+    void Start() override;
+    void Update() override;
+
+    void Blast(int32_t level);  // sent by the clip that plays with the explosions; a CameraShakeLevel
+    void UI_SwitchLanguage();
+    void UI_Hits();
+
+private:
+    Routine Load();  // texts, sounds, music
+    Routine Hit(int32_t count);
+    void ShowLanguage();
+
+    Ref<TextLocalization> m_Wave;
+    Ref<Text> m_Language;
+    Ref<CameraShake> shake;
+    int32_t wave = 0;
+    FIELDS(m_Wave, m_Language)
+    MESSAGES(Blast, UI_SwitchLanguage, UI_Hits)
+};
+
+}  // namespace Kestrune

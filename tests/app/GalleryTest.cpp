@@ -1,0 +1,49 @@
+// The gallery page, touched as a player would.
+#include <gmock/gmock.h>
+
+#include "../Fingers.hpp"
+#include "config/DataManager.hpp"
+#include "engine/core/Time.hpp"
+#include "engine/ui/Text.hpp"
+#include "foundation/audio/AudioManager.hpp"
+
+using namespace Kestrune;
+
+namespace {
+
+TEST(GalleryTest, ExplosionsAreHeardAndFeltAndTextsSwitchTheirLanguage) {
+    FrameLoop::SetDrawing(false);
+    LogCapture log;
+    const auto loading = Scene::LoadBeside("Gallery");
+    while (!loading->done) FrameLoop::Step();
+    const auto run = [](float seconds) {
+        for (int i = 0; i < int(seconds * 60); ++i) FrameLoop::Step();
+    };
+    run(2.5f);
+    const std::string& advice = Scene::FindObject("Advice")->Get<Text>()->text;
+    DataManager::Instance().SetCurrLanguage("cn");
+    Tap("LanguageBtn");
+    EXPECT_EQ(advice, "Supplies ahead");
+    EXPECT_EQ(Scene::FindObject("Wave")->Get<Text>()->text, "Wave 1/10");
+    Tap("LanguageBtn");
+    EXPECT_EQ(advice, "前方有补给");
+    EXPECT_EQ(Scene::FindObject("Wave")->Get<Text>()->text, "第1/10波");
+
+    const Camera& camera = *Camera::Main();
+    const Matrix4 calm = camera.viewMatrix();
+    run(0.6f);
+    EXPECT_NE(camera.viewMatrix(), calm);
+    const auto isPlaying = [](std::string_view clip) {
+        for (const AudioSource* source : AudioManager::Instance()->object().AllBelow<AudioSource>())
+            if (source->clip && source->clip->name() == clip && source->isPlaying()) return true;
+        return false;
+    };
+    EXPECT_TRUE(isPlaying("explosion_big"));
+    run(2);
+    EXPECT_EQ(camera.viewMatrix(), calm);
+    EXPECT_TRUE(isPlaying("music_coast"));
+    EXPECT_EQ(log.errors(), "");
+    Scene::UnloadAll();
+}
+
+}  // namespace
