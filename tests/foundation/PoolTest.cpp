@@ -209,7 +209,7 @@ TEST_F(PoolTest, ManyAreMadeAndRemovedTemplateByTemplate) {
 
 TEST_F(PoolTest, ByNameWithNumbersFromTheAssetSet) {
     assets.Write("config/BulletAssetSet.json",
-                 R"({ "m_BulletAssets": [{ "name": "Shot", "initialPoolNum": 10, "usedEffects": ["Spark"] }, { "name": "Gone", "initialPoolNum": 3 }] })");
+                 R"({ "array": [{ "name": "Shot", "initialPoolNum": 10, "usedEffects": ["Spark"] }, { "name": "Gone", "initialPoolNum": 3 }] })");
     const auto set = BulletAssetSet::Load("BattleAssetSet/BulletAssetSet");
     ASSERT_NE(set, nullptr);
     EXPECT_EQ(set->AssetIndexOf("Gone"), 1);

@@ -1,5 +1,5 @@
 // What the three asset sets share: a list of templates by name, each with how many instances a pool makes ahead.
-// They are tables of the battle's content, assets/config/BulletAssetSet.json and so on, read once at start-up.
+// They are tables like others, assets/config/BulletAssetSet.json and so on, read once at start-up.
 #pragma once
 #include <algorithm>
 #include <cstdint>
@@ -8,6 +8,7 @@
 #include <string_view>
 #include <vector>
 
+#include "config/TableText.hpp"
 #include "engine/assets/Assets.hpp"
 #include "engine/core/Format.hpp"
 #include "engine/core/Log.hpp"
@@ -27,7 +28,7 @@ struct PoolableAsset : IPoolableAsset {
     FIELDS(name, initialPoolNum, maxPoolMaxNum)
 };
 
-// Set: the class that derives from this one; it has the list, and a name for what is in it.
+// Set: the class that derives from this one. It has a word for what is in it.
 template <class Set, class A>
 class AssetSet : public IPoolableAssetSet {
 public:
@@ -37,21 +38,23 @@ public:
     static std::shared_ptr<const Set> Load(std::string_view path) {
         const std::optional<std::string> text = Assets::ReadText(std::string(path) + ".json");
         const auto set = std::make_shared<Set>();
-        return text && Guard(path, [&] { FromJsonText(*set, *text); }) ? set : nullptr;
+        return text && Guard("asset set", [&] { set->m_Assets = ReadRows<A>({*text, path}); }) ? set : nullptr;
     }
 
     int32_t AssetIndexOf(std::string_view prefabName) const {  // -1: not listed
-        const std::vector<A>& assets = static_cast<const Set*>(this)->assets();
-        const auto found = std::find_if(assets.begin(), assets.end(), [prefabName](const A& asset) { return asset.name == prefabName; });
-        return found == assets.end() ? -1 : int32_t(found - assets.begin());
+        const auto found = std::find_if(m_Assets.begin(), m_Assets.end(), [prefabName](const A& asset) { return asset.name == prefabName; });
+        return found == m_Assets.end() ? -1 : int32_t(found - m_Assets.begin());
     }
 
     const A* GetPoolableAsset(std::string_view resName) const override {  // null, and logged, if it isn't listed
         const int32_t index = AssetIndexOf(resName);
-        if (index >= 0) return &static_cast<const Set*>(this)->assets()[size_t(index)];
+        if (index >= 0) return &m_Assets[size_t(index)];
         Log::Error(Format("<color=red>{0} {1} not register.</color>", Set::kind, resName));
         return nullptr;
     }
+
+protected:
+    std::vector<A> m_Assets;
 };
 
 }  // namespace Kestrune::BattleCore

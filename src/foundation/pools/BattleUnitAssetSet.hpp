@@ -24,12 +24,7 @@ public:
     using StepIdGroup = BattleCore::StepIdGroup;
     static constexpr std::string_view kind = "Battle unit";
 
-    const std::vector<UnitAsset>& assets() const { return m_UnitAssets; }
-    const std::vector<UnitAsset>& unitAssets() const { return m_UnitAssets; }
-
-private:
-    std::vector<UnitAsset> m_UnitAssets;
-    FIELDS(m_UnitAssets)
+    const std::vector<UnitAsset>& unitAssets() const { return m_Assets; }
 };
 
 }  // namespace Kestrune::BattleCore

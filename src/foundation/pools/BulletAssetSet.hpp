@@ -14,12 +14,7 @@ public:
     using BulletAsset = BattleCore::BulletAsset;
     static constexpr std::string_view kind = "Bullet";
 
-    const std::vector<BulletAsset>& assets() const { return m_BulletAssets; }
-    const std::vector<BulletAsset>& bulletAssets() const { return m_BulletAssets; }
-
-private:
-    std::vector<BulletAsset> m_BulletAssets;
-    FIELDS(m_BulletAssets)
+    const std::vector<BulletAsset>& bulletAssets() const { return m_Assets; }
 };
 
 }  // namespace Kestrune::BattleCore

@@ -14,12 +14,7 @@ public:
     using EffectAsset = BattleCore::EffectAsset;
     static constexpr std::string_view kind = "Effect";
 
-    const std::vector<EffectAsset>& assets() const { return m_EffectAssets; }
-    const std::vector<EffectAsset>& effectAssets() const { return m_EffectAssets; }
-
-private:
-    std::vector<EffectAsset> m_EffectAssets;
-    FIELDS(m_EffectAssets)
+    const std::vector<EffectAsset>& effectAssets() const { return m_Assets; }
 };
 
 }  // namespace Kestrune::BattleCore
