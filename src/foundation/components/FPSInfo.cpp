@@ -8,14 +8,14 @@
 #include "engine/core/Numbers.hpp"
 #include "engine/core/Time.hpp"
 #include "engine/platform/Platform.hpp"
-#include "engine/scene/Template.hpp"
+#include "foundation/helpers/GameUtil.hpp"
 
 namespace Kestrune {
 
 COMPONENT(FPSInfo, Component)
 
 void FPSInfo::ShowFPS(bool mShowFPS) {
-    if (!instance && mShowFPS) Clone(*Template::Find("ui/FPSInfo"));
+    if (!instance && mShowFPS) GameUtil::CreatePrefab("Prefabs/ui/FPSInfo", nullptr);
     if (instance) instance->object().SetActive(mShowFPS);
 }
 
