@@ -1,48 +1,41 @@
-// check-assets: reads all data of the game and lists every mistake with its file and line.
+// Finds what is wrong in assets/ and prints it as "file:line: problem"; exits with 1 if there is anything.
+//   check-assets            from the project's folder
+//   check-assets --battle   also looks for the templates, patterns, paths and maps that tables name
 #include <cstdio>
-#include <cstdlib>
-#include <sstream>
-#include <vector>
+#include <string_view>
 
-#include "Check.hpp"
-#include "engine/core/Log.hpp"
+#include "Checks.hpp"
+#include "Report.hpp"
+#include "Tables.hpp"
 
-namespace CheckAssets {
+namespace Check {
 
 namespace {
 
-struct Entry {
-    std::string name;
-    void (*run)();
-};
-
-std::vector<Entry>& Themes() {
-    static std::vector<Entry> themes;
-    return themes;
-}
-
-// Prints the mistakes of one theme and gives their number.
-int Run(const Entry& theme) {
-    Engine::LogCapture log;
-    Engine::Guard(theme.name, theme.run);
-    int count = 0;
-    std::istringstream lines(log.errors());
-    for (std::string line; std::getline(lines, line); ++count) std::printf("%s\n", line.c_str());
-    return count;
-}
+int problemCount = 0;
 
 }  // namespace
 
-Theme::Theme(std::string name, void (*run)()) { Themes().push_back({std::move(name), run}); }
+void Report(std::string_view file, int line, std::string_view problem) {
+    ++problemCount;
+    std::printf("%.*s:%d: %.*s\n", int(file.size()), file.data(), line, int(problem.size()), problem.data());
+}
 
-}  // namespace CheckAssets
+int ProblemCount() { return problemCount; }
 
-int main() {
-    setenv("SDL_VIDEODRIVER", "offscreen", 1);
-    setenv("SDL_AUDIODRIVER", "dummy", 1);
-    int mistakes = 0;
-    for (const CheckAssets::Entry& theme : CheckAssets::Themes()) mistakes += CheckAssets::Run(theme);
-    if (mistakes) std::printf("%d mistakes in assets/\n", mistakes);
-    else std::printf("assets/ is in order\n");
-    return mistakes ? 1 : 0;
+}  // namespace Check
+
+int main(int count, char** arguments) {
+    const Check::Tables tables;
+    Check::CheckItems(tables);
+    Check::CheckGrowth(tables);
+    Check::CheckBattles(tables);
+    Check::CheckStages(tables);
+    Check::CheckTexts(tables);
+    Check::CheckFiles(tables);
+    Check::CheckTemplates();
+    if (count > 1 && arguments[1] == std::string_view("--battle")) Check::CheckBattleAssets(tables);
+
+    if (Check::ProblemCount() == 0) std::puts("assets: nothing wrong");
+    return Check::ProblemCount() ? 1 : 0;
 }

@@ -1,0 +1,41 @@
+// Templates, patterns, paths and maps that tables name.
+#include "Checks.hpp"
+#include "Values.hpp"
+#include "engine/assets/Assets.hpp"
+
+namespace Check {
+
+namespace {
+
+template <class Row>
+void ExpectFile(const Table<Row>& table, const typename Table<Row>::Entry& row, std::string_view folder, const std::string& name) {
+    if (!name.empty()) table.Expect(Engine::Assets::Exists(std::string(folder) + name + ".jsonc"), row, "there is no {0}{1}", folder, name);
+}
+
+}  // namespace
+
+void CheckBattleAssets(const Tables& t) {
+    for (const auto& item : t.items) ExpectFile(t.items, item, "", item.res);
+    for (const auto& batch : t.batches) {
+        ExpectFile(t.batches, batch, "Prefabs/Unit/", batch.unitName);
+        ExpectFile(t.batches, batch, "DanmakuData/", batch.danmakuRes);
+        ExpectFile(t.batches, batch, "PathData/", batch.pathRes);
+        ExpectFile(t.batches, batch, "PathData/", batch.pathExitRes);
+    }
+    for (const auto& unit : t.landBatches) {
+        ExpectFile(t.landBatches, unit, "Prefabs/Unit/", unit.unitName);
+        ExpectFile(t.landBatches, unit, "DanmakuData/", unit.danmakuRes);
+    }
+    for (const auto& behaviour : t.ai) ExpectFile(t.ai, behaviour, "PathData/", behaviour.walkPathRes);
+    for (const auto& fighter : t.fighters) ExpectFile(t.fighters, fighter, "Prefabs/Unit/", fighter.unitName);
+    for (const auto& skill : t.fighterSkills)
+        for (const std::string& preset : skill.emittingPreset) ExpectFile(t.fighterSkills, skill, "DanmakuData/", preset);
+    for (const auto& card : t.skills) ExpectFile(t.skills, card, "DanmakuData/", card.emittingPreset);
+    for (const auto& piece : t.equipment) {
+        for (const std::string& preset : piece.defaultEmittingPresets) ExpectFile(t.equipment, piece, "DanmakuData/", preset);
+        for (const auto& unit : piece.unitRes)
+            for (const std::string& name : unit.unitNames) ExpectFile(t.equipment, piece, "Prefabs/Unit/", name);
+    }
+}
+
+}  // namespace Check

@@ -1,0 +1,20 @@
+// The themes of the asset checks; main.cpp runs them all.
+#pragma once
+
+namespace Check {
+
+struct Tables;
+
+void CheckItems(const Tables& tables);    // items, drops, chests, shop, daily things
+void CheckGrowth(const Tables& tables);   // levels, fighters, equipment, talents, gems
+void CheckBattles(const Tables& tables);  // cards, assistants, the values of enemies
+void CheckStages(const Tables& tables);   // stages, waves, squads
+void CheckTexts(const Tables& tables);    // the language table, and every text that a table names
+void CheckFiles(const Tables& tables);    // pictures and sounds that tables name
+
+void CheckTemplates();  // templates, scenes, clips, state machines, paths
+
+// Templates, patterns, paths and maps that tables name.
+void CheckBattleAssets(const Tables& tables);
+
+}  // namespace Check

@@ -1,0 +1,74 @@
+// The language table, and every text that a table names.
+#include <map>
+
+#include "Checks.hpp"
+#include "Values.hpp"
+#include "config/ByteReader.hpp"
+#include "engine/assets/Assets.hpp"
+
+namespace Check {
+
+namespace {
+
+constexpr const char* languageFile = "config/language.csv";
+
+// The gaps of a text: "{0}/{1}" has 0 and 1. Both languages must fill the same ones.
+std::set<std::string> GapsOf(const std::string& text) {
+    std::set<std::string> gaps;
+    for (size_t at = text.find('{'); at != text.npos; at = text.find('{', at + 1)) gaps.insert(text.substr(at + 1, text.find_first_of(":,}", at) - at - 1));
+    return gaps;
+}
+
+std::map<std::string, int> ReadKeys() {
+    std::map<std::string, int> lines;
+    const std::string text = Engine::Assets::ReadText(languageFile).value_or("");
+    if (text.find('\r') != text.npos) Report(languageFile, 1, "lines end with a line feed alone, or quoted texts get empty lines");
+    Common::ByteReader reader(text);
+    size_t languages = 0;
+    for (int row = 1; auto* fields = reader.ReadCSV(); ++row) {
+        if (row == 2) languages = fields->size;
+        if (row <= 2) continue;
+        const std::string key = (*fields)[0];
+        if (!lines.emplace(key, row).second) Report(languageFile, row, "the key " + key + " is there already");
+        if (fields->size != languages) Report(languageFile, row, key + " isn't in every language");
+        for (size_t i = 1; i < fields->size; ++i) {
+            if ((*fields)[i].empty() != (*fields)[1].empty()) Report(languageFile, row, key + " is empty in one language");
+            if (GapsOf((*fields)[i]) != GapsOf((*fields)[1])) Report(languageFile, row, key + " has different gaps in different languages");
+        }
+    }
+    return lines;
+}
+
+}  // namespace
+
+void CheckTexts(const Tables& t) {
+    const std::map<std::string, int> keys = ReadKeys();
+    const auto expect = [&keys](const auto& table, const auto& row, std::string_view key) {
+        if (!key.empty()) table.Expect(keys.contains(std::string(key)), row, "there is no text \"{0}\"", key);
+    };
+    for (const auto& row : t.items) expect(t.items, row, row.nameKey), expect(t.items, row, row.desc);
+    for (const auto& row : t.store) expect(t.store, row, row.itemname), expect(t.store, row, row.desc);
+    for (const auto& row : t.gifts) expect(t.gifts, row, row.name_key);
+    for (const auto& row : t.activities) expect(t.activities, row, row.name), expect(t.activities, row, row.desc);
+    for (const auto& row : t.battleStore) expect(t.battleStore, row, row.nameKey);
+    for (const auto& row : t.sevenDays) expect(t.sevenDays, row, row.nameKey);
+    for (const auto& row : t.missions) expect(t.missions, row, row.missionName);
+    for (const auto& row : t.missionRewards) expect(t.missionRewards, row, row.descKey);
+    for (const auto& row : t.fighters) {
+        expect(t.fighters, row, row.name), expect(t.fighters, row, row.extraSkillTitle);
+        for (const std::string& name : row.pointNames) expect(t.fighters, row, name);
+    }
+    for (const auto& row : t.fighterSkills) expect(t.fighterSkills, row, row.name), expect(t.fighterSkills, row, row.describe);
+    for (const auto& row : t.talents) expect(t.talents, row, row.name), expect(t.talents, row, row.desc);
+    for (const auto& row : t.equipment) {
+        expect(t.equipment, row, row.name), expect(t.equipment, row, row.desc);
+        for (const std::string& name : row.pointNames) expect(t.equipment, row, name);
+    }
+    for (const auto& row : t.gems) expect(t.gems, row, row.nameKey), expect(t.gems, row, row.desc);
+    for (const auto& row : t.gemGroups) expect(t.gemGroups, row, row.nameKey);
+    for (const auto& row : t.skills) expect(t.skills, row, row.name), expect(t.skills, row, row.describe);
+    for (const auto& row : t.ultimates) expect(t.ultimates, row, row.name);
+    for (const auto& row : t.stages) expect(t.stages, row, row.name), expect(t.stages, row, row.nameS1), expect(t.stages, row, row.serialName);
+}
+
+}  // namespace Check
