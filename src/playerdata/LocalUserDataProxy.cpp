@@ -225,7 +225,8 @@ void LocalUserDataProxy::SettleBattleStage(const RmtUserData::BattleSettleStageI
 
 void LocalUserDataProxy::UpgradeEquipComp(int32_t entityId, const ItemBundles& cost) {
     const auto piece = GetOwnedEquipEntity(entityId);
-    if (!piece) return;
+    const AttributeLevel* row = piece ? EquipExtension::GetAttrLevel(*piece) : nullptr;
+    if (!row || CurrLevel() < row->requiredPlayerLevel) return;
     int32_t levelInRating, levelMaxInRating;
     EquipExtension::GetLevelInRating(*piece, levelInRating, levelMaxInRating);
     if (levelInRating >= levelMaxInRating || !Pay(cost)) return;

@@ -86,9 +86,9 @@ std::vector<AttributeLevel> Levels(const Piece& piece) {
         row.ownerId = piece.id;
         row.levelValue = i + 1;
         row.stage = i / levelsInRating + 1;
-        row.requiredPlayerLevel = i + 1;
+        row.requiredPlayerLevel = 1 + 2 * i / 3;
         (kind.type == CompType::Armor ? row.pointHpMAX : row.pointAtk) = int32_t(kind.points.At(i) * piece.strength);
-        if (i + 1 < count) row.updConsumeItems = {{ItemType::Star, Curve{150, 1.12}.Price(i)}, {kind.material, Curve{3, 1.07}.Price(i)}};
+        if (i + 1 < count) row.updConsumeItems = {{ItemType::Star, Curve{150, 1.12}.Price(i)}, {kind.material, Curve{3, 1.075}.Price(i)}};
     }
     return rows;
 }

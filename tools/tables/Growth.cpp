@@ -13,7 +13,7 @@ namespace {
 
 std::vector<UserLevelTemplate> PlayerLevels() {
     std::vector<UserLevelTemplate> rows;
-    for (int i = 0; i < playerLevels; ++i) rows.push_back({i + 1, Curve{120, 1.11}.Price(i), 1, float(Curve{4, 1.06}.Price(i)), 10 + 5 * (i / 10)});
+    for (int i = 0; i < playerLevels; ++i) rows.push_back({i + 1, Curve{120, 1.11}.Price(i), 1, float(std::round(Curve{20, 1.055}.At(i)) / 10), 10 + 5 * (i / 10)});
     return rows;
 }
 
@@ -79,7 +79,7 @@ std::vector<TalentDefTemplate> TalentSteps() {
     std::vector<TalentDefTemplate> rows;
     for (int step = 1; step <= count; ++step) {
         TalentDefTemplate& row = rows.emplace_back(
-            TalentDefTemplate{.id = step, .levelNeed = 1 + (step - 1) / 2, .costPoint = 1, .costStars = Curve{300, 1.07}.Price(step - 1), .pointLvAttr = {}});
+            TalentDefTemplate{.id = step, .levelNeed = 1 + (step - 1) / 4, .costPoint = 1, .costStars = Curve{400, 1.048}.Price(step - 1), .pointLvAttr = {}});
         for (const Talent& talent : talents) row.pointLvAttr.push_back({int32_t(talent.type), std::min(talent.levels, talent.levels * (step + 8) / count + 1)});
     }
     return rows;

@@ -197,7 +197,7 @@ Template& AddStage(int32_t id, const World& world, int level) {
     stage.serialName = name + "_serial";
     stage.unlockPlayerLevel = 1 + level / 2;
     stage.runConsume = {ItemType::Energy, 5};
-    stage.recommendCombatPower = Curve{1000, 1.09}.Price(level - 1);
+    stage.recommendCombatPower = Curve{900, 1.115}.Price(level - 1);
     stage.backgroundMusicID = musicOfStages;
     stage.mapSceneName = world.map;
     stage.skillPool = 1;
@@ -207,7 +207,7 @@ Template& AddStage(int32_t id, const World& world, int level) {
     return stage;
 }
 
-int LevelOf(int stage) { return 3 * stage + 1; }
+int LevelOf(int stage) { return 5 * stage + 1; }
 
 void AddMainStages() {
     for (int i = 0; i < 2 * int(worlds.size()); ++i) {

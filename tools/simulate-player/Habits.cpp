@@ -1,0 +1,322 @@
+#include "Habits.hpp"
+
+#include <algorithm>
+
+#include "Battles.hpp"
+#include "config/ActivityConfig.hpp"
+#include "config/DailyGiftConfig.hpp"
+#include "config/DailyMissionConfig.hpp"
+#include "config/DataManager.hpp"
+#include "config/EquipConfig.hpp"
+#include "config/FighterConfig.hpp"
+#include "config/GameConst.hpp"
+#include "config/OpenChestConfig.hpp"
+#include "config/StageConfig.hpp"
+#include "playerdata/CombatPowerModel.hpp"
+#include "playerdata/DailyMissionModel.hpp"
+#include "playerdata/EquipExtension.hpp"
+#include "playerdata/FighterModel.hpp"
+#include "playerdata/GemModel.hpp"
+#include "services/AppData.hpp"
+
+namespace Simulation {
+
+namespace {
+
+const DataManager& Data() { return DataManager::Instance(); }
+
+constexpr int32_t chestForVideo = int32_t(OpenChestType::FreeLowEquip), dailyChest = int32_t(OpenChestType::FreeHighEquip);
+constexpr int32_t bigEquipChest = int32_t(OpenChestType::DiamondHighEquip);
+constexpr int32_t fighterForDiamonds = 4;
+constexpr int32_t keyChests[] = {int32_t(OpenChestType::ChestKey1), int32_t(OpenChestType::ChestKey2), int32_t(OpenChestType::ChestKey3),
+                                 int32_t(OpenChestType::ChestKey4), int32_t(OpenChestType::ChestKey5)};
+
+int32_t StarsOf(const std::vector<ItemBundle>& price) {
+    for (const ItemBundle& item : price)
+        if (item.itemType == ItemType::Star) return item.itemCount;
+    return 0;
+}
+
+}  // namespace
+
+void Habits::BeginDay(int32_t videosToday) {
+    upgrades = choices = 0;
+    videos = videosToday;
+    for (const int32_t id : Data().activityConfig->firstActivityIds) player.UpdateActivityState(id, AppData::LocalNow(), AppData::LocalNow().AddDays(1), true, true);
+}
+
+void Habits::Sit(double minutes) {
+    player.UserLogin();
+    TakeWhatIsFree();
+    Grow();
+    while (minutes >= assumed.minutes && (PlayActivity() || PlayStage())) {
+        minutes -= assumed.minutes;
+        pass(assumed.minutes * 60);
+        WatchVideo();
+        Grow();
+    }
+    TakeMissionRewards();
+    Grow();
+}
+
+// --- What comes in
+
+void Habits::TakeWhatIsFree() {
+    if (player.OfflineRewardStars() > 0) player.CollectOfflineReward(false);
+    SevenDaysLoginRecord record;
+    player.GetSevenDaysLoginRecord(record);
+    player.ClaimSevenDaysLoginReward(record.currentDay, false);
+    if (!player.ShopNavToggleLocked()) player.OpenChest(dailyChest, false, 0);
+}
+
+// The chest that missions ask for, then diamonds, materials and stars.
+void Habits::WatchVideo() {
+    if (videos <= 0) return;
+    const auto& gifts = Data().dailyGiftConfig->dailyGiftDic;
+    const auto gift = std::max_element(gifts.begin(), gifts.end(), [this](const auto& a, const auto& b) {
+        const auto rank = [this](const auto& row) { return player.GetDailyGiftOpenCount(row.first) < row.second.openCount ? row.first : 0; };
+        return rank(a) < rank(b);
+    });
+    if (!player.ShopNavToggleLocked() && player.GetOpenChestRecord(chestForVideo).remainCount > 2 && player.IsFreeChestCanOpen(chestForVideo))
+        player.OpenChest(chestForVideo, true, 0);
+    else if (!player.DailyGiftLocked() && player.HaveCanGetDailyGift()) player.OpenDailyGiftBox(gift->first, true);
+    else return;
+    --videos;
+    player.GetDailyMissionModel().DailyMissionWatchAdVideo();
+}
+
+// --- Battles
+
+// The hardest stage of each activity, by sweep once it was won.
+bool Habits::PlayActivity() {
+    if (player.ActivityNavToggleLocked()) return false;
+    const int64_t power = player.RetrieveModel<CombatPowerModel>()->GetTotalPower();
+    for (const auto& [groupId, group] : Data().activityConfig->activityGroupDefDic) {
+        const ActivityData::Def* chosen = nullptr;
+        for (const ActivityData::Def* activity : group.activityDefs)
+            if (StageConfig::IsDailyStage(activity->stageId) && player.IsStageFinishedByIndex(activity->unlockStage) &&
+                CanWin(*Data().stageConfig->GetDailyStageTemplate(activity->stageId), power))
+                chosen = activity;
+        if (!chosen) continue;
+        const auto recordOf = [this](int32_t id) { return player.GetActivityRecord(id).value_or(ActivityRecord()); };
+        const int32_t first = group[0]->id, entries = recordOf(first).enterCount;
+        const bool isSweep = recordOf(chosen->id).completeCount > 0;
+        player.EnterActivity(first, isSweep);
+        if (recordOf(first).enterCount == entries) continue;
+        const StageData::Template& stage = *Data().stageConfig->GetDailyStageTemplate(chosen->stageId);
+        Settle(stage, isSweep ? Sweep(stage) : Fight(stage, power));
+        if (!isSweep) return true;
+    }
+    return false;
+}
+
+bool Habits::PlayStage() {
+    const StageData::Template& stage = ChooseStage();
+    const int32_t energy = stage.runConsume.itemCount;
+    if (!player.CheckItem(ItemType::Energy, energy)) player.GetEnergy(EnergyAcquireWay::RewardedVideo);
+    if (!player.CheckItem(ItemType::Energy, energy)) return false;
+    player.ConsumeEnergyForStage(energy);
+    if (stage.IsHiddenStage()) player.ConsumeHiddenLevelEnterCount();
+    Settle(stage, Fight(stage, player.RetrieveModel<CombatPowerModel>()->GetTotalPower()));
+    return true;
+}
+
+// A new one if it can be won, hidden ones first; then where a mission's enemies are; then the last that was won.
+const StageData::Template& Habits::ChooseStage() {
+    const StageConfig& stages = *Data().stageConfig;
+    const int64_t power = player.RetrieveModel<CombatPowerModel>()->GetTotalPower();
+    const auto isOpen = [&](const StageData::Template& stage) {
+        return player.CurrLevel() >= stage.unlockPlayerLevel && (stage.prevID == 0 || player.IsStageFinished(stage.prevID)) && CanWin(stage, power) &&
+               (!stage.IsHiddenStage() || player.RemainHiddenLevelCount() > 0);
+    };
+    const StageData::Template* last = &stages.stageDic.begin()->second;
+    const StageData::Template* forMission = nullptr;
+    const StageData::Template* fresh = nullptr;
+    for (const auto& [id, stage] : stages.stageDic) {
+        if (!isOpen(stage)) continue;
+        if (!player.IsStageFinished(id)) fresh = &stage;
+        if (!stage.IsHiddenStage() || !last->IsHiddenStage()) last = &stage;
+        if (HasUnfinishedMissionIn(stage)) forMission = &stage;
+    }
+    return fresh ? *fresh : forMission ? *forMission : *last;
+}
+
+bool Habits::HasUnfinishedMissionIn(const StageData::Template& stage) const {
+    constexpr int32_t shootDown = 2;
+    const auto enemies = EnemiesOf(stage);
+    for (const auto& [id, mission] : Data().dailyMissionConfig->dailyMissionDic)
+        if (mission.missionType == shootDown && enemies.Contains(mission.missionParameter1) && player.GetDailyMissionRecord(id).curCount < mission.missionaPrameter2)
+            return true;
+    return false;
+}
+
+void Habits::Settle(const StageData::Template& stage, const RmtUserData::BattleSettleStageInfo& result) {
+    player.SettleBattleStage(result);
+    if (result.stage_tmpl) player.GetDailyMissionModel().DailyMissionShootDown(EnemiesOf(stage));
+    TakeLevelReward();
+    while (player.HaveGetAchieveReward()) player.CollectStageReward(player.StageRewardId(), false);
+}
+
+// --- Rewards
+
+void Habits::TakeLevelReward() {
+    if (player.PrevLevel() >= player.CurrLevel()) return;
+    std::vector<ItemBundle> reward{{ItemType::Diamond, 0}};
+    for (int32_t level = player.PrevLevel() + 1; level <= player.CurrLevel(); ++level)
+        reward[0].itemCount += Data().otherConfig->GetUserLevelTemplate(level)->Rewarddiamond;
+    const int32_t missing = GameConst::ENERGY_LIMIT - player.EnergyCount();
+    if (missing > 0) reward.emplace_back(ItemType::Energy, missing);
+    player.CollectReward(RewardType::PlayerUpgrade, false, reward, {});
+    player.ClearPlayerLevelHistroy();
+}
+
+void Habits::TakeMissionRewards() {
+    DailyMissionModel& missions = player.GetDailyMissionModel();
+    for (const auto& [id, mission] : Data().dailyMissionConfig->dailyMissionDic)
+        if (player.GetDailyMissionRecord(id).curCount >= mission.missionaPrameter2) missions.GetDailyMissionPoint(id);
+    for (const auto& [id, reward] : Data().dailyMissionConfig->dailyRewardDic)
+        if (missions.GetTotalGetedDailyMissionPoint() >= reward.medalNumber) missions.GetDailyMissionReward(id);
+}
+
+void Habits::OpenKeyChests() {
+    for (const int32_t id : keyChests) {
+        const ItemBundle price = Data().openChestConfig->GetOpenChestDef(id)->Price(0);
+        while (player.CheckHasEnoughCurrency(price)) player.OpenChest(id, false, 0);
+    }
+}
+
+// --- What it goes into
+
+void Habits::Grow() {
+    OpenKeyChests();
+    SpendDiamonds();
+    MergeEquipment();
+    PlaceBestEquipment();
+    GetFighters();
+    UseGems();
+    choices = std::max(choices, CountChoices());
+    while (RaiseCheapest()) ++upgrades;
+}
+
+// Of all steps that can be paid the one that costs the fewest stars. Other fighters have their turn when this one is at the
+// top, or when the day would pass without a step.
+bool Habits::RaiseCheapest() {
+    int32_t cheapest = INT32_MAX;
+    std::function<void()> step;
+    const auto offer = [&](int32_t stars, std::function<void()> action) {
+        if (stars < cheapest) cheapest = stars, step = std::move(action);
+    };
+    const auto offerFighter = [&](int32_t fighter) {
+        const FighterModel& fighters = *player.RetrieveModel<FighterModel>();
+        if (player.FighterNavToggleLocked()) return;
+        if (fighters.CanRaiseLevel(fighter)) {
+            const std::vector<ItemBundle>& price = player.GetFighterAttrLevel(fighter)->updConsumeItems;
+            offer(StarsOf(price), [this, fighter, &price] { player.UpgradeFighterLevel(fighter, price); });
+        }
+        if (fighters.CanRaiseStar(fighter)) {
+            const std::vector<ItemBundle>& price = player.GetFighterStarAttrLevel(fighter)->updConsumeItems;
+            offer(StarsOf(price), [this, fighter, &price] { player.UpgradeFighterStar(fighter, price); });
+        }
+    };
+    offerFighter(player.UsedFighterId());
+    if (player.HaveUpgradeableTalent()) {
+        const int32_t stars = Data().talentConfig->GetTalentDefTemplate(player.GetCurrTalentSkillId())->costStars;
+        offer(stars, [this, stars] { player.UpgradeTalentSkill(player.GetNextUpgradeableTalentSkillId(), stars); });
+    }
+    EquipData::CompEntities placed;
+    player.GetUsedEquipEntities(placed);
+    for (const auto& piece : placed) {
+        if (!CanRaise(*piece)) continue;
+        const std::vector<ItemBundle>& price = EquipExtension::GetAttrLevel(*piece)->updConsumeItems;
+        offer(StarsOf(price), [this, piece, &price] {
+            player.UpgradeEquipComp(piece->id, price);
+            player.GetDailyMissionModel().DailyMissionUpgradeEquip(piece->compId);
+        });
+    }
+    std::vector<int32_t> fighters;
+    player.GetOwnedFighterIds(fighters);
+    const bool isAtTop = !player.GetFighterNextAttrLevel(player.UsedFighterId());
+    for (size_t i = 0; !step && (isAtTop || upgrades == 0) && i < fighters.size(); ++i) offerFighter(fighters[i]);
+    if (step) step();
+    return bool(step);
+}
+
+bool Habits::CanRaise(const EquipData::CompEntity& piece) const {
+    int32_t level, last;
+    EquipExtension::GetLevelInRating(piece, level, last);
+    const AttributeLevel& row = *EquipExtension::GetAttrLevel(piece);
+    return level < last && player.CurrLevel() >= row.requiredPlayerLevel && player.CheckItems(row.updConsumeItems);
+}
+
+int32_t Habits::CountChoices() const {
+    const FighterModel& fighters = *player.RetrieveModel<FighterModel>();
+    int32_t count = player.HaveUpgradeableTalent();
+    if (!player.FighterNavToggleLocked()) count += fighters.CanRaiseLevel(player.UsedFighterId()) + fighters.CanRaiseStar(player.UsedFighterId());
+    EquipData::CompEntities placed;
+    player.GetUsedEquipEntities(placed);
+    for (const auto& piece : placed) count += CanRaise(*piece);
+    return count;
+}
+
+void Habits::PlaceBestEquipment() {
+    const CombatPowerModel& power = *player.RetrieveModel<CombatPowerModel>();
+    for (const auto& [id, place] : Data().equipConfig->placeDefDic) {
+        const auto current = player.GetUsedEquipEntity(EquipData::PlaceId(id));
+        EquipData::CompEntities free;
+        player.GetUnusedEquipEntities(free);
+        std::shared_ptr<EquipData::CompEntity> best = current;
+        for (const auto& piece : free)
+            if (Data().equipConfig->GetPlaceCanEquipped(id, *piece) && (!best || power.GetEquipPower(*piece) > power.GetEquipPower(*best))) best = piece;
+        if (best != current) player.UseEquipEntity(EquipData::PlaceId(id), *best);
+    }
+}
+
+void Habits::MergeEquipment() {
+    EquipData::CompEntities pieces;
+    player.GetUnderTopRatingEquipEntities(pieces);
+    const auto order = [](const auto& piece) { return std::tuple(piece->compId, EquipExtension::GetRating(*piece), -piece->level); };
+    std::sort(pieces.begin(), pieces.end(), [order](const auto& a, const auto& b) { return order(a) < order(b); });
+    for (size_t i = 0; i + 2 < pieces.size(); ++i) {
+        const auto &first = pieces[i], &last = pieces[i + 2];
+        if (first->compId != last->compId || EquipExtension::GetRating(*first) != EquipExtension::GetRating(*last)) continue;
+        player.ComposeEquipComp({first, pieces[i + 1], last});
+        return MergeEquipment();
+    }
+}
+
+void Habits::UseGems() {
+    if (player.GemSystemLocked()) return;
+    GemModel& gems = player.GetGemModel();
+    while (true) {
+        GemData::GemEntities candidates;
+        gems.GetMergeAvaliableGems(candidates);
+        const GemData::GemEntities three = gems.GetOneGroupOfCanMergeGems(candidates, true);
+        if (three.empty()) break;
+        player.MergeGems(three);
+    }
+    std::vector<const GemData::GemGroupEntity*> groups;
+    gems.GetGemGroupEntities(groups);
+    for (const auto* group : groups)
+        for (const GemData::GemSlotEntity& slot : group->gemSlotEntities) {
+            GemData::GemEntities free;
+            gems.GetOwnedGemsByGroupType(free, group->def->groupType, false);
+            const auto best = std::max_element(free.begin(), free.end(), [](const auto& a, const auto& b) { return a->level < b->level; });
+            if (best != free.end() && (!slot.hasGem() || (*best)->level > slot.gemEntity->level)) gems.UseGemEntity(slot.slotId, *best);
+        }
+}
+
+// A stronger fighter is used at once, even if it has to be raised anew.
+void Habits::GetFighters() {
+    const CombatPowerModel& power = *player.RetrieveModel<CombatPowerModel>();
+    for (const auto& [id, def] : Data().fighterConfig->defDic) {
+        if (def.getRequiredItems.itemType != ItemType::Money) player.ExchangeFighter(id, {def.getRequiredItems});
+        if (player.GetFighterRecord(id) && power.GetFighterPower(id) > power.GetFighterPower(player.UsedFighterId())) player.SetUsedFighterId(id);
+    }
+}
+
+// Saves for the fighter first.
+void Habits::SpendDiamonds() {
+    if (player.GetFighterRecord(fighterForDiamonds) && !player.ShopNavToggleLocked()) player.OpenChest(bigEquipChest, false, 0);
+}
+
+}  // namespace Simulation

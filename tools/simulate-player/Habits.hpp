@@ -1,0 +1,54 @@
+// A player of simple habits: half an hour a day in two sittings, a few videos, and everything that is earned goes into the
+// next step that can be paid.
+#pragma once
+#include <cstdint>
+#include <functional>
+#include <vector>
+
+#include "config/StageData.hpp"
+#include "playerdata/IUserDataProxy.hpp"
+
+namespace Simulation {
+
+using namespace Kestrune;
+
+class Habits {
+public:
+    // pass lets so many seconds go by.
+    Habits(IUserDataProxy& player, std::function<void(double seconds)> pass) : player(player), pass(std::move(pass)) {}
+
+    void BeginDay(int32_t videos);
+    void Sit(double minutes);
+
+    int32_t upgrades = 0;  // steps taken today
+    int32_t choices = 0;   // the most kinds of steps that could be paid at one time today
+
+private:
+    void TakeWhatIsFree();
+    void WatchVideo();
+    void TakeLevelReward();
+    void TakeMissionRewards();
+    void OpenKeyChests();
+
+    bool PlayActivity();
+    bool PlayStage();
+    const StageData::Template& ChooseStage();
+    bool HasUnfinishedMissionIn(const StageData::Template& stage) const;
+    void Settle(const StageData::Template& stage, const RmtUserData::BattleSettleStageInfo& result);
+
+    void Grow();
+    int32_t CountChoices() const;
+    bool CanRaise(const EquipData::CompEntity& piece) const;
+    bool RaiseCheapest();
+    void PlaceBestEquipment();
+    void MergeEquipment();
+    void UseGems();
+    void GetFighters();
+    void SpendDiamonds();
+
+    IUserDataProxy& player;
+    std::function<void(double seconds)> pass;
+    int32_t videos = 0;
+};
+
+}  // namespace Simulation

@@ -1,0 +1,80 @@
+#include "Progress.hpp"
+
+#include <cstdio>
+
+#include "config/DataManager.hpp"
+#include "config/EquipConfig.hpp"
+#include "config/FighterConfig.hpp"
+#include "config/GemConfig.hpp"
+#include "config/StageConfig.hpp"
+#include "playerdata/CombatPowerModel.hpp"
+#include "playerdata/EquipExtension.hpp"
+
+namespace Simulation {
+
+namespace {
+
+const DataManager& Data() { return DataManager::Instance(); }
+
+}  // namespace
+
+std::vector<Progress::Measure> Progress::Measures() const {
+    int32_t stages = 0, hidden = 0, allStages = 0, allHidden = 0;
+    for (const auto& [id, stage] : Data().stageConfig->stageDic) {
+        (stage.IsHiddenStage() ? allHidden : allStages) += 1;
+        (stage.IsHiddenStage() ? hidden : stages) += player.IsStageFinished(id);
+    }
+    const int32_t fighter = player.UsedFighterId();
+    const FighterRecord record = player.GetFighterRecord(fighter).value();
+    std::vector<int32_t> fighters;
+    player.GetOwnedFighterIds(fighters);
+
+    int32_t equipment = 0, bestPiece = 0;
+    EquipData::CompEntities placed;
+    player.GetUsedEquipEntities(placed);
+    for (const auto& piece : placed) {
+        equipment += piece->level;
+        bestPiece = std::max(bestPiece, piece->level);
+    }
+    const int32_t topLevel = Data().equipConfig->compDefDic.begin()->second.attrLevels.back().levelValue;
+
+    int32_t gems = 0;
+    GemData::GemEntities used;
+    player.GetUsedGemEntities(used);
+    for (const auto& gem : used) gems += gem->level;
+    const int32_t slots = int32_t(Data().gemConfig->gemGoupDefDic.size()) * GemConfig::GROUP_SLOT_COUNT;
+    return {
+        {"stages", stages, allStages},
+        {"hidden stages", hidden, allHidden},
+        {"player level", player.CurrLevel(), Data().otherConfig->maxUserLevel},
+        {"fighter level", record.level, player.GetFighterMaxAttrLevel(fighter)->levelValue},
+        {"fighter stars", record.star, player.GetFighterMaxStarAttrlevel(fighter)->levelValue},
+        {"fighters", int32_t(fighters.size()), int32_t(Data().fighterConfig->defDic.size()) - 1},  // one costs money
+        {"best piece", bestPiece, topLevel},
+        {"equipment", equipment, topLevel * int32_t(Data().equipConfig->placeDefDic.size())},
+        {"talents", player.GetUpgradeSkillCount(), int32_t(Data().talentConfig->talentDefDic.size())},
+        {"gems", gems, slots * GemConfig::maxRating},
+    };
+}
+
+void Progress::PrintHead() const {
+    std::printf(" day");
+    for (const Measure& measure : Measures()) std::printf(" %13s", measure.what);
+    std::printf("    power  stars diamonds steps choices\n");
+}
+
+void Progress::Print(int32_t day, const Habits& habits) const {
+    std::printf("%4d", day);
+    for (const Measure& measure : Measures()) std::printf(" %9d/%-3d", measure.reached, measure.all);
+    std::printf(" %8lld %6d %8d %5d %7d\n", static_cast<long long>(player.RetrieveModel<CombatPowerModel>()->GetTotalPower()), player.StarCount(), player.DiamondCount(),
+                habits.upgrades, habits.choices);
+}
+
+std::vector<std::string> Progress::NewlyComplete() {
+    std::vector<std::string> added;
+    for (const Measure& measure : Measures())
+        if (measure.reached >= measure.all && complete.insert(measure.what).second) added.push_back(measure.what);
+    return added;
+}
+
+}  // namespace Simulation

@@ -1,0 +1,31 @@
+// How far a player has come, as a line a day.
+#pragma once
+#include <set>
+#include <string>
+#include <vector>
+
+#include "Habits.hpp"
+
+namespace Simulation {
+
+class Progress {
+public:
+    explicit Progress(const IUserDataProxy& player) : player(player) {}
+
+    void PrintHead() const;
+    void Print(int32_t day, const Habits& habits) const;
+    std::vector<std::string> NewlyComplete();
+
+private:
+    // How much of each thing the player has, and how much there is.
+    struct Measure {
+        const char* what;
+        int32_t reached, all;
+    };
+    std::vector<Measure> Measures() const;
+
+    const IUserDataProxy& player;
+    std::set<std::string> complete;
+};
+
+}  // namespace Simulation
