@@ -12,9 +12,10 @@ void CheckStages(const Tables& tables);   // stages, waves, squads
 void CheckTexts(const Tables& tables);    // the language table, and every text that a table names
 void CheckFiles(const Tables& tables);    // pictures and sounds that tables name
 
-void CheckTemplates();  // templates, scenes, clips, state machines, paths
+void CheckTemplates();   // templates, scenes, clips, state machines, paths; after the texts that they name
+void CheckSoundNames();  // sounds that clips, patterns and templates name
 
-// Templates, patterns, paths and maps that tables name.
-void CheckBattleAssets(const Tables& tables);
+void CheckBattleAssets(const Tables& tables);  // templates, patterns, paths and maps that tables name
+void CheckAssetSets(const Tables& tables);     // what the battle's pools make ahead
 
 }  // namespace Check

@@ -5,6 +5,7 @@
 #include "Values.hpp"
 #include "config/ByteReader.hpp"
 #include "engine/assets/Assets.hpp"
+#include "foundation/components/TextLocalization.hpp"
 
 namespace Check {
 
@@ -43,6 +44,7 @@ std::map<std::string, int> ReadKeys() {
 
 void CheckTexts(const Tables& t) {
     const std::map<std::string, int> keys = ReadKeys();
+    for (const auto& [key, line] : keys) TextLocalization::checkedKeys.push_back(key);  // templates name them too
     const auto expect = [&keys](const auto& table, const auto& row, std::string_view key) {
         if (!key.empty()) table.Expect(keys.contains(std::string(key)), row, "there is no text \"{0}\"", key);
     };

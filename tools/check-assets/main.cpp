@@ -1,6 +1,6 @@
 // Finds what is wrong in assets/ and prints it as "file:line: problem"; exits with 1 if there is anything.
 //   check-assets            from the project's folder
-//   check-assets --battle   also looks for the templates, patterns, paths and maps that tables name
+//   check-assets --battle   also looks for the templates, patterns, paths and maps that tables name, and at what the pools make ahead
 #include <cstdio>
 #include <string_view>
 
@@ -34,7 +34,11 @@ int main(int count, char** arguments) {
     Check::CheckTexts(tables);
     Check::CheckFiles(tables);
     Check::CheckTemplates();
-    if (count > 1 && arguments[1] == std::string_view("--battle")) Check::CheckBattleAssets(tables);
+    Check::CheckSoundNames();
+    if (count > 1 && arguments[1] == std::string_view("--battle")) {
+        Check::CheckBattleAssets(tables);
+        Check::CheckAssetSets(tables);
+    }
 
     if (Check::ProblemCount() == 0) std::puts("assets: nothing wrong");
     return Check::ProblemCount() ? 1 : 0;
