@@ -74,24 +74,6 @@ IBattleEntity* BattleUnit::GetClosestTarget(Vector3 centerInBattlePlane, float f
                                             bool isRefracted) const { /* NOT BUILT YET */
     throw std::logic_error("BattleUnit::GetClosestTarget");
 }
-void BattleUnit::ToMove(Vector3 pos) { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnit::ToMove");
-}
-void BattleUnit::ToMove(std::shared_ptr<const VertexPath> pathData) { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnit::ToMove");
-}
-void BattleUnit::ToMove(std::shared_ptr<const VertexPath> pathData, EndOfPathInstruction pathType, bool isResetDis) { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnit::ToMove");
-}
-void BattleUnit::ToMove(float endPosZ) { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnit::ToMove");
-}
-void BattleUnit::LookAtPlayer(float deltaTime) { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnit::LookAtPlayer");
-}
-void BattleUnit::LookAtPlayer2(float deltaTime) { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnit::LookAtPlayer2");
-}
 bool BattleUnit::isFirePreparing() const { /* NOT BUILT YET */
     throw std::logic_error("BattleUnit::isFirePreparing");
 }
@@ -130,15 +112,6 @@ void BattleUnit::Awake() { /* NOT BUILT YET */
 }
 void BattleUnit::UpdateEntities(float deltaTime) { /* NOT BUILT YET */
     throw std::logic_error("BattleUnit::UpdateEntities");
-}
-void BattleUnit::UpdateMove(float deltaTime) { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnit::UpdateMove");
-}
-void BattleUnit::DoMove(Vector3 targetPos, float deltaTime) { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnit::DoMove");
-}
-void BattleUnit::DoMoveByVertexPath(float deltaTime) { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnit::DoMoveByVertexPath");
 }
 void BattleUnit::UpdateBeAttackedEffect(float deltaTime) { /* NOT BUILT YET */
     throw std::logic_error("BattleUnit::UpdateBeAttackedEffect");

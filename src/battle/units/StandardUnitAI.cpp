@@ -1,39 +1,147 @@
 #include "battle/units/StandardUnitAI.hpp"
 
-#include <stdexcept>
-
-#pragma clang diagnostic ignored "-Wunused-parameter"      // NOT BUILT YET: these two lines go with the last stub
-#pragma clang diagnostic ignored "-Wunused-private-field"  // NOT BUILT YET
+#include "battle/hits/BattleEntity.hpp"
+#include "battle/player/PlayerAircraft.hpp"
+#include "engine/core/Random.hpp"
+#include "engine/graphics/Camera.hpp"
 
 namespace Kestrune::BattleCore {
+
+namespace {
+
+constexpr int32_t countsEntries = 1;  // of a rule: entries, or seconds of work
+constexpr int32_t countsWork = 2;
+constexpr float diveEnd = -1;  // a dive ends below this z
+
+bool IsStillWreck(const BattleUnit& unit) { return unit.IsDied() && !(unit.m_NotDestroyOnDeath && unit.m_MoveOnDeath); }
+
+}  // namespace
 
 StandardUnitAI::StandardUnitAI(BattleUnit* unit, Data data)
     : BattleUnitAI(unit, std::move(data)), during(this->data.unitDuring), reentryTime(this->data.unitReentryTime) {
     if (unit) unit->isLookOnMoving = this->data.isLookOnMoving;
 }
-void StandardUnitAI::SetState(State aState) { /* NOT BUILT YET */
-    throw std::logic_error("StandardUnitAI::SetState");
+
+// A phase with nothing to do goes on to the next at once. The state is stored last: while the unit is sent on its way,
+// or removed, it still has the old one.
+void StandardUnitAI::SetState(State aState) {
+    if (aState == State::Entrying) {
+        if (data.enterVertexPath) {
+            unit->ToMove(data.enterVertexPath);
+            unit->SetPhySync(true);
+        } else aState = State::Working;
+    }
+    if (aState == State::Working) {
+        if (during != 0) {
+            walkCD = Random::Range(data.walkCD[0], data.walkCD[1]);
+            unit->SetPhySync(true);
+        } else aState = State::Exiting;
+    }
+    if (aState == State::Exiting) {
+        if (data.exitVertexPath) unit->ToMove(data.exitVertexPath);
+        else aState = State::Sleeping;
+    }
+    if (aState == State::Sleeping) BattleUnitSleep(unit.get());
+    state = aState;
 }
-void StandardUnitAI::SetReentryTime(float aTime) { /* NOT BUILT YET */
-    throw std::logic_error("StandardUnitAI::SetReentryTime");
+
+void StandardUnitAI::SetReentryTime(float aTime) {
+    reentryTime = aTime;
+    reentryCD = -1;
 }
-void StandardUnitAI::Update(float deltaTime) { /* NOT BUILT YET */
-    throw std::logic_error("StandardUnitAI::Update");
+
+void StandardUnitAI::Update(float deltaTime) {
+    switch (state) {
+        case State::Entrying: UpdateEntrying(deltaTime); break;
+        case State::Working: {
+            walkTime += deltaTime;
+            const StageData::LoopAttr* rule = CurrentRule();
+            if (rule && rule->type == countsWork && walkTime >= rule->count) {
+                walkTime = 0;
+                ApplyRule(*rule);
+            }
+            UpdateWorking(deltaTime);
+            break;
+        }
+        case State::Exiting:
+            if (!unit->IsMoving()) SetState(State::Sleeping);
+            break;
+        default: break;
+    }
 }
-void StandardUnitAI::UpdateEntrying(float deltaTime) { /* NOT BUILT YET */
-    throw std::logic_error("StandardUnitAI::UpdateEntrying");
+
+// --- Rules that make a unit stronger the longer it stays ---------------------------------------------
+
+const StageData::LoopAttr* StandardUnitAI::CurrentRule() const {
+    if (data.loopAttr.empty()) return nullptr;
+    return &data.loopAttr[std::min(size_t(curFranticCount), data.loopAttr.size() - 1)];
 }
-void StandardUnitAI::BeginReentry() { /* NOT BUILT YET */
-    throw std::logic_error("StandardUnitAI::BeginReentry");
+
+void StandardUnitAI::ApplyRule(const StageData::LoopAttr& rule) {
+    isFrantic = true;
+    if (size_t(curFranticCount) >= data.loopAttr.size()) return;  // the last one counts on, but gives nothing more
+    unit->AddAttribute(rule.attr);
+    ++curFranticCount;
 }
-void StandardUnitAI::UpdateWorking(float deltaTime) { /* NOT BUILT YET */
-    throw std::logic_error("StandardUnitAI::UpdateWorking");
+
+// --- Coming in, once or again and again ---------------------------------------------------------------
+
+void StandardUnitAI::UpdateEntrying(float deltaTime) {
+    if (unit->IsMoving()) {
+        if (unit->IsPuppetState()) SetState(State::Working);
+        return;
+    }
+    if (reentryTime <= 0) return SetState(State::Working);
+    if (reentryCD < 0) BeginReentry();
+    reentryCD -= deltaTime;
+    if (reentryCD > 0) return;
+    unit->SetState(BattleUnit::BattleUnitState::Normal);
+    unit->SetPause(false);
+    reentryCD = -1;
+    if (isFrantic) unit->ToMove(diveEnd);
+    else if (data.enterVertexPath) unit->ToMove(data.enterVertexPath);
 }
-const StageData::LoopAttr* StandardUnitAI::CurrentRule() const { /* NOT BUILT YET */
-    throw std::logic_error("StandardUnitAI::CurrentRule");
+
+// Parks the unit where its next entry will begin.
+void StandardUnitAI::BeginReentry() {
+    reentryCD = reentryTime;
+    ++pathLoopCount;
+    const StageData::LoopAttr* rule = CurrentRule();
+    Transform& place = unit->transform();
+    if (rule && rule->type == countsEntries && pathLoopCount >= rule->count) {
+        // Above the top edge, in any column, from where it will dive.
+        const Camera& camera = *unit->objManagerProxy->stageCamera();
+        const Vector3 above = camera.ViewportToWorld({Random::Value(), 2, camera.WorldToViewport(place.position()).z});
+        place.SetPosition({above.x, place.position().y, above.z});
+        pathLoopCount = 0;
+        ApplyRule(*rule);
+    } else if (!rule && data.enterVertexPath) place.SetPosition(data.enterVertexPath->GetPointAtDistance(0, EndOfPathInstruction::Stop));
+    unit->SetPause(true);
+    unit->SetState(BattleUnit::BattleUnitState::Ready);
 }
-void StandardUnitAI::ApplyRule(const StageData::LoopAttr& rule) { /* NOT BUILT YET */
-    throw std::logic_error("StandardUnitAI::ApplyRule");
+
+// --- On the screen ---------------------------------------------------------------------------------------
+
+void StandardUnitAI::UpdateWorking(float deltaTime) {
+    if (during > 0) {
+        during -= deltaTime;
+        if (during <= 0) {
+            during = 0;
+            SetState(State::Exiting);
+            if (state == State::Sleeping) return;  // the unit is gone, and may be another by now
+        }
+    }
+    const BattleEntity* first = unit->curEntity();
+    if (unit->IsPuppetState() || (first && first->m_SelfDestruct) || IsStillWreck(*unit)) return unit->StopMove();
+    if (unit->IsMoving()) return;
+    if (walkCD >= 0) {
+        walkCD -= deltaTime;
+        if (walkCD <= 0) {
+            if (data.walkVertexPath) unit->ToMove(data.walkVertexPath, data.walkType, false);
+            walkCD = Random::Range(data.walkCD[0], data.walkCD[1]);
+        }
+    }
+    if (data.isLook) unit->LookAtPlayer(deltaTime);
 }
 
 }  // namespace Kestrune::BattleCore
