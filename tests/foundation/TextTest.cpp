@@ -176,12 +176,14 @@ TEST_F(TextLocalizationTest, ADynamicTextIsFilledByCodeAlone) {
 
 TEST_F(TextLocalizationTest, TheCheckerKnowsAllKeys) {
     AssetFolder assets;
-    assets.Write("prefabs/Title.jsonc", R"({ "TextLocalization": { "key": "strat" } })");
+    assets.Write("prefabs/Title.jsonc", R"({ "TextLocalization": { "key": "start" }, "params": { "title": "TextLocalization.key" } })");
+    assets.Write("prefabs/Screen.jsonc", "{ \"use\": \"Title\",\n  \"title\": \"strat\" }");
     TextLocalization::checkedKeys = {"start", "waves"};
     LogCapture log;
     Template::Forget();
     Template::Find("Title");
-    EXPECT_EQ(log.errors(), "prefabs/Title.jsonc:1: there is no text \"strat\"; did you mean start?\n");
+    Template::Find("Screen");
+    EXPECT_EQ(log.errors(), "prefabs/Screen.jsonc:2: there is no text \"strat\"; did you mean start?\n");
     TextLocalization::checkedKeys.clear();
     Template::Forget();
 }

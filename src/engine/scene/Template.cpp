@@ -21,7 +21,7 @@ std::unordered_map<std::string, SceneObject*>& Built() {
 }
 
 void CheckComponents(TemplateNode& root, const SceneObject& object) {
-    for (size_t i = 0; i < root.components.size(); ++i) object.components()[i + 1]->CheckTemplate(root.components[i].place);
+    for (size_t i = 0; i < root.components.size(); ++i) object.components()[i + 1]->CheckTemplate(root.components[i].changedAt);
     for (size_t i = 0; i < root.children().size(); ++i) CheckComponents(*root.children()[i], object.child(i));
 }
 

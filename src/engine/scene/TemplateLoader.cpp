@@ -184,6 +184,7 @@ void TemplateLoader::Set(const TemplateParameter& parameter, const JsonValue& js
         return;
     }
     component->isOpen = true;
+    component->changedAt = place;
     std::vector<TemplateValue>* values = &component->fields;
     const Record* record = component->info->record;
     for (std::string_view path = address.field;; path.remove_prefix(path.find('.') + 1)) {
@@ -221,6 +222,7 @@ void TemplateLoader::ChangeComponent(TemplateNode& node, const ClassInfo& info, 
         }
     }
     component->isOpen = true;
+    component->changedAt = place;
     WriteFields(component->fields, *component->info->record, component->info->name, json, place.file);
 }
 

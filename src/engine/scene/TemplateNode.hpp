@@ -32,6 +32,7 @@ struct TemplateValue {
 struct TemplateComponent {
     const ClassInfo* info = nullptr;
     FilePlace place;
+    FilePlace changedAt;  // where its last field was written, by whoever uses the template
     std::vector<TemplateValue> fields;
     bool isOpen = true;
 
