@@ -1,43 +1,73 @@
 #include "battle/map/BackgroundTile.hpp"
 
-#include <stdexcept>
-
-#pragma clang diagnostic ignored "-Wunused-parameter"      // NOT BUILT YET: these two lines go with the last stub
-#pragma clang diagnostic ignored "-Wunused-private-field"  // NOT BUILT YET
+#include "battle/BattleUtil.hpp"
 
 namespace Kestrune::Obj {
 
 COMPONENT(BackgroundTile, ReusableMono)
 
-void BackgroundTile::InteractiveType::PlayAnimation() { /* NOT BUILT YET */
-    throw std::logic_error("BackgroundTile::InteractiveType::PlayAnimation");
+void BackgroundTile::InteractiveType::PlayAnimation() {
+    if (m_interactiveAnim->isPlaying()) return;
+    m_interactiveAnim->Play();
+    m_isTriggered = true;
 }
-void BackgroundTile::InteractiveType::ResetAnimation() { /* NOT BUILT YET */
-    throw std::logic_error("BackgroundTile::InteractiveType::ResetAnimation");
+
+void BackgroundTile::InteractiveType::ResetAnimation() {
+    m_interactiveAnim->ResetPose();
+    m_isTriggered = false;
 }
-void BackgroundTile::InteractiveType::ReplayAnimation() { /* NOT BUILT YET */
-    throw std::logic_error("BackgroundTile::InteractiveType::ReplayAnimation");
+
+void BackgroundTile::InteractiveType::ReplayAnimation() {
+    ResetAnimation();
+    PlayAnimation();
 }
-void BackgroundTile::GetUnitPlaces() { /* NOT BUILT YET */
-    throw std::logic_error("BackgroundTile::GetUnitPlaces");
+
+void BackgroundTile::GetUnitPlaces() {
+    if (!unitPlacesCont || std::exchange(unitPlacesGot, true)) return;
+    for (BattleUnitPlace* place : unitPlacesCont->object().AllBelow<BattleUnitPlace>(true)) {
+        unitPlaces.emplace_back(place);
+        LandUnitAIParam& ways = place->AIParam();
+        ways.moveVertexPaths.clear();
+        for (const Ref<Path>& path : ways.movePaths)
+            if (path) ways.moveVertexPaths.push_back(path->vertices());
+    }
 }
-void BackgroundTile::SetBattlePlane(Camera* unitCamera, const Plane& battlePlane) { /* NOT BUILT YET */
-    throw std::logic_error("BackgroundTile::SetBattlePlane");
+
+void BackgroundTile::SetBattlePlane(Camera* unitCamera, const Plane& battlePlane) {
+    this->unitCamera = unitCamera;
+    this->battlePlane = battlePlane;
 }
-Vector3 BackgroundTile::CalcPosInBattlePlane(Vector3 worldPos) const { /* NOT BUILT YET */
-    throw std::logic_error("BackgroundTile::CalcPosInBattlePlane");
+
+Vector3 BackgroundTile::CalcPosInBattlePlane(Vector3 worldPos) const { return BattleCore::BattleUtil::CalcPosInPlane(*unitCamera, battlePlane, worldPos); }
+
+bool BackgroundTile::CheckInteractive(const InteractiveType& interactive, Vector3 inBattlePlanePos) const {
+    if (!interactive.m_archorPoint) {
+        Log::Error("interactive archorPoint is null, name :" + name());
+        return false;
+    }
+    const Vector3 way = CalcPosInBattlePlane(interactive.m_archorPoint->position()) - inBattlePlanePos;
+    switch (interactive.m_triggerType) {
+        case TriggerType::DistanceZ: return interactive.m_triggerDistance >= way.z;  // also what lies behind the fighter
+        case TriggerType::DistanceXZ: return way.x * way.x + way.z * way.z <= interactive.m_triggerDistance * interactive.m_triggerDistance;
+    }
+    return false;
 }
-bool BackgroundTile::CheckInteractive(const InteractiveType& interactive, Vector3 inBattlePlanePos) const { /* NOT BUILT YET */
-    throw std::logic_error("BackgroundTile::CheckInteractive");
+
+void BackgroundTile::OnUpdate(float, Vector3 inBattlePlane) {
+    if (!m_enable) return;
+    for (InteractiveType& part : m_interactiveTypeList)
+        if (part.m_enable && !part.IsTriggered() && CheckInteractive(part, inBattlePlane)) part.PlayAnimation();
 }
-void BackgroundTile::OnUpdate(float deltaTime, Vector3 inBattlePlane) { /* NOT BUILT YET */
-    throw std::logic_error("BackgroundTile::OnUpdate");
+
+void BackgroundTile::OnReset() {
+    if (!m_enable) return;
+    for (InteractiveType& part : m_interactiveTypeList)
+        if (part.m_enable) part.ResetAnimation();
 }
-void BackgroundTile::OnReset() { /* NOT BUILT YET */
-    throw std::logic_error("BackgroundTile::OnReset");
-}
-void BackgroundTile::OnRelease() { /* NOT BUILT YET */
-    throw std::logic_error("BackgroundTile::OnRelease");
+
+void BackgroundTile::OnRelease() {
+    ReusableMono::OnRelease();
+    index = -1;
 }
 
 }  // namespace Kestrune::Obj

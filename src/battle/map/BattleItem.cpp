@@ -1,26 +1,63 @@
 #include "battle/map/BattleItem.hpp"
 
-#include <stdexcept>
-
-#pragma clang diagnostic ignored "-Wunused-parameter"      // NOT BUILT YET: these two lines go with the last stub
-#pragma clang diagnostic ignored "-Wunused-private-field"  // NOT BUILT YET
-
 namespace Kestrune::Obj {
 
 COMPONENT(BattleItem, ReusableMono)
 
-void BattleItem::SetDrop(Vector3 dropPos, float dropDuration, const Curve& dropAnimCurve, float collectSpeed, float collectAccelDuration,
-                         const Curve& collectCurve) { /* NOT BUILT YET */
-    throw std::logic_error("BattleItem::SetDrop");
+namespace {
+
+constexpr float usualDropDuring = 0.2f, usualAccelDuring = 0.3f;
+
+float Share(float part, float whole) { return whole > 0 ? part / whole : 1; }
+
+}  // namespace
+
+void BattleItem::SetDrop(Vector3 dropPos, float dropDuration, const Curve& dropAnimCurve, float collectSpeed, float collectAccelDuration, const Curve& collectCurve) {
+    this->dropPos = dropPos;
+    dropDuring = dropTimer = dropDuration;
+    this->dropAnimCurve = dropAnimCurve;
+    this->collectSpeed = collectSpeed;
+    collectAccelDuring = collectAccelDuration;
+    collectSpeedCurve = collectCurve;
+    isCollide = false;
 }
-void BattleItem::Clear() { /* NOT BUILT YET */
-    throw std::logic_error("BattleItem::Clear");
+
+void BattleItem::Clear() {
+    itemDef = nullptr;
+    compDef = nullptr;
+    gemDef = nullptr;
+    isCollide = true;
+    dropDuring = usualDropDuring;
+    dropTimer = 0;
+    collectAccelDuring = usualAccelDuring;
+    collectTimer = 0;
+    mCollectAnchorPos = Vector3(0);
+    isPrepareCollect = false;
 }
-void BattleItem::OnRetrieve() { /* NOT BUILT YET */
-    throw std::logic_error("BattleItem::OnRetrieve");
+
+void BattleItem::OnRetrieve() {
+    ReusableMono::OnRetrieve();
+    PlayParticle(true);
 }
-void BattleItem::UpdateMove(float deltaTime) { /* NOT BUILT YET */
-    throw std::logic_error("BattleItem::UpdateMove");
+
+void BattleItem::UpdateMove(float deltaTime) {
+    Vector3 position = transform().position();
+    const Vector3 toAnchor = mCollectAnchorPos - position;
+    if (!isPrepareCollect && dropTimer > 0) {
+        dropTimer -= deltaTime;
+        if (dropTimer < 0) {
+            dropTimer = 0;
+            isPrepareCollect = itemDef->isSuction || itemDef->isAutoSuction;
+        }
+        position = LerpUnclamped(position, dropPos, dropAnimCurve.Evaluate(Share(dropDuring - dropTimer, dropDuring)));
+    } else if (glm::length(toAnchor) <= mCollectRange) {
+        collectTimer = std::min(collectTimer + deltaTime, collectAccelDuring);
+        const float speed = collectSpeed * collectSpeedCurve.Evaluate(Share(collectTimer, collectAccelDuring));
+        transform().SetPosition(position + Normalize(toAnchor) * (speed * deltaTime));
+        return;
+    }
+    position.z -= forwardSpeed * deltaTime;
+    transform().SetPosition(position);
 }
 
 }  // namespace Kestrune::Obj

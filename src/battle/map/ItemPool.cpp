@@ -1,16 +1,14 @@
 #include "battle/map/ItemPool.hpp"
 
-#include <stdexcept>
-
-#pragma clang diagnostic ignored "-Wunused-parameter"      // NOT BUILT YET: these two lines go with the last stub
-#pragma clang diagnostic ignored "-Wunused-private-field"  // NOT BUILT YET
+#include "foundation/helpers/ResourceManager.hpp"
 
 namespace Kestrune::BattleCore {
 
 COMPONENT(ItemPool, ScenePoolBase)
 
-BattleItem* ItemPool::GetBattleItem(std::string_view resName) { /* NOT BUILT YET */
-    throw std::logic_error("ItemPool::GetBattleItem");
+BattleItem* ItemPool::GetBattleItem(std::string_view resName) {
+    if (!resDic.Contains(resName)) resDic[resName] = ResourceManager::LoadPrefab("Prefabs/Item/" + std::string(resName));
+    return Get(resDic.At(resName).get());
 }
 
 }  // namespace Kestrune::BattleCore

@@ -1,30 +1,86 @@
 #include "battle/rig/IKTargetJump.hpp"
 
-#include <stdexcept>
+#include "engine/animation/Tween.hpp"
+#include "engine/core/Random.hpp"
+#include "engine/core/Time.hpp"
+#include "engine/graphics/Camera.hpp"
+#include "engine/scene/SceneObject.hpp"
 
-#pragma clang diagnostic ignored "-Wunused-parameter"      // NOT BUILT YET: these two lines go with the last stub
-#pragma clang diagnostic ignored "-Wunused-private-field"  // NOT BUILT YET
+using namespace Engine;
 
-COMPONENT(IKTargetJump, Engine::Component)
+COMPONENT(IKTargetJump, Component)
 
-void IKTargetJump::ResetState() { /* NOT BUILT YET */
-    throw std::logic_error("IKTargetJump::ResetState");
+namespace {
+
+// A short tremble of the camera, fading out.
+void ShakeMainCamera() {
+    constexpr float duration = 0.1f, strength = 0.05f;
+    Camera* camera = Camera::Main();
+    if (!camera) return;
+    const Ref<Transform> place = &camera->transform();
+    const Vector3 home = place->localPosition();
+    const auto tremble = [place, home](float left) {
+        if (!place) return;
+        const Vector3 aside(Random::Range(-1.0f, 1.0f), Random::Range(-1.0f, 1.0f), 0);
+        place->SetLocalPosition(home + aside * (strength * left));
+    };
+    Tween::Value(1, 0, duration, tremble).SetEase(Ease::Linear).SetOwner(*camera);
 }
-void IKTargetJump::ResetParent() { /* NOT BUILT YET */
-    throw std::logic_error("IKTargetJump::ResetParent");
+
+}  // namespace
+
+void IKTargetJump::Awake() {
+    m_oriparent = transform().parent();
+    SetEnabled(false);
+    if (!_StompFX) return;
+    if (Transform* crack = _StompFX->transform().FindDescendant("Crack")) m_crack = crack->Get<SpriteRenderer>();
+    _StompFX->Stop();
 }
-void IKTargetJump::TestPosition() { /* NOT BUILT YET */
-    throw std::logic_error("IKTargetJump::TestPosition");
+
+void IKTargetJump::ResetState() {
+    transform().SetParent(m_oriparent.get());
+    transform().SetPosition(_OriTarget->position());
 }
-void IKTargetJump::Awake() { /* NOT BUILT YET */
-    throw std::logic_error("IKTargetJump::Awake");
+
+void IKTargetJump::ResetParent() {
+    Transform* above = rootNode && rootNode->parent() ? rootNode->parent() : newParentNode.get();
+    transform().SetParent(above);
 }
-void IKTargetJump::Update() { /* NOT BUILT YET */
-    throw std::logic_error("IKTargetJump::Update");
+
+void IKTargetJump::TestPosition() {
+    if (enabled()) return;
+    const Vector3 drift = glm::abs(transform().position() - _OriTarget->position());
+    if (drift.x <= _MinDistance && drift.y <= _MinDistance && drift.z <= _MinDistance) return;
+    m_vInitialPosition = transform().position();
+    m_fPhase = 0;
+    SetEnabled(true);
+    if (_StompSound) _StompSound->PlayOneShot(_StompSound->clip);
 }
-void IKTargetJump::FinishStep() { /* NOT BUILT YET */
-    throw std::logic_error("IKTargetJump::FinishStep");
+
+void IKTargetJump::Update() {
+    m_fPhase += Time::deltaTime() * _Speed;
+    transform().SetPosition(Lerp(m_vInitialPosition, _OriTarget->position(), _FlatCurve.Evaluate(m_fPhase)) + up * _UpCurve.Evaluate(m_fPhase));
+    if (m_fPhase >= 1) FinishStep();
 }
-void IKTargetJump::ShowCrack() { /* NOT BUILT YET */
-    throw std::logic_error("IKTargetJump::ShowCrack");
+
+void IKTargetJump::FinishStep() {
+    SetEnabled(false);
+    if (!_StompFX) return;
+    Transform& effect = _StompFX->transform();
+    if (newParentNode) effect.SetParent(newParentNode.get());
+    effect.SetPosition((stompFXNode ? *stompFXNode : transform()).position());
+    _StompFX->Play();
+    ShowCrack();
+    if (cameraShake) ShakeMainCamera();
+}
+
+// A copy stays on the ground and fades, while the foot goes on.
+void IKTargetJump::ShowCrack() {
+    if (!m_crack) return;
+    SpriteRenderer& crack = Clone(*m_crack, newParentNode.get());
+    crack.transform().SetPositionAndRotation(m_crack->transform().position(), m_crack->transform().rotation());
+    crack.transform().SetLocalScale(m_crack->transform().localScale());
+    crack.object().SetActive(true);
+    const Ref<SceneObject> object = &crack.object();
+    Tween::Fade(crack, 0, _CrackFadeTime).SetDelay(_CrackFadeDelay).OnComplete(Callback<>([object] { Destroy(object); }));
 }

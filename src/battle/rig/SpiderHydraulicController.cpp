@@ -1,19 +1,17 @@
 #include "battle/rig/SpiderHydraulicController.hpp"
 
-#include <stdexcept>
-
-#pragma clang diagnostic ignored "-Wunused-parameter"      // NOT BUILT YET: these two lines go with the last stub
-#pragma clang diagnostic ignored "-Wunused-private-field"  // NOT BUILT YET
+#include "engine/scene/SceneObject.hpp"
 
 namespace Kestrune::Obj {
 
 COMPONENT(SpiderHydraulicController, Component)
 
-void SpiderHydraulicController::Awake() { /* NOT BUILT YET */
-    throw std::logic_error("SpiderHydraulicController::Awake");
-}
-void SpiderHydraulicController::Update() { /* NOT BUILT YET */
-    throw std::logic_error("SpiderHydraulicController::Update");
+void SpiderHydraulicController::Awake() { halfSize = glm::distance(stretchPart->position(), headPos->position()); }
+
+void SpiderHydraulicController::Update() {
+    transform().LookAt(target->position());
+    const float length = glm::distance(target->position(), stretchPart->position());
+    stretchPart->SetLocalScale({1, 1, halfSize > 0 ? std::max(length / halfSize, 1.0f) : 1});
 }
 
 }  // namespace Kestrune::Obj

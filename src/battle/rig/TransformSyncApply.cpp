@@ -1,21 +1,41 @@
 #include "battle/rig/TransformSyncApply.hpp"
 
-#include <stdexcept>
+#include "engine/core/Random.hpp"
+#include "engine/core/Time.hpp"
+#include "engine/scene/SceneObject.hpp"
 
-#pragma clang diagnostic ignored "-Wunused-parameter"      // NOT BUILT YET: these two lines go with the last stub
-#pragma clang diagnostic ignored "-Wunused-private-field"  // NOT BUILT YET
+using namespace Engine;
 
-COMPONENT(TransformSyncApply, Engine::Component)
+COMPONENT(TransformSyncApply, Component)
 
-void TransformSyncApply::Awake() { /* NOT BUILT YET */
-    throw std::logic_error("TransformSyncApply::Awake");
+void TransformSyncApply::Awake() {
+    defEuler = target->localEuler();
+    if (selfRefence) defEuler -= selfRefence->euler();
 }
-void TransformSyncApply::OnEnable() { /* NOT BUILT YET */
-    throw std::logic_error("TransformSyncApply::OnEnable");
+
+void TransformSyncApply::OnEnable() {
+    velocity = Vector3(0);
+    if (mass <= 0) return;
+    const auto strength = [](float most) { return Random::Range(most * 0.5f, most); };
+    const auto side = [] { return Sign(Random::Range(-1.0f, 1.0f)); };
+    const float x = strength(enableForce.x) * side();
+    const float z = strength(enableForce.z);
+    velocity = Vector3(x, 0, z) * (side() / mass);
 }
-void TransformSyncApply::Start() { /* NOT BUILT YET */
-    throw std::logic_error("TransformSyncApply::Start");
+
+void TransformSyncApply::Start() {
+    if (selfRefence) selfRefenceOffset = selfRefence->position() - transform().position();
 }
-void TransformSyncApply::PhysicsStep() { /* NOT BUILT YET */
-    throw std::logic_error("TransformSyncApply::PhysicsStep");
+
+void TransformSyncApply::PhysicsStep() {
+    transform().Translate(velocity * Time::deltaTime());
+    Vector3 position = transform().position();
+    Vector3 euler = transform().localEuler();
+    if (selfRefence) {
+        position += selfRefenceOffset - selfRefence->position();
+        euler = transform().euler() - selfRefence->euler() + defEuler;
+    }
+    position *= Vector3(posX, posY, posZ);
+    target->SetLocalEuler(euler);
+    target->SetLocalPosition(target->parent() ? target->parent()->VectorToLocal(position) : position);
 }

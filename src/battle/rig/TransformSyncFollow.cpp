@@ -1,15 +1,20 @@
 #include "battle/rig/TransformSyncFollow.hpp"
 
-#include <stdexcept>
+#include "engine/scene/SceneObject.hpp"
 
-#pragma clang diagnostic ignored "-Wunused-parameter"      // NOT BUILT YET: these two lines go with the last stub
-#pragma clang diagnostic ignored "-Wunused-private-field"  // NOT BUILT YET
+using namespace Engine;
 
-COMPONENT(TransformSyncFollow, Engine::Component)
+COMPONENT(TransformSyncFollow, Component)
 
-void TransformSyncFollow::OnEnable() { /* NOT BUILT YET */
-    throw std::logic_error("TransformSyncFollow::OnEnable");
+void TransformSyncFollow::OnEnable() {
+    posPre = isLocal ? source->localPosition() : source->position();
+    transform().SetLocalRotation(source->localRotation());
+    for (const Ref<Transform>& other : rotationSync) other->SetLocalRotation(source->localRotation());
 }
-void TransformSyncFollow::Update() { /* NOT BUILT YET */
-    throw std::logic_error("TransformSyncFollow::Update");
+
+void TransformSyncFollow::Update() {
+    const Vector3 moved = (isLocal ? source->localPosition() : source->position()) - posPre;
+    const Vector3 own = transform().localPosition();
+    transform().SetLocalPosition({posX ? moved.x : own.x, posY ? moved.y : own.y, posZ ? moved.z : own.z});
+    transform().SetLocalEuler(source->localEuler());
 }

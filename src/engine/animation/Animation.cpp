@@ -63,6 +63,11 @@ void Animation::Rewind() {
     for (State& state : states()) state.time = 0;
 }
 
+void Animation::ResetPose() {
+    Stop();
+    for (State& state : states()) state.pose_.Apply(0);
+}
+
 void Animation::Sample() {
     for (State& state : states())
         if (state.enabled) state.pose_.Apply(state.time);

@@ -46,6 +46,7 @@ public:
     bool Play(std::string_view name);  // stops the others; one that runs goes on; false, and logged, if there is no such clip
     void Stop();                       // all clips; their pose stays
     void Rewind();                     // all clips to their beginning, whether they play or not
+    void ResetPose();                  // stops, and writes the first pose of every clip now
     void Sample();                     // writes the pose of the playing clips now
     bool isPlaying() const;            // false once a clip has ended
     bool isPlaying(std::string_view name) const;
