@@ -15,13 +15,13 @@ class RigTest : public testing::Test {
 protected:
     ~RigTest() override { Scene::UnloadAll(); }
 
-    // Hip, knee and foot, each one unit from the next along x, with a solver on the foot.
+    // Hip, knee and foot, each one unit from the next along x and slightly bent, with a solver on the foot.
     IKResolver& AddLeg(Vector3 target) {
         hip = &SceneObject::Create("Hip", &SceneObject::Create("Body").transform()).transform();
         knee = &SceneObject::Create("Knee", hip).transform();
         foot = &SceneObject::Create("Foot", knee).transform();
-        knee->SetLocalPosition({1, 0, 0});
-        foot->SetLocalPosition({1, 0, 0});
+        knee->SetLocalPosition({0.98f, 0.199f, 0});
+        foot->SetLocalPosition({0.98f, -0.199f, 0});
         IKResolver& solver = foot->object().Add<IKResolver>();
         solver.rootRotateType = IKResolver::RootRotateAxis::None;
         solver.Target->SetPosition(target);
@@ -47,9 +47,8 @@ TEST_F(RigTest, TheKneeBendsTowardsThePole) {
     solver.Pole = &SceneObject::Create("Pole").transform();
     for (const float side : {5.0f, -5.0f}) {
         solver.Pole->SetPosition({0.7f, side, 0});
-        knee->SetLocalPosition({1, 0.2f, 0});
         solver.ResolveIK();
-        EXPECT_GT(knee->position().y * side, 1);
+        EXPECT_GT(knee->position().y * side, 1) << side;
     }
 }
 
