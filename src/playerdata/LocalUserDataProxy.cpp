@@ -217,7 +217,7 @@ void LocalUserDataProxy::SettleBattleStage(const RmtUserData::BattleSettleStageI
     record.isFinished = stageInfo.stage_tmpl && stageInfo.passed_wave_count >= int32_t(stageInfo.stage_tmpl->waveId.size());
     record.waveHighest = stageInfo.passed_wave_count;
     record.isSettled = true;
-    UserData::SetStageRecord(record);
+    if (record.stageID > 0) UserData::SetStageRecord(record);  // a sweep has no stage
     onCoreDataChanged.Invoke(CoreDataChangeFlag::StageProcess | CoreDataChangeFlag::PlayerExp | CoreDataChangeFlag::PlayerLevel);
 }
 

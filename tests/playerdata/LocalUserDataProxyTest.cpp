@@ -143,7 +143,7 @@ TEST_F(LocalUserDataProxyTest, EveryOperation) {
          DO(Pass(3600); t.player->RefreshOfflineReward())},
         {"RefreshOfflineReward", DO(player->RefreshOfflineReward()), "offlineRefreshed(1, 1)", "", false, DO(Pass(3600))},
         {"SettleBattleStage", DO(player->SettleBattleStage(t.Battle())), "activityInfos(), item(All), equip(Owned), gem(Owned), core(7)", "core equip gem running stage"},
-        {"SettleBattleStage without loot", DO(player->SettleBattleStage({})), "item(All), core(7)", "stage"},
+        {"SettleBattleStage of a sweep without loot", DO(player->SettleBattleStage({})), "item(All), core(7)", ""},
         {"ConsumeEnergyForStage", DO(player->ConsumeEnergyForStage(5)), "item(Energy)", "core"},
         {"ConsumeDiamondInBattle", DO(player->ConsumeDiamondInBattle(20)), "item(Diamond)", "core"},
         {"GetEnergy by time", DO(player->GetEnergy(EnergyAcquireWay::AutoRecover)), "item(Energy), energy(AutoRecover)", "core running", once, DO(Pass(900))},
