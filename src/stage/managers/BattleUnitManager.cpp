@@ -1,68 +1,209 @@
 #include "stage/managers/BattleUnitManager.hpp"
 
-#include <stdexcept>
-
-#pragma clang diagnostic ignored "-Wunused-parameter"      // NOT BUILT YET: these two lines go with the last stub
-#pragma clang diagnostic ignored "-Wunused-private-field"  // NOT BUILT YET
+#include "battle/LayerUtil.hpp"
+#include "battle/hits/BattleEntity.hpp"
+#include "battle/patterns/EmittingUpdater.hpp"
+#include "battle/player/PlayerAircraft.hpp"
+#include "battle/units/BattleUnitPool.hpp"
+#include "battle/units/LandObject.hpp"
+#include "engine/graphics/Camera.hpp"
+#include "stage/managers/WalkBackwards.hpp"
 
 namespace Kestrune {
 
 COMPONENT(BattleUnitManager, Component)
 
-void BattleUnitManager::Init(IBattleUnitEventHandler* unitEventHandler, IBattleManager* battleManager) { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnitManager::Init");
+using UnitState = BattleUnit::BattleUnitState;
+
+void BattleUnitManager::Init(IBattleUnitEventHandler* unitEventHandler, IBattleManager* battleManager) {
+    this->unitEventHandler = unitEventHandler;
+    this->battleManager = battleManager;
 }
-void BattleUnitManager::UpdateState(float deltaTime, float landMileage) { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnitManager::UpdateState");
+
+// --- Coming and going --------------------------------------------------------------------------------
+
+void BattleUnitManager::Wire(BattleUnit& unit) {
+    IBattleUnitEventHandler* handler = unitEventHandler.get();
+    if (!handler) return;
+    unit.onHPChanged.AddListener(handler, &IBattleUnitEventHandler::OnBattleEntityHPChanged);
+    unit.onDamageDodged.AddListener(handler, &IBattleUnitEventHandler::OnBattleEntityDamageDodged);
+    unit.onUnitBeginToDied.AddListener(handler, &IBattleUnitEventHandler::OnBattleUnitBeginToDied);
+    unit.onUnitRevival.AddListener(handler, &IBattleUnitEventHandler::OnBattleUnitRevival);
+    unit.onEntityDestroy.AddListener(handler, &IBattleUnitEventHandler::OnBattleEntityDestory);
+    if (dynamic_cast<PlayerAircraft*>(&unit)) unit.onBattleItemCollided.AddListener(handler, &IBattleUnitEventHandler::OnItemCollided);
 }
-void BattleUnitManager::AddUnit(BattleUnit* unit) { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnitManager::AddUnit");
+
+void BattleUnitManager::Unwire(BattleUnit& unit) {
+    IBattleUnitEventHandler* handler = unitEventHandler.get();
+    if (!handler) return;
+    unit.onHPChanged.RemoveListener(handler, &IBattleUnitEventHandler::OnBattleEntityHPChanged);
+    unit.onDamageDodged.RemoveListener(handler, &IBattleUnitEventHandler::OnBattleEntityDamageDodged);
+    unit.onUnitBeginToDied.RemoveListener(handler, &IBattleUnitEventHandler::OnBattleUnitBeginToDied);
+    unit.onUnitRevival.RemoveListener(handler, &IBattleUnitEventHandler::OnBattleUnitRevival);
+    unit.onEntityDestroy.RemoveListener(handler, &IBattleUnitEventHandler::OnBattleEntityDestory);
+    unit.onBattleItemCollided.RemoveListener(handler, &IBattleUnitEventHandler::OnItemCollided);
 }
-void BattleUnitManager::RemoveUnit(BattleUnit* unit) { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnitManager::RemoveUnit");
+
+void BattleUnitManager::AddUnit(BattleUnit* unit) {
+    Wire(*unit);
+    curUnitList.emplace_back(unit);
+    if (unit->isLandUnit()) unit->transform().SetParent(&transform());
+    if (auto* landUnit = dynamic_cast<LandObject*>(unit)) landUnit->projectionRoot = &object();
+    Vector3 place = unit->transform().localPosition();
+    place.y = 0;
+    unit->transform().SetLocalPosition(place);
+    if (auto* player = dynamic_cast<PlayerAircraft*>(unit)) curPlayer = player;
 }
-bool BattleUnitManager::IsBattleUnitInScreen(BattleUnit* unit, bool ignoreAxisX, bool forEnter) const { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnitManager::IsBattleUnitInScreen");
+
+void BattleUnitManager::RemoveUnit(BattleUnit* unit) {
+    const auto found = std::find(curUnitList.begin(), curUnitList.end(), unit);
+    if (!unit || found == curUnitList.end()) return;
+    curUnitList.erase(found);  // first: what follows may ask for the unit again
+    Unwire(*unit);
+    if (curPlayer.get() == unit) curPlayer = nullptr;  // enemies would turn to where it is parked
+    if (currHomingEntity && currHomingEntity->ownerUnit() == unit) ClearTrackingTargets();
+    Guard("clearing a unit", [unit] { unit->Clear(); });
+    BattleCore::BattleUnitPool::instance()->Release(unit, unit->notReusable());
 }
-IBattleEntity* BattleUnitManager::GetClosestTarget(int32_t targetLayer, Vector3 center, float findRange,
-                                                   const std::vector<Ref<IBattleEntity>>* excludes) const { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnitManager::GetClosestTarget");
+
+void BattleUnitManager::ShowDeadUnit(BattleUnit* unit) { unit->transform().SetParent(landRoot.get()); }
+
+// --- Each frame ----------------------------------------------------------------------------------------
+
+void BattleUnitManager::UpdateState(float deltaTime, float landMileage) {
+    if (isPause) return;
+    Vector3 place = landRoot->localPosition();
+    place.z = -landMileage;
+    landRoot->SetLocalPosition(place);
+    WalkBackwards(
+        curUnitList, "unit", [&](BattleUnit& unit) { UpdateUnit(unit, deltaTime); },
+        [this](BattleUnit& unit) {
+            if (&unit == curPlayer.get()) return;  // without the fighter there is no battle
+            battleManager->RemoveUnit(&unit);
+            RemoveUnit(&unit);
+        });
 }
-void BattleUnitManager::ShowDeadUnit(BattleUnit* unit) { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnitManager::ShowDeadUnit");
+
+void BattleUnitManager::UpdateUnit(BattleUnit& unit, float deltaTime) {
+    const bool isLand = unit.isLandUnit();
+    const bool isOnScreen = isLand || unit.IsDied() ? IsBattleUnitInScreen(&unit, true, false) : true;
+    const bool isInPlay = isLand ? isOnScreen || unit.GetCurState() == UnitState::Prepare : !unit.IsDied();
+    if (isInPlay) {
+        if (battleManager->GetCurrState() == StageState::Normal) SetPlayerHomingTarget(unit);
+        return unit.UpdateState(deltaTime);
+    }
+    battleManager->RemoveUnit(&unit);
+    if (isLand || !unit.notDestroyOnDeath() || !isOnScreen) return RemoveUnit(&unit);
+    ShowDeadUnit(&unit);
+    unit.UpdateState(deltaTime);
 }
-void BattleUnitManager::ClearTrackingTargets() { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnitManager::ClearTrackingTargets");
+
+bool BattleUnitManager::IsPointInScreen(Vector3 wpos, bool ignoreAxisX, const Rect& activeRange) const {
+    const Vector3 point = unitCamera->WorldToViewport(wpos);
+    if (ignoreAxisX) return activeRange.y <= point.y && point.y <= activeRange.yMax();
+    return activeRange.Contains(Vector2(point));
 }
-void BattleUnitManager::ClearCurrLandUnits() { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnitManager::ClearCurrLandUnits");
+
+bool BattleUnitManager::IsBattleUnitInScreen(BattleUnit* unit, bool ignoreAxisX, bool forEnter) const {
+    const Rect& range = forEnter ? unitActiveRangeForEnter : unitActiveRange;
+    if (IsPointInScreen(unit->transform().position(), ignoreAxisX, range)) return true;
+    if (!unit->hasBounds()) return false;
+    const BattleUnitBounds bounds = unit->GetBounds();
+    for (const Vector3 corner : {bounds.p1, bounds.p2, bounds.p3, bounds.p4})
+        if (IsPointInScreen(corner, ignoreAxisX, range)) return true;
+    return false;
 }
-void BattleUnitManager::ClearCurrFlyingUnits() { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnitManager::ClearCurrFlyingUnits");
+
+// --- Targets -------------------------------------------------------------------------------------------
+
+namespace {
+
+bool CanBeAimedAt(const BattleEntity& entity) { return entity.GetRun() && !entity.selfDestruct() && entity.hp() > 0 && entity.HasColliderEnabled(); }
+
+}  // namespace
+
+void BattleUnitManager::SetPlayerHomingTarget(BattleUnit& unit) {
+    if (!curPlayer) return;
+    const BattleEntity* current = currHomingEntity.get();
+    if (current && !(current->GetRun() && current->hp() > 0 && current->HasColliderEnabled() && current->IsInBattleFrustum())) ClearTrackingTargets();
+    if (currHomingEntity) return;
+    if (unit.layer != LayerUtil::enemyLayer() || unit.IsPause() || unit.IsDied() || unit.GetCurState() == UnitState::Prepare) return;
+    const auto found =
+        std::find_if(unit.curEntities.begin(), unit.curEntities.end(), [this](const Ref<BattleEntity>& entity) { return entity && IsHomingTarget(*entity); });
+    if (found == unit.curEntities.end()) return;
+    currHomingEntity = *found;
+    BattleCore::EmittingUpdater::instance()->SetHomingEnemy(found->get());
+    curPlayer->SetTargetForPet(found->get());
 }
-void BattleUnitManager::ClearForSegment() { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnitManager::ClearForSegment");
+
+bool BattleUnitManager::IsHomingTarget(BattleEntity& entity) const {
+    return CanBeAimedAt(entity) && entity.IsInBattleFrustum() && glm::distance(entity.positionInBattlePlane(), curPlayer->positionInBattlePlane()) <= homingRange;
 }
-void BattleUnitManager::Clear() { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnitManager::Clear");
+
+IBattleEntity* BattleUnitManager::GetClosestTarget(int32_t targetLayer, Vector3 center, float findRange, const std::vector<Ref<IBattleEntity>>* excludes) const {
+    BattleEntity* closest = nullptr;
+    float best = std::numeric_limits<float>::max();
+    for (const Ref<BattleUnit>& unit : curUnitList) {
+        if (!unit || unit->layer != targetLayer || unit->IsPause() || unit->IsDied()) continue;
+        for (const Ref<BattleEntity>& entity : unit->curEntities) {
+            if (!entity || !CanBeAimedAt(*entity)) continue;
+            if (excludes && std::find(excludes->begin(), excludes->end(), Ref<IBattleEntity>(entity)) != excludes->end()) continue;
+            const float distance = glm::distance(center, entity->positionInBattlePlane());
+            if (distance >= best || distance > findRange) continue;
+            best = distance;
+            closest = entity.get();
+        }
+    }
+    return closest;
 }
-void BattleUnitManager::UpdateUnit(BattleUnit& unit, float deltaTime) { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnitManager::UpdateUnit");
+
+void BattleUnitManager::ClearTrackingTargets() {
+    currHomingEntity = nullptr;
+    if (auto* updater = BattleCore::EmittingUpdater::instance()) updater->SetHomingEnemy(nullptr);
+    if (curPlayer) curPlayer->SetTargetForPet(nullptr);
 }
-void BattleUnitManager::SetPlayerHomingTarget(BattleUnit& unit) { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnitManager::SetPlayerHomingTarget");
+
+// --- Clearing ------------------------------------------------------------------------------------------
+
+void BattleUnitManager::ClearCurrLandUnits() {
+    for (size_t i = curUnitList.size(); i-- > 0;) {
+        if (i >= curUnitList.size()) continue;
+        BattleUnit* unit = curUnitList[i].get();
+        if (!unit || !unit->isLandUnit() || unit->IsDied()) continue;
+        if (unit->GetCurState() != UnitState::Prepare) {
+            unit->ForceDestroy();
+            continue;
+        }
+        battleManager->RemoveUnit(unit);
+        RemoveUnit(unit);
+    }
 }
-bool BattleUnitManager::IsHomingTarget(BattleEntity& entity) const { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnitManager::IsHomingTarget");
+
+void BattleUnitManager::ClearCurrFlyingUnits() {
+    for (size_t i = curUnitList.size(); i-- > 0;) {
+        BattleUnit* unit = i < curUnitList.size() ? curUnitList[i].get() : nullptr;
+        if (unit && !unit->isLandUnit() && !unit->isPlayer() && !unit->IsDied()) unit->ForceDestroy();
+    }
 }
-bool BattleUnitManager::IsPointInScreen(Vector3 wpos, bool ignoreAxisX, const Rect& activeRange) const { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnitManager::IsPointInScreen");
+
+void BattleUnitManager::ClearForSegment() {
+    landRoot->SetLocalPosition(Vector3(0));
+    ClearTrackingTargets();
+    for (size_t i = curUnitList.size(); i-- > 0;) {
+        BattleUnit* unit = i < curUnitList.size() ? curUnitList[i].get() : nullptr;
+        if (!unit || unit->isPlayer()) continue;
+        if (battleManager) battleManager->RemoveUnit(unit);  // or a forgotten one would hold up every later wave
+        RemoveUnit(unit);
+    }
 }
-void BattleUnitManager::Wire(BattleUnit& unit) { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnitManager::Wire");
-}
-void BattleUnitManager::Unwire(BattleUnit& unit) { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnitManager::Unwire");
+
+void BattleUnitManager::Clear() {
+    if (landRoot) landRoot->SetLocalPosition(Vector3(0));
+    ClearTrackingTargets();
+    for (size_t i = curUnitList.size(); i-- > 0;)
+        if (i < curUnitList.size()) RemoveUnit(curUnitList[i].get());
+    curUnitList.clear();
+    curPlayer = nullptr;
 }
 
 }  // namespace Kestrune

@@ -1,28 +1,50 @@
 #include "stage/managers/BulletManager.hpp"
 
-#include <stdexcept>
-
-#pragma clang diagnostic ignored "-Wunused-parameter"      // NOT BUILT YET: these two lines go with the last stub
-#pragma clang diagnostic ignored "-Wunused-private-field"  // NOT BUILT YET
+#include "battle/bullets/BattleBullet.hpp"
+#include "battle/bullets/BulletUpdater.hpp"
+#include "battle/patterns/EmittingSystem.hpp"
+#include "battle/patterns/EmittingUpdater.hpp"
 
 namespace Kestrune {
 
 COMPONENT(BulletManager, Component)
 
-void BulletManager::SetPause(bool pause) { /* NOT BUILT YET */
-    throw std::logic_error("BulletManager::SetPause");
+using BattleCore::BulletUpdater;
+using BattleCore::EmittingUpdater;
+
+namespace {
+
+// Any call may end more bullets than its own.
+template <class F>
+void ForEachBulletBackwards(F&& visit) {
+    const auto& bullets = BulletUpdater::instance()->activeBulletList();
+    for (size_t i = bullets.size(); i-- > 0;)
+        if (i < bullets.size() && bullets[i]) visit(*bullets[i]);
 }
-void BulletManager::RemoveBullet(BattleBullet* bullet) { /* NOT BUILT YET */
-    throw std::logic_error("BulletManager::RemoveBullet");
+
+}  // namespace
+
+void BulletManager::SetPause(bool pause) {
+    isPause = pause;
+    EmittingUpdater::instance()->SetPause(pause);
+    BulletUpdater::instance()->SetPause(pause);
 }
-void BulletManager::ClearAllBullets() { /* NOT BUILT YET */
-    throw std::logic_error("BulletManager::ClearAllBullets");
+
+void BulletManager::RemoveBullet(BattleBullet* bullet) { bullet->RemoveThis(); }
+
+void BulletManager::ClearAllBullets() {
+    const auto& systems = EmittingUpdater::instance()->emittingSysList();
+    for (size_t i = systems.size(); i-- > 0;)
+        if (i < systems.size() && systems[i]) systems[i]->Clear();
+    ForEachBulletBackwards([](BattleBulletBase& bullet) { bullet.RemoveThis(); });
 }
-void BulletManager::ClearBullets(Vector3 center, float radius) { /* NOT BUILT YET */
-    throw std::logic_error("BulletManager::ClearBullets");
+
+void BulletManager::ClearBullets(Vector3 center, float radius) {
+    ForEachBulletBackwards([&](BattleBulletBase& bullet) {
+        if (glm::distance(bullet.transform().position(), center) <= radius) bullet.RemoveThis();
+    });
 }
-void BulletManager::Clear() { /* NOT BUILT YET */
-    throw std::logic_error("BulletManager::Clear");
-}
+
+void BulletManager::Clear() { EmittingUpdater::instance()->Clear(); }
 
 }  // namespace Kestrune

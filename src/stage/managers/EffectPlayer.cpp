@@ -1,53 +1,78 @@
 #include "stage/managers/EffectPlayer.hpp"
 
-#include <stdexcept>
-
-#pragma clang diagnostic ignored "-Wunused-parameter"      // NOT BUILT YET: these two lines go with the last stub
-#pragma clang diagnostic ignored "-Wunused-private-field"  // NOT BUILT YET
+#include "battle/units/EffectPool.hpp"
+#include "foundation/audio/AudioManager.hpp"
+#include "foundation/device/TapticEngine.hpp"
+#include "stage/managers/ObjManagerProxy.hpp"
 
 namespace Kestrune {
 
-EffectPlayer& EffectPlayer::Inst() { /* NOT BUILT YET */
-    throw std::logic_error("EffectPlayer::Inst");
+using BattleCore::EffectPool;
+
+namespace {
+
+std::string SoundPath(std::string_view clipName) { return "Sound/" + std::string(clipName); }
+
+}  // namespace
+
+EffectPlayer& EffectPlayer::Inst() {
+    static EffectPlayer& instance = *new EffectPlayer;
+    return instance;
 }
-void EffectPlayer::Init(::CameraShake* cameraShake) { /* NOT BUILT YET */
-    throw std::logic_error("EffectPlayer::Init");
+
+void EffectPlayer::Init(::CameraShake* cameraShake) { this->cameraShake = cameraShake; }
+
+void EffectPlayer::CameraShake(float duration, CameraShakeLevel level) {
+    if (cameraShake) cameraShake->Play(duration, level);
 }
-void EffectPlayer::CameraShake(float duration, CameraShakeLevel level) { /* NOT BUILT YET */
-    throw std::logic_error("EffectPlayer::CameraShake");
+
+// --- Sounds: none before the scene that has the audio manager ------------------------------------------
+
+void EffectPlayer::PlaySingleSoundByClipName(std::string_view clipName, bool isPriority) { PlaySingleSound(SoundPath(clipName), isPriority); }
+
+void EffectPlayer::PlaySingleSound(std::string_view clipPath, bool isPriority) {
+    if (AudioManager* audio = AudioManager::Instance()) audio->PlaySingleSound(clipPath, isPriority);
 }
-void EffectPlayer::PlaySingleSoundByClipName(std::string_view clipName, bool isPriority) { /* NOT BUILT YET */
-    throw std::logic_error("EffectPlayer::PlaySingleSoundByClipName");
+
+AudioSource* EffectPlayer::PlayMultipleSoundClipName(std::string_view clipName, AudioSource* audioSource) { return PlayMultipleSound(SoundPath(clipName), audioSource); }
+
+AudioSource* EffectPlayer::PlayMultipleSound(std::string_view clipPath, AudioSource* audioSource) {
+    AudioManager* audio = AudioManager::Instance();
+    return audio ? audio->PlayMultipleSound(clipPath, audioSource) : nullptr;
 }
-void EffectPlayer::PlaySingleSound(std::string_view clipPath, bool isPriority) { /* NOT BUILT YET */
-    throw std::logic_error("EffectPlayer::PlaySingleSound");
+
+void EffectPlayer::DespawnMultipleAudioSource(AudioSource* audioSource) {
+    if (AudioManager* audio = AudioManager::Instance()) audio->DespawnMultipleAudioSource(audioSource);
 }
-AudioSource* EffectPlayer::PlayMultipleSoundClipName(std::string_view clipName, AudioSource* audioSource) { /* NOT BUILT YET */
-    throw std::logic_error("EffectPlayer::PlayMultipleSoundClipName");
+
+void EffectPlayer::TapticEngineImpact(ImpactFeedback impactFeedback) { Tillgrove::Native::TapticEngine::Impact(impactFeedback); }
+
+// --- Effects --------------------------------------------------------------------------------------------
+
+BattleEffect* EffectPlayer::Place(BattleEffect* effect, Transform* anchor, bool asAnchorChild, bool onLand) {
+    if (!effect) return nullptr;
+    ObjManagerProxy& managers = ObjManagerProxy::Inst();
+    managers.AddEffect(effect);
+    effect->transform().SetPosition(anchor ? anchor->position() : Vector3(0));
+    if (asAnchorChild && anchor) effect->transform().SetParent(anchor);
+    else if (onLand) effect->transform().SetParent(managers.GetEffectLandRoot());
+    return effect;
 }
-AudioSource* EffectPlayer::PlayMultipleSound(std::string_view clipPath, AudioSource* audioSource) { /* NOT BUILT YET */
-    throw std::logic_error("EffectPlayer::PlayMultipleSound");
+
+BattleEffect* EffectPlayer::PlayEffect(const BattleEffect* prefab, Transform* anchor, bool asAnchorChild) {
+    return Place(EffectPool::instance()->Get(prefab), anchor, asAnchorChild, false);
 }
-void EffectPlayer::DespawnMultipleAudioSource(AudioSource* audioSource) { /* NOT BUILT YET */
-    throw std::logic_error("EffectPlayer::DespawnMultipleAudioSource");
+
+BattleEffect* EffectPlayer::PlayEffect(std::string_view name, Transform* anchor, bool asAnchorChild) {
+    return Place(EffectPool::instance()->GetByName(name), anchor, asAnchorChild, false);
 }
-void EffectPlayer::TapticEngineImpact(ImpactFeedback impactFeedback) { /* NOT BUILT YET */
-    throw std::logic_error("EffectPlayer::TapticEngineImpact");
+
+BattleEffect* EffectPlayer::PlayLandEffect(const BattleEffect* prefab, Transform* anchor, bool asAnchorChild) {
+    return Place(EffectPool::instance()->Get(prefab), anchor, asAnchorChild, true);
 }
-BattleEffect* EffectPlayer::PlayEffect(const BattleEffect* prefab, Transform* anchor, bool asAnchorChild) { /* NOT BUILT YET */
-    throw std::logic_error("EffectPlayer::PlayEffect");
-}
-BattleEffect* EffectPlayer::PlayEffect(std::string_view name, Transform* anchor, bool asAnchorChild) { /* NOT BUILT YET */
-    throw std::logic_error("EffectPlayer::PlayEffect");
-}
-BattleEffect* EffectPlayer::PlayLandEffect(const BattleEffect* prefab, Transform* anchor, bool asAnchorChild) { /* NOT BUILT YET */
-    throw std::logic_error("EffectPlayer::PlayLandEffect");
-}
-BattleEffect* EffectPlayer::PlayLandEffect(std::string_view name, Transform* anchor, bool asAnchorChild) { /* NOT BUILT YET */
-    throw std::logic_error("EffectPlayer::PlayLandEffect");
-}
-BattleEffect* EffectPlayer::Place(BattleEffect* effect, Transform* anchor, bool asAnchorChild, bool onLand) { /* NOT BUILT YET */
-    throw std::logic_error("EffectPlayer::Place");
+
+BattleEffect* EffectPlayer::PlayLandEffect(std::string_view name, Transform* anchor, bool asAnchorChild) {
+    return Place(EffectPool::instance()->GetByName(name), anchor, asAnchorChild, true);
 }
 
 }  // namespace Kestrune

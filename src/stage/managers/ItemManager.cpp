@@ -1,40 +1,129 @@
 #include "stage/managers/ItemManager.hpp"
 
-#include <stdexcept>
-
-#pragma clang diagnostic ignored "-Wunused-parameter"      // NOT BUILT YET: these two lines go with the last stub
-#pragma clang diagnostic ignored "-Wunused-private-field"  // NOT BUILT YET
+#include "battle/BattleUtil.hpp"
+#include "battle/map/ItemPool.hpp"
+#include "config/DataManager.hpp"
+#include "config/EquipConfig.hpp"
+#include "config/GemConfig.hpp"
+#include "config/ItemUtil.hpp"
+#include "engine/core/Random.hpp"
+#include "stage/managers/WalkBackwards.hpp"
 
 namespace Kestrune {
 
 COMPONENT(ItemManager, Component)
 
-void ItemManager::SetLimits(float min, float max) { /* NOT BUILT YET */
-    throw std::logic_error("ItemManager::SetLimits");
+namespace {
+
+// What falls to the ground; the rest is granted without a pickup.
+bool CanDrop(ItemType type) {
+    switch (type) {
+        case ItemType::Star:
+        case ItemType::BattleStar:
+        case ItemType::Reward:
+        case ItemType::Equipment:
+        case ItemType::RecoverHp:
+        case ItemType::Gem: return true;
+        default: return ItemUtil::IsMaterial(type);
+    }
 }
-void ItemManager::SetTarget(Transform* target, float range) { /* NOT BUILT YET */
-    throw std::logic_error("ItemManager::SetTarget");
+
+void PutOnPlane(Transform& transform) {
+    Vector3 place = transform.localPosition();
+    if (place.y == 0) return;
+    place.y = 0;
+    transform.SetLocalPosition(place);
 }
-void ItemManager::Drop(const std::vector<ItemDropBundle>& drops, Vector3 position) { /* NOT BUILT YET */
-    throw std::logic_error("ItemManager::Drop");
+
+}  // namespace
+
+void ItemManager::SetLimits(float min, float max) {
+    limitMin = min;
+    limitMax = max;
 }
-BattleItem* ItemManager::AddItemUnit(const ItemDropBundle& bundle) { /* NOT BUILT YET */
-    throw std::logic_error("ItemManager::AddItemUnit");
+
+void ItemManager::SetTarget(Transform* target, float range) {
+    this->target = target;
+    targetRange = range;
 }
-void ItemManager::UpdateState(float deltaTime) { /* NOT BUILT YET */
-    throw std::logic_error("ItemManager::UpdateState");
+
+Vector3 ItemManager::ScatterPoint(Vector3 position) const {
+    const float angle = glm::radians(float(Random::Range(0, 359)));
+    const float radius = Random::Range(dropRadiusMin, dropRadiusMax);
+    const Vector3 point = position + Vector3(radius * std::sin(angle), 0, radius * std::cos(angle));
+    return {std::max(limitMin, std::min(limitMax, point.x)), point.y, point.z};
 }
-void ItemManager::RemoveItem(BattleItem* item) { /* NOT BUILT YET */
-    throw std::logic_error("ItemManager::RemoveItem");
+
+void ItemManager::Drop(const std::vector<ItemDropBundle>& drops, Vector3 position) {
+    for (const ItemDropBundle& bundle : drops) {
+        if (!CanDrop(ItemUtil::ToItemType(bundle.itemId))) continue;
+        for (int32_t i = 0; i < bundle.itemCount; ++i) {
+            BattleItem* item = AddItemUnit(bundle);
+            if (!item) continue;
+            item->count = 1;
+            item->transform().SetPosition(position);
+            const Vector3 point = ScatterPoint(position);
+            item->SetDrop(point, Random::Range(dropDurationMin, dropDurationMax), dropAnimCurve, collectSpeed, collectAccellDuration, collectSpeedCurve);
+            PutOnPlane(item->transform());
+        }
+    }
 }
-void ItemManager::Clear() { /* NOT BUILT YET */
-    throw std::logic_error("ItemManager::Clear");
+
+BattleItem* ItemManager::AddItemUnit(const ItemDropBundle& bundle) {
+    const DataManager& data = DataManager::Instance();
+    const ItemDef* itemDef = data.GetItemDef(bundle.itemId);
+    const EquipData::CompDef* compDef = bundle.isEquip() ? data.equipConfig->GetCompDef(bundle.equipId) : nullptr;
+    const GemData::GemDef* gemDef = bundle.isGem() ? data.gemConfig->GetGemDefById(bundle.gemId) : nullptr;
+    if (!itemDef || (bundle.isEquip() && !compDef) || (bundle.isGem() && !gemDef)) return nullptr;
+    BattleItem* item = BattleCore::ItemPool::instance()->GetBattleItem(compDef ? compDef->dropRes : gemDef ? gemDef->dropRes : itemDef->resName);
+    if (!item) return nullptr;
+    item->itemDef = itemDef;
+    item->compDef = compDef;
+    item->gemDef = gemDef;
+    curItemList.emplace_back(item);
+    if (itemDef->isLand) item->transform().SetParent(&landRoot->transform());
+    item->forwardSpeed = itemDef->isLand ? 0 : itemForwardSpeed;
+    PutOnPlane(item->transform());
+    return item;
 }
-void ItemManager::CheckItem() { /* NOT BUILT YET */
-    throw std::logic_error("ItemManager::CheckItem");
+
+void ItemManager::CheckItem() {
+    for (size_t i = curItemList.size(); i-- > 0;) {
+        BattleItem* item = curItemList[i].get();
+        if (!item || item->itemDef->isLand) continue;
+        const Vector3 place = item->transform().localPosition();
+        if (!rang.Contains({place.x, place.z})) RemoveItem(item);
+    }
 }
-Vector3 ItemManager::ScatterPoint(Vector3 position) const { /* NOT BUILT YET */
-    throw std::logic_error("ItemManager::ScatterPoint");
+
+void ItemManager::UpdateState(float deltaTime) {
+    if (isPause) return;
+    CheckItem();
+    const Plane ground;
+    const std::optional<Vector3> anchor = target ? std::optional(BattleCore::BattleUtil::CalcPosInPlane(*itemCamera, ground, target->position())) : std::nullopt;
+    WalkBackwards(
+        curItemList, "pickup",
+        [&](BattleItem& item) {
+            if (!item.itemDef->isAutoSuction) item.SetCollectRange(anchor ? targetRange : 0);
+            // Without anybody to draw it near it only drifts.
+            item.SetCollectAnchor(anchor.value_or(Vector3(unlimited)));
+            item.UpdateState(deltaTime);
+        },
+        [this](BattleItem& item) { RemoveItem(&item); });
+}
+
+void ItemManager::RemoveItem(BattleItem* item) {
+    const auto found = std::find(curItemList.begin(), curItemList.end(), item);
+    if (!item || found == curItemList.end()) return;
+    curItemList.erase(found);
+    item->Clear();
+    BattleCore::ItemPool::instance()->Release(item);
+}
+
+void ItemManager::Clear() {
+    for (size_t i = curItemList.size(); i-- > 0;)
+        if (i < curItemList.size()) RemoveItem(curItemList[i].get());
+    curItemList.clear();
 }
 
 }  // namespace Kestrune

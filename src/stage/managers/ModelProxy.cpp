@@ -1,49 +1,48 @@
 #include "stage/managers/ModelProxy.hpp"
 
-#include <stdexcept>
-
-#pragma clang diagnostic ignored "-Wunused-parameter"      // NOT BUILT YET: these two lines go with the last stub
-#pragma clang diagnostic ignored "-Wunused-private-field"  // NOT BUILT YET
+#include "config/BattleUnitConfig.hpp"
+#include "config/DataManager.hpp"
+#include "config/StageConfig.hpp"
 
 namespace Kestrune {
 
-ModelProxy& ModelProxy::Inst() { /* NOT BUILT YET */
-    throw std::logic_error("ModelProxy::Inst");
+namespace {
+
+const StageConfig& Stages() { return *DataManager::Instance().stageConfig; }
+const BattleUnitConfig& Units() { return *DataManager::Instance().unitConfig; }
+
+}  // namespace
+
+ModelProxy& ModelProxy::Inst() {
+    static ModelProxy& instance = *new ModelProxy;
+    return instance;
 }
-const UnitData::EntityLevel* ModelProxy::GetEntityLevel(int32_t id, int32_t level, std::string_view unitName) const { /* NOT BUILT YET */
-    throw std::logic_error("ModelProxy::GetEntityLevel");
+
+const UnitData::EntityLevel* ModelProxy::GetEntityLevel(int32_t id, int32_t level, std::string_view unitName) const {
+    return Units().GetEntityLevel(id, level, unitName);
 }
-const ShooterBuff* ModelProxy::GetShooterBuff(int32_t id) const { /* NOT BUILT YET */
-    throw std::logic_error("ModelProxy::GetShooterBuff");
+const ShooterBuff* ModelProxy::GetShooterBuff(int32_t id) const { return Units().GetShooterBuff(id); }
+
+bool ModelProxy::IsMainStage(int32_t stageId) const { return Stages().IsMainStage(stageId); }
+const StageData::WaveTemplate* ModelProxy::GetWaveTemplate(int32_t waveId) const { return Stages().GetWaveTemplate(waveId); }
+void ModelProxy::GetBatchGroups(int32_t groupId, std::vector<const StageData::BatchGroup*>& coll) const { Stages().GetBatchGroups(groupId, coll); }
+
+void ModelProxy::GetLandBatchTriggers(int32_t ownerStageId, std::vector<const StageData::LandBatchTrigger*>& coll) const {
+    Stages().GetLandBatchTriggers(ownerStageId, coll);
 }
-bool ModelProxy::IsMainStage(int32_t stageId) const { /* NOT BUILT YET */
-    throw std::logic_error("ModelProxy::IsMainStage");
-}
-const StageData::WaveTemplate* ModelProxy::GetWaveTemplate(int32_t waveId) const { /* NOT BUILT YET */
-    throw std::logic_error("ModelProxy::GetWaveTemplate");
-}
-void ModelProxy::GetBatchGroups(int32_t groupId, std::vector<const StageData::BatchGroup*>& coll) const { /* NOT BUILT YET */
-    throw std::logic_error("ModelProxy::GetBatchGroups");
-}
-void ModelProxy::GetLandBatchTriggers(int32_t ownerStageId, std::vector<const StageData::LandBatchTrigger*>& coll) const { /* NOT BUILT YET */
-    throw std::logic_error("ModelProxy::GetLandBatchTriggers");
-}
-const StageData::Template* ModelProxy::NextStageTemplate(int32_t stageId) const { /* NOT BUILT YET */
-    throw std::logic_error("ModelProxy::NextStageTemplate");
-}
-const StageData::Batch* ModelProxy::GetBatchTemplate(int32_t factoryId) const { /* NOT BUILT YET */
-    throw std::logic_error("ModelProxy::GetBatchTemplate");
-}
-const StageData::LandBatchTemplate* ModelProxy::GetLandBatchTemplate(int32_t factoryId) const { /* NOT BUILT YET */
-    throw std::logic_error("ModelProxy::GetLandBatchTemplate");
-}
+
+const StageData::Template* ModelProxy::NextStageTemplate(int32_t stageId) const { return Stages().NextStageTemplate(stageId); }
+const StageData::Batch* ModelProxy::GetBatchTemplate(int32_t factoryId) const { return Stages().GetBatchTemplate(factoryId); }
+const StageData::LandBatchTemplate* ModelProxy::GetLandBatchTemplate(int32_t factoryId) const { return Stages().GetLandBatchTemplate(factoryId); }
+
 std::vector<BatchTriggerWeight> ModelProxy::TrimLandBathTriggerWeight(int32_t ownerStageId, std::string_view mapTileName,
-                                                                      std::span<const BatchTriggerWeight> weights) const { /* NOT BUILT YET */
-    throw std::logic_error("ModelProxy::TrimLandBathTriggerWeight");
+                                                                      std::span<const BatchTriggerWeight> weights) const {
+    return Stages().TrimLandBathTriggerWeight(ownerStageId, mapTileName, weights);
 }
+
 void ModelProxy::GetLandBatchTriggers(int32_t ownerStageId, std::string_view mapTileName, int32_t weightGroup,
-                                      std::vector<const StageData::LandBatchTrigger*>& coll) const { /* NOT BUILT YET */
-    throw std::logic_error("ModelProxy::GetLandBatchTriggers");
+                                      std::vector<const StageData::LandBatchTrigger*>& coll) const {
+    Stages().GetLandBatchTriggers(ownerStageId, mapTileName, weightGroup, coll);
 }
 
 }  // namespace Kestrune

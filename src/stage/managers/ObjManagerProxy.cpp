@@ -1,17 +1,19 @@
 #include "stage/managers/ObjManagerProxy.hpp"
 
-#include <stdexcept>
-
-#pragma clang diagnostic ignored "-Wunused-parameter"      // NOT BUILT YET: these two lines go with the last stub
-#pragma clang diagnostic ignored "-Wunused-private-field"  // NOT BUILT YET
+#include "engine/graphics/Camera.hpp"
 
 namespace Kestrune {
 
-ObjManagerProxy& ObjManagerProxy::Inst() { /* NOT BUILT YET */
-    throw std::logic_error("ObjManagerProxy::Inst");
+ObjManagerProxy& ObjManagerProxy::Inst() {
+    static ObjManagerProxy& instance = *new ObjManagerProxy;
+    return instance;
 }
-void ObjManagerProxy::Init(BattleUnitManager* unitMgr, BulletManager* bulletMgr, EffectManager* effectMgr, Camera* stageCamera) { /* NOT BUILT YET */
-    throw std::logic_error("ObjManagerProxy::Init");
+
+void ObjManagerProxy::Init(BattleUnitManager* unitMgr, BulletManager* bulletMgr, EffectManager* effectMgr, Camera* stageCamera) {
+    this->unitMgr = unitMgr;
+    this->bulletMgr = bulletMgr;
+    this->effectMgr = effectMgr;
+    mainCamera = stageCamera;
 }
 
 }  // namespace Kestrune

@@ -1,67 +1,176 @@
 #include "stage/test/FightScene.hpp"
 
-#include <stdexcept>
-
-#pragma clang diagnostic ignored "-Wunused-parameter"      // NOT BUILT YET: these two lines go with the last stub
-#pragma clang diagnostic ignored "-Wunused-private-field"  // NOT BUILT YET
+#include "battle/patterns/EmittingSystemPreset.hpp"
+#include "battle/player/BattleExtensionObj.hpp"
+#include "battle/units/BattleUnitPool.hpp"
+#include "config/BattleConfig.hpp"
+#include "config/DataManager.hpp"
+#include "config/OtherConfig.hpp"
+#include "engine/core/Time.hpp"
+#include "engine/graphics/Environment.hpp"
+#include "engine/input/Input.hpp"
+#include "engine/platform/Screen.hpp"
+#include "foundation/audio/AudioManager.hpp"
+#include "foundation/camera/CameraExtensions.hpp"
+#include "foundation/helpers/ResourceManager.hpp"
+#include "stage/managers/EffectPlayer.hpp"
+#include "stage/managers/ModelProxy.hpp"
 
 namespace Kestrune {
 
 COMPONENT(FightScene, SimpleBattleController)
 
-bool FightScene::IsFinished() const { /* NOT BUILT YET */
-    throw std::logic_error("FightScene::IsFinished");
+namespace {
+
+constexpr int64_t scriptedFinger = 1;
+
+const BattleUnit* FindUnit(const std::string& name) {
+    if (name.empty()) return nullptr;
+    const SceneObject* prefab = ResourceManager::LoadPrefab("Prefabs/Unit/" + name);
+    if (!prefab) Log::Error("there is no unit \"" + name + '"');
+    return prefab ? prefab->Get<BattleUnit>() : nullptr;
 }
-bool FightScene::IsInBattleFrustum(Vector3 wpos) const { /* NOT BUILT YET */
-    throw std::logic_error("FightScene::IsInBattleFrustum");
+
+std::shared_ptr<const VertexPath> FindPath(const std::string& name, Transform& root) {
+    const std::shared_ptr<const BezierPath> path = name.empty() ? nullptr : BezierPath::Load(name);
+    if (!path && !name.empty()) Log::Error("there is no path \"" + name + '"');
+    return path ? std::make_shared<VertexPath>(*path, &root) : nullptr;
 }
-Light* FightScene::GetMainLight() const { /* NOT BUILT YET */
-    throw std::logic_error("FightScene::GetMainLight");
+
+}  // namespace
+
+// --- Start-up ------------------------------------------------------------------------------------------
+
+void FightScene::Start() { StartRoutine(SetUp()); }
+
+Routine FightScene::SetUp() {
+    if (!DataManager::Instance().stageConfig) co_await DataManager::Instance().InitConfigs(nullptr, 0);
+    if (AudioManager* audio = AudioManager::Instance()) co_await audio->InitAsync(nullptr, nullptr, 0);
+    co_await InitAsync();
+    m_UnitM->Init(this, this);
+    m_ItemM->itemCamera = m_MainCamera;
+    m_ItemM->SetLimits(battleVpController->itemLimitMin, battleVpController->itemLimitMax);
+    m_ItemM->SetPause(false);
+
+    CreatePlayer(BattleObjectId::Null, FindUnit(fighter.unit), {}, FindUnit(fighter.uavLeft), FindUnit(fighter.uavRight), FindUnit(fighter.armor));
+    if (!playerUnit) co_return;
+    playerUnit->SetAttributes({&fighter.attribute});
+    for (const Weapon& weapon : fighter.weapons) {
+        playerUnit->SetEmittingPreset(weapon.part, weapon.preset);
+        playerUnit->AddShooterBuff(weapon.part, weapon.buff);
+    }
+    if (const auto* skill = DataManager::Instance().battleConfig->GetAssistSkillConfig<AssistSkillConfig>(fighter.assistSkill)) {
+        if (const auto* pets = dynamic_cast<const PetConfig*>(skill)) {
+            playerUnit->InitPets(pets, nullptr);
+            playerUnit->PetsExitCabin();
+        } else if (skill->type() == BattleAssistSkillType::Satellite) playerUnit->AddExtension(int32_t(BattleExtensionType::Satellite), skill);
+        else playerUnit->InitInherentAssistSkill(skill);
+    }
+    playerUnit->CheckHP(true, false);
+    playerUnit->SetState(BattleUnit::BattleUnitState::Normal);
+    sent.assign(batches.size(), 0);
 }
-const UnitData::EntityLevel* FightScene::GetEntityLevel(int32_t id, int32_t level, std::string_view unitName) const { /* NOT BUILT YET */
-    throw std::logic_error("FightScene::GetEntityLevel");
+
+// --- Each frame ----------------------------------------------------------------------------------------
+
+void FightScene::Update() {
+    if (!playerUnit || sent.size() != batches.size()) return;
+    time += Time::deltaTime();
+    SteerByScript();
+    SendBatches();
+    m_ItemM->SetTarget(&playerUnit->transform(), std::max(0.0f, playerUnit->GetSpecialBuff().suctionRange));
+    m_ItemM->UpdateState(Time::deltaTime());
+    SimpleBattleController::Update();
+    if (!isLost && IsFinished()) isWon = true;
 }
-const ShooterBuff* FightScene::GetShooterBuff(int32_t id) const { /* NOT BUILT YET */
-    throw std::logic_error("FightScene::GetShooterBuff");
+
+void FightScene::SendBatches() {
+    for (size_t i = 0; i < batches.size(); ++i)
+        while (sent[i] < batches[i].count && time >= batches[i].time + batches[i].interval * float(sent[i])) Send(batches[i], int32_t(i), sent[i]++);
 }
-void FightScene::OnBattleEntityHPChanged(BattleUnit* unit, BattleEntity* entity, int64_t hp, bool isPlayer) { /* NOT BUILT YET */
-    throw std::logic_error("FightScene::OnBattleEntityHPChanged");
+
+void FightScene::Send(const Batch& batch, int32_t index, int32_t number) {
+    BattleUnit* unit = CreateUnit({index, number, -1, -1}, FindUnit(batch.unit), batch.level, BattleUnitProperty{0, UnitBranch::Defaut, false});
+    if (!unit) return;
+    unit->AddAttribute(batch.attribute);
+    unit->CurEntitiesFullHP();
+    Transform& root = m_UnitM->transform();
+    StandardUnitAI::Data data;
+    data.enterVertexPath = FindPath(batch.enterPath, root);
+    data.walkVertexPath = FindPath(batch.walkPath, root);
+    data.exitVertexPath = FindPath(batch.exitPath, root);
+    data.walkType = EndOfPathInstruction::Reverse;
+    data.isLook = batch.isLook;
+    data.loopAttr = batch.loopAttr;
+    data.unitDuring = batch.during;
+    data.unitReentryTime = batch.reentryTime;
+    const bool hasPath = data.enterVertexPath || data.walkVertexPath;
+    if (!hasPath) {
+        const Vector3 place = CameraExtensions::ViewportToPlanePoint(*m_MainCamera, batch.place, m_MainCamera->transform().position(), battlePlane);
+        unit->transform().SetPositionAndRotation(place, FromEuler({0, 180, 0}));
+    }
+    LaunchUnit(unit, std::move(data));
+    static_cast<StandardUnitAI&>(*unit->AI).BattleUnitSleep = {this, &FightScene::OnBattleUnitSleep};
 }
-void FightScene::OnBattleEntityDamageDodged(BattleUnit* unit, BattleEntity* entity, bool isPlayer) { /* NOT BUILT YET */
-    throw std::logic_error("FightScene::OnBattleEntityDamageDodged");
+
+// Moves a finger along the places of the script, as a player would.
+void FightScene::SteerByScript() {
+    const auto next = std::find_if(steers.begin(), steers.end(), [this](const Steer& steer) { return steer.time > time; });
+    if (next == steers.begin()) return;
+    const Steer& before = *(next - 1);
+    const Vector2 goal = next == steers.end() ? before.place : Lerp(before.place, next->place, InverseLerp(before.time, next->time, time));
+    const Vector2 position = goal * Screen::size();
+    const bool wasDown = Input::FindTouch(scriptedFinger) != nullptr;
+    if (before.isDown && wasDown) Input::Move(scriptedFinger, position);
+    else if (before.isDown) Input::Press(scriptedFinger, position);
+    else if (wasDown) Input::Release(scriptedFinger);
 }
-void FightScene::OnBattleUnitRevival(BattleUnit* unit) { /* NOT BUILT YET */
-    throw std::logic_error("FightScene::OnBattleUnitRevival");
+
+bool FightScene::IsFinished() const {
+    for (size_t i = 0; i < sent.size(); ++i)
+        if (sent[i] < batches[i].count) return false;
+    return std::none_of(m_UnitM->units().begin(), m_UnitM->units().end(), [](const Ref<BattleUnit>& unit) { return unit && !unit->isPlayer() && !unit->IsDied(); });
 }
-void FightScene::OnBattleUnitBeginToDied(BattleUnit* unit) { /* NOT BUILT YET */
-    throw std::logic_error("FightScene::OnBattleUnitBeginToDied");
+
+// --- The stage, as battle objects see it -----------------------------------------------------------------
+
+bool FightScene::IsInBattleFrustum(Vector3 wpos) const { return battleVpController->IsInBattleFrustum(wpos); }
+Light* FightScene::GetMainLight() const { return Light::Sun(); }
+const UnitData::EntityLevel* FightScene::GetEntityLevel(int32_t id, int32_t level, std::string_view unitName) const {
+    return ModelProxy::Inst().GetEntityLevel(id, level, unitName);
 }
-void FightScene::OnBattleEntityDestory(BattleEntity* entity) { /* NOT BUILT YET */
-    throw std::logic_error("FightScene::OnBattleEntityDestory");
+const ShooterBuff* FightScene::GetShooterBuff(int32_t id) const { return ModelProxy::Inst().GetShooterBuff(id); }
+
+// --- What happens to units -------------------------------------------------------------------------------
+
+void FightScene::OnBattleEntityHPChanged(BattleUnit*, BattleEntity*, int64_t, bool) {}
+void FightScene::OnBattleEntityDamageDodged(BattleUnit*, BattleEntity*, bool) {}
+
+void FightScene::OnBattleUnitRevival(BattleUnit* unit) { unit->SetState(BattleUnit::BattleUnitState::Destroying); }  // nobody pays for another life here
+
+void FightScene::OnBattleUnitBeginToDied(BattleUnit* unit) {
+    if (unit == playerUnit.get()) {
+        isLost = true;
+        return m_UnitM->RemoveUnit(unit);
+    }
+    if (size_t(unit->id.b) < batches.size() && !unit->isPlayer()) m_ItemM->Drop(batches[size_t(unit->id.b)].drops, unit->positionInBattlePlane());
 }
-void FightScene::OnItemCollided(BattleItem* item) { /* NOT BUILT YET */
-    throw std::logic_error("FightScene::OnItemCollided");
+
+void FightScene::OnBattleEntityDestory(BattleEntity*) {}
+
+void FightScene::OnBattleUnitSleep(BattleUnit* unit) {
+    if (unit) m_UnitM->RemoveUnit(unit);
 }
-void FightScene::Start() { /* NOT BUILT YET */
-    throw std::logic_error("FightScene::Start");
-}
-void FightScene::Update() { /* NOT BUILT YET */
-    throw std::logic_error("FightScene::Update");
-}
-Routine FightScene::SetUp() { /* NOT BUILT YET */
-    throw std::logic_error("FightScene::SetUp");
-}
-void FightScene::SendBatches() { /* NOT BUILT YET */
-    throw std::logic_error("FightScene::SendBatches");
-}
-void FightScene::Send(const Batch& batch, int32_t index, int32_t number) { /* NOT BUILT YET */
-    throw std::logic_error("FightScene::Send");
-}
-void FightScene::SteerByScript() { /* NOT BUILT YET */
-    throw std::logic_error("FightScene::SteerByScript");
-}
-void FightScene::OnBattleUnitSleep(BattleUnit* unit) { /* NOT BUILT YET */
-    throw std::logic_error("FightScene::OnBattleUnitSleep");
+
+void FightScene::OnItemCollided(BattleItem* item) {
+    const ItemDef& def = *item->itemDef;
+    EffectPlayer& effects = EffectPlayer::Inst();
+    if (!def.collectEffect.empty()) effects.PlayEffect(def.collectEffect, &item->transform(), false);
+    if (!def.usedEffect.empty()) effects.PlayEffect(def.usedEffect, &playerUnit->transform(), true);
+    const SoundTemplate* sound = def.soundID.empty() ? nullptr : DataManager::Instance().otherConfig->GetSoundTemplate(def.soundID.front());
+    if (sound) effects.PlaySingleSound(sound->res, false);
+    if (def.type == ItemType::RecoverHp && !playerUnit->IsDied()) playerUnit->Recover(def.value);
+    m_ItemM->RemoveItem(item);
 }
 
 }  // namespace Kestrune

@@ -1,25 +1,39 @@
 #include "stage/test/SimpleBackground.hpp"
 
-#include <stdexcept>
-
-#pragma clang diagnostic ignored "-Wunused-parameter"      // NOT BUILT YET: these two lines go with the last stub
-#pragma clang diagnostic ignored "-Wunused-private-field"  // NOT BUILT YET
+#include <cmath>
 
 namespace Kestrune {
 
 COMPONENT(SimpleBackground, Component)
 
-void SimpleBackground::SetSpeed(float speed) { /* NOT BUILT YET */
-    throw std::logic_error("SimpleBackground::SetSpeed");
+namespace {
+
+constexpr float pictureSpeed = 0.03125f * 5;  // for each unit of the floor's
+
+}  // namespace
+
+void SimpleBackground::Awake() {
+    sceneSpeed = m_Speed;
+    SetSpeed(m_Speed);
 }
-void SimpleBackground::UpdateState(float deltaTime) { /* NOT BUILT YET */
-    throw std::logic_error("SimpleBackground::UpdateState");
+
+void SimpleBackground::SetSpeed(float speed) {
+    m_Speed = speed;
+    m_TexSpeed = speed * pictureSpeed;
 }
-void SimpleBackground::HidFloor() { /* NOT BUILT YET */
-    throw std::logic_error("SimpleBackground::HidFloor");
+
+void SimpleBackground::UpdateState(float deltaTime) {
+    m_mileage += m_Speed * deltaTime;
+    if (!m_MeshRenderer || !m_MeshRenderer->enabled()) return;
+    Material& floor = m_MeshRenderer->OwnMaterial();
+    Vector2 offset = floor.GetTextureOffset(TEX_OFFSET_PROPERTY);
+    offset.y -= m_TexSpeed * deltaTime;
+    offset.y -= std::floor(offset.y);
+    floor.SetTextureOffset(TEX_OFFSET_PROPERTY, offset);
 }
-void SimpleBackground::Awake() { /* NOT BUILT YET */
-    throw std::logic_error("SimpleBackground::Awake");
+
+void SimpleBackground::HidFloor() {
+    if (m_MeshRenderer) m_MeshRenderer->SetEnabled(false);
 }
 
 }  // namespace Kestrune

@@ -1,45 +1,163 @@
 #include "stage/test/SimpleBattleController.hpp"
 
-#include <stdexcept>
-
-#pragma clang diagnostic ignored "-Wunused-parameter"      // NOT BUILT YET: these two lines go with the last stub
-#pragma clang diagnostic ignored "-Wunused-private-field"  // NOT BUILT YET
+#include "battle/bullets/BulletPool.hpp"
+#include "battle/hits/BattleEntity.hpp"
+#include "battle/patterns/EmittingUpdater.hpp"
+#include "battle/player/UAV.hpp"
+#include "battle/units/BattleUnitPool.hpp"
+#include "battle/units/EffectPool.hpp"
+#include "battle/units/FeedbackEffect.hpp"
+#include "engine/core/Time.hpp"
+#include "foundation/camera/CameraExtensions.hpp"
+#include "stage/managers/EffectPlayer.hpp"
+#include "stage/managers/ObjManagerProxy.hpp"
 
 namespace Kestrune {
 
 COMPONENT(SimpleBattleController, Component)
 
-Routine SimpleBattleController::InitAsync() { /* NOT BUILT YET */
-    throw std::logic_error("SimpleBattleController::InitAsync");
+namespace {
+
+constexpr Vector2 fighterPlace{0.5f, 0.33f};  // of the screen
+
+// Texts that clips send; a bad one is logged, and changes nothing.
+template <class T, class F>
+void WithRecord(const std::string& text, const char* error, F&& use) {
+    if (text.empty()) return;
+    T record;
+    try {
+        FromJsonText(record, text);
+    } catch (const JsonError&) {
+        return Log::Error(error);
+    }
+    use(record);
 }
-PlayerAircraft* SimpleBattleController::CreatePlayer(BattleObjectId id, const BattleUnit* playerPrefab,
+
+}  // namespace
+
+// --- Start-up ----------------------------------------------------------------------------------------
+
+void SimpleBattleController::Awake() {
+    battlePlane = {up, m_UnitM->transform().position().y};
+    auto* shake = m_MainCamera->FindAbove<::CameraShake>();
+    EffectPlayer::Inst().Init(shake);
+    battleVpController = Get<BattleViewportController>();
+    battleVpController->Init(this, m_MainCamera.get(), shake, battlePlane, m_MapTilePos);
+}
+
+Routine SimpleBattleController::InitAsync() {
+    ObjManagerProxy::Inst().Init(m_UnitM.get(), m_BulletM.get(), m_EffectM.get(), m_MainCamera.get());
+    m_UnitM->unitCamera = m_MainCamera;
+    m_UnitM->Init(nullptr, this);
+    m_BulletM->Init();
+    m_EffectM->Init();
+    m_UnitM->SetPause(false);
+    m_BulletM->SetPause(false);
+    m_EffectM->SetPause(false);
+    co_await NextFrame();
+    co_await BattleCore::BattleUnitPool::instance()->InitAsync(1, nullptr, 0);
+    co_await BattleCore::BulletPool::instance()->InitAsync(1, nullptr, 0);
+    co_await BattleCore::EffectPool::instance()->InitAsync(1, nullptr, 0);
+}
+
+// --- Units -------------------------------------------------------------------------------------------
+
+PlayerAircraft* SimpleBattleController::CreatePlayer(BattleObjectId, const BattleUnit* playerPrefab,
                                                      const std::vector<std::shared_ptr<EmittingSystemPreset>>& emittingSysPresets, const BattleUnit* uavLPrefab,
-                                                     const BattleUnit* uavRPrefab, const BattleUnit* armorPrefab) { /* NOT BUILT YET */
-    throw std::logic_error("SimpleBattleController::CreatePlayer");
+                                                     const BattleUnit* uavRPrefab, const BattleUnit* armorPrefab) {
+    auto* player = dynamic_cast<PlayerAircraft*>(BattleCore::BattleUnitPool::instance()->Get(playerPrefab));
+    if (!player) {
+        Log::Error("there is no fighter to play with");
+        return nullptr;
+    }
+    playerUnit = player;
+    InitUnitProperties(player, BattleObjectId::Null, 1, BattleUnitProperty::Null);
+    player->transform().SetPosition(CameraExtensions::ViewportToPlanePoint(*m_MainCamera, fighterPlace, m_MainCamera->transform().position(), battlePlane));
+    m_UnitM->AddUnit(player);
+    const auto addDrone = [this](const BattleUnit* prefab) {
+        auto* drone = prefab ? dynamic_cast<UAV*>(BattleCore::BattleUnitPool::instance()->Get(prefab)) : nullptr;
+        if (!drone) return drone;
+        InitUnitProperties(drone, BattleObjectId::Null, 1, BattleUnitProperty::Null);
+        m_UnitM->AddUnit(drone);
+        drone->SetState(BattleUnit::BattleUnitState::Ready);
+        return drone;
+    };
+    player->uav_Left = addDrone(uavLPrefab);
+    player->uav_Right = addDrone(uavRPrefab);
+    if (armorPrefab) player->AddArmorUnit(armorPrefab->name());
+    for (size_t i = 0; i < emittingSysPresets.size(); ++i) player->SetEmittingPreset(EmittingPartType(i), emittingSysPresets[i]);
+    player->SetState(BattleUnit::BattleUnitState::Ready);
+    player->ResetUAV();
+    BattleCore::EmittingUpdater::instance()->player = Ref<IBattleEntity>(player->curEntity());
+    battleVpController->SetPlayer(player);
+    return player;
 }
-BattleUnit* SimpleBattleController::CreateUnit(BattleObjectId id, const BattleUnit* unitPrefab, int32_t level, BattleUnitProperty unitProperty) { /* NOT BUILT YET */
-    throw std::logic_error("SimpleBattleController::CreateUnit");
+
+BattleUnit* SimpleBattleController::CreateUnit(BattleObjectId id, const BattleUnit* unitPrefab, int32_t level, BattleUnitProperty unitProperty) {
+    BattleUnit* unit = BattleCore::BattleUnitPool::instance()->Get(unitPrefab);
+    if (!unit) {
+        Log::Error(Format("<color=red>Empty unit:{0}</color>", unitPrefab ? unitPrefab->name() : std::string("none")));
+        return nullptr;
+    }
+    InitUnitProperties(unit, id, level, unitProperty);
+    m_UnitM->AddUnit(unit);
+    return unit;
 }
-void SimpleBattleController::InitUnitProperties(BattleUnit* unit, BattleObjectId id, int32_t level, BattleUnitProperty unitProperty) { /* NOT BUILT YET */
-    throw std::logic_error("SimpleBattleController::InitUnitProperties");
+
+void SimpleBattleController::InitUnitProperties(BattleUnit* unit, BattleObjectId id, int32_t level, BattleUnitProperty unitProperty) {
+    unit->Ready();
+    unit->Init(Ref<IBattleModelProxy>(this), Ref<IBattleManager>(this), Ref<IObjManagerProxy>(&ObjManagerProxy::Inst()), Ref<IEffectPlayer>(&EffectPlayer::Inst()));
+    unit->SetBattlePlane(m_MainCamera.get(), battlePlane);
+    unit->InitProperties(id, level, unitProperty);
 }
-void SimpleBattleController::LaunchUnit(BattleUnit* unit, StandardUnitAI::Data AIData) { /* NOT BUILT YET */
-    throw std::logic_error("SimpleBattleController::LaunchUnit");
+
+void SimpleBattleController::LaunchUnit(BattleUnit* unit, StandardUnitAI::Data AIData) {
+    const std::shared_ptr<const VertexPath> path = AIData.enterVertexPath ? AIData.enterVertexPath : AIData.walkVertexPath;
+    unit->AI = std::make_shared<StandardUnitAI>(unit, std::move(AIData));
+    if (path)
+        unit->transform().SetPositionAndRotation(path->GetPointAtDistance(0, EndOfPathInstruction::Stop),
+                                                 path->GetRotationAtDistance(0, EndOfPathInstruction::Stop, unit->transform().rotation()));
+    unit->SetState(BattleUnit::BattleUnitState::Pose);
 }
-void SimpleBattleController::HandleAnimationEvent(BattleUnit* unit, const std::string& evtParam) { /* NOT BUILT YET */
-    throw std::logic_error("SimpleBattleController::HandleAnimationEvent");
+
+const UnitData::EntityLevel* SimpleBattleController::GetEntityLevel(int32_t, int32_t, std::string_view) const {
+    static const UnitData::EntityLevel level = [] {
+        UnitData::EntityLevel same;
+        same.hpMAX = 100;
+        same.atk = 1;
+        return same;
+    }();
+    return &level;
 }
-void SimpleBattleController::HandleFeedbackEffectEvent(BattleUnit* unit, const std::string& evtParam) { /* NOT BUILT YET */
-    throw std::logic_error("SimpleBattleController::HandleFeedbackEffectEvent");
+
+// --- Each frame --------------------------------------------------------------------------------------
+
+void SimpleBattleController::Update() {
+    if (!playerUnit) return;
+    const float deltaTime = Time::deltaTime();
+    m_background->UpdateState(deltaTime);
+    m_UnitM->UpdateState(deltaTime, m_background->mileage());
+    m_BulletM->UpdateState(deltaTime);
+    m_EffectM->UpdateState(deltaTime, m_background->mileage());
+    if (playerUnit) battleVpController->UpdateState(deltaTime);
 }
-const UnitData::EntityLevel* SimpleBattleController::GetEntityLevel(int32_t id, int32_t level, std::string_view unitName) const { /* NOT BUILT YET */
-    throw std::logic_error("SimpleBattleController::GetEntityLevel");
+
+void SimpleBattleController::HandleAnimationEvent(BattleUnit* unit, const std::string& evtParam) {
+    WithRecord<AnimationMessage>(evtParam, "<color=red>Animation event format error.</color>", [&](const AnimationMessage& message) {
+        using enum AnimationMessage::Type;
+        if (message.type == SelfDestruct) m_UnitM->ShowDeadUnit(unit);
+        if (message.type == SetMapScrollSpeed && message.floatVal1 != 0) m_background->SetSpeed(message.floatVal1);
+        if (message.type == ResetMapScrollSpeed) m_background->ResetSpeed();
+    });
 }
-void SimpleBattleController::Awake() { /* NOT BUILT YET */
-    throw std::logic_error("SimpleBattleController::Awake");
-}
-void SimpleBattleController::Update() { /* NOT BUILT YET */
-    throw std::logic_error("SimpleBattleController::Update");
+
+void SimpleBattleController::HandleFeedbackEffectEvent(BattleUnit*, const std::string& evtParam) {
+    WithRecord<FeedbackEffect>(evtParam, "<color=red>Feedback effect event format error.</color>", [](const FeedbackEffect& feedback) {
+        EffectPlayer& effects = EffectPlayer::Inst();
+        if (feedback.useCameraShake) effects.CameraShake(feedback.cameraShakeDuration, feedback.cameraShakeLevel);
+        if (feedback.useTapticEngine) effects.TapticEngineImpact(feedback.tapticImpact);
+        if (!feedback.soundClip.empty()) effects.PlaySingleSoundByClipName(feedback.soundClip, true);
+    });
 }
 
 }  // namespace Kestrune

@@ -1,77 +1,200 @@
 #include "stage/viewport/BattleViewportController.hpp"
 
-#include <stdexcept>
-
-#pragma clang diagnostic ignored "-Wunused-parameter"      // NOT BUILT YET: these two lines go with the last stub
-#pragma clang diagnostic ignored "-Wunused-private-field"  // NOT BUILT YET
+#include "battle/player/PlayerAircraft.hpp"
+#include "engine/core/Time.hpp"
+#include "engine/input/Input.hpp"
+#include "engine/ui/Pointer.hpp"
+#include "foundation/camera/CameraExtensions.hpp"
 
 namespace Kestrune {
 
 COMPONENT(BattleViewportController, Component)
 
-void BattleViewportController::Init(IBattleManager* owner, Camera* stageCam, ::CameraShake* cameraShake, const Plane& battlePlane,
-                                    float mapTilePosy) { /* NOT BUILT YET */
-    throw std::logic_error("BattleViewportController::Init");
+namespace {
+
+constexpr float slowTimeScale = 0.1f;
+constexpr float timeScaleChange = 2;  // a second
+
+enum Corner { UpperLeft, UpperRight, LowerRight, LowerLeft };
+
+Plane HorizontalPlane(float height) { return {up, -height}; }
+
+std::optional<Vector3> Meet(const Ray& ray, const Plane& plane) {
+    const std::optional<float> way = plane.Hit(ray);
+    if (!way) return std::nullopt;
+    return ray.At(*way);
 }
-void BattleViewportController::SetPlayer(PlayerAircraft* player) { /* NOT BUILT YET */
-    throw std::logic_error("BattleViewportController::SetPlayer");
+
+}  // namespace
+
+void BattleViewportController::Init(IBattleManager* owner, Camera* stageCam, ::CameraShake* cameraShake, const Plane& battlePlane, float mapTilePosy) {
+    this->owner = owner;
+    stageCamera = stageCam;
+    this->cameraShake = cameraShake;
+    this->battlePlane = battlePlane;
+    this->mapTilePosy = mapTilePosy;
+    CalcLimits();
 }
-void BattleViewportController::UpdateState(float deltaTime) { /* NOT BUILT YET */
-    throw std::logic_error("BattleViewportController::UpdateState");
+
+void BattleViewportController::SetPlayer(PlayerAircraft* player) {
+    this->player = player;
+    playerTargetPos = player->transform().position();
 }
-void BattleViewportController::Clear() { /* NOT BUILT YET */
-    throw std::logic_error("BattleViewportController::Clear");
+
+void BattleViewportController::UpdateState(float deltaTime) {
+    if (stageCamera->aspect() != knownAspect) CalcLimits();
+    UpdateTimeScale(deltaTime);
+    UpdateInput();
+    UpdateCamera(deltaTime);
 }
-void BattleViewportController::SetIsSlow(bool value) { /* NOT BUILT YET */
-    throw std::logic_error("BattleViewportController::SetIsSlow");
+
+void BattleViewportController::Clear() {
+    initEnterBattleFlag = false;
+    currTimeScale = 1;
 }
-void BattleViewportController::ResetTimeScale() { /* NOT BUILT YET */
-    throw std::logic_error("BattleViewportController::ResetTimeScale");
+
+// --- What is in view ---------------------------------------------------------------------------------
+
+void BattleViewportController::CalcLimits() {
+    const Camera& camera = *stageCamera;
+    const Vector3 home = camera.transform().position();
+    knownAspect = camera.aspect();
+    const Plane ground = HorizontalPlane(mapTilePosy);
+    const auto onGround = [&](float y) { return CameraExtensions::ViewportToPlanePoint(camera, {0.5f, y}, home, ground); };
+    const Vector2 size = CameraExtensions::GetFrustumSize(camera, glm::distance(home, onGround(0.5f)));
+    nowCameraLimit = std::max(cameraParam.scrollMin, cameraParam.limit - size.x / 2);
+    tileViewTop = onGround(1);
+    tileViewBtm = onGround(0);
+    const auto edge = [&](float side, float travel) {
+        Ray ray = camera.ViewportRay({side, 0.5f});
+        ray.origin.x += travel;
+        return Meet(ray, battlePlane).value_or(ray.origin).x;
+    };
+    itemLimitMin = edge(0, -nowCameraLimit);
+    itemLimitMax = edge(1, nowCameraLimit);
+    limitData.CalcData(camera, battlePlane, nowCameraLimit);
 }
-void BattleViewportController::CalcPlayerOffset() { /* NOT BUILT YET */
-    throw std::logic_error("BattleViewportController::CalcPlayerOffset");
+
+float BattleViewportController::CalcLimitPosAxisX(Vector3 wpos) const {
+    const Vector3 home = stageCamera->transform().position();
+    const Vector3 aside(nowCameraLimit, home.y, home.z);
+    const float height = CameraExtensions::WorldToViewportPoint(*stageCamera, wpos, aside).y;
+    return CameraExtensions::ViewportToPlanePoint(*stageCamera, {1, height}, aside, HorizontalPlane(wpos.y)).x;
 }
-float BattleViewportController::CalcLimitPosAxisX(Vector3 wpos) const { /* NOT BUILT YET */
-    throw std::logic_error("BattleViewportController::CalcLimitPosAxisX");
+
+Vector2 BattleViewportController::CalcLimitPosAxisY(Vector3 wpos) const {
+    const Vector3 home = stageCamera->transform().position();
+    const auto edge = [&](float y) { return CameraExtensions::ViewportToPlanePoint(*stageCamera, {0.5f, y}, {0, home.y, home.z}, HorizontalPlane(wpos.y)).z; };
+    return {edge(0), edge(1)};
 }
-Vector2 BattleViewportController::CalcLimitPosAxisY(Vector3 wpos) const { /* NOT BUILT YET */
-    throw std::logic_error("BattleViewportController::CalcLimitPosAxisY");
+
+// The area is a trapezoid, because the camera looks down at an angle.
+std::pair<float, float> BattleViewportController::CalcPlayerPosLimit(float posZ) const {
+    const auto& corners = limitData.cornersInBattlePlane;
+    const float up = InverseLerp(corners[LowerLeft].z, corners[UpperLeft].z, posZ);
+    return {Lerp(corners[LowerLeft].x, corners[UpperLeft].x, up), Lerp(corners[LowerRight].x, corners[UpperRight].x, up)};
 }
-void BattleViewportController::CameraShake(float duration, float level) { /* NOT BUILT YET */
-    throw std::logic_error("BattleViewportController::CameraShake");
+
+void BattleViewportController::ClampToScreen(Vector3& target) const {
+    target.z = std::max(limitData.cornersInBattlePlane[LowerLeft].z, std::min(limitData.cornersInBattlePlane[UpperLeft].z, target.z));
+    const auto [left, right] = CalcPlayerPosLimit(target.z);
+    target.x = std::max(left, std::min(right, target.x));
 }
-void BattleViewportController::CameraShake(float duration, CameraShakeLevel level) { /* NOT BUILT YET */
-    throw std::logic_error("BattleViewportController::CameraShake");
+
+// --- The finger --------------------------------------------------------------------------------------
+
+bool BattleViewportController::GetTouchPostion(Vector2& position) {
+    if (Input::touches().empty()) return false;
+    position = Input::touches().front().position;
+    return true;
 }
-void BattleViewportController::CalcLimits() { /* NOT BUILT YET */
-    throw std::logic_error("BattleViewportController::CalcLimits");
+
+bool BattleViewportController::IsOverControl(Vector2 position) { return Pointer::Hit(position) != nullptr; }
+
+void BattleViewportController::CalcPlayerOffset() {
+    Vector2 finger(0);
+    if (!player || !GetTouchPostion(finger)) return;
+    const Vector3 place = player->transform().position();
+    playerOffset = place - Meet(stageCamera->ScreenRay(finger), HorizontalPlane(place.y)).value_or(Vector3(0));
 }
-void BattleViewportController::UpdateTimeScale(float deltaTime) { /* NOT BUILT YET */
-    throw std::logic_error("BattleViewportController::UpdateTimeScale");
+
+void BattleViewportController::UpdateInput() {
+    bool steers = false;
+    if (!Input::touches().empty()) {
+        const Touch& touch = Input::touches().front();
+        if (touch.phase == TouchPhase::Began) touchBeganOnUI = IsOverControl(touch.position);
+        const bool isDown = touch.phase != TouchPhase::Ended && touch.phase != TouchPhase::Canceled;
+        steers = isDown && !touchBeganOnUI;
+        if (!isDown) touchBeganOnUI = false;
+    }
+    SetInputDown(steers);
+
+    if (!owner->IsBattlingState()) return;
+    if (player->isUltimateSkillReleasing) return SetIsSlow(false);
+    if (prevInputDown == inputDown) return;  // no finger has touched the battle yet
+    if (inputDown) initEnterBattleFlag = false;
+    else if (initEnterBattleFlag) return;
+    if (owner->CanSwitchTimeScale()) SetIsSlow(!inputDown);
 }
-void BattleViewportController::UpdateInput() { /* NOT BUILT YET */
-    throw std::logic_error("BattleViewportController::UpdateInput");
+
+void BattleViewportController::SetInputDown(bool value) {
+    if (value == inputDown) return;
+    if (owner->IsFlyingState()) {
+        playerTargetPos = player->transform().position();
+        playerOffset = Vector3(0);
+    }
+    prevInputDown = inputDown;
+    if (value) CalcPlayerOffset();
+    inputDown = value;
 }
-void BattleViewportController::SetInputDown(bool value) { /* NOT BUILT YET */
-    throw std::logic_error("BattleViewportController::SetInputDown");
+
+// --- Slow motion -------------------------------------------------------------------------------------
+
+void BattleViewportController::SetIsSlow(bool value) {
+    if (value == isSlow) return;
+    isSlow = value;
+    onTimescaleStateChanged.Invoke(value);
 }
-void BattleViewportController::UpdateCamera(float deltaTime) { /* NOT BUILT YET */
-    throw std::logic_error("BattleViewportController::UpdateCamera");
+
+void BattleViewportController::ResetTimeScale() { Time::SetTimeScale(workTimeScale); }
+
+// The step is scaled itself: the slower the game, the softer the change.
+void BattleViewportController::UpdateTimeScale(float deltaTime) {
+    if (owner->GetCurrState() != StageState::Normal) currTimeScale = workTimeScale;
+    else if (isSlow) currTimeScale = std::max(slowTimeScale, currTimeScale - timeScaleChange * deltaTime);
+    else currTimeScale = std::min(workTimeScale, currTimeScale + timeScaleChange * deltaTime);
+    if (Time::timeScale() != currTimeScale) Time::SetTimeScale(currTimeScale);
 }
-void BattleViewportController::FollowPlayer(float deltaTime) { /* NOT BUILT YET */
-    throw std::logic_error("BattleViewportController::FollowPlayer");
+
+// --- The fighter and the camera ------------------------------------------------------------------------
+
+void BattleViewportController::UpdateCamera(float deltaTime) {
+    Vector2 finger(0);
+    if (owner->IsBattlingState() && inputDown && GetTouchPostion(finger)) {
+        playerTargetPos = Meet(stageCamera->ScreenRay(finger), battlePlane).value_or(playerTargetPos - playerOffset) + playerOffset;
+        ClampToScreen(playerTargetPos);
+    }
+    if (owner->IsFlyingState()) player->UpdateFlying(playerTargetPos, Time::deltaTime());
+    if (owner->CanMoveCamera()) FollowPlayer(deltaTime);
 }
-std::pair<float, float> BattleViewportController::CalcPlayerPosLimit(float posZ) const { /* NOT BUILT YET */
-    throw std::logic_error("BattleViewportController::CalcPlayerPosLimit");
+
+void BattleViewportController::FollowPlayer(float deltaTime) {
+    const Vector3 place = player->transform().position();
+    const auto [left, right] = CalcPlayerPosLimit(place.z);
+    Transform& camera = stageCamera->transform();
+    camTargetPos = {Lerp(-nowCameraLimit, nowCameraLimit, InverseLerp(left, right, place.x)), camera.position().y, camera.position().z};
+    camera.SetPosition(cameraParam.useSmooth
+                           ? SmoothDamp(camera.position(), camTargetPos, camCurrVelocity, cameraParam.smoothTime, cameraParam.maxSpeed, Time::deltaTime())
+                           : camTargetPos);
+    if (cameraShake) cameraShake->UpdateTime(deltaTime);
 }
-void BattleViewportController::ClampToScreen(Vector3& target) const { /* NOT BUILT YET */
-    throw std::logic_error("BattleViewportController::ClampToScreen");
+
+void BattleViewportController::CameraShake(float duration, float level) {
+    if (cameraShake) cameraShake->Play(duration, level);
 }
-bool BattleViewportController::GetTouchPostion(Vector2& position) { /* NOT BUILT YET */
-    throw std::logic_error("BattleViewportController::GetTouchPostion");
-}
-bool BattleViewportController::IsOverControl(Vector2 position) { /* NOT BUILT YET */
-    throw std::logic_error("BattleViewportController::IsOverControl");
+
+void BattleViewportController::CameraShake(float duration, CameraShakeLevel level) {
+    if (cameraShake) cameraShake->Play(duration, level);
 }
 
 }  // namespace Kestrune

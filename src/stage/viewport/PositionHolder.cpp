@@ -1,19 +1,18 @@
 #include "stage/viewport/PositionHolder.hpp"
 
-#include <stdexcept>
-
-#pragma clang diagnostic ignored "-Wunused-parameter"      // NOT BUILT YET: these two lines go with the last stub
-#pragma clang diagnostic ignored "-Wunused-private-field"  // NOT BUILT YET
+#include "engine/scene/SceneObject.hpp"
 
 namespace Kestrune::Obj {
 
 COMPONENT(PositionHolder, Component)
 
-void PositionHolder::Awake() { /* NOT BUILT YET */
-    throw std::logic_error("PositionHolder::Awake");
-}
-void PositionHolder::Update() { /* NOT BUILT YET */
-    throw std::logic_error("PositionHolder::Update");
+void PositionHolder::Awake() { battleCam = Camera::Main(); }
+
+void PositionHolder::Update() {
+    if (!battleCam) return;
+    const Ray ray = battleCam->ViewportRay(m_HoldPos);
+    const std::optional<float> way = Plane{up, -m_HoldPosY}.Hit(ray);
+    if (way) transform().SetPosition(ray.At(*way));
 }
 
 }  // namespace Kestrune::Obj
