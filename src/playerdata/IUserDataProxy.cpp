@@ -29,7 +29,7 @@ void IUserDataProxy::Init(Callback<bool> setNetWaitingView, Callback<std::string
     combatPowerModel = std::make_unique<CombatPowerModel>(*this, *data.equipConfig);
     this->setNetWaitingView = std::move(setNetWaitingView);
     this->showHintMessage = std::move(showHintMessage);
-    Guard("the gem slots", [this] { gemModel->InitGemGroupAndGemSlot(); });
+    gemModel->InitGemGroupAndGemSlot();
 }
 
 // --- Changes that the device decides alone

@@ -100,7 +100,6 @@ TEST_F(UserDataStoreTest, AKilledProcessLosesAtMostOneFrame) {
     user = nullptr;
     Preferences::Open({});
 
-    int framesInAll = 0;
     for (int round = 0; round < 300; ++round) {
         int frames[2];
         ASSERT_EQ(pipe(frames), 0);
@@ -121,11 +120,13 @@ TEST_F(UserDataStoreTest, AKilledProcessLosesAtMostOneFrame) {
             }
         }
         close(frames[1]);
-        std::this_thread::sleep_for(std::chrono::microseconds(1000 + round * 37 % 9000));
+        int32_t finished = 0, next = 0;
+        const bool dieWhileLoading = round % 10 == 0;
+        if (!dieWhileLoading) ASSERT_EQ(read(frames[0], &finished, sizeof finished), ssize_t(sizeof finished));
+        std::this_thread::sleep_for(std::chrono::microseconds(round * 37 % 2000));
         kill(child, SIGKILL);
         waitpid(child, nullptr, 0);
-        int32_t finished = 0, next = 0;
-        for (; read(frames[0], &next, sizeof next) == sizeof next; ++framesInAll) finished = next;
+        while (read(frames[0], &next, sizeof next) == sizeof next) finished = next;
         close(frames[0]);
 
         LogCapture log;
@@ -140,7 +141,6 @@ TEST_F(UserDataStoreTest, AKilledProcessLosesAtMostOneFrame) {
         user = nullptr;
         Preferences::Open({});
     }
-    EXPECT_GT(framesInAll, 300);
     std::filesystem::remove_all(folder);
 }
 
