@@ -1,14 +1,19 @@
 #include "battle/units/AnimatorCtrlParam.hpp"
 
-#include <stdexcept>
-
-#pragma clang diagnostic ignored "-Wunused-parameter"      // NOT BUILT YET: these two lines go with the last stub
-#pragma clang diagnostic ignored "-Wunused-private-field"  // NOT BUILT YET
+#include "engine/animation/StateMachine.hpp"
 
 namespace Kestrune::Obj {
 
-void AnimatorCtrlParamList::ApplyToAnimator(StateMachine& target) const { /* NOT BUILT YET */
-    throw std::logic_error("AnimatorCtrlParamList::ApplyToAnimator");
+void AnimatorCtrlParamList::ApplyToAnimator(StateMachine& target) const {
+    using Type = StateGraph::ParameterType;
+    for (const AnimatorCtrlParam& parameter : m_Parameters) {
+        switch (parameter.type) {
+            case Type::Trigger: target.SetTrigger(parameter.name); break;
+            case Type::Int: target.SetInteger(parameter.name, parameter.intValue); break;
+            case Type::Float: target.SetFloat(parameter.name, parameter.floatValue); break;
+            case Type::Bool: target.SetBool(parameter.name, parameter.boolValue); break;
+        }
+    }
 }
 
 }  // namespace Kestrune::Obj

@@ -1,23 +1,40 @@
 #include "battle/units/BattleActionExecuter.hpp"
 
-#include <stdexcept>
-
-#pragma clang diagnostic ignored "-Wunused-parameter"      // NOT BUILT YET: these two lines go with the last stub
-#pragma clang diagnostic ignored "-Wunused-private-field"  // NOT BUILT YET
+#include "battle/units/BattleUnit.hpp"
 
 namespace Kestrune::Obj {
 
-void BattleActionExecuter::Init(BattleUnit* ownerUnit, Ref<IEffectPlayer> effectPlayer, Transform* defaultEffectAnchor) { /* NOT BUILT YET */
-    throw std::logic_error("BattleActionExecuter::Init");
+void BattleActionExecuter::Init(BattleUnit* ownerUnit, Ref<IEffectPlayer> effectPlayer, Transform* defaultEffectAnchor) {
+    _ownerUnit = ownerUnit;
+    _effectPlayer = std::move(effectPlayer);
+    _defaultEffectAnchor = defaultEffectAnchor;
 }
-void BattleActionExecuter::ExecuteAction(const BattleAction& action) { /* NOT BUILT YET */
-    throw std::logic_error("BattleActionExecuter::ExecuteAction");
+
+void BattleActionExecuter::ExecuteAction(const BattleAction& action) {
+    for (const Ref<Transform>& part : action.activeObjects)
+        if (part) part->object().SetActive(true);
+    for (const Ref<Transform>& part : action.deactiveObjects)
+        if (part) part->object().SetActive(false);
+    if (!_effectPlayer) return;
+
+    if (action.useCameraShake) {
+        _effectPlayer->CameraShake(action.cameraShakeDuration, action.cameraShakeLevel);
+        camShakeTimeLeft = action.cameraShakeDuration;
+    }
+    if (action.useEffect && action.effectPrefab) {
+        Transform* anchor = action.effectAnchor ? action.effectAnchor.get() : _defaultEffectAnchor.get();
+        const BattleEffect* effect = action.effectPrefab.get();
+        curEffect = _ownerUnit->isLandUnit() ? _effectPlayer->PlayLandEffect(effect, anchor, false) : _effectPlayer->PlayEffect(effect, anchor, false);
+    }
+    if (!action.soundClip.empty()) _effectPlayer->PlaySingleSoundByClipName(action.soundClip, true);
+    if (action.useTapticEngine) _effectPlayer->TapticEngineImpact(action.tapticImpact);
 }
-void BattleActionExecuter::Update(float deltaTime) { /* NOT BUILT YET */
-    throw std::logic_error("BattleActionExecuter::Update");
-}
-void BattleActionExecuter::Reset() { /* NOT BUILT YET */
-    throw std::logic_error("BattleActionExecuter::Reset");
+
+void BattleActionExecuter::Update(float deltaTime) { camShakeTimeLeft = std::max(0.0f, camShakeTimeLeft - deltaTime); }
+
+void BattleActionExecuter::Reset() {
+    camShakeTimeLeft = 0;
+    curEffect = nullptr;
 }
 
 }  // namespace Kestrune::Obj

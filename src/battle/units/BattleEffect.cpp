@@ -1,28 +1,42 @@
 #include "battle/units/BattleEffect.hpp"
 
-#include <stdexcept>
-
-#pragma clang diagnostic ignored "-Wunused-parameter"      // NOT BUILT YET: these two lines go with the last stub
-#pragma clang diagnostic ignored "-Wunused-private-field"  // NOT BUILT YET
+#include "engine/animation/Animation.hpp"
+#include "engine/graphics/ParticleSystem.hpp"
 
 namespace Kestrune::Obj {
 
 COMPONENT(BattleEffect, ReusableMono)
 
-void BattleEffect::Play(float overridedDuration) { /* NOT BUILT YET */
-    throw std::logic_error("BattleEffect::Play");
+void BattleEffect::Play(float overridedDuration) {
+    PlayParticle(true);
+    PlayLegacyAnimation();
+    this->overridedDuration = overridedDuration;
+    timer = 0;
 }
-void BattleEffect::Stop() { /* NOT BUILT YET */
-    throw std::logic_error("BattleEffect::Stop");
+
+void BattleEffect::UpdateState(float deltaTime) {
+    if (duration() <= 0) return;
+    timer += deltaTime;
+    if (timer < duration()) return;
+    timer = duration();
+    isFinished = true;
 }
-void BattleEffect::UpdateState(float deltaTime) { /* NOT BUILT YET */
-    throw std::logic_error("BattleEffect::UpdateState");
+
+bool BattleEffect::IsAlive() const {
+    if (m_RootParticle) return m_RootParticle->IsAlive(Below::Too);
+    return duration() < 0 || timer < duration();
 }
-void BattleEffect::Clear() { /* NOT BUILT YET */
-    throw std::logic_error("BattleEffect::Clear");
+
+void BattleEffect::Stop() {
+    if (m_RootParticle) m_RootParticle->Stop(Below::Too);
+    if (m_Animation && m_Animation->isPlaying()) m_Animation->Stop();
+    timer = 0;
 }
-bool BattleEffect::IsAlive() const { /* NOT BUILT YET */
-    throw std::logic_error("BattleEffect::IsAlive");
+
+void BattleEffect::Clear() {
+    timer = 0;
+    overridedDuration = 0;
+    isFinished = false;
 }
 
 }  // namespace Kestrune::Obj

@@ -1,22 +1,23 @@
 #include "battle/units/BattleRefractEffect.hpp"
 
-#include <stdexcept>
-
-#pragma clang diagnostic ignored "-Wunused-parameter"      // NOT BUILT YET: these two lines go with the last stub
-#pragma clang diagnostic ignored "-Wunused-private-field"  // NOT BUILT YET
+#include "engine/graphics/LineRenderer.hpp"
 
 namespace Kestrune::Obj {
 
 COMPONENT(BattleRefractEffect, BattleEffect)
 
-void BattleRefractEffect::UpdateLines(const std::vector<Vector3>& posList) { /* NOT BUILT YET */
-    throw std::logic_error("BattleRefractEffect::UpdateLines");
+void BattleRefractEffect::Awake() {
+    BattleEffect::Awake();
+    lineR = Get<LineRenderer>();
 }
-void BattleRefractEffect::Awake() { /* NOT BUILT YET */
-    throw std::logic_error("BattleRefractEffect::Awake");
+
+void BattleRefractEffect::UpdateLines(const std::vector<Vector3>& posList) {
+    if (lineR) lineR->points = posList;
 }
-void BattleRefractEffect::Clear() { /* NOT BUILT YET */
-    throw std::logic_error("BattleRefractEffect::Clear");
+
+void BattleRefractEffect::Clear() {
+    BattleEffect::Clear();
+    if (lineR) lineR->SetPointCount(0);
 }
 
 }  // namespace Kestrune::Obj

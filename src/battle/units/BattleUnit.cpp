@@ -1,141 +1,339 @@
 #include "battle/units/BattleUnit.hpp"
 
-#include <stdexcept>
-
-#pragma clang diagnostic ignored "-Wunused-parameter"      // NOT BUILT YET: these two lines go with the last stub
-#pragma clang diagnostic ignored "-Wunused-private-field"  // NOT BUILT YET
+#include "battle/BattleUtil.hpp"
+#include "battle/LayerUtil.hpp"
+#include "battle/hits/BattleEntity.hpp"
+#include "battle/units/FireEffect.hpp"
 
 namespace Kestrune::Obj {
 
 COMPONENT(BattleUnit, BattleUnitBase)
 
-void BattleUnit::Ready() { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnit::Ready");
+void BattleUnit::Awake() {
+    BattleUnitBase::Awake();
+    if (rootAnimation) {
+        rootAnimation->Stop();
+        rootAnimation->playAutomatically = false;
+    }
+    if (rootAnimator) animatorResetParams.ApplyToAnimator(*rootAnimator);
+    SetPhySync(false);
 }
+
+// --- Coming into the battle --------------------------------------------------------------------------
+
+void BattleUnit::Ready() {
+    for (UnitStep& step : m_UnitSteps) {
+        ClearUnitStep(step);
+        ReadyUnitStep(step);
+    }
+    PlayParticle(true);
+}
+
 void BattleUnit::Init(Ref<IBattleModelProxy> battleModelProxy, Ref<IBattleManager> battleManager, Ref<IObjManagerProxy> objManagerProxy,
-                      Ref<IEffectPlayer> effectPlayer) { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnit::Init");
+                      Ref<IEffectPlayer> effectPlayer) {
+    this->battleModelProxy = std::move(battleModelProxy);
+    this->battleManager = std::move(battleManager);
+    this->objManagerProxy = std::move(objManagerProxy);
+    this->effectPlayer = std::move(effectPlayer);
+    combinedAnimator.Init(this, rootAnimation.get(), rootAnimator.get(), &animatorResetParams);
+    idleCombinedAnimator.Init(this, overlayIdleAnimation.get(), rootAnimator.get(), nullptr);
+    actionExecuter.Init(this, this->effectPlayer, &transform());
 }
-void BattleUnit::SetBattlePlane(Camera* unitCamera, const Plane& battlePlane) { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnit::SetBattlePlane");
+
+void BattleUnit::SetBattlePlane(Camera* unitCamera, const Plane& battlePlane) {
+    this->unitCamera = unitCamera;
+    this->battlePlane = battlePlane;
 }
-void BattleUnit::InitProperties(BattleObjectId id, int32_t unitLevel, BattleUnitProperty unitProperty) { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnit::InitProperties");
+
+void BattleUnit::InitProperties(BattleObjectId id, int32_t unitLevel, BattleUnitProperty unitProperty) {
+    uniqueId = battleManager->GenerateObjectUniqueId();
+    this->id = id;
+    this->unitLevel = unitLevel;
+    this->unitProperty = unitProperty;
+    layer = m_IsPlayer ? LayerUtil::playLayer() : LayerUtil::enemyLayer();
+    bulletLayer = m_IsPlayer ? LayerUtil::playerBulletLayer() : LayerUtil::enemyBulletLayer();
+    curStep = 0;
+    SetStep(0);
 }
-void BattleUnit::Clear() { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnit::Clear");
+
+void BattleUnit::Clear() {
+    uniqueId = 0;
+    id = BattleObjectId::Null;
+    unitProperty = BattleUnitProperty::Null;
+    pause = isHolding = forceDestroying = isFiring = isMoving = isLastStep = false;
+    shooting = true;
+    revivalCount = 0;
+    distanceTravelled = 0;
+    moveSpeedMultiple = 1;
+    attribute.Clear();
+    specialBuff.Clear();
+
+    actionExecuter.Reset();
+    combinedAnimator.StopAndClear(false);
+    idleCombinedAnimator.StopAndClear(false);
+    SetState(BattleUnitState::Ready);
+    ResetAnimations();
+    for (UnitStep& step : m_UnitSteps) ClearUnitStep(step);
+    SetPhySync(false);
+    if (const std::shared_ptr<IBattleUnitAI> dropped = std::exchange(AI, nullptr)) dropped->Dispose();
+    for (const Ref<SceneObject>& receiver : m_ResetReceivers)
+        if (receiver) receiver->Send("OnRelease");
 }
-void BattleUnit::UpdateState(float deltaTime) { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnit::UpdateState");
+
+void BattleUnit::ResetAnimations() {
+    for (Animation* animation : {rootAnimation.get(), overlayIdleAnimation.get()}) {
+        if (!animation) continue;
+        animation->ResetPose();
+        for (Animation::State& clip : animation->states()) clip.speed = 1;
+    }
+    if (!rootAnimator) return;
+    rootAnimator->speed = 1;
+    animatorResetParams.ApplyToAnimator(*rootAnimator);
 }
-void BattleUnit::SetState(BattleUnitState newState) { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnit::SetState");
+
+void BattleUnit::ClearUnitStep(UnitStep& unitStep) {
+    for (const Ref<BattleEntityBase>& entity : unitStep.m_Entities)
+        if (entity) entity->Clear();
 }
-bool BattleUnit::IsSelfDestructState() const { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnit::IsSelfDestructState");
+
+void BattleUnit::ReadyUnitStep(UnitStep& unitStep) {
+    for (const Ref<BattleEntityBase>& entity : unitStep.m_Entities)
+        if (entity) entity->Ready();
 }
-bool BattleUnit::IsStepDied() const { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnit::IsStepDied");
+
+// --- Steps -------------------------------------------------------------------------------------------
+
+void BattleUnit::SetStep(int32_t) {
+    const size_t step = size_t(curStep);
+    if (step >= m_UnitSteps.size() || m_UnitSteps[step].isEmpty()) return;
+    curEntities.clear();
+    for (const Ref<BattleEntityBase>& entity : m_UnitSteps[step].m_Entities) curEntities.push_back(dynamic_cast<BattleEntity*>(entity.get()));
+    if (step + 1 == m_UnitSteps.size() || m_UnitSteps[step + 1].isEmpty()) isLastStep = true;
+
+    for (int32_t i = 0; i < int32_t(curEntities.size()); ++i) {
+        BattleEntity* entity = curEntities[size_t(i)].get();
+        if (!entity) continue;
+        entity->InitProperties(this, {id.b, id.u, curStep, i});
+        entity->entityId = {curStep, i};
+        entity->SetLayer(layer, bulletLayer);
+        entity->CheckHP(true, false);
+    }
 }
-void BattleUnit::SetStep(int32_t step) { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnit::SetStep");
+
+bool BattleUnit::NextStep() {
+    if (isLastStep) return false;
+    SetStep(++curStep);
+    if (forceDestroying) DamageAll(true);
+    return true;
 }
-bool BattleUnit::NextStep() { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnit::NextStep");
+
+bool BattleUnit::IsStepDied() const {
+    return std::all_of(curEntities.begin(), curEntities.end(), [](const Ref<BattleEntity>& entity) { return !entity || entity->IsDestroy(); });
 }
-void BattleUnit::ForceDestroy() { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnit::ForceDestroy");
+
+bool BattleUnit::IsSelfDestructState() const { return curEntity() && curEntity()->selfDestruct(); }
+
+void BattleUnit::CurEntitiesFullHP() {
+    for (const Ref<BattleEntity>& entity : curEntities)
+        if (entity) entity->CheckHP(true, false);
 }
-void BattleUnit::CurEntitiesFullHP() { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnit::CurEntitiesFullHP");
+
+// Its parts fall one after the other, and each tells the stage: the list may change meanwhile.
+void BattleUnit::DamageAll(bool forced) {
+    const int32_t life = uniqueId, step = curStep;
+    for (size_t i = 0; i < curEntities.size() && uniqueId == life && curStep == step; ++i)
+        if (BattleEntity* entity = curEntities[i].get()) entity->DamageDmmediate(entity->hp(), false, forced);
 }
-void BattleUnit::SetPause(bool value) { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnit::SetPause");
+
+void BattleUnit::ForceDestroy() {
+    if (IsDestroying() || IsDied()) return;
+    if (curState == BattleUnitState::Prepare) curState = BattleUnitState::Normal;
+    forceDestroying = true;
+    DamageAll(true);
 }
-void BattleUnit::SetHolding(bool value) { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnit::SetHolding");
+
+// --- States ------------------------------------------------------------------------------------------
+
+void BattleUnit::SetState(BattleUnitState newState) {
+    if (newState == BattleUnitState::Normal && curStep == 0)
+        if (const std::shared_ptr<IBattleUnitAI> starting = AI) starting->Startup();
+    combinedAnimator.StopAndClear(false);
+    curState = newState;
+    switch (newState) {
+        case BattleUnitState::Pose: ExecuteAction(m_EnterAction, int32_t(newState)); break;
+        case BattleUnitState::Steping: ExecuteAction(m_UnitSteps[size_t(curStep)].m_EnterAction, int32_t(newState)); break;
+        case BattleUnitState::PrepareDestroy: ApplyPreapareDestroyState(); break;
+        case BattleUnitState::Destroying:
+            ToDestory();
+            SetPhySync(false);
+            break;
+        default: break;
+    }
 }
-void BattleUnit::SetPhySync(bool isRun) { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnit::SetPhySync");
+
+void BattleUnit::ToDestory() {
+    ExecuteAction(m_DestroyAction, int32_t(BattleUnitState::Destroying));
+    onUnitBeginToDied.Invoke(this);
 }
-Vector3 BattleUnit::positionInBattlePlane() const { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnit::positionInBattlePlane");
+
+bool BattleUnit::HasActionEnded(int32_t state) const { return combinedAnimator.playingState() != state || combinedAnimator.IsFinished(); }
+
+void BattleUnit::UpdateState(float deltaTime) {
+    BattleUnitBase::UpdateState(deltaTime);
+    const int32_t life = uniqueId;
+    const auto think = [&] {
+        if (const std::shared_ptr<IBattleUnitAI> thinking = AI) thinking->Update(deltaTime);
+        return IsSameLife(life);
+    };
+    if (pause) {
+        if (think()) UpdateBeAttackedEffect(deltaTime);
+        return;
+    }
+
+    switch (curState) {
+        case BattleUnitState::Pose:
+            if (!HasActionEnded(int32_t(curState))) break;
+            SetState(BattleUnitState::Steping);
+            if (m_OverlayIdleAction.IsAnimationValid()) idleCombinedAnimator.Play(m_OverlayIdleAction.animationParam, animationStateIdle);
+            break;
+        case BattleUnitState::Steping:
+            if (HasActionEnded(int32_t(curState))) SetState(BattleUnitState::Normal);
+            break;
+        case BattleUnitState::Normal:
+            UpdateNormal();
+            if (curState == BattleUnitState::PrepareDestroy) return;
+            break;
+        case BattleUnitState::PrepareDestroy:
+            if (IsPrepareDestroyStateFinished()) ToRevival();
+            break;
+        case BattleUnitState::Destroying:
+            if (!HasActionEnded(int32_t(curState))) break;
+            SetState(BattleUnitState::Died);
+            if (!(m_NotDestroyOnDeath && m_IdleOnDeath)) idleCombinedAnimator.StopAndClear(false);
+            break;
+        case BattleUnitState::Died:
+            if (m_NotDestroyOnDeath && m_IdleOnDeath) SetIdleOrMoveActionState();
+            break;
+        default: break;
+    }
+    if (!IsSameLife(life) || !think()) return;
+    UpdateEntities(deltaTime);
+    if (!IsSameLife(life)) return;
+    UpdateMove(deltaTime);
+    isPositionDirty = isLocalPositionWithPlaneDirty = isInBattleFrustumDirty = true;
+    UpdateBeAttackedEffect(deltaTime);
 }
-Vector3 BattleUnit::localPositionWithBattlePlane() const { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnit::localPositionWithBattlePlane");
+
+void BattleUnit::UpdateNormal() {
+    if (!isLandUnit() && IsPuppetState() && !IsInBattleFrustum()) DamageAll(false);
+    if (IsStepDied()) SetState(NextStep() ? BattleUnitState::Steping : BattleUnitState::PrepareDestroy);
+    else if (!isFiring) SetIdleOrMoveActionState();
+    else if (HasActionEnded(animationStateEntityFire)) isFiring = false;
 }
-bool BattleUnit::IsInBattleFrustum() const { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnit::IsInBattleFrustum");
+
+void BattleUnit::SetIdleOrMoveActionState() {
+    const int32_t wanted = isMoving ? animationStateMove : animationStateIdle, other = isMoving ? animationStateIdle : animationStateMove;
+    if (!combinedAnimator.IsFinished()) {
+        if (combinedAnimator.playingState() == other) combinedAnimator.StopAndClear(false);  // the wanted one follows in the next frame
+        return;
+    }
+    const UnitStep& step = m_UnitSteps[size_t(curStep)];
+    const IdleBattleAction& action = isMoving ? step.m_MoveAction : step.m_IdleAction;
+    if (combinedAnimator.playingState() != wanted && action.IsAnimationValid()) combinedAnimator.Play(action.animationParam, wanted);
 }
-Vector3 BattleUnit::CalcPosInBattlePlane(Vector3 worldPos) const { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnit::CalcPosInBattlePlane");
+
+void BattleUnit::UpdateEntities(float deltaTime) {
+    const int32_t life = uniqueId;
+    for (size_t i = 0; i < curEntities.size(); ++i) {
+        BattleEntity* entity = curEntities[i].get();
+        if (!entity) continue;
+        entity->SetRun(curState == BattleUnitState::Normal);
+        entity->SetShooting(shooting);
+        entity->UpdateState(deltaTime);
+        if (!IsSameLife(life)) return;
+    }
 }
-IBattleEntity* BattleUnit::GetClosestTarget(Vector3 centerInBattlePlane, float findRange, const std::vector<Ref<IBattleEntity>>* excludes,
-                                            bool isRefracted) const { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnit::GetClosestTarget");
+
+void BattleUnit::SetPause(bool value) {
+    pause = value;
+    for (const Ref<BattleEntity>& entity : curEntities)
+        if (entity) entity->SetRun(!value);
 }
-bool BattleUnit::isFirePreparing() const { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnit::isFirePreparing");
+
+void BattleUnit::SetHolding(bool value) {
+    isHolding = value;
+    for (Animation* animation : {rootAnimation.get(), overlayIdleAnimation.get()})
+        if (animation)
+            for (Animation::State& clip : animation->states()) clip.speed = value ? 0 : 1;
+    if (rootAnimator) rootAnimator->speed = value ? 0 : 1;
+    SetPhySync(!value);
 }
-bool BattleUnit::isFireReleasing() const { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnit::isFireReleasing");
+
+void BattleUnit::SetPhySync(bool isRun) {
+    for (const Ref<SceneObject>& part : phySync)
+        if (part) part->SetActive(isRun);
 }
-void BattleUnit::ExecuteAction(const BattleAction& battleAction, int32_t state) { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnit::ExecuteAction");
+
+// --- Places ------------------------------------------------------------------------------------------
+
+Vector3 BattleUnit::CalcPosInBattlePlane(Vector3 worldPos) const { return BattleUtil::CalcPosInPlane(*unitCamera, battlePlane, worldPos); }
+
+Vector3 BattleUnit::positionInBattlePlane() const {
+    if (std::exchange(isPositionDirty, false)) mPositionInBattlePlane = CalcPosInBattlePlane(transform().position());
+    return mPositionInBattlePlane;
 }
-void BattleUnit::OnFire(BattleEntity* entity, const FireEffect& fireEffect) { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnit::OnFire");
+
+Vector3 BattleUnit::localPositionWithBattlePlane() const {
+    if (std::exchange(isLocalPositionWithPlaneDirty, false)) mLocalPositionWithBattlePlane = transform().PointToLocal(positionInBattlePlane());
+    return mLocalPositionWithBattlePlane;
 }
-void BattleUnit::NotifyHPChanged(BattleEntity* entity, int64_t negativeDelta) { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnit::NotifyHPChanged");
+
+bool BattleUnit::IsInBattleFrustum() const {
+    if (std::exchange(isInBattleFrustumDirty, false)) mIsInBattleFrustum = battleManager->IsInBattleFrustum(transform().position());
+    return mIsInBattleFrustum;
 }
-void BattleUnit::NotifyDamageDodged(BattleEntity* entity) { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnit::NotifyDamageDodged");
+
+IBattleEntity* BattleUnit::GetClosestTarget(Vector3 centerInBattlePlane, float findRange, const std::vector<Ref<IBattleEntity>>* excludes, bool isRefracted) const {
+    const int32_t targets = m_IsPlayer != isRefracted ? LayerUtil::enemyLayer() : LayerUtil::playLayer();
+    return objManagerProxy->GetClosestTarget(targets, centerInBattlePlane, findRange, excludes);
 }
-void BattleUnit::NotifyEntityDestroyed(BattleEntity* entity) { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnit::NotifyEntityDestroyed");
+
+// --- Its parts and actions ---------------------------------------------------------------------------
+
+bool BattleUnit::isFirePreparing() const {
+    return std::any_of(curEntities.begin(), curEntities.end(), [](const Ref<BattleEntity>& entity) { return entity && entity->isFirePreparing(); });
 }
-void BattleUnit::HandleAnimationEvent(const std::string& evtParam) { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnit::HandleAnimationEvent");
+
+bool BattleUnit::isFireReleasing() const {
+    return std::any_of(curEntities.begin(), curEntities.end(), [](const Ref<BattleEntity>& entity) { return entity && entity->isFireReleasing(); });
 }
-void BattleUnit::HandleFeedbackEffectEvent(const std::string& evtParam) { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnit::HandleFeedbackEffectEvent");
+
+void BattleUnit::ExecuteAction(const BattleAction& battleAction, int32_t state) {
+    if (!battleAction.IsValid()) return;
+    if (battleAction.IsAnimationValid()) combinedAnimator.Play(battleAction.animationParam, state);
+    actionExecuter.ExecuteAction(battleAction);
 }
-void BattleUnit::PlayBeAttackedEffect(BattleEntity* entity, const BeAttackedEffect& effect) { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnit::PlayBeAttackedEffect");
+
+void BattleUnit::OnFire(BattleEntity*, const FireEffect& fireEffect) {
+    isFiring = true;
+    if (fireEffect.playAnimation && fireEffect.IsAnimationValid()) combinedAnimator.Play(fireEffect.animationParam, animationStateEntityFire);
 }
-void BattleUnit::ResetBeAttackedEffect(BattleEntity* entity) { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnit::ResetBeAttackedEffect");
+
+void BattleUnit::NotifyHPChanged(BattleEntity* entity, int64_t negativeDelta) { onHPChanged.Invoke(this, entity, negativeDelta, m_IsPlayer); }
+
+void BattleUnit::NotifyDamageDodged(BattleEntity* entity) { onDamageDodged.Invoke(this, entity, m_IsPlayer); }
+
+void BattleUnit::NotifyEntityDestroyed(BattleEntity* entity) {
+    ResetBeAttackedEffect(entity);
+    onEntityDestroy.Invoke(entity);
 }
-void BattleUnit::Awake() { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnit::Awake");
+
+void BattleUnit::HandleAnimationEvent(const std::string& evtParam) {
+    if (battleManager) battleManager->HandleAnimationEvent(this, evtParam);
 }
-void BattleUnit::UpdateEntities(float deltaTime) { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnit::UpdateEntities");
-}
-void BattleUnit::UpdateBeAttackedEffect(float deltaTime) { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnit::UpdateBeAttackedEffect");
-}
-void BattleUnit::SetIdleOrMoveActionState() { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnit::SetIdleOrMoveActionState");
-}
-bool BattleUnit::HasActionEnded(int32_t state) const { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnit::HasActionEnded");
-}
-void BattleUnit::UpdateNormal() { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnit::UpdateNormal");
-}
-void BattleUnit::ToDestory() { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnit::ToDestory");
-}
-void BattleUnit::ClearUnitStep(UnitStep& unitStep) { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnit::ClearUnitStep");
-}
-void BattleUnit::ReadyUnitStep(UnitStep& unitStep) { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnit::ReadyUnitStep");
-}
-void BattleUnit::ResetAnimations() { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnit::ResetAnimations");
+
+void BattleUnit::HandleFeedbackEffectEvent(const std::string& evtParam) {
+    if (battleManager) battleManager->HandleFeedbackEffectEvent(this, evtParam);
 }
 
 }  // namespace Kestrune::Obj

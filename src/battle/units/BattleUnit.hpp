@@ -184,6 +184,7 @@ private:
     void SetIdleOrMoveActionState();
     bool HasActionEnded(int32_t state) const;
     void UpdateNormal();
+    void DamageAll(bool forced);  // all parts of the step, to their end
     void ToDestory();
     void ClearUnitStep(UnitStep& unitStep);
     void ReadyUnitStep(UnitStep& unitStep);

@@ -1,28 +1,38 @@
 #include "battle/units/BattleUnitBase.hpp"
 
-#include <stdexcept>
-
-#pragma clang diagnostic ignored "-Wunused-parameter"      // NOT BUILT YET: these two lines go with the last stub
-#pragma clang diagnostic ignored "-Wunused-private-field"  // NOT BUILT YET
+#include "battle/units/BattleEffect.hpp"
+#include "engine/core/Mistakes.hpp"
 
 namespace Kestrune::Obj {
 
 COMPONENT(BattleUnitBase, ReusableMono)
 
-BattleUnitBounds BattleUnitBase::GetBounds() const { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnitBase::GetBounds");
+void BattleUnitBase::Awake() {
+    ReusableMono::Awake();
+    if (m_BoundsCollider) m_BoundsCollider->SetEnabled(false);
 }
-void BattleUnitBase::UpdateState(float deltaTime) { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnitBase::UpdateState");
+
+void BattleUnitBase::CheckTemplate(FilePlace place) {
+    if (m_UnitSteps.empty() || m_UnitSteps.front().isEmpty()) ReportMistake(place, "a unit needs a first step with entities: m_UnitSteps");
 }
-void BattleUnitBase::Awake() { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnitBase::Awake");
+
+void BattleUnitBase::CommitActive() {
+    ReusableMono::CommitActive();
+    if (m_BoundsCollider) m_BoundsCollider->SetEnabled(false);
 }
-void BattleUnitBase::CheckTemplate(FilePlace place) { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnitBase::CheckTemplate");
+
+void BattleUnitBase::UpdateState(float deltaTime) {
+    combinedAnimator.Update(deltaTime);
+    idleCombinedAnimator.Update(deltaTime);
+    actionExecuter.Update(deltaTime);
 }
-void BattleUnitBase::CommitActive() { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnitBase::CommitActive");
+
+BattleUnitBounds BattleUnitBase::GetBounds() const {
+    if (!m_BoundsCollider) return {};
+    const Transform& box = m_BoundsCollider->transform();
+    const Vector3 center = m_BoundsCollider->center, half = m_BoundsCollider->size / 2.0f;
+    const auto corner = [&](float x, float z) { return box.PointToWorld({center.x + x * half.x, 0, center.z + z * half.z}); };
+    return {corner(-1, -1), corner(-1, 1), corner(1, 1), corner(1, -1)};
 }
 
 }  // namespace Kestrune::Obj

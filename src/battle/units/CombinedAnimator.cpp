@@ -1,39 +1,93 @@
 #include "battle/units/CombinedAnimator.hpp"
 
-#include <stdexcept>
-
-#pragma clang diagnostic ignored "-Wunused-parameter"      // NOT BUILT YET: these two lines go with the last stub
-#pragma clang diagnostic ignored "-Wunused-private-field"  // NOT BUILT YET
+#include "battle/units/BattleUnit.hpp"
+#include "engine/core/Time.hpp"
 
 namespace Kestrune::Obj {
 
-void CombinedAnimator::Init(BattleUnit* ownerUnit, Animation* defaultAnimation, StateMachine* defaultAnimator,
-                            const AnimatorCtrlParamList* animatorResetParams) { /* NOT BUILT YET */
-    throw std::logic_error("CombinedAnimator::Init");
+void CombinedAnimator::Init(BattleUnit* ownerUnit, Animation* defaultAnimation, StateMachine* defaultAnimator, const AnimatorCtrlParamList* animatorResetParams) {
+    _ownerUnit = ownerUnit;
+    _defaultAnimation = defaultAnimation;
+    _defaultAnimator = defaultAnimator;
+    _animatorResetParams = animatorResetParams ? *animatorResetParams : AnimatorCtrlParamList{};
 }
-void CombinedAnimator::Play(const AnimationParam& animParam, int32_t state) { /* NOT BUILT YET */
-    throw std::logic_error("CombinedAnimator::Play");
+
+void CombinedAnimator::Play(const AnimationParam& animParam, int32_t state) {
+    _playingState = state;
+    _isPause = false;
+    if (animParam.animationSystem == AnimationSystem::StateMachine) {
+        currAnimator = _defaultAnimator;
+        if (!currAnimator || !animParam.animatorSetParams.IsValid()) return;
+        animParam.animatorSetParams.ApplyToAnimator(*currAnimator);
+        currAnimator->speed = 1;
+        animatorLayerIndex = animParam.animatorLayerIndex;
+        animatorStateNameHash = StateMachine::Hash(animParam.animatorStateName);
+        animatorStateEntered = animatorStateFinished = false;
+        animatorStateElapsedTime = 0;
+    } else {
+        currAnimation = _defaultAnimation;
+        if (!currAnimation || animParam.animationClipName.empty()) return;
+        playingClipName = animParam.animationClipName;
+        currAnimation->Play(playingClipName);
+        if (Animation::State* clip = currAnimation->Find(playingClipName)) clip->speed = 1;
+    }
 }
-void CombinedAnimator::Update(float deltaTime) { /* NOT BUILT YET */
-    throw std::logic_error("CombinedAnimator::Update");
+
+// The state machine may pass through other states first: only the one that was asked for counts.
+void CombinedAnimator::Update(float) {
+    if (!currAnimator) return;
+    animatorStateInfo = currAnimator->CurrentState(size_t(animatorLayerIndex));
+    if (animatorStateFinished) return;
+    const bool isInState = animatorStateInfo.nameHash == animatorStateNameHash;
+    if (!animatorStateEntered && !isInState) return;
+    animatorStateEntered = true;
+    if (isInState) {
+        animatorStateElapsedTime += Time::deltaTime();
+        if (animatorStateElapsedTime < animatorStateInfo.length) return;
+    }
+    animatorStateFinished = true;
 }
-bool CombinedAnimator::IsFinished() const { /* NOT BUILT YET */
-    throw std::logic_error("CombinedAnimator::IsFinished");
+
+bool CombinedAnimator::IsFinished() const {
+    if (currAnimator) return animatorStateFinished;
+    return !currAnimation || !currAnimation->isPlaying();
 }
-void CombinedAnimator::Pause() { /* NOT BUILT YET */
-    throw std::logic_error("CombinedAnimator::Pause");
+
+void CombinedAnimator::Pause() {
+    if (Animation::State* clip = currAnimation ? currAnimation->Find(playingClipName) : nullptr) clip->speed = 0;
+    if (currAnimator) currAnimator->speed = 0;
+    _isPause = true;
 }
-void CombinedAnimator::Resume() { /* NOT BUILT YET */
-    throw std::logic_error("CombinedAnimator::Resume");
+
+void CombinedAnimator::Resume() {
+    if (Animation::State* clip = currAnimation ? currAnimation->Find(playingClipName) : nullptr) clip->speed = 1;
+    if (currAnimator) currAnimator->speed = 1;
+    _isPause = false;
 }
-void CombinedAnimator::StopAndClear(bool resetAnimator) { /* NOT BUILT YET */
-    throw std::logic_error("CombinedAnimator::StopAndClear");
+
+void CombinedAnimator::StopAndClear(bool resetAnimator) {
+    if (currAnimation) currAnimation->Stop();
+    if (currAnimator && resetAnimator) {
+        ResetAnimatorAllTriggers(*currAnimator);
+        _animatorResetParams.ApplyToAnimator(*currAnimator);
+    }
+    Clear();
 }
-void CombinedAnimator::Clear() { /* NOT BUILT YET */
-    throw std::logic_error("CombinedAnimator::Clear");
+
+void CombinedAnimator::Clear() {
+    _playingState = none;
+    _isPause = false;
+    playingClipName.clear();
+    _animatorResetParams = {};
+    currAnimation = nullptr;
+    currAnimator = nullptr;
+    animatorStateEntered = animatorStateFinished = false;
+    animatorStateElapsedTime = 0;
 }
-void CombinedAnimator::ResetAnimatorAllTriggers(StateMachine& animator) { /* NOT BUILT YET */
-    throw std::logic_error("CombinedAnimator::ResetAnimatorAllTriggers");
+
+void CombinedAnimator::ResetAnimatorAllTriggers(StateMachine& animator) {
+    for (const StateGraph::Parameter& parameter : animator.parameters())
+        if (parameter.type == StateGraph::ParameterType::Trigger) animator.ResetTrigger(parameter.name);
 }
 
 }  // namespace Kestrune::Obj

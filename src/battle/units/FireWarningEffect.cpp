@@ -1,22 +1,42 @@
 #include "battle/units/FireWarningEffect.hpp"
 
-#include <stdexcept>
-
-#pragma clang diagnostic ignored "-Wunused-parameter"      // NOT BUILT YET: these two lines go with the last stub
-#pragma clang diagnostic ignored "-Wunused-private-field"  // NOT BUILT YET
+#include "battle/bullets/BulletUpdater.hpp"
+#include "battle/patterns/Emitter.hpp"
+#include "battle/units/BattleUnit.hpp"
 
 namespace Kestrune::Obj {
 
 COMPONENT(FireWarningEffect, BattleEffect)
 
-void FireWarningEffect::SetTargets(std::shared_ptr<Emitter> emitter, BattleUnit* aimingUnit) { /* NOT BUILT YET */
-    throw std::logic_error("FireWarningEffect::SetTargets");
+void FireWarningEffect::SetTargets(std::shared_ptr<Emitter> emitter, BattleUnit* aimingUnit) {
+    ownerEmitter = std::move(emitter);
+    this->aimingUnit = aimingUnit;
 }
-void FireWarningEffect::UpdateState(float deltaTime) { /* NOT BUILT YET */
-    throw std::logic_error("FireWarningEffect::UpdateState");
+
+void FireWarningEffect::UpdateState(float deltaTime) {
+    BattleEffect::UpdateState(deltaTime);
+    Transform* gun = ownerEmitter ? ownerEmitter->emitTransform() : nullptr;
+    const BulletUpdater* bullets = BulletUpdater::instance();
+    if (!gun || !aimingUnit || !bullets) return;
+
+    const Quaternion rotation = FromEuler({0, gun->euler().y - ownerEmitter->GetEmitAngle(), 0});
+    const Vector3 start = bullets->GetPosInBulletPlane(gun->position());
+    const float length = glm::distance(start, bullets->GetPosInBulletPlane(aimingUnit->transform().position())) + m_LengthOverflow;
+
+    if (m_EffectWay == EffectWay::Scale) {
+        transform().SetPositionAndRotation(start, rotation);
+        const Vector3 scale = transform().localScale();
+        transform().SetLocalScale({scale.x, scale.y, length});
+    } else if (m_LineRenderer) {
+        m_LineRenderer->points.assign({start, start + rotation * forward * length});
+    }
 }
-void FireWarningEffect::Clear() { /* NOT BUILT YET */
-    throw std::logic_error("FireWarningEffect::Clear");
+
+void FireWarningEffect::Clear() {
+    BattleEffect::Clear();
+    ownerEmitter = nullptr;
+    aimingUnit = nullptr;
+    if (m_LineRenderer) m_LineRenderer->SetPointCount(0);
 }
 
 }  // namespace Kestrune::Obj

@@ -1,37 +1,79 @@
 #include "battle/units/LinkEffect.hpp"
 
-#include <stdexcept>
-
-#pragma clang diagnostic ignored "-Wunused-parameter"      // NOT BUILT YET: these two lines go with the last stub
-#pragma clang diagnostic ignored "-Wunused-private-field"  // NOT BUILT YET
+#include "battle/bullets/RefractBullet.hpp"
+#include "battle/patterns/Emitter.hpp"
+#include "battle/units/BattleUnit.hpp"
 
 namespace Kestrune::Obj {
 
 COMPONENT(LinkEffect, BattleEffect)
 
-void LinkEffect::Init(BattleUnit* planeOwner) { /* NOT BUILT YET */
-    throw std::logic_error("LinkEffect::Init");
+void LinkEffect::Init(BattleUnit* planeOwner) { this->planeOwner = planeOwner; }
+
+void LinkEffect::SetTarget(BattleBullet* bullet) {
+    this->bullet = bullet;
+    emitTransform = bullet->parentEmitter() ? bullet->parentEmitter()->emitTransform() : nullptr;
+    linkType = LinkType::EmitterToBullet;
+    UpdateTargetPos(false);
+    UpdateEffect();
 }
-void LinkEffect::SetTarget(BattleBullet* bullet) { /* NOT BUILT YET */
-    throw std::logic_error("LinkEffect::SetTarget");
+
+void LinkEffect::SetTargets(IBattleEntity* from, IBattleEntity* to) {
+    this->from = {from, from ? from->uniqueId() : 0};
+    this->to = {to, to ? to->uniqueId() : 0};
+    linkType = LinkType::BattleEntities;
+    UpdateTargetPos(false);
+    UpdateEffect();
 }
-void LinkEffect::SetTargets(IBattleEntity* from, IBattleEntity* to) { /* NOT BUILT YET */
-    throw std::logic_error("LinkEffect::SetTargets");
+
+void LinkEffect::UpdateState(float deltaTime) {
+    BattleEffect::UpdateState(deltaTime);
+    UpdateTargetPos(true);
+    UpdateEffect();
 }
-void LinkEffect::UpdateState(float deltaTime) { /* NOT BUILT YET */
-    throw std::logic_error("LinkEffect::UpdateState");
+
+void LinkEffect::Follow(const End& end, Vector3& pos, bool verifyTarget) {
+    if (!end.entity) return;
+    if (!verifyTarget || (end.entity->uniqueId() == end.uniqueId && !end.entity->IsDestroy())) pos = end.entity->positionInBattlePlane();
 }
-void LinkEffect::OnRelease() { /* NOT BUILT YET */
-    throw std::logic_error("LinkEffect::OnRelease");
+
+void LinkEffect::UpdateTargetPos(bool verifyTarget) {
+    if (linkType == LinkType::BattleEntities) {
+        Follow(from, fromPos, verifyTarget);
+        Follow(to, toPos, verifyTarget);
+        return;
+    }
+    if (linkType != LinkType::EmitterToBullet) return;
+
+    const auto inPlane = [this](Vector3 position) { return planeOwner ? planeOwner->CalcPosInBattlePlane(position) : position; };
+    const BattleBullet* shot = bullet.get();
+    if (shot && !bulletCollidedEntity) bulletCollidedEntity = shot->lastCollidedEntity;
+    if (emitTransform) fromPos = inPlane(emitTransform->position());
+    if (bulletCollidedEntity && !bulletCollidedEntity->IsDestroy()) {
+        toPos = bulletCollidedEntity->positionInBattlePlane();
+        return;
+    }
+    const auto* jumping = dynamic_cast<const RefractBullet*>(shot);
+    if (shot && !(jumping && jumping->refractCount() > 0)) toPos = inPlane(shot->position());
 }
-void LinkEffect::UpdateTargetPos(bool verifyTarget) { /* NOT BUILT YET */
-    throw std::logic_error("LinkEffect::UpdateTargetPos");
+
+void LinkEffect::UpdateEffect() {
+    const Vector3 way = toPos - fromPos;
+    const float length = glm::length(way);
+    transform().SetPosition(fromPos);
+    if (length > 0.001f) transform().SetRotation(LookRotation(way));
+    const Vector3 scale = transform().localScale();
+    transform().SetLocalScale({scale.x, scale.y, length});
 }
-void LinkEffect::UpdateEffect() { /* NOT BUILT YET */
-    throw std::logic_error("LinkEffect::UpdateEffect");
-}
-void LinkEffect::Follow(const End& end, Vector3& pos, bool verifyTarget) { /* NOT BUILT YET */
-    throw std::logic_error("LinkEffect::Follow");
+
+void LinkEffect::OnRelease() {
+    BattleEffect::OnRelease();
+    linkType = LinkType::None;
+    from = to = {};
+    bullet = nullptr;
+    bulletCollidedEntity = nullptr;
+    planeOwner = nullptr;
+    fromPos = toPos = Vector3(0);
 }
 
 }  // namespace Kestrune::Obj

@@ -1,25 +1,36 @@
 #include "battle/units/SkyObject.hpp"
 
-#include <stdexcept>
-
-#pragma clang diagnostic ignored "-Wunused-parameter"      // NOT BUILT YET: these two lines go with the last stub
-#pragma clang diagnostic ignored "-Wunused-private-field"  // NOT BUILT YET
+#include "engine/graphics/Environment.hpp"
 
 namespace Kestrune::Obj {
 
 COMPONENT(SkyObject, BattleUnit)
 
-void SkyObject::UpdateShadow() { /* NOT BUILT YET */
-    throw std::logic_error("SkyObject::UpdateShadow");
+void SkyObject::InitProperties(BattleObjectId id, int32_t unitLevel, BattleUnitProperty unitProperty) {
+    BattleUnit::InitProperties(id, unitLevel, unitProperty);
+    if (const Light* light = battleManager->GetMainLight()) m_FakeShadow.lightDirection = light->transform().forward();
+    const Ray ray{Vector3(0), m_FakeShadow.lightDirection};
+    if (const auto distance = Plane{up, 1}.Hit(ray)) shadowOffset = ray.At(*distance);
 }
-void SkyObject::UpdateState(float deltaTime) { /* NOT BUILT YET */
-    throw std::logic_error("SkyObject::UpdateState");
+
+void SkyObject::UpdateState(float deltaTime) {
+    BattleUnit::UpdateState(deltaTime);
+    UpdateShadow();
 }
-void SkyObject::Clear() { /* NOT BUILT YET */
-    throw std::logic_error("SkyObject::Clear");
+
+void SkyObject::UpdateShadow() {
+    if (!m_FakeShadow.shadow || !m_FakeShadow.referenceObject) return;
+    Transform& shadow = *m_FakeShadow.shadow;
+    const Vector3 above = m_FakeShadow.referenceObject->position();
+    shadow.SetPositionAndRotation({above.x + shadowOffset.x, shadow.position().y, above.z + shadowOffset.z}, m_FakeShadow.referenceObject->rotation());
 }
-void SkyObject::InitProperties(BattleObjectId id, int32_t unitLevel, BattleUnitProperty unitProperty) { /* NOT BUILT YET */
-    throw std::logic_error("SkyObject::InitProperties");
+
+void SkyObject::Clear() {
+    BattleUnit::Clear();
+    shadowOffset = defaultShadowOffset;
+    if (!modelRoot) return;
+    modelRoot->transform().SetLocalRotation(noRotation);
+    modelRoot->transform().SetLocalPosition(Vector3(0));
 }
 
 }  // namespace Kestrune::Obj

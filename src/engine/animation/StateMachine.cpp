@@ -15,7 +15,7 @@ std::vector<Ref<StateMachine>> all;  // those that are active; null: no longer
 }  // namespace
 
 void StateMachine::Awake() {
-    if (!graph) return;
+    if (!graph || !layers_.empty()) return;
     parameters_ = graph->parameters;
     for (const StateGraph::Layer& description : graph->layers) {
         Layer& layer = layers_.emplace_back();
@@ -37,6 +37,7 @@ void StateMachine::OnDisable() {
 // --- Parameters --------------------------------------------------------------------------------------
 
 void StateMachine::Set(std::string_view name, ParameterType type, float value) {
+    Awake();  // components above wake first, and may already set parameters
     for (StateGraph::Parameter& parameter : parameters_) {
         if (parameter.name != name || parameter.type != type) continue;
         parameter.value = value;
