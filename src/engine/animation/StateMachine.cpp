@@ -14,7 +14,7 @@ std::vector<Ref<StateMachine>> all;  // those that are active; null: no longer
 
 }  // namespace
 
-void StateMachine::Awake() {
+void StateMachine::SetUp() {
     if (!graph || !layers_.empty()) return;
     parameters_ = graph->parameters;
     for (const StateGraph::Layer& description : graph->layers) {
@@ -37,7 +37,7 @@ void StateMachine::OnDisable() {
 // --- Parameters --------------------------------------------------------------------------------------
 
 void StateMachine::Set(std::string_view name, ParameterType type, float value) {
-    Awake();  // components above wake first, and may already set parameters
+    SetUp();
     for (StateGraph::Parameter& parameter : parameters_) {
         if (parameter.name != name || parameter.type != type) continue;
         parameter.value = value;

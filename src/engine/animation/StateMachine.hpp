@@ -46,7 +46,7 @@ public:
     static void UpdateAll();  // called by the frame loop
 
     // --- Hooks ---------------------------------------------------------------------------------------
-    void Awake() override;
+    void Awake() override { SetUp(); }
     void OnEnable() override;
     void OnDisable() override;
     void CheckTemplate(FilePlace) override;
@@ -63,6 +63,7 @@ private:
         const StateGraph::State& current() const { return graph->states[state]; }
     };
 
+    void SetUp();  // at its Awake, or before: an object above it may set parameters in its own Awake
     void Set(std::string_view name, ParameterType type, float value);
     void Advance(Layer& layer, float seconds);
     void TakeTransition(Layer& layer);
