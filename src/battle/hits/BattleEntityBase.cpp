@@ -1,9 +1,6 @@
 #include "battle/hits/BattleEntityBase.hpp"
 
-#include <stdexcept>
-
-#pragma clang diagnostic ignored "-Wunused-parameter"      // NOT BUILT YET: these two lines go with the last stub
-#pragma clang diagnostic ignored "-Wunused-private-field"  // NOT BUILT YET
+#include "battle/units/BattleEffect.hpp"
 
 namespace Kestrune::Obj {
 

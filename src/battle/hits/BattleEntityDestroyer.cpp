@@ -1,19 +1,18 @@
 #include "battle/hits/BattleEntityDestroyer.hpp"
 
-#include <stdexcept>
-
-#pragma clang diagnostic ignored "-Wunused-parameter"      // NOT BUILT YET: these two lines go with the last stub
-#pragma clang diagnostic ignored "-Wunused-private-field"  // NOT BUILT YET
+#include <algorithm>
 
 namespace Kestrune::Obj {
 
 COMPONENT(BattleEntityDestroyer, Component)
 
-void BattleEntityDestroyer::Awake() { /* NOT BUILT YET */
-    throw std::logic_error("BattleEntityDestroyer::Awake");
-}
-void BattleEntityDestroyer::Update() { /* NOT BUILT YET */
-    throw std::logic_error("BattleEntityDestroyer::Update");
+void BattleEntityDestroyer::Awake() { battleEntity = Get<BattleEntity>(); }
+
+void BattleEntityDestroyer::Update() {
+    if (!battleEntity || battleEntity->hp() <= 0 || m_OtherBattleEntities.empty()) return;
+    const bool areOthersDown =
+        std::all_of(m_OtherBattleEntities.begin(), m_OtherBattleEntities.end(), [](const Ref<BattleEntity>& other) { return !other || other->hp() <= 0; });
+    if (areOthersDown) battleEntity->DamageDmmediate(battleEntity->hp(), false, false);
 }
 
 }  // namespace Kestrune::Obj

@@ -138,11 +138,11 @@ void BattleUnit::CurEntitiesFullHP() {
         if (entity) entity->CheckHP(true, false);
 }
 
-// Its parts fall one after the other, and each tells the stage: the list may change meanwhile.
+// Its remaining parts fall one after the other, and each tells the stage: the list may change meanwhile.
 void BattleUnit::DamageAll(bool forced) {
     const int32_t life = uniqueId, step = curStep;
     for (size_t i = 0; i < curEntities.size() && uniqueId == life && curStep == step; ++i)
-        if (BattleEntity* entity = curEntities[i].get()) entity->DamageDmmediate(entity->hp(), false, forced);
+        if (BattleEntity* entity = curEntities[i].get(); entity && !entity->IsDestroy()) entity->DamageDmmediate(entity->hp(), false, forced);
 }
 
 void BattleUnit::ForceDestroy() {

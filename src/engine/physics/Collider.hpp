@@ -74,6 +74,11 @@ ENUM(CapsuleDirection, X, Y, Z)
 
 class CapsuleCollider : public Collider {
 public:
+    void SetSize(float radius, float height) {
+        this->radius = radius;
+        this->height = height;
+        shapeChanged_ = true;
+    }
     float radius = 0.5f;
     float height = 2;  // with both round ends
     CapsuleDirection direction = CapsuleDirection::Y;

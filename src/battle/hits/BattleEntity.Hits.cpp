@@ -1,0 +1,176 @@
+// How a part is hit, hurt, healed and destroyed. Each blow tells the unit, whose listeners may clear or remove it: mUniqueId
+// says whether the part is still in the life in which it was hit.
+#include "battle/hits/BattleEntity.hpp"
+#include "battle/bullets/BlastBullet.hpp"
+#include "battle/bullets/RefractBullet.hpp"
+#include "battle/hits/DamageCalculator.hpp"
+#include "battle/map/BattleItem.hpp"
+#include "battle/patterns/Emitter.hpp"
+#include "battle/player/PlayerAircraft.hpp"
+#include "battle/units/EffectPool.hpp"
+#include "config/GameConst.hpp"
+#include "engine/core/Numbers.hpp"
+
+namespace Kestrune::Obj {
+
+// --- Touched -----------------------------------------------------------------------------------------
+
+void BattleEntity::OnTriggerEnter(Collider& collider) {
+    if (isRun && mHp > 0) OnColliderEnter(collider);
+}
+
+void BattleEntity::OnTriggerExit(Collider& collider) {
+    if (isRun && mHp > 0) OnColliderExit(collider);
+}
+
+void BattleEntity::OnColliderEnter(Collider& collider) {
+    if (auto* bullet = collider.Get<BattleBullet>()) HandleBulletHit(*bullet, collider);
+    else if (auto* other = collider.Get<BattleEntity>()) HandleCrashDamage(*other);
+    else if (auto* item = collider.Get<BattleItem>(); item && !item->isCollide) mOwnerUnit->onBattleItemCollided.Invoke(item);
+}
+
+void BattleEntity::OnColliderExit(Collider& collider) {
+    auto* bullet = collider.Get<BattleBullet>();
+    if (!bullet) return;
+    std::erase_if(dotItems, [bullet](const DotItem& item) { return item.bulletId == bullet->uniqueId(); });
+    // One that goes round and comes again hits again.
+    if (!bullet->parentEmitter() && bullet->lastCollidedObjectId() == mUniqueId) bullet->lastCollidedEntity = nullptr;
+}
+
+void BattleEntity::HandleBulletHit(BattleBullet& bullet, Collider& collider) {
+    const EmittingSystem* gun = bullet.parentEmitter() ? bullet.parentEmitter()->emittingSys() : nullptr;
+    const ShooterBuff buff = gun ? gun->buff() : ShooterBuff{};
+    if (bullet.lastCollidedObjectId() == mUniqueId) return;
+    if (bullet.parenBullet && bullet.parenBullet->lastCollidedObjectId() == mUniqueId) return;
+    if (bullet.isLocking() && bullet.lockBattleEntity() != this) return;
+    bullet.lastCollidedEntity = this;
+
+    const int32_t life = mUniqueId, flight = bullet.uniqueId();
+    HandleBulletDamage(bullet);
+    if (bullet.uniqueId() != flight) return;
+    if (mUniqueId == life) mOwnerUnit->PlayBeAttackedEffect(this, m_BeAttackedEffect);
+    PlayHitEffect(bullet, collider.ClosestPoint(transform().position()));
+
+    bool goesOn = bullet.m_IsPersistent || buff.dot;
+    if (buff.dot && mUniqueId == life && std::none_of(dotItems.begin(), dotItems.end(), [flight](const DotItem& item) { return item.bulletId == flight; }))
+        dotItems.push_back({flight, &bullet, &collider, buff.dotCooldown, 0});
+    if (auto* jumping = dynamic_cast<RefractBullet*>(&bullet); jumping && jumping->refractCount() < buff.chainCount) {
+        refractExcludes = jumping->refractedEntities();
+        refractExcludes.push_back(this);
+        if (IBattleEntity* next = GetClosestTarget(buff.chainDis, &refractExcludes, true)) {
+            jumping->SetLockBattleEntity(this);
+            jumping->AddRefract(this, next, true);
+            goesOn = true;
+        }
+    }
+    if (auto* blasting = dynamic_cast<BlastBullet*>(&bullet)) {
+        blasting->Blast();
+        goesOn = true;
+    }
+    if (goesOn) return;
+    if (bullet.pierceCount <= 0) bullet.RemoveThis();
+    else bullet.CostPierceCount();
+}
+
+void BattleEntity::HandleBulletDamage(BattleBullet& bullet) {
+    if (DamageCalculator::Dodge(*this)) {
+        mOwnerUnit->NotifyDamageDodged(this);
+        return;
+    }
+    bool isCrit = false;
+    const int32_t damage = DamageCalculator::Damage(bullet, *this, isCrit);
+    Damage(damage, isCrit, false, bullet.isPlayerBullet);
+}
+
+void BattleEntity::HandleCrashDamage(BattleEntity& other) {
+    if (crashCD > 0 || other.crashCD > 0 || other.mHp <= 0 || !other.m_Crashable) return;
+    crashCD = other.crashCD = GameConst::CRASH_DAMAGE_COOLDOWN;
+    const auto crash = [](BattleEntity& hit, int32_t damage) {
+        if (DamageCalculator::Dodge(hit)) hit.mOwnerUnit->NotifyDamageDodged(&hit);
+        else hit.Damage(damage, false, false, false);
+    };
+    const int32_t toThis = DamageCalculator::Damage(other, *this), toOther = DamageCalculator::Damage(*this, other);
+    const int32_t othersLife = other.mUniqueId;
+    crash(*this, toThis);
+    if (other.mUniqueId == othersLife) crash(other, toOther);
+}
+
+void BattleEntity::PlayHitEffect(BattleBullet& bullet, Vector3 anchorPos) {
+    if (!bullet.m_HitEffectPrefab) return;
+    BattleEffect* effect = EffectPool::instance()->Get(bullet.m_HitEffectPrefab.get(), anchorPos);
+    if (!effect) return;
+    effect->transform().SetRotation(LookRotation(-bullet.direction()));
+    objManagerProxy()->AddEffect(effect);  // plays it
+}
+
+void BattleEntity::UpdateDamageOverTime(float deltaTime) {
+    std::erase_if(dotItems, [](const DotItem& item) { return !item.bullet || !item.collider; });
+    const int32_t life = mUniqueId;
+    for (size_t i = 0; i < dotItems.size(); ++i) {
+        DotItem& item = dotItems[i];
+        item.timer += deltaTime;
+        if (item.timer < item.cooldown || !item.bullet || !item.collider) continue;
+        item.timer = 0;
+        const Leased<BattleBullet> bullet = item.bullet;
+        const Vector3 place = item.collider->ClosestPoint(transform().position());
+        HandleBulletDamage(*bullet);
+        if (bullet) PlayHitEffect(*bullet, place);
+        if (mUniqueId != life) return;
+        mOwnerUnit->PlayBeAttackedEffect(this, m_BeAttackedEffect);
+        if (mHp <= 0) return;
+    }
+}
+
+// --- HP ----------------------------------------------------------------------------------------------
+
+void BattleEntity::Damage(int64_t hp, bool, bool forced, bool isPlayerBullet) {
+    if (!forced) {
+        if (mOwnerUnit->GetAttribute().godMode) return;
+        if (mOwnerUnit->m_IsPlayer && battleManager()->GetCurrState() != StageState::Normal) return;
+        if (hp > 0 && IgnoreDamage) return;
+    }
+    mHp = SaturatingAdd(mHp, -hp);
+    const int32_t life = mUniqueId;
+    if (mHp <= 0) ToDestory(isPlayerBullet);
+    else mHp = std::min(mHp, mHpMAX);
+    if (mUniqueId == life) mOwnerUnit->NotifyHPChanged(this, hp);
+}
+
+void BattleEntity::ToDestory(bool isPlayerBullet) {
+    SetRun(false);
+    if (m_DestroyAction.IsValid()) {
+        if (!m_DestroyAction.effectAnchor) m_DestroyAction.effectAnchor = &transform();
+        mOwnerUnit->ExecuteAction(m_DestroyAction, BattleUnit::animationStateEntityDestroy);
+    }
+    const Ref<IBattleManager> stage = battleManager();
+    if (IEffectPlayer* player = effectPlayer()) player->DespawnMultipleAudioSource(std::exchange(curAudioSource, nullptr).get());
+    mOwnerUnit->NotifyEntityDestroyed(this);
+    if (!isPlayerBullet || !stage) return;
+    if (PlayerAircraft* fighter = stage->GetPlayerAircraft()) fighter->OnKillUnit();
+}
+
+void BattleEntity::CheckHP(bool toFull, bool recoverDiff) {
+    const BattleAttribute& attr = GetAttribute();
+    const int64_t before = mHpMAX;
+    mHpMAX = attr.hpMAX;
+    if (attr.hpMAXP > 0) mHpMAX = TruncToInt((attr.hpMAXP + 1) * float(mHpMAX));
+    if (toFull) mHp = mHpMAX;
+    else if (recoverDiff && mHpMAX != before) Recover(mHpMAX - before);
+}
+
+void BattleEntity::Recover(int64_t value) {
+    mHp = std::min(SaturatingAdd(mHp, value), mHpMAX);
+    mOwnerUnit->NotifyHPChanged(this, -value);
+}
+
+void BattleEntity::SetHP(int64_t value) { mHp = std::min(mHpMAX, value); }
+
+void BattleEntity::RecoverDelta(float deltaTime) {
+    recover += GetAttribute().recover * deltaTime;
+    if (recover < 1) return;
+    const float whole = std::floor(recover);
+    recover -= whole;
+    mHp = std::min(mHp + int64_t(whole), mHpMAX);
+}
+
+}  // namespace Kestrune::Obj
