@@ -12,6 +12,7 @@ void BattleEffect::Play(float overridedDuration) {
     PlayLegacyAnimation();
     this->overridedDuration = overridedDuration;
     timer = 0;
+    isFinished = false;
 }
 
 void BattleEffect::UpdateState(float deltaTime) {

@@ -4,6 +4,14 @@
 
 namespace Kestrune::Obj {
 
+// Parts may share a renderer, and another one may shine on it now.
+std::shared_ptr<Material> BattleUnit::MaterialWithoutFlash(const Renderer& renderer) const {
+    for (const auto& [id, flash] : beAttackedEffDic)
+        for (const BeAttackedEffectItem::Part& part : flash.parts)
+            if (part.material == renderer.material) return part.oriMat;
+    return renderer.material;
+}
+
 void BattleUnit::PlayBeAttackedEffect(BattleEntity* entity, const BeAttackedEffect& effect) {
     if (!effect.IsValid()) return;
     BeAttackedEffectItem* flash = beAttackedEffDic.Find(entity->entityId);
@@ -11,8 +19,8 @@ void BattleUnit::PlayBeAttackedEffect(BattleEntity* entity, const BeAttackedEffe
         flash = &beAttackedEffDic[entity->entityId];
         flash->effectDef = &effect;
         for (const Ref<Renderer>& renderer : effect.flashRenderers) {
-            if (!renderer || !renderer->material) continue;
-            const std::shared_ptr<Material> before = renderer->material;
+            if (!renderer) continue;
+            const std::shared_ptr<Material> before = MaterialWithoutFlash(*renderer);
             renderer->OwnMaterial().SetKeyword("_EMISSION", true);
             flash->parts.push_back({renderer, renderer->material, before});
         }

@@ -155,8 +155,11 @@ void BattleUnit::ForceDestroy() {
 // --- States ------------------------------------------------------------------------------------------
 
 void BattleUnit::SetState(BattleUnitState newState) {
-    if (newState == BattleUnitState::Normal && curStep == 0)
+    if (newState == BattleUnitState::Normal && curStep == 0) {
+        const int32_t life = uniqueId;
         if (const std::shared_ptr<IBattleUnitAI> starting = AI) starting->Startup();
+        if (!IsSameLife(life)) return;  // one with nothing to do leaves at once
+    }
     combinedAnimator.StopAndClear(false);
     curState = newState;
     switch (newState) {
@@ -225,7 +228,9 @@ void BattleUnit::UpdateState(float deltaTime) {
 }
 
 void BattleUnit::UpdateNormal() {
+    const int32_t life = uniqueId;
     if (!isLandUnit() && IsPuppetState() && !IsInBattleFrustum()) DamageAll(false);
+    if (!IsSameLife(life)) return;
     if (IsStepDied()) SetState(NextStep() ? BattleUnitState::Steping : BattleUnitState::PrepareDestroy);
     else if (!isFiring) SetIdleOrMoveActionState();
     else if (HasActionEnded(animationStateEntityFire)) isFiring = false;

@@ -159,7 +159,7 @@ protected:
     virtual void DoMoveByVertexPath(float deltaTime);
 
     // Whether the unit is still in the life in which a call out of it began.
-    bool IsSameLife(int32_t uniqueIdBefore) const { return uniqueId == uniqueIdBefore && !isReleased(); }
+    bool IsSameLife(int32_t uniqueIdBefore) const { return uniqueId == uniqueIdBefore; }
 
     BattleAttribute attribute;
     SpecialBuff specialBuff;
@@ -180,6 +180,7 @@ private:
         std::vector<Part> parts;
     };
 
+    std::shared_ptr<Material> MaterialWithoutFlash(const Renderer& renderer) const;
     void UpdateBeAttackedEffect(float deltaTime);
     void SetIdleOrMoveActionState();
     bool HasActionEnded(int32_t state) const;

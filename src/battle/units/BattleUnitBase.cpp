@@ -32,7 +32,7 @@ BattleUnitBounds BattleUnitBase::GetBounds() const {
     const Transform& box = m_BoundsCollider->transform();
     const Vector3 center = m_BoundsCollider->center, half = m_BoundsCollider->size / 2.0f;
     const auto corner = [&](float x, float z) { return box.PointToWorld({center.x + x * half.x, 0, center.z + z * half.z}); };
-    return {corner(-1, -1), corner(-1, 1), corner(1, 1), corner(1, -1)};
+    return {corner(-1, -1), corner(-1, 1), corner(1, -1), corner(1, 1)};
 }
 
 }  // namespace Kestrune::Obj

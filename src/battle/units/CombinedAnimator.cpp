@@ -16,8 +16,8 @@ void CombinedAnimator::Play(const AnimationParam& animParam, int32_t state) {
     _playingState = state;
     _isPause = false;
     if (animParam.animationSystem == AnimationSystem::StateMachine) {
-        currAnimator = _defaultAnimator;
-        if (!currAnimator || !animParam.animatorSetParams.IsValid()) return;
+        currAnimator = animParam.animatorSetParams.IsValid() ? _defaultAnimator : nullptr;  // nothing would lead to the state
+        if (!currAnimator) return;
         animParam.animatorSetParams.ApplyToAnimator(*currAnimator);
         currAnimator->speed = 1;
         animatorLayerIndex = animParam.animatorLayerIndex;
@@ -25,6 +25,7 @@ void CombinedAnimator::Play(const AnimationParam& animParam, int32_t state) {
         animatorStateEntered = animatorStateFinished = false;
         animatorStateElapsedTime = 0;
     } else {
+        currAnimator = nullptr;  // what it played before isn't waited for
         currAnimation = _defaultAnimation;
         if (!currAnimation || animParam.animationClipName.empty()) return;
         playingClipName = animParam.animationClipName;

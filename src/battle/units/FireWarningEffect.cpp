@@ -11,10 +11,15 @@ COMPONENT(FireWarningEffect, BattleEffect)
 void FireWarningEffect::SetTargets(std::shared_ptr<Emitter> emitter, BattleUnit* aimingUnit) {
     ownerEmitter = std::move(emitter);
     this->aimingUnit = aimingUnit;
+    Aim();
 }
 
 void FireWarningEffect::UpdateState(float deltaTime) {
     BattleEffect::UpdateState(deltaTime);
+    Aim();
+}
+
+void FireWarningEffect::Aim() {
     Transform* gun = ownerEmitter ? ownerEmitter->emitTransform() : nullptr;
     const BulletUpdater* bullets = BulletUpdater::instance();
     if (!gun || !aimingUnit || !bullets) return;

@@ -17,6 +17,8 @@ public:
     void Clear() override;
 
 private:
+    void Aim();
+
     EffectWay m_EffectWay = EffectWay::Scale;
     float m_LengthOverflow = 10;  // beyond the target
     Ref<LineRenderer> m_LineRenderer;
