@@ -25,6 +25,11 @@ public:
     virtual void FiredShot() { m_shotFiredCallbackEvents.Invoke(); }
     virtual void FinishedShot();
 
+    float WarningTime() const {
+        return m_warningStep == WarningStep::Idle && param().m_useWarning ? param().m_warningParam.m_timePoint : 0;
+    }  // 0: it doesn't, or has begun
+    void BeginWarning();
+
     virtual bool lockOnShot() const { return false; }
     virtual float GetEmitAngle() const { return m_emitParam->m_angle; }
 
@@ -32,7 +37,7 @@ public:
     EmittingSystem* emittingSys() const { return m_emittingSys.get(); }  // null once it is gone: no buff then
     void SetEmittingSys(EmittingSystem* emittingSys) { m_emittingSys = emittingSys; }
     bool shooting() const { return m_shooting; }
-    Transform* emitTransform();  // where bullets leave; null once the system is gone
+    Transform* emitTransform() const;  // where bullets leave; null once the system is gone
     const EmitterParams::Param& param() const { return *m_emitParam; }
     int32_t bulletNum() const { return m_emitParam->m_bulletNum < 0 ? INT32_MAX : m_emitParam->m_bulletNum; }
 
@@ -46,9 +51,12 @@ protected:
     int32_t m_id;
     std::shared_ptr<const EmitterParams::Param> m_emitParam;
     Ref<EmittingSystem> m_emittingSys;
-    Ref<Transform> m_emitTransform;
+    mutable Ref<Transform> m_emitTransform;
     bool m_shooting = false;
     int32_t m_shotIndex = 0;  // of the volley
+
+private:
+    bool m_hasNoBullets = false;  // and has said so
 };
 
 }  // namespace Kestrune::BattleCore

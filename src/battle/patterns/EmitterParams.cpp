@@ -1,14 +1,9 @@
 #include "battle/patterns/EmitterParams.hpp"
 
-#include <stdexcept>
-
-#pragma clang diagnostic ignored "-Wunused-parameter"      // NOT BUILT YET: these two lines go with the last stub
-#pragma clang diagnostic ignored "-Wunused-private-field"  // NOT BUILT YET
+#include "engine/core/Random.hpp"
 
 namespace Kestrune::BattleCore {
 
-float EmitterParams::RangeFloat::Draw() const { /* NOT BUILT YET */
-    throw std::logic_error("EmitterParams::RangeFloat::Draw");
-}
+float EmitterParams::RangeFloat::Draw() const { return Random::Range(min, max); }
 
 }  // namespace Kestrune::BattleCore

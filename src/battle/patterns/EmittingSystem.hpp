@@ -64,7 +64,7 @@ public:
     float GetLockingDistance() const { return m_buff.lockingDis; }
 
     IBattleEntity* GetLockTarget(EmitterParams::LockTargetPattern pattern);  // another one each time, until the volley is out
-    const Ref<IBattleEntity>& GetHomingTarget(const BattleBulletBase& bullet) const;
+    static const Ref<IBattleEntity>& GetHomingTarget(const BattleBulletBase& bullet);
 
     void SetBulletProperties(BattleBullet* bullet);
     void OnFire(Emitter* emitter);
@@ -86,25 +86,25 @@ private:
 
     void InitEmitters();
     void FinishedAllShot();
-    const EmitterParams::EmitterQueue& nowEmitQueue() const;
-    Emitter* nowEmitter() const;
+    Emitter& nowEmitter() const { return *m_emitterObjList[size_t(m_nowIndex)]; }
     bool UpdateStartDelay(float deltaTime);  // these say whether the routine goes on within the call
     void StartNowEmitter();
     bool UpdateWaitDelay(float deltaTime);
     void GoToNextEntry();
+    int32_t DrawEntry();
+    void DealEntries();
     void FinishShot();
-    void WarnAhead(float secondsLeft);
-    void ResetEmitterAnimation();
     void WarnOnce(std::string_view text);  // owners ask for a refused start in every frame
 
     static inline int32_t lastEmitterId = 0;
 
     bool m_shooting = false;
     UpdateStep m_updateStep = UpdateStep::StartDelay;
-    int32_t m_nowIndex = 0;  // into the pattern's entries, or into those left of a random round
+    int32_t m_nowIndex = 0;              // of the entry whose turn it is
+    int32_t m_comingIndex = -1;          // of the next one, which may have to warn already; -1: the pattern ends
+    std::vector<int32_t> m_entriesLeft;  // of this round, after those two
     float m_delayTimer = 0;
     bool lastShotTrigger = false;
-    std::vector<int32_t> m_emitterQueuesForRnd;              // entries that are left of the round
     std::vector<std::shared_ptr<Emitter>> m_emitterObjList;  // one an entry; bullets in flight keep theirs when it is replaced
     Ref<Animation> emitterAnimation;
 

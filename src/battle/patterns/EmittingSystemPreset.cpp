@@ -1,35 +1,161 @@
 #include "battle/patterns/EmittingSystemPreset.hpp"
 
-#include <stdexcept>
+#include <algorithm>
+#include <array>
 
-#pragma clang diagnostic ignored "-Wunused-parameter"      // NOT BUILT YET: these two lines go with the last stub
-#pragma clang diagnostic ignored "-Wunused-private-field"  // NOT BUILT YET
+#include "battle/bullets/BlastBullet.hpp"
+#include "battle/patterns/Emitter.hpp"
+#include "battle/units/BattleEffect.hpp"
+#include "config/GameConst.hpp"
+#include "engine/assets/Assets.hpp"
+#include "engine/core/Mistakes.hpp"
 
 namespace Kestrune::BattleCore {
 
-std::shared_ptr<EmittingSystemPreset> EmittingSystemPreset::Load(std::string_view name) { /* NOT BUILT YET */
-    throw std::logic_error("EmittingSystemPreset::Load");
+namespace {
+
+AssetCache<EmittingSystemPreset> presets;
+
+// What is switched on by writing it: a value, and the member that would say so.
+struct Implied {
+    std::string_view written, member;
+    int value = 1;
+};
+constexpr std::array implied = {
+    Implied{"m_maxSpeed", "m_useMaxSpeed"},
+    Implied{"m_minSpeed", "m_useMinSpeed"},
+    Implied{"m_lifetime", "m_lifeWay", int(EmitterParams::LifeWay::Time)},
+    Implied{"m_lifeTravelled", "m_lifeWay", int(EmitterParams::LifeWay::Travelled)},
+    Implied{"m_speedCurveOverLT", "m_speedOverLTEnabled"},
+    Implied{"m_sizeCurveOverLT", "m_sizeOverLTEnabled"},
+    Implied{"m_colorGradientOverLT", "m_colorOverLTEnabled"},
+    Implied{"m_damageCurveOverLT", "m_damageOverLTEnabled"},
+    Implied{"m_shiftParam", "m_useShift"},
+    Implied{"m_wayNum", "m_multiWay"},
+    Implied{"m_randomParam", "m_atRandom"},
+    Implied{"m_aimingParam", "m_aimTarget"},
+    Implied{"m_turnParam", "m_useTurn"},
+    Implied{"m_chainParam", "m_linkBullets"},
+    Implied{"m_restrictionParam", "m_useRestriction"},
+    Implied{"m_warningParam", "m_useWarning"},
+    Implied{"m_emitterAnimationClip", "m_useEmitterAnimation"},
+};
+
+// Files leave out what the code needs: "wayNum" for "m_wayNum", and that a fan is one when it has ways.
+class FileReader {
+public:
+    explicit FileReader(const std::string& file) : file_(file) {}
+
+    void Complete(JsonValue& json, const Record& record) {
+        for (JsonValue::Member& member : json.members) {
+            const Field* field = record.Find(member.name);
+            if (!field) field = record.Find("m_" + member.name);
+            if (!field) {
+                ReportUnknown(member, record);
+                continue;
+            }
+            member.name = field->name;
+            CompleteValue(member.value, *field->type);
+        }
+        for (const Implied& rule : implied)
+            if (record.Find(rule.member) && json.Find(rule.written) && !json.Find(rule.member)) json.Set(rule.member, rule.value);
+    }
+
+private:
+    void CompleteValue(JsonValue& json, const Type& type) {
+        if (type.kind == Type::Kind::Record) Complete(json, type.record());
+        if (type.kind != Type::Kind::List) return;
+        for (JsonValue& item : json.items) CompleteValue(item, *type.element);
+    }
+
+    void ReportUnknown(const JsonValue::Member& member, const Record& record) const {
+        std::vector<std::string_view> known;
+        for (const Field& field : record.all) known.push_back(field.name.substr(field.name.starts_with("m_") ? 2 : 0));
+        ReportMistake({file_, member.line}, "unknown " + Quoted(member.name) + DidYouMean(member.name, known));
+    }
+
+    const std::string& file_;
+};
+
+// Calls visit for each kind of bullet that a pattern fires, and for those of its blasts, which may lead back to it.
+void VisitBullets(const EmittingSystemPreset& preset, std::vector<const EmittingSystemPreset*>& onTheWay,
+                  const std::function<void(const PrefabName<BattleBullet>&)>& visit) {
+    if (std::find(onTheWay.begin(), onTheWay.end(), &preset) != onTheWay.end()) return;
+    onTheWay.push_back(&preset);
+    for (const EmitterParams::EmitterQueue& entry : preset.m_emitterQueues) {
+        const PrefabName<BattleBullet>& bullet = entry.m_emitParam.m_bulletPrefab;
+        if (!bullet) continue;
+        visit(bullet);
+        const auto* blast = dynamic_cast<const BlastBullet*>(bullet.get());
+        const EmittingSystem* hit = blast ? blast->hitEmittingSystem() : nullptr;
+        if (hit && hit->m_preset) VisitBullets(*hit->m_preset, onTheWay, visit);
+    }
+    onTheWay.pop_back();
 }
-std::vector<std::string> EmittingSystemPreset::Names() { /* NOT BUILT YET */
-    throw std::logic_error("EmittingSystemPreset::Names");
+
+float BulletsPerSecond(const EmitterParams::Param& entry, bool loops, float lastDelay) {
+    const auto ways = float(entry.m_multiWay ? entry.m_wayNum : 1);
+    float rate = 1 / std::max(Emitter::MIN_BETWEEN_DELAY, entry.m_betweenDelay) * ways;
+    if (!loops) return rate;
+    if (entry.m_bulletNum >= 1 && rate * 60 > float(entry.m_bulletNum)) rate = 1 / std::max(Emitter::MIN_BETWEEN_DELAY, lastDelay);
+    return rate * ways;
 }
-void EmittingSystemPreset::Forget() { /* NOT BUILT YET */
-    throw std::logic_error("EmittingSystemPreset::Forget");
+
+}  // namespace
+
+// --- Loading -------------------------------------------------------------------------------------------
+
+std::shared_ptr<EmittingSystemPreset> EmittingSystemPreset::Load(std::string_view name) {
+    constexpr std::string_view folder = GameConst::EmittingPresetPath;
+    if (name.starts_with(folder)) name.remove_prefix(folder.size());
+    return presets.Get(name, [&](std::string_view wanted) -> std::shared_ptr<EmittingSystemPreset> {
+        const std::string file = Assets::Map(std::string(folder) + std::string(wanted) + ".jsonc");
+        const std::optional<std::string> text = Assets::ReadText(file);
+        if (!text) return nullptr;
+        auto preset = std::make_shared<EmittingSystemPreset>();
+        preset->name_ = wanted;
+        try {
+            JsonValue json = ParseJson(*text, JsonForm::Commented);
+            FileReader(file).Complete(json, RecordOf<EmittingSystemPreset>());
+            std::vector<ReadProblem> problems;
+            ReadRecord(preset.get(), RecordOf<EmittingSystemPreset>(), json, problems);
+            for (const ReadProblem& problem : problems) ReportMistake({file, problem.line}, problem.path + ": " + problem.what);
+        } catch (const JsonError& error) {
+            ReportMistake({file, error.line}, error.what());
+        }
+        return preset;
+    });
 }
-float EmittingSystemPreset::bulletNumPerSec() const { /* NOT BUILT YET */
-    throw std::logic_error("EmittingSystemPreset::bulletNumPerSec");
+
+std::vector<std::string> EmittingSystemPreset::Names() { return Assets::List(GameConst::EmittingPresetPath, ".jsonc"); }
+void EmittingSystemPreset::Forget() { presets.Clear(); }
+
+// --- What others ask -------------------------------------------------------------------------------------
+
+float EmittingSystemPreset::bulletNumPerSec() const {
+    float sum = 0;
+    for (const EmitterParams::EmitterQueue& entry : m_emitterQueues) sum += BulletsPerSecond(entry.m_emitParam, m_loop, m_emitterQueues.back().m_afterDelay);
+    return sum;
 }
-void EmittingSystemPreset::GetUsedBulletPrefabs(std::vector<const BattleBullet*>& coll) const { /* NOT BUILT YET */
-    throw std::logic_error("EmittingSystemPreset::GetUsedBulletPrefabs");
+
+void EmittingSystemPreset::GetUsedBulletPrefabs(std::vector<const BattleBullet*>& coll) const {
+    std::vector<const EmittingSystemPreset*> onTheWay;
+    VisitBullets(*this, onTheWay, [&coll](const PrefabName<BattleBullet>& bullet) {
+        if (bullet.get()) coll.push_back(bullet.get());
+    });
 }
-void EmittingSystemPreset::GetUsedBulletPrefabs(std::vector<std::string>& coll) const { /* NOT BUILT YET */
-    throw std::logic_error("EmittingSystemPreset::GetUsedBulletPrefabs");
+
+void EmittingSystemPreset::GetUsedBulletPrefabs(std::vector<std::string>& coll) const {
+    std::vector<const EmittingSystemPreset*> onTheWay;
+    VisitBullets(*this, onTheWay, [&coll](const PrefabName<BattleBullet>& bullet) { coll.emplace_back(bullet.shortName()); });
 }
-void EmittingSystemPreset::GetUsedEffectPrefabs(std::vector<const BattleEffect*>& coll) const { /* NOT BUILT YET */
-    throw std::logic_error("EmittingSystemPreset::GetUsedEffectPrefabs");
+
+void EmittingSystemPreset::GetUsedEffectPrefabs(std::vector<const BattleEffect*>& coll) const {
+    if (const BattleEffect* effect = m_fireEffect.effectPrefab.get()) coll.push_back(effect);
 }
-void EmittingSystemPreset::GetUsedEffectPrefabs(std::vector<std::string>& coll) const { /* NOT BUILT YET */
-    throw std::logic_error("EmittingSystemPreset::GetUsedEffectPrefabs");
+
+void EmittingSystemPreset::GetUsedEffectPrefabs(std::vector<std::string>& coll) const {
+    if (m_fireEffect.effectPrefab) coll.emplace_back(m_fireEffect.effectPrefab.shortName());
 }
 
 }  // namespace Kestrune::BattleCore

@@ -1,28 +1,64 @@
 #include "battle/patterns/EmittingUpdater.hpp"
 
-#include <stdexcept>
+#include <algorithm>
 
-#pragma clang diagnostic ignored "-Wunused-parameter"      // NOT BUILT YET: these two lines go with the last stub
-#pragma clang diagnostic ignored "-Wunused-private-field"  // NOT BUILT YET
+#include "battle/patterns/EmittingSystem.hpp"
 
 namespace Kestrune::BattleCore {
 
 COMPONENT(EmittingUpdater, Component)
 
-void EmittingUpdater::AddShot(EmittingSystem* emittingSys) { /* NOT BUILT YET */
-    throw std::logic_error("EmittingUpdater::AddShot");
+void EmittingUpdater::DoAwake() { m_emittingSysList.reserve(2048); }
+
+bool EmittingUpdater::Knows(const EmittingSystem& emittingSys) const {
+    const int32_t index = emittingSys.m_updaterIndex;
+    return index >= 0 && size_t(index) < m_emittingSysList.size() && m_emittingSysList[size_t(index)] == &emittingSys;
 }
-void EmittingUpdater::RemoveShot(EmittingSystem* emittingSys) { /* NOT BUILT YET */
-    throw std::logic_error("EmittingUpdater::RemoveShot");
+
+void EmittingUpdater::AddShot(EmittingSystem* emittingSys) {
+    if (Knows(*emittingSys)) return;
+    emittingSys->m_updaterIndex = int32_t(m_emittingSysList.size());
+    m_emittingSysList.push_back(emittingSys);
 }
-void EmittingUpdater::UpdateShots(float deltaTime) { /* NOT BUILT YET */
-    throw std::logic_error("EmittingUpdater::UpdateShots");
+
+void EmittingUpdater::RemoveShot(EmittingSystem* emittingSys) {
+    if (!Knows(*emittingSys)) return;
+    m_emittingSysList[size_t(emittingSys->m_updaterIndex)] = nullptr;
+    emittingSys->m_updaterIndex = -1;
+    hasHoles = true;
+    if (!isWalking) CloseHoles();
 }
-void EmittingUpdater::Clear() { /* NOT BUILT YET */
-    throw std::logic_error("EmittingUpdater::Clear");
+
+void EmittingUpdater::CloseHoles() {
+    if (!hasHoles) return;
+    hasHoles = false;
+    std::erase(m_emittingSysList, nullptr);
+    for (size_t i = 0; i < m_emittingSysList.size(); ++i) m_emittingSysList[i]->m_updaterIndex = int32_t(i);
 }
-size_t EmittingUpdater::activeEmittingSysCount() const { /* NOT BUILT YET */
-    throw std::logic_error("EmittingUpdater::activeEmittingSysCount");
+
+void EmittingUpdater::UpdateShots(float deltaTime) {
+    if (isPause) return;
+    isWalking = true;
+    for (size_t i = m_emittingSysList.size(); i-- > 0;) {
+        EmittingSystem* emittingSys = m_emittingSysList[i];
+        if (!emittingSys || emittingSys->isIdle()) continue;
+        const bool isFine = Guard("pattern", [&] {
+            emittingSys->UpdateShot(deltaTime);
+            emittingSys->UpdateAllEmitters();
+        });
+        if (!isFine) RemoveShot(emittingSys);  // it is silent from now on
+    }
+    isWalking = false;
+    CloseHoles();
+}
+
+void EmittingUpdater::Clear() {
+    player = nullptr;
+    m_HomingEnemy = nullptr;
+}
+
+size_t EmittingUpdater::activeEmittingSysCount() const {
+    return m_emittingSysList.size() - size_t(std::count(m_emittingSysList.begin(), m_emittingSysList.end(), nullptr));
 }
 
 }  // namespace Kestrune::BattleCore

@@ -29,10 +29,16 @@ public:
     const std::vector<EmittingSystem*>& emittingSysList() const { return m_emittingSysList; }
     size_t activeEmittingSysCount() const;
 
+    void DoAwake() override;
+
 private:
+    bool Knows(const EmittingSystem& emittingSys) const;
+    void CloseHoles();
+
     bool m_PrecisionAim = false;                     // aims with both ends brought into the bullets' plane
     std::vector<EmittingSystem*> m_emittingSysList;  // each knows its index
     bool isWalking = false;
+    bool hasHoles = false;
     Ref<IBattleEntity> m_HomingEnemy;
     FIELDS(m_PrecisionAim)
 };

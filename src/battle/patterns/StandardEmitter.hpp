@@ -16,20 +16,26 @@ public:
     float GetEmitAngle() const override;  // towards the player, if the entry aims
 
 private:
-    // Where a bullet of a volley goes, before spreads and turns.
+    // What the bullets of a volley have in common.
+    struct Volley {
+        Transform& gun;
+        float angle;
+        float fixedSpeedOffset;
+        int32_t wayNum;  // 0: single shots
+    };
+    // Where a bullet goes.
     struct Course {
         float speed, angle, offset;
     };
-    void UpdateWarning(float deltaTime);
-    void UpdateForSingleWay();
-    void UpdateForMultiWay();
-    void FireBullet(BattleBullet& bullet, int32_t shotIndex, int32_t wayIndex, Course course);
-    void Shift(Course& course, int32_t shotIndex) const;
+    void UpdateTimers(float deltaTime);
+    void FireVolley();
+    bool FireBullet(const Volley& volley, int32_t wayIndex);  // false if the pool has none
+    void Shift(Course& course) const;
+    void Fan(Course& course, int32_t wayIndex, int32_t wayNum) const;
     void Spread(Course& course) const;
     void SetMotion(BulletShot& shot, BattleBullet& bullet);  // homing, waves, locks
-    void Restrict(BattleBullet& bullet);                     // only one that is still in flight
+    void Restrict(BattleBullet& bullet, Transform& gun);
     void FinishVolley();
-    float GetBulletFixedSpeedOffset() const;
     static float Wave(float speed);  // -1 to 1, over the clock's frames
 
     int32_t m_loopIndex = -1;  // of the shot
