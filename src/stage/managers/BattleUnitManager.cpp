@@ -7,7 +7,7 @@
 #include "battle/units/BattleUnitPool.hpp"
 #include "battle/units/LandObject.hpp"
 #include "engine/graphics/Camera.hpp"
-#include "stage/managers/WalkBackwards.hpp"
+#include "foundation/helpers/WalkBackwards.hpp"
 
 namespace Kestrune {
 

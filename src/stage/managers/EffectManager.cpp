@@ -1,7 +1,7 @@
 #include "stage/managers/EffectManager.hpp"
 
 #include "battle/units/EffectPool.hpp"
-#include "stage/managers/WalkBackwards.hpp"
+#include "foundation/helpers/WalkBackwards.hpp"
 
 namespace Kestrune {
 

@@ -7,7 +7,7 @@
 #include "config/GemConfig.hpp"
 #include "config/ItemUtil.hpp"
 #include "engine/core/Random.hpp"
-#include "stage/managers/WalkBackwards.hpp"
+#include "foundation/helpers/WalkBackwards.hpp"
 
 namespace Kestrune {
 
