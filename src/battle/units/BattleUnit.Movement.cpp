@@ -24,7 +24,12 @@ void BattleUnit::ToMove(std::shared_ptr<const VertexPath> pathData, EndOfPathIns
     vertexPathRes = std::move(pathData);
     if (isResetDis || pathType != endOfPathInstruction) distanceTravelled = 0;
     endOfPathInstruction = pathType;
+    pathShift = Vector3(0);
     isMoving = true;
+}
+
+void BattleUnit::StartPathHere() {
+    if (isUseVertexPath && vertexPathRes) pathShift = transform().position() - vertexPathRes->GetPointAtDistance(distanceTravelled, endOfPathInstruction);
 }
 
 void BattleUnit::ToMove(float endPosZ) {
@@ -47,7 +52,7 @@ void BattleUnit::UpdateMove(float deltaTime) {
 
 void BattleUnit::DoMoveByVertexPath(float deltaTime) {
     distanceTravelled += MoveSpeed() * deltaTime;
-    transform().SetPosition(vertexPathRes->GetPointAtDistance(distanceTravelled, endOfPathInstruction));
+    transform().SetPosition(vertexPathRes->GetPointAtDistance(distanceTravelled, endOfPathInstruction) + pathShift);
     if (isLookOnMoving) LookAtPlayer(deltaTime);
     else if (m_AutoOrientation) transform().SetLocalRotation(vertexPathRes->GetRotationAtDistance(distanceTravelled, endOfPathInstruction, transform().localRotation()));
     if (endOfPathInstruction == EndOfPathInstruction::Stop) isMoving = distanceTravelled < vertexPathRes->length();

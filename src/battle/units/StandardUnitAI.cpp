@@ -38,8 +38,10 @@ void StandardUnitAI::SetState(State aState) {
         } else aState = State::Exiting;
     }
     if (aState == State::Exiting) {
-        if (data.exitVertexPath) unit->ToMove(data.exitVertexPath);
-        else aState = State::Sleeping;
+        if (data.exitVertexPath) {
+            unit->ToMove(data.exitVertexPath);
+            unit->StartPathHere();
+        } else aState = State::Sleeping;
     }
     if (aState == State::Sleeping) BattleUnitSleep(unit.get());
     state = aState;
@@ -137,7 +139,10 @@ void StandardUnitAI::UpdateWorking(float deltaTime) {
     if (walkCD >= 0) {
         walkCD -= deltaTime;
         if (walkCD <= 0) {
-            if (data.walkVertexPath) unit->ToMove(data.walkVertexPath, data.walkType, false);
+            if (data.walkVertexPath) {
+                unit->ToMove(data.walkVertexPath, data.walkType, false);
+                unit->StartPathHere();
+            }
             walkCD = Random::Range(data.walkCD[0], data.walkCD[1]);
         }
     }
