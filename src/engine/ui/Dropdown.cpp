@@ -4,6 +4,7 @@
 
 #include "engine/ui/Button.hpp"
 #include "engine/ui/Canvas.hpp"
+#include "engine/ui/Layout.hpp"
 
 namespace Engine {
 
@@ -57,11 +58,23 @@ void Dropdown::Open() {
     }
     pattern->object().SetActive(false);
     copy.SetActive(true);
+    Layout::Rebuild(*copy.transform().asRect());
+    KeepOnScreen(*copy.transform().asRect());
 
     Canvas& own = copy.GetOrAdd<Canvas>();
     own.overrideSorting = true;
     own.sortingLayer = canvas->sortingLayer;
     own.sortingOrder = listOrder;
+}
+
+// Where there is no room below, the list opens upwards, as far away as it was meant to be below.
+void Dropdown::KeepOnScreen(RectTransform& shown) const {
+    Vector3 ofList[4], own[4];
+    shown.WorldCorners(ofList);
+    transform().asRect()->WorldCorners(own);
+    if (ofList[0].y >= -Canvas::size().y / 2) return;
+    const float gap = own[0].y - ofList[1].y;
+    shown.Translate({0, own[1].y + gap - ofList[0].y, 0});
 }
 
 // Behind the list, in front of everything else: a touch beside the list closes it.

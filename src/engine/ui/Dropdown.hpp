@@ -36,6 +36,7 @@ private:
     static constexpr int32_t listOrder = 30000;
 
     void OpenBlocker(Canvas& root);
+    void KeepOnScreen(RectTransform& shown) const;
     void Choose(int value);
     void ShowValue();
 

@@ -221,6 +221,10 @@ TEST_F(ControlTest, ADropdownOpensChoosesAndCloses) {
     TapAt({0, 700});
     EXPECT_FALSE(dropdown.isOpen()) << "a touch beside the list closes it";
     EXPECT_EQ(dropdown.value(), 2);
+
+    dropdown.transform().asRect()->SetAnchoredPosition({0, -900});
+    Tap("Language");
+    EXPECT_EQ(Scene::FindObject("List(Clone)")->transform().position().y, -700) << "there is more room above";
 }
 
 }  // namespace
