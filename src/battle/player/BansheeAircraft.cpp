@@ -1,49 +1,97 @@
 #include "battle/player/BansheeAircraft.hpp"
 
-#include <stdexcept>
-
-#pragma clang diagnostic ignored "-Wunused-parameter"      // NOT BUILT YET: these two lines go with the last stub
-#pragma clang diagnostic ignored "-Wunused-private-field"  // NOT BUILT YET
+#include "battle/hits/BattleEntity.hpp"
+#include "engine/animation/StateMachine.hpp"
+#include "engine/core/Numbers.hpp"
 
 namespace Kestrune::Obj {
 
 COMPONENT(BansheeAircraft, PlayerAircraft)
 
-void BansheeAircraft::ChangeForm() { /* NOT BUILT YET */
-    throw std::logic_error("BansheeAircraft::ChangeForm");
+// --- Its forms -----------------------------------------------------------------------------------------
+
+void BansheeAircraft::ReleaseActiveSkill(const std::shared_ptr<ActiveSkillData>&) { ChangeForm(); }
+
+void BansheeAircraft::ChangeForm() {
+    StopDotEffect();
+    if (mForm == FormType::Berserker) {
+        Show(FormType::BloodSucker);
+        OfferSkill(ActiveSkillId::Berserker, ActiveSkillId::BloodSucker);
+    } else {
+        Show(FormType::Berserker);
+        OfferSkill(ActiveSkillId::BloodSucker, ActiveSkillId::Berserker);
+        dotRoutine = StartRoutine(ApplyDotEffect());
+    }
+    onActiveSkillChanged.Invoke();
+    onFormChanged.Invoke(mForm);
 }
-void BansheeAircraft::ResetForm() { /* NOT BUILT YET */
-    throw std::logic_error("BansheeAircraft::ResetForm");
+
+void BansheeAircraft::ResetForm() {
+    StopDotEffect();
+    if (mForm == FormType::Berserker) Show(FormType::BloodSucker);
 }
-void BansheeAircraft::ReleaseActiveSkill(const std::shared_ptr<ActiveSkillData>& data) { /* NOT BUILT YET */
-    throw std::logic_error("BansheeAircraft::ReleaseActiveSkill");
+
+void BansheeAircraft::Show(FormType form) {
+    mForm = form;
+    if (rootAnimator) rootAnimator->SetTrigger(form == FormType::Berserker ? "Player09Transform" : "Player09Reload");
 }
-void BansheeAircraft::OnKillUnit() { /* NOT BUILT YET */
-    throw std::logic_error("BansheeAircraft::OnKillUnit");
+
+// The way back to the other form, once it has charged.
+void BansheeAircraft::OfferSkill(ActiveSkillId offered, ActiveSkillId other) {
+    if (const std::shared_ptr<ActiveSkillData>* skill = activeSkillDatas.Find(other)) (*skill)->enabled = false;
+    const std::shared_ptr<ActiveSkillData>* skill = activeSkillDatas.Find(offered);
+    if (!skill) return;
+    (*skill)->enabled = true;
+    (*skill)->cdElapsed = 0;
 }
-void BansheeAircraft::Revival() { /* NOT BUILT YET */
-    throw std::logic_error("BansheeAircraft::Revival");
+
+// --- What they do to it ----------------------------------------------------------------------------------
+
+void BansheeAircraft::OnKillUnit() {
+    const auto* config = InherentAssistSkillConfigAs<BansheeSkillConfig>();
+    if (!config || mForm != FormType::BloodSucker || hp() <= 0) return;  // a shot that hits after its death heals nobody
+    Recover(TruncToLong(config->hpSuckRatio * float(hpMAX())));
 }
-void BansheeAircraft::Clear() { /* NOT BUILT YET */
-    throw std::logic_error("BansheeAircraft::Clear");
+
+Routine BansheeAircraft::ApplyDotEffect() {
+    while (hp() > 1) {
+        co_await Seconds(1);
+        const int64_t loss = battleManager->IsPaused() || !battleManager->IsBattlingState() ? 0 : DotLoss();
+        if (loss > 0) curEntity()->DamageDmmediate(loss, false, false);
+    }
 }
-void BansheeAircraft::ApplyPreapareDestroyState() { /* NOT BUILT YET */
-    throw std::logic_error("BansheeAircraft::ApplyPreapareDestroyState");
+
+// Never the last point.
+int64_t BansheeAircraft::DotLoss() const {
+    const auto* config = InherentAssistSkillConfigAs<BansheeSkillConfig>();
+    if (!config || config->hpLosePerSec <= 0) return 0;
+    const int64_t seconds = CeilToInt(1 / config->hpLosePerSec);  // until all would be lost
+    return std::min(hpMAX() / seconds, hp() - 1);
 }
-void BansheeAircraft::ApplyReadyState() { /* NOT BUILT YET */
-    throw std::logic_error("BansheeAircraft::ApplyReadyState");
+
+void BansheeAircraft::StopDotEffect() {
+    if (const RoutineRef running = std::exchange(dotRoutine, nullptr)) running->Stop();
 }
-Routine BansheeAircraft::ApplyDotEffect() { /* NOT BUILT YET */
-    throw std::logic_error("BansheeAircraft::ApplyDotEffect");
+
+// --- Its life --------------------------------------------------------------------------------------------
+
+void BansheeAircraft::ApplyReadyState() { ResetForm(); }
+
+void BansheeAircraft::ApplyPreapareDestroyState() {
+    PlayerAircraft::ApplyPreapareDestroyState();
+    StopDotEffect();
 }
-void BansheeAircraft::StopDotEffect() { /* NOT BUILT YET */
-    throw std::logic_error("BansheeAircraft::StopDotEffect");
+
+void BansheeAircraft::Revival() {
+    PlayerAircraft::Revival();
+    if (mForm != FormType::Berserker) return;
+    StopDotEffect();
+    dotRoutine = StartRoutine(ApplyDotEffect());
 }
-int64_t BansheeAircraft::DotLoss() const { /* NOT BUILT YET */
-    throw std::logic_error("BansheeAircraft::DotLoss");
-}
-void BansheeAircraft::OfferSkill(ActiveSkillId offered, ActiveSkillId other) { /* NOT BUILT YET */
-    throw std::logic_error("BansheeAircraft::OfferSkill");
+
+void BansheeAircraft::Clear() {
+    PlayerAircraft::Clear();
+    ResetForm();
 }
 
 }  // namespace Kestrune::Obj

@@ -24,13 +24,13 @@ protected:
     void ApplyReadyState() override;
 
 private:
+    void Show(FormType form);
     Routine ApplyDotEffect();  // the drain
     void StopDotEffect();
     int64_t DotLoss() const;
     void OfferSkill(ActiveSkillId offered, ActiveSkillId other);
 
     FormType mForm = FormType::BloodSucker;
-    const BansheeSkillConfig* bansheeConfig = nullptr;
     RoutineRef dotRoutine;
 };
 

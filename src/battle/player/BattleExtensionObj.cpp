@@ -1,19 +1,24 @@
 #include "battle/player/BattleExtensionObj.hpp"
 
-#include <stdexcept>
-
-#pragma clang diagnostic ignored "-Wunused-parameter"      // NOT BUILT YET: these two lines go with the last stub
-#pragma clang diagnostic ignored "-Wunused-private-field"  // NOT BUILT YET
-
 namespace Kestrune::Obj {
 
 COMPONENT(BattleExtensionObj, BattleUnit)
 
-void BattleExtensionObj::Clear() { /* NOT BUILT YET */
-    throw std::logic_error("BattleExtensionObj::Clear");
+void BattleExtensionObj::Awake() {
+    BattleUnit::Awake();
+    m_IsPlayer = true;
 }
-void BattleExtensionObj::KeepYawOnly() { /* NOT BUILT YET */
-    throw std::logic_error("BattleExtensionObj::KeepYawOnly");
+
+// It stays level, however the fighter turns.
+void BattleExtensionObj::UpdateState(float deltaTime) {
+    BattleUnit::UpdateState(deltaTime);
+    if (isRunning) transform().SetEuler({0, transform().euler().y, 0});
+}
+
+void BattleExtensionObj::Clear() {
+    BattleUnit::Clear();
+    mExtType = Type::Unknown;
+    isRunning = false;
 }
 
 }  // namespace Kestrune::Obj

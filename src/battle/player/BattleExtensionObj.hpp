@@ -23,18 +23,19 @@ public:
 
     Type extType() const override { return mExtType; }
     void SetExtType(Type type) override { mExtType = type; }
-    virtual void ToRun() {}
-    virtual void StopRun() {}
 
+    virtual void ToRun() { isRunning = true; }
+    void StopRun() { isRunning = false; }
+    bool HasEnded() const { return IsDied() || !isRunning; }
+
+    void UpdateState(float deltaTime) override;
     void Clear() override;
 
-protected:
-    void KeepYawOnly();  // whatever turns the fighter
-
-    bool isRunning = false;
+    void Awake() override;
 
 private:
     Type mExtType = Type::Unknown;
+    bool isRunning = false;
 };
 
 }  // namespace Kestrune::Obj

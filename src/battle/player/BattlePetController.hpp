@@ -15,7 +15,7 @@ class BattlePetController : public ISubBattleUnit {
 public:
     MEMBER_ENUM(State, None, Init, ExitCabin, EnterCabin, Ready, Tracking, TrackingIdle, TrackingBack)
 
-    explicit BattlePetController(PlayerAircraft* owner);
+    explicit BattlePetController(PlayerAircraft* owner) : owner(owner) {}
 
     void InitPets(const PetConfig* config, const AttributeLevel* fighterStarLevel);
     void ReinitPets();  // after a revival
@@ -47,32 +47,32 @@ private:
     // How a flight to the places at rest goes.
     struct ReadyFlight {
         float smoothTime = 0;
-        float timeDiff = 0.05f;  // each further pet follows so much later
-        float maxSpeed = 0;      // 0: none
-        float turnSpeed = 0;     // degrees a frame; 0: they keep looking where they look
+        float maxSpeed = unlimited;
+        float turnSpeed = 0;  // degrees a frame; 0: they keep looking where they look
     };
 
     void BuildPets();
-    void CalcTrackingPos();  // draws a place in the swarm for each
-    void TrackAndShoot();
+    void UpdateState(float deltaTime);
     void UpdateInit();
     void UpdateEnterCabin(float deltaTime);
     void UpdateReady(float deltaTime);
-    void UpdateTracking(float deltaTime, BattleEntity& target);
-    void UpdateTrackingIdle(float deltaTime);
-    void UpdateTrackingBack(float deltaTime);
+    void UpdateTracking(float deltaTime, const BattleEntity& target);
     void UpdatePets(float deltaTime);
-    void SmoothMoveToReadyPos(const ReadyFlight& flight);
-    void SmoothMoveToInitPos(float smoothTime, float timeDiff);
-    void ResetReadyTravelled();
-    bool CheckReady() const;
-    void ResetRotation(float speed);
-    static void LookAt(Transform& trans, Vector3 dir, float speed);
-    static void SmoothRotate(Transform& trans, Quaternion tgtRot, float speed);
-    float StaggerOf(size_t pet, float timeDiff) const;
 
-    static constexpr Vector3 initOffset{0, -0.15f, 0};  // where they hide, from the fighter
-    static constexpr float trackingIdleDelay = 1, readyIdleDelay = 0.5f;
+    void ShowPets();
+    void StopShooting();
+    void TrackAndShoot();
+    void CalcTrackingPos();  // draws a place in the swarm for each
+    void Idle(State state, float delay);
+    void SmoothMoveToReadyPos(const ReadyFlight& flight);
+    void SmoothMoveToInitPos(float smoothTime);
+    float SmoothTimeOf(const Pet& pet, float smoothTime) const;  // those further along fly later
+    void ResetReadyTravelled();
+    bool CheckReady() const;  // whether they have arrived
+    void ResetRotation(float speed);
+
+    Vector3 ReadyPosOf(const Pet& pet) const;
+    Vector3 HidingPlace() const;
 
     Ref<PlayerAircraft> owner;
     const PetConfig* petConfig = nullptr;
@@ -81,9 +81,8 @@ private:
     std::vector<Pet> pets;
     std::vector<Ref<BattlePet>> destroyingPets;  // still updated until they have died
     State mCurrState = State::None;
-    Ref<SceneObject> anchor;  // "[PetAnchor]"
+    Ref<Transform> anchor;  // "[PetAnchor]"
     float idleTimer = 0;
-    float formationSize = 1;                            // a pet shoots within this distance of the anchor
     float targetReadyDistance = 0, readyTravelled = 0;  // how far they have to fly, and have flown
 };
 

@@ -1,37 +1,72 @@
 #include "battle/player/PhantomAircraft.hpp"
 
-#include <stdexcept>
-
-#pragma clang diagnostic ignored "-Wunused-parameter"      // NOT BUILT YET: these two lines go with the last stub
-#pragma clang diagnostic ignored "-Wunused-private-field"  // NOT BUILT YET
+#include "battle/hits/BattleEntity.hpp"
+#include "engine/graphics/Camera.hpp"
 
 namespace Kestrune::Obj {
 
 COMPONENT(PhantomAircraft, PlayerAircraft)
 
-void PhantomAircraft::InitAircraft(PlayerAircraft* owner, const PhantomSkillConfig* skillConfig) { /* NOT BUILT YET */
-    throw std::logic_error("PhantomAircraft::InitAircraft");
+void PhantomAircraft::InitAircraft(PlayerAircraft* owner, const PhantomSkillConfig* skillConfig) {
+    this->owner = owner;
+    duration = skillConfig ? skillConfig->phantomDuration : 0;
+    phantomAttribute.Clear();
+    phantomAttribute.atkDmgRatio = skillConfig ? skillConfig->phantomAtkRatio : 0;
+    OnOwnerAttributeChanged();
+    OnOwnerSpecialBuffChanged();
+    SetIgnoreDamage(true);
+    CheckHP(true, false);
+    for (int32_t part = 0; part < emittingPartTypeCount; ++part) {
+        OnOwnerEmittingPresetChanged(EmittingPartType(part));
+        OnOwnerShooterBuffChanged(EmittingPartType(part));
+    }
+    PositionThis();
+    SetState(BattleUnitState::Pose);
+    timer = 0;
 }
-void PhantomAircraft::PositionThis() { /* NOT BUILT YET */
-    throw std::logic_error("PhantomAircraft::PositionThis");
+
+// On the other side of the middle of the screen, banked the other way.
+void PhantomAircraft::PositionThis() {
+    if (!owner) return;
+    const float middle = unitCamera->ViewportToWorld({0.5f, 0.5f, 10}).x;
+    const Vector3 place = owner->transform().position();
+    transform().SetPosition({2 * middle - place.x, place.y, place.z});
+    if (!modelRoot || !owner->modelRoot) return;
+    const Vector3 angles = owner->modelRoot->transform().euler();
+    modelRoot->transform().SetEuler({angles.x, angles.y, -angles.z});
 }
-void PhantomAircraft::UpdateState(float deltaTime) { /* NOT BUILT YET */
-    throw std::logic_error("PhantomAircraft::UpdateState");
+
+void PhantomAircraft::UpdateState(float deltaTime) {
+    const int32_t life = uniqueId;
+    PlayerAircraft::UpdateState(deltaTime);
+    if (!IsSameLife(life)) return;
+    if (battleManager->IsBattlingState() && (timer += deltaTime) >= duration) {
+        timer = 0;
+        ForceDestroy();
+    }
+    PositionThis();
 }
-void PhantomAircraft::Clear() { /* NOT BUILT YET */
-    throw std::logic_error("PhantomAircraft::Clear");
+
+void PhantomAircraft::Clear() {
+    PlayerAircraft::Clear();
+    owner = nullptr;
+    timer = duration = 0;
 }
-void PhantomAircraft::OnOwnerAttributeChanged() { /* NOT BUILT YET */
-    throw std::logic_error("PhantomAircraft::OnOwnerAttributeChanged");
+
+// --- As its owner changes --------------------------------------------------------------------------------
+
+void PhantomAircraft::OnOwnerAttributeChanged() { SetAttributes({&owner->GetAttribute(), &phantomAttribute}); }
+
+void PhantomAircraft::OnOwnerSpecialBuffChanged() {
+    ClearSpecialBuff();
+    AddSpecialBuff(owner->GetSpecialBuff());
 }
-void PhantomAircraft::OnOwnerEmittingPresetChanged(EmittingPartType partType) { /* NOT BUILT YET */
-    throw std::logic_error("PhantomAircraft::OnOwnerEmittingPresetChanged");
-}
-void PhantomAircraft::OnOwnerShooterBuffChanged(EmittingPartType partType) { /* NOT BUILT YET */
-    throw std::logic_error("PhantomAircraft::OnOwnerShooterBuffChanged");
-}
-void PhantomAircraft::OnOwnerSpecialBuffChanged() { /* NOT BUILT YET */
-    throw std::logic_error("PhantomAircraft::OnOwnerSpecialBuffChanged");
+
+void PhantomAircraft::OnOwnerEmittingPresetChanged(EmittingPartType partType) { SetEmittingPreset(partType, owner->GetEmittingPreset(partType)); }
+
+void PhantomAircraft::OnOwnerShooterBuffChanged(EmittingPartType partType) {
+    ClearShooterBuff(partType);
+    if (const ShooterBuff* buff = owner->GetShooterBuff(partType)) AddShooterBuff(partType, *buff);
 }
 
 }  // namespace Kestrune::Obj

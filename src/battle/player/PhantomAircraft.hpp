@@ -24,7 +24,6 @@ protected:
     void ToRevival() override { SetState(BattleUnitState::Destroying); }
 
 private:
-    const PhantomSkillConfig* skillConfig = nullptr;
     float timer = 0, duration = 0;     // seconds of battle
     BattleAttribute phantomAttribute;  // only its share of the attack
 };

@@ -12,6 +12,7 @@
 
 #include "battle/ISubBattleUnit.hpp"
 #include "battle/player/ActiveSkillData.hpp"
+#include "battle/player/BattleExtensionObj.hpp"
 #include "battle/player/BattlePetController.hpp"
 #include "battle/player/UltimateSkillData.hpp"
 #include "battle/units/SkyObject.hpp"
@@ -97,7 +98,14 @@ public:
     float revivalShieldWarningDur() const { return GetSpecialBuff().revivalShieldWarningDur; }
 
     // --- Companions ------------------------------------------------------------------------------------
+    // Null, and logged, if there is no such unit.
     BattleUnit* CreateExtBattleUnit(std::string_view unitResName, Transform* parent, BattleObjectId objectId, int32_t unitLevel, BattleUnitProperty unitProperty);
+    static void ReleaseExtBattleUnit(BattleUnit& unit);
+    // The same for a unit without a place in a wave, below `parent` or free. Null, and logged, if it is of another kind.
+    template <class T>
+    T* CreateCompanion(std::string_view unitResName, Transform* parent) {
+        return static_cast<T*>(CreateCompanion(unitResName, parent, ClassOf<T>()));
+    }
     void AddUAV(std::string_view unitResName, int32_t place);  // 1 left, 2 right
     void RemoveUAV(int32_t place);
     void ResetUAV();
@@ -164,10 +172,10 @@ protected:
     void UpdateMove(float deltaTime) override;
     virtual void ApplyReadyState() {}
 
-    void UpdateRotation(float deltaTime);  // banks by how fast it moves sideways
-    int32_t ultimateSystemIndex(UltimateSkillId id) const;
-
 private:
+    BattleEntity& mainEntity() const;
+    void UpdateRotation(float deltaTime);  // banks by how fast it moves sideways
+    void CalcEnterPlaces();
     void UpdateFlyingState(float deltaTime);
     void UpdateReady(float deltaTime);
     void UpdateEnter(float deltaTime);
@@ -175,18 +183,23 @@ private:
     void UpdateExitCabin(float deltaTime);
     void FollowEntering(float progress);
     void UpdateSkills(float deltaTime);
+    void FireUltimate(EmittingPartType part);
     void UpdateUAVs(float deltaTime);
     void UpdateArmors(float deltaTime);
     void UpdateExtensions(float deltaTime);
     void UpdateExtAircrafts(float deltaTime);
-    BattleEntity* PartOwner(EmittingPartType part) const;  // whose system the part is
-    BattleExtensionObj* CreateExtension(std::string_view unitResName);
+    Ref<UAV>* UAVSlot(int32_t place);                      // null: no such place
+    UAV* UAVOf(EmittingPartType part) const;               // null: there is none, or the part is another
+    BattleEntity* PartOwner(EmittingPartType part) const;  // whose system the part is; null if that isn't there
+    template <class F>
+    void NotifiySubUnits(F&& tell);
+    BattleUnit* CreateCompanion(std::string_view unitResName, Transform* parent, const ClassInfo& kind);
+    static BattleUnitState StateOfArmor(BattleUnitState state);  // while the fighter is in that one
+    void AddShield(BattleExtensionType type);
+    void UpdateShieldTime(Shield& shield, float deltaTime);
+    void ReleaseCompanions();
     Routine PlayBufferEffectLater(std::string resName, float delay);
     Routine PlayBufferEffects(std::shared_ptr<std::vector<std::string>> resNames);
-    template <class T>
-    void ReleaseCompanion(Ref<T>& companion);
-    template <class T>
-    void ReleaseCompanions(std::vector<Ref<T>>& companions);
 
     RK4 rk4;
     float ratio = 0;  // how much it banks: less the faster it is

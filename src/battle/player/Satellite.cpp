@@ -1,40 +1,71 @@
 #include "battle/player/Satellite.hpp"
 
-#include <stdexcept>
-
-#pragma clang diagnostic ignored "-Wunused-parameter"      // NOT BUILT YET: these two lines go with the last stub
-#pragma clang diagnostic ignored "-Wunused-private-field"  // NOT BUILT YET
+#include "battle/bullets/BulletPool.hpp"
 
 namespace Kestrune::Obj {
 
 COMPONENT(Satellite, BattleExtensionObj)
 
-void Satellite::SetSatelliteTemplate(const SatelliteConfig* tmpl) { /* NOT BUILT YET */
-    throw std::logic_error("Satellite::SetSatelliteTemplate");
+void Satellite::SetSatelliteTemplate(const SatelliteConfig* tmpl) {
+    satelliteTmpl = tmpl;
+    CommitSatelliteTemplate();
 }
-void Satellite::SetSatelliteTemplate(std::string_view jsonConfig) { /* NOT BUILT YET */
-    throw std::logic_error("Satellite::SetSatelliteTemplate");
+
+void Satellite::SetSatelliteTemplate(std::string_view jsonConfig) {
+    ownTmpl = {};
+    const bool isRead = Guard("a satellite's template", [&] { FromJsonText(ownTmpl, jsonConfig); });
+    SetSatelliteTemplate(isRead ? &ownTmpl : nullptr);
 }
-void Satellite::CommitSatelliteTemplate() { /* NOT BUILT YET */
-    throw std::logic_error("Satellite::CommitSatelliteTemplate");
+
+void Satellite::CommitSatelliteTemplate() {
+    if (!satelliteTmpl) return;
+    m_BulletCount = satelliteTmpl->bulletCount;
+    m_Speed = satelliteTmpl->rotSpeed;
+    m_Size = satelliteTmpl->size;
 }
-void Satellite::SetBulletProperty(BattleBullet& bullet) const { /* NOT BUILT YET */
-    throw std::logic_error("Satellite::SetBulletProperty");
+
+void Satellite::ToRun() {
+    BattleExtensionObj::ToRun();
+    ReleaseBullets();
+    transform().SetRotation(noRotation);
+    if (!satelliteTmpl) return;
+    BulletPool& pool = *BulletPool::instance();
+    pool.RegisterPrefab(satelliteTmpl->bulletRes);
+    for (int32_t i = 0; i < m_BulletCount; ++i) {
+        BattleBullet* bullet = pool.GetByName(satelliteTmpl->bulletRes);
+        if (!bullet) break;
+        SetBulletProperty(*bullet);
+        Transform& place = bullet->transform();
+        place.SetParent(m_bulletCont.get(), Transform::Keep::Local);
+        place.SetLocalPosition(Vector3(0));
+        if (m_RotateSatellite) place.SetLocalRotation(AngleAxis(360.0f / float(m_BulletCount) * float(i), up));
+        bullets.emplace_back(bullet);
+    }
+    m_bulletCont->SetLocalScale(Vector3(m_Size));
 }
-void Satellite::Awake() { /* NOT BUILT YET */
-    throw std::logic_error("Satellite::Awake");
+
+void Satellite::SetBulletProperty(BattleBullet& bullet) const {
+    bullet.m_IsPersistent = true;
+    bullet.atk = satelliteTmpl->bulletAtk;
+    bullet.isPlayerBullet = true;
+    bullet.SetLayer(bulletLayer);
 }
-void Satellite::UpdateState(float deltaTime) { /* NOT BUILT YET */
-    throw std::logic_error("Satellite::UpdateState");
+
+void Satellite::UpdateState(float deltaTime) {
+    BattleExtensionObj::UpdateState(deltaTime);
+    if (!HasEnded()) transform().Rotate(up, rotDelta * deltaTime * m_Speed);
 }
-void Satellite::ToRun() { /* NOT BUILT YET */
-    throw std::logic_error("Satellite::ToRun");
+
+void Satellite::Clear() {
+    BattleExtensionObj::Clear();
+    ReleaseBullets();
+    satelliteTmpl = nullptr;
 }
-void Satellite::Clear() { /* NOT BUILT YET */
-    throw std::logic_error("Satellite::Clear");
-}
-void Satellite::ReleaseBullets() { /* NOT BUILT YET */
-    throw std::logic_error("Satellite::ReleaseBullets");
+
+void Satellite::ReleaseBullets() {
+    for (const Leased<BattleBullet>& bullet : bullets)
+        if (bullet) BulletPool::instance()->Release(bullet.get());
+    bullets.clear();
 }
 
 }  // namespace Kestrune::Obj

@@ -13,16 +13,14 @@ class Satellite : public BattleExtensionObj {
 public:
     void SetSatelliteTemplate(const SatelliteConfig* tmpl);
     void SetSatelliteTemplate(std::string_view jsonConfig);  // none if it can't be read
-    void CommitSatelliteTemplate();
-    void SetBulletProperty(BattleBullet& bullet) const;
 
-    void Awake() override;
     void UpdateState(float deltaTime) override;
     void ToRun() override;  // makes the ring anew
-    void StopRun() override { isRunning = false; }
     void Clear() override;
 
 private:
+    void CommitSatelliteTemplate();
+    void SetBulletProperty(BattleBullet& bullet) const;
     void ReleaseBullets();
 
     static constexpr float rotDelta = 300;  // degrees a second

@@ -1,31 +1,31 @@
 #include "battle/player/Shield.hpp"
 
-#include <stdexcept>
-
-#pragma clang diagnostic ignored "-Wunused-parameter"      // NOT BUILT YET: these two lines go with the last stub
-#pragma clang diagnostic ignored "-Wunused-private-field"  // NOT BUILT YET
-
 namespace Kestrune::Obj {
 
 COMPONENT(Shield, BattleExtensionObj)
 
-void Shield::ToWarningState() { /* NOT BUILT YET */
-    throw std::logic_error("Shield::ToWarningState");
+void Shield::CommitActive() {
+    m_Collider->SetEnabled(m_Active);
+    m_Effect->SetActive(m_Active && !isWarningState);
+    m_WarningEffect->SetActive(m_Active && isWarningState);
 }
-void Shield::Awake() { /* NOT BUILT YET */
-    throw std::logic_error("Shield::Awake");
+
+void Shield::ToRun() {
+    BattleExtensionObj::ToRun();
+    transform().SetRotation(noRotation);
+    SetState(BattleUnitState::Normal);
+    m_Effect->Play(0);
 }
-void Shield::UpdateState(float deltaTime) { /* NOT BUILT YET */
-    throw std::logic_error("Shield::UpdateState");
+
+void Shield::ToWarningState() {
+    isWarningState = true;
+    CommitActive();
+    m_WarningEffect->Play(0);
 }
-void Shield::Clear() { /* NOT BUILT YET */
-    throw std::logic_error("Shield::Clear");
-}
-void Shield::ToRun() { /* NOT BUILT YET */
-    throw std::logic_error("Shield::ToRun");
-}
-void Shield::CommitActive() { /* NOT BUILT YET */
-    throw std::logic_error("Shield::CommitActive");
+
+void Shield::Clear() {
+    BattleExtensionObj::Clear();
+    isWarningState = false;
 }
 
 }  // namespace Kestrune::Obj

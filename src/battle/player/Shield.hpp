@@ -13,11 +13,8 @@ public:
     bool isWarningState = false;
     void ToWarningState();
 
-    void Awake() override;
-    void UpdateState(float deltaTime) override;
     void Clear() override;
     void ToRun() override;
-    void StopRun() override { isRunning = false; }
 
 protected:
     void CommitActive() override;  // in place of what other units do

@@ -1,31 +1,53 @@
 #include "battle/player/UAV.hpp"
 
-#include <stdexcept>
-
-#pragma clang diagnostic ignored "-Wunused-parameter"      // NOT BUILT YET: these two lines go with the last stub
-#pragma clang diagnostic ignored "-Wunused-private-field"  // NOT BUILT YET
+#include "battle/hits/BattleEntity.hpp"
+#include "battle/player/PlayerAircraft.hpp"
+#include "engine/core/Time.hpp"
 
 namespace Kestrune::Obj {
 
 COMPONENT(UAV, SkyObject)
 
-void UAV::Init(PlayerAircraft* player, EmittingPartType side, std::shared_ptr<EmittingSystemPreset> emittingPreset) { /* NOT BUILT YET */
-    throw std::logic_error("UAV::Init");
+void UAV::Init(PlayerAircraft* player, EmittingPartType side, std::shared_ptr<EmittingSystemPreset> emittingPreset) {
+    ownerPlayer = player;
+    dummyTrans = side == EmittingPartType::UAV_R ? player->UAV_Right : player->UAV_Left;
+    curEntity()->SetEmittingPreset(0, std::move(emittingPreset));
+    OnOwnerAttributeChanged();
+    ResetPos();
 }
-void UAV::ResetPos() { /* NOT BUILT YET */
-    throw std::logic_error("UAV::ResetPos");
+
+void UAV::ResetPos() {
+    if (dummyTrans) transform().SetPosition(dummyTrans->position());
 }
-void UAV::MoveToPosition() { /* NOT BUILT YET */
-    throw std::logic_error("UAV::MoveToPosition");
+
+void UAV::MoveToPosition() {
+    if (!ownerPlayer || !dummyTrans) return;
+    Vector3 place = SmoothDamp(transform().position(), dummyTrans->position(), curVelocity, smoothTime, ownerPlayer->MoveSpeed(), Time::deltaTime());
+    place.y = ownerPlayer->transform().position().y;
+    transform().SetPosition(place);
 }
-const BattleAttribute& UAV::GetAttribute() { /* NOT BUILT YET */
-    throw std::logic_error("UAV::GetAttribute");
+
+// From talents, the fighter itself, gems and skill cards; not from its level and equipment.
+void UAV::OnOwnerAttributeChanged() {
+    using enum BattleAttribute::Flag;
+    ownerSkillAttribute.Clear();
+    for (const BattleAttribute::Flag source : {Talent, Fighter, Gem, Skill})
+        if (const BattleAttribute* block = ownerPlayer ? ownerPlayer->GetSubAttribute(int32_t(source)) : nullptr) ownerSkillAttribute.Add(*block);
 }
-void UAV::Clear() { /* NOT BUILT YET */
-    throw std::logic_error("UAV::Clear");
+
+const BattleAttribute& UAV::GetAttribute() {
+    allAttribute.Clear();
+    allAttribute.Add(ownerSkillAttribute);
+    allAttribute.Add(attribute);
+    return allAttribute;
 }
-void UAV::OnOwnerAttributeChanged() { /* NOT BUILT YET */
-    throw std::logic_error("UAV::OnOwnerAttributeChanged");
+
+void UAV::Clear() {
+    SkyObject::Clear();
+    ownerPlayer = nullptr;
+    dummyTrans = nullptr;
+    ownerSkillAttribute.Clear();
+    curVelocity = Vector3(0);
 }
 
 }  // namespace Kestrune::Obj

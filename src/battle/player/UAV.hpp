@@ -27,8 +27,7 @@ private:
     static constexpr float smoothTime = 0.25f;
 
     Ref<PlayerAircraft> ownerPlayer;
-    Ref<Transform> dummyTrans;  // what it follows
-    EmittingPartType partType = EmittingPartType::UAV_L;
+    Ref<Transform> dummyTrans;            // what it follows
     BattleAttribute ownerSkillAttribute;  // what it has from the fighter
     BattleAttribute allAttribute;         // filled by GetAttribute
     Vector3 curVelocity{0};
