@@ -23,8 +23,9 @@ struct EmitterParams {
 
     struct RangeFloat {
         float min = 0, max = 0;
-        float Draw() const;  // both ends can come
-        FIELDS(min, max)
+        float Draw() const;                                           // both ends can come
+        friend bool FromJson(RangeFloat& to, const JsonValue& from);  // [min, max]
+        friend JsonValue ToJson(const RangeFloat& from);
     };
 
     // The bullet itself.

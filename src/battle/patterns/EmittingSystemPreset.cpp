@@ -31,17 +31,33 @@ constexpr std::array implied = {
     Implied{"m_colorGradientOverLT", "m_colorOverLTEnabled"},
     Implied{"m_damageCurveOverLT", "m_damageOverLTEnabled"},
     Implied{"m_shiftParam", "m_useShift"},
+    Implied{"m_angleWaveRange", "m_anglePattern", int(EmitterParams::ShiftPattern::Sin)},
+    Implied{"m_speedWaveRange", "m_speedPattern", int(EmitterParams::ShiftPattern::Sin)},
     Implied{"m_wayNum", "m_multiWay"},
     Implied{"m_randomParam", "m_atRandom"},
     Implied{"m_aimingParam", "m_aimTarget"},
     Implied{"m_turnParam", "m_useTurn"},
+    Implied{"m_homingAngleSpeed", "m_speedPattern", int(EmitterParams::TurnSpeedPattern::Homing)},
+    Implied{"m_sinWaveRange", "m_speedPattern", int(EmitterParams::TurnSpeedPattern::Sin)},
+    Implied{"m_homingRadius", "m_homingRestrictType", int(EmitterParams::HomingRestrictType::Range)},
+    Implied{"m_homingTime", "m_homingRestrictType", int(EmitterParams::HomingRestrictType::Time)},
     Implied{"m_chainParam", "m_linkBullets"},
     Implied{"m_restrictionParam", "m_useRestriction"},
     Implied{"m_warningParam", "m_useWarning"},
     Implied{"m_emitterAnimationClip", "m_useEmitterAnimation"},
+    Implied{"effectPrefab", "useEffect"},
 };
 
-// Files leave out what the code needs: "wayNum" for "m_wayNum", and that a fan is one when it has ways.
+// What these parts do unless a file says otherwise: nothing. Their own defaults are an example of each.
+const JsonValue& QuietValues(const Record& record) {
+    static const JsonValue shift = ParseJson(R"({"m_angle": 0, "m_anglePattern": 0, "m_speed": 0, "m_speedPattern": 0})");
+    static const JsonValue random = ParseJson(R"({"m_speedRange": [0, 0], "m_posRange": [0, 0], "m_angleRange": [0, 0], "m_delayRange": [0, 0]})");
+    static const JsonValue none;
+    if (&record == &RecordOf<EmitterParams::ShiftParam>()) return shift;
+    return &record == &RecordOf<EmitterParams::RandomParam>() ? random : none;
+}
+
+// A file says only what happens: it writes "wayNum" for "m_wayNum", and leaves out that a fan is one when it has ways.
 class FileReader {
 public:
     explicit FileReader(const std::string& file) : file_(file) {}
@@ -59,6 +75,8 @@ public:
         }
         for (const Implied& rule : implied)
             if (record.Find(rule.member) && json.Find(rule.written) && !json.Find(rule.member)) json.Set(rule.member, rule.value);
+        for (const JsonValue::Member& quiet : QuietValues(record).members)
+            if (!json.Find(quiet.name)) json.Set(quiet.name, quiet.value);
     }
 
 private:

@@ -1,10 +1,9 @@
 // A bullet pattern: entries that fire one after the other. One file a pattern, assets/patterns/<name>.jsonc, with the names
-// of the records' members, which may leave out "m_":
-//   { "loop": true, "startDelay": 1,
-//     "fireEffect": { "useEffect": true, "effectPrefab": "Effect/Muzzle", "soundClip": "shot_fan" },
+// of the records' members without "m_". Only what happens is written: what has ways is a fan, what has a warning warns.
+//   { "startDelay": 1, "fireEffect": { "soundClip": "enemy_shot" },
 //     "emitterQueues": [
 //       { "afterDelay": 1.5, "emitParam": { "bulletPrefab": "Bullets/EnemyRound", "bulletNum": 15, "bulletSpeed": 4,
-//           "multiWay": true, "wayNum": 5, "distParam": { "betweenAngle": 12 }, "aimTarget": true, "aimingParam": { "aimingPlayer": true } } } ] }
+//           "wayNum": 5, "distParam": { "betweenAngle": 12 }, "aimingParam": { "aimingPlayer": true } } } ] }
 // A pattern is loaded once and shared by all that play it: what is written into it counts for all.
 #pragma once
 #include <memory>
