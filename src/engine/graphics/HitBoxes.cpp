@@ -22,7 +22,7 @@ std::vector<Vector3> Outline(const Shape& shape) {
         const Vector3 x = shape.axes[0] * shape.halfSize.x, z = shape.axes[2] * shape.halfSize.z;
         points = {shape.center - x - z, shape.center - x + z, shape.center + x + z, shape.center + x - z};
     } else {
-        const Vector3 along = shape.axes[1] * shape.halfLength;
+        const Vector3 along = shape.halfLine;
         const Vector3 flat = Normalize(Vector3(along.x, 0, along.z));
         const Vector3 out = flat == Vector3(0) ? forward : flat, side = glm::cross(up, out);
         constexpr int corners = 24;

@@ -22,11 +22,12 @@ Shape Collider::WorldShape() const {
     Vector3 scale(transform().evenScale());
     if (transform().isEven() && scale.x > 1e-6f)
         for (int i = 0; i < 3; ++i) shape.axes[i] = Vector3(matrix[i]) / scale.x;
-    else for (int i = 0; i < 3; ++i) {
-        const Vector3 axis(matrix[i]);
-        scale[i] = glm::length(axis);
-        if (scale[i] > 1e-6f) shape.axes[i] = axis / scale[i];
-    }
+    else
+        for (int i = 0; i < 3; ++i) {
+            const Vector3 axis(matrix[i]);
+            scale[i] = glm::length(axis);
+            if (scale[i] > 1e-6f) shape.axes[i] = axis / scale[i];
+        }
     shape.center = Vector3(matrix * Vector4(center, 1));
     FillShape(shape, scale);
     return shape;
@@ -46,13 +47,14 @@ Shape SphereCollider::WorldShape() const {
     return shape;
 }
 
+void SphereCollider::TellPlace(Vector3 worldCenter) { Physics::Place(*this, worldCenter); }
+
 void SphereCollider::FillShape(Shape& shape, Vector3 scale) const { shape.radius = radius * std::max({scale.x, scale.y, scale.z}); }
 
 void CapsuleCollider::FillShape(Shape& shape, Vector3 scale) const {
     const int along = int(direction);
     shape.radius = radius * std::max(scale[(along + 1) % 3], scale[(along + 2) % 3]);
-    shape.halfLength = std::max(0.0f, height * scale[along] * 0.5f - shape.radius);
-    std::swap(shape.axes[1], shape.axes[along]);
+    shape.halfLine = shape.axes[along] * std::max(0.0f, height * scale[along] * 0.5f - shape.radius);
 }
 
 }  // namespace Engine

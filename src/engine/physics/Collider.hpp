@@ -64,6 +64,10 @@ public:
     float radius = 0.5f;
     Shape WorldShape() const override;
 
+    // For what flies by the thousand: whoever moves it says so in each frame, and the trigger test needn't ask its transform.
+    // Its layer and size stay as they are meanwhile.
+    void TellPlace(Vector3 worldCenter);
+
 protected:
     void FillShape(Shape& shape, Vector3 scale) const override;
 

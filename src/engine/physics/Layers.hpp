@@ -11,7 +11,7 @@ public:
 
     static int Find(std::string_view name);  // -1 if there is none
     static std::string_view NameOf(int layer);
-    static uint32_t MetBy(int layer);         // a bit for each layer whose colliders it meets
+    static uint32_t MetBy(int layer);  // a bit for each layer whose colliders it meets
 
     static void Define(int layer, std::string_view name);
     static void LetMeet(int a, int b);

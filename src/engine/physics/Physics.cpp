@@ -12,6 +12,8 @@
 namespace Engine {
 
 std::vector<Physics::Active> Physics::all;
+std::array<std::vector<Physics::Entry>, Layers::count> Physics::layers;
+std::vector<uint32_t> Physics::withOwnLayers;
 
 namespace {
 
@@ -32,18 +34,22 @@ uint64_t PairOf(uint32_t a, uint32_t b) { return a < b ? uint64_t(a) << 32 | b :
 
 // Lets a shape cover its way since the last frame: exact for what flies along its own length.
 void Stretch(Shape& shape, Vector3 way) {
-    const float length = glm::length(way);
-    if (length < 1e-5f) return;
-    const Vector3 direction = way / length;
-    if (shape.kind == Shape::Kind::Capsule) {
-        if (shape.halfLength > 0 && std::abs(glm::dot(shape.axes[1], direction)) < 0.95f) return;
-        if (shape.halfLength == 0) shape.axes[1] = direction;
-        shape.halfLength += length * 0.5f;
-    } else {
-        int along = 0;
-        while (along < 3 && std::abs(glm::dot(shape.axes[along], direction)) < 0.95f) ++along;
-        if (along == 3) return;
-        shape.halfSize[along] += length * 0.5f;
+    const bool isBall = shape.kind == Shape::Kind::Capsule && shape.halfLine == Vector3(0);
+    if (isBall) shape.halfLine = way * 0.5f;
+    else {
+        const float length = glm::length(way);
+        if (length < 1e-5f) return;
+        const auto along = [direction = way / length](Vector3 axis) { return glm::dot(axis, direction); };
+        if (shape.kind == Shape::Kind::Capsule) {
+            const float share = along(Normalize(shape.halfLine));
+            if (std::abs(share) < 0.95f) return;
+            shape.halfLine += way * (0.5f * Sign(share));
+        } else {
+            int axis = 0;
+            while (axis < 3 && std::abs(along(shape.axes[axis])) < 0.95f) ++axis;
+            if (axis == 3) return;
+            shape.halfSize[axis] += length * 0.5f;
+        }
     }
     shape.center -= way * 0.5f;
 }
@@ -107,34 +113,53 @@ void Physics::DeliverTriggers() {
     TellBeginsAndEnds();
 }
 
+// One that hasn't been read yet is asked as all others are.
+void Physics::Place(SphereCollider& collider, Vector3 center) {
+    if (!collider.id_) return;
+    Active& active = all[collider.index_];
+    if (!active.hasWay) return;
+    active.shape.center = center;
+    active.wasTold = true;
+}
+
+// Sorts all colliders into their layers, as they are now.
 void Physics::UpdateShapes() {
-    for (Active& active : all) {
-        Collider& collider = *active.collider;
-        const Transform& transform = collider.transform();
-        active.layer = collider.object().layer;
-        const uint32_t version = transform.version();
-        if (version == active.version && !collider.shapeChanged_ && !active.stretched) continue;
-        active.version = version;
-        collider.shapeChanged_ = false;
-        active.shape = collider.WorldShape();
-        const Vector3 center = active.shape.center;
-        active.stretched = collider.swept && active.hasWay && center != active.lastCenter;
-        if (active.stretched) Stretch(active.shape, center - active.lastCenter);
-        active.lastCenter = center;
-        active.hasWay = true;
+    for (std::vector<Entry>& layer : layers) layer.clear();
+    withOwnLayers.clear();
+    for (uint32_t i = 0; i < all.size(); ++i) {
+        Active& active = all[i];
+        if (std::exchange(active.wasTold, false)) {
+            active.shape.halfLine = Vector3(0);
+            FollowWay(active);
+        } else Read(active);
+        layers[size_t(active.layer)].push_back({BoundsOf(active.shape), i});
+        if (active.alsoMeets) withOwnLayers.push_back(i);
     }
 }
 
+void Physics::Read(Active& active) {
+    Collider& collider = *active.collider;
+    active.layer = int8_t(collider.object().layer);
+    active.alsoMeets = collider.alsoMeets;
+    active.swept = collider.swept;
+    const uint32_t version = collider.transform().version();
+    if (version == active.version && !collider.shapeChanged_ && !active.stretched) return;
+    active.version = version;
+    collider.shapeChanged_ = false;
+    active.shape = collider.WorldShape();
+    FollowWay(active);
+}
+
+void Physics::FollowWay(Active& active) {
+    const Vector3 center = active.shape.center;
+    active.stretched = active.swept && active.hasWay && center != active.lastCenter;
+    if (active.stretched) Stretch(active.shape, center - active.lastCenter);
+    active.lastCenter = center;
+    active.hasWay = true;
+}
+
 void Physics::FindPairs() {
-    static std::array<std::vector<Entry>, Layers::count> layers;
-    static std::vector<uint32_t> withOwnLayers;
-    for (std::vector<Entry>& layer : layers) layer.clear();
-    withOwnLayers.clear();
     touching.clear();
-    for (uint32_t i = 0; i < all.size(); ++i) {
-        layers[size_t(all[i].layer)].push_back({BoundsOf(all[i].shape), i});
-        if (all[i].collider->alsoMeets) withOwnLayers.push_back(i);
-    }
     for (int a = 0; a < Layers::count; ++a) {
         if (layers[size_t(a)].empty()) continue;
         const uint32_t met = Layers::MetBy(a);
@@ -147,7 +172,7 @@ void Physics::FindPairs() {
     for (const uint32_t own : withOwnLayers) {
         const Entry entry{BoundsOf(all[own].shape), own};
         for (int layer = 0; layer < Layers::count; ++layer)
-            if (all[own].collider->alsoMeets >> layer & 1)
+            if (all[own].alsoMeets >> layer & 1)
                 for (const Entry& other : layers[size_t(layer)]) Test(entry, other);
     }
 }

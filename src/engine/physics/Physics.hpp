@@ -1,14 +1,17 @@
 // Finds which colliders touch and tells both sides when that begins and ends.
 // Each pair of layers that meet is tested through a grid over the battle's plane (x and z).
 #pragma once
+#include <array>
 #include <cstdint>
 #include <vector>
 
+#include "engine/physics/Layers.hpp"
 #include "engine/physics/Shape.hpp"
 
 namespace Engine {
 
 class Collider;
+class SphereCollider;
 
 class Physics {
 public:
@@ -18,6 +21,7 @@ public:
     static void Add(Collider& collider);
     static void Remove(Collider& collider);
     static void ForgetWay(Collider& collider);
+    static void Place(SphereCollider& collider, Vector3 center);
 
     static size_t ActiveCount();
     // All active colliders, for drawing hit boxes.
@@ -27,11 +31,15 @@ public:
     }
 
 private:
+    // What is known of a collider since the last frame; of one that was told its place nothing else is read.
     struct Active {
         Collider* collider = nullptr;
         uint32_t id = 0;
         uint32_t version = 0;  // of the transform when the shape was worked out
-        int layer = 0;
+        uint32_t alsoMeets = 0;
+        int8_t layer = 0;
+        bool swept = false;
+        bool wasTold = false;    // where it is, in this frame: the shape's centre
         bool hasWay = false;     // lastCenter counts
         bool stretched = false;  // the shape covers a way
         Vector3 lastCenter{0};
@@ -43,6 +51,8 @@ private:
     };
 
     static void UpdateShapes();
+    static void Read(Active& active);
+    static void FollowWay(Active& active);
     static void FindPairs();
     static void TestLayers(const std::vector<Entry>& fewer, const std::vector<Entry>& more);
     static void Test(const Entry& a, const Entry& b);
@@ -50,6 +60,8 @@ private:
     static void Tell(bool begins, uint64_t pair);
 
     static std::vector<Active> all;
+    static std::array<std::vector<Entry>, Layers::count> layers;  // of this frame
+    static std::vector<uint32_t> withOwnLayers;                   // indices into all
 };
 
 }  // namespace Engine

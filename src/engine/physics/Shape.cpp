@@ -11,7 +11,7 @@ struct Segment {
     Vector3 start, way;
 };
 
-Segment InnerLine(const Shape& capsule) { return {capsule.center - capsule.axes[1] * capsule.halfLength, capsule.axes[1] * (2 * capsule.halfLength)}; }
+Segment InnerLine(const Shape& capsule) { return {capsule.center - capsule.halfLine, capsule.halfLine * 2.0f}; }
 
 float SquaredDistance(const Segment& a, const Segment& b) {
     constexpr float tiny = 1e-12f;
@@ -92,10 +92,9 @@ Vector3 ToBoxSpace(const Shape& box, Vector3 way) { return {glm::dot(way, box.ax
 }  // namespace
 
 Bounds BoundsOf(const Shape& shape) {
-    Vector3 reach(shape.radius);
-    if (shape.kind == Shape::Kind::Box) {
-        reach = glm::abs(shape.axes[0]) * shape.halfSize.x + glm::abs(shape.axes[1]) * shape.halfSize.y + glm::abs(shape.axes[2]) * shape.halfSize.z;
-    } else if (shape.halfLength > 0) reach += glm::abs(shape.axes[1]) * shape.halfLength;
+    const Vector3 reach = shape.kind == Shape::Kind::Capsule
+                              ? shape.radius + glm::abs(shape.halfLine)
+                              : glm::abs(shape.axes[0]) * shape.halfSize.x + glm::abs(shape.axes[1]) * shape.halfSize.y + glm::abs(shape.axes[2]) * shape.halfSize.z;
     return {shape.center - reach, shape.center + reach};
 }
 
@@ -113,7 +112,8 @@ Vector3 ClosestPoint(const Shape& shape, Vector3 point) {
         const Vector3 inside = glm::clamp(ToBoxSpace(shape, way), -shape.halfSize, shape.halfSize);
         return shape.center + shape.axes[0] * inside.x + shape.axes[1] * inside.y + shape.axes[2] * inside.z;
     }
-    const Vector3 onLine = shape.center + shape.axes[1] * std::clamp(glm::dot(way, shape.axes[1]), -shape.halfLength, shape.halfLength);
+    const float along = glm::dot(way, shape.halfLine) / std::max(glm::dot(shape.halfLine, shape.halfLine), 1e-12f);
+    const Vector3 onLine = shape.center + shape.halfLine * std::clamp(along, -1.0f, 1.0f);
     const Vector3 out = point - onLine;
     const float distance = glm::length(out);
     return distance <= shape.radius ? point : onLine + out * (shape.radius / distance);

@@ -7,12 +7,14 @@ namespace Engine {
 struct Shape {
     enum class Kind : uint8_t { Box, Capsule };  // a sphere is a capsule without length
 
-    Vector3 center{0};
-    Vector3 axes[3] = {{1, 0, 0}, {0, 1, 0}, {0, 0, 1}};  // of length 1; a capsule lies along the second
-    Vector3 halfSize{0};   // of a box
-    float radius = 0;      // of a capsule
-    float halfLength = 0;  // of a capsule's inner line
     Kind kind = Kind::Capsule;
+    Vector3 center{0};
+    // Of a capsule: how thick it is round its inner line, which runs this far from the centre, both ways.
+    float radius = 0;
+    Vector3 halfLine{0};
+    // Of a box.
+    Vector3 axes[3] = {{1, 0, 0}, {0, 1, 0}, {0, 0, 1}};  // of length 1
+    Vector3 halfSize{0};
 };
 
 struct Bounds {
