@@ -1,58 +1,147 @@
 #include "battle/bullets/BattleBullet.hpp"
 
-#include <stdexcept>
-
-#pragma clang diagnostic ignored "-Wunused-parameter"      // NOT BUILT YET: these two lines go with the last stub
-#pragma clang diagnostic ignored "-Wunused-private-field"  // NOT BUILT YET
+#include "battle/IEffectPlayer.hpp"
+#include "battle/LayerUtil.hpp"
+#include "battle/patterns/Emitter.hpp"
+#include "battle/units/BattleUnit.hpp"
+#include "battle/units/EffectPool.hpp"
+#include "battle/units/LinkEffect.hpp"
+#include "engine/physics/Collider.hpp"
 
 namespace Kestrune::Obj {
 
 COMPONENT(BattleBullet, BattleBulletBase)
 
-float BattleBullet::BranchAtk(UnitBranch branch) const { /* NOT BUILT YET */
-    throw std::logic_error("BattleBullet::BranchAtk");
+using BattleCore::EffectPool;
+
+void BattleBullet::Awake() {
+    BattleBulletBase::Awake();
+    for (const Ref<Renderer>& renderer : m_LifeEffectGroup.renderers) origColor.push_back(renderer ? renderer->GetColor(ValueName::tint) : Color::white);
+    for (const Ref<Transform>& part : m_LifeEffectGroup.transforms) origScale.push_back(part ? part->localScale() : Vector3(1));
 }
-int32_t BattleBullet::lastCollidedObjectId() const { /* NOT BUILT YET */
-    throw std::logic_error("BattleBullet::lastCollidedObjectId");
+
+void BattleBullet::OnRetrieve() {
+    BattleBulletBase::OnRetrieve();
+    atk = critDamage = damageRatio = 1;
+    crit = 0;
+    damageByLife = false;
+    pierceCount = 0;
+    unitBranch = UnitBranch::Defaut;
+    branchAtkDic.clear();
+    lastCollidedEntity = nullptr;
+    parenBullet = nullptr;
 }
-void BattleBullet::SetLayer(int32_t layer) { /* NOT BUILT YET */
-    throw std::logic_error("BattleBullet::SetLayer");
+
+// --- Its damage --------------------------------------------------------------------------------------
+
+float BattleBullet::BranchAtk(UnitBranch branch) const {
+    const auto found = std::find_if(branchAtkDic.begin(), branchAtkDic.end(), [branch](const auto& entry) { return entry.first == branch; });
+    return found == branchAtkDic.end() ? 0 : found->second;
 }
-void BattleBullet::SetLength(float length) { /* NOT BUILT YET */
-    throw std::logic_error("BattleBullet::SetLength");
+
+int32_t BattleBullet::lastCollidedObjectId() const { return lastCollidedEntity ? lastCollidedEntity->uniqueId() : 0; }
+
+void BattleBullet::SetLayer(int32_t layer) {
+    object().layer = layer;
+    if (!m_AttackOtherBullet) return;
+    const int32_t enemies = layer == LayerUtil::playerBulletLayer() ? LayerUtil::enemyBulletLayer() : LayerUtil::playerBulletLayer();
+    for (const Ref<Collider>& collider : m_Colliders)
+        if (collider) collider->alsoMeets = 1u << enemies;
 }
-void BattleBullet::RemoveThis() { /* NOT BUILT YET */
-    throw std::logic_error("BattleBullet::RemoveThis");
+
+void BattleBullet::OnTriggerEnter(Collider& collider) {
+    if (!m_AttackOtherBullet) return;
+    if (auto* other = collider.Get<BattleBullet>()) other->RemoveThis();
 }
-void BattleBullet::Awake() { /* NOT BUILT YET */
-    throw std::logic_error("BattleBullet::Awake");
+
+// --- Its looks ---------------------------------------------------------------------------------------
+
+void BattleBullet::SetLength(float length) {
+    mLength = length;
+    if (!m_Body) return;
+    const Vector3 scale = m_Body->localScale();
+    m_Body->SetLocalScale({scale.x, scale.y, mLength / totalLength()});
 }
-void BattleBullet::OnRetrieve() { /* NOT BUILT YET */
-    throw std::logic_error("BattleBullet::OnRetrieve");
+
+void BattleBullet::UpdateForLife() {
+    if (m_param->m_sizeOverLTEnabled) SetSize(m_param->m_sizeCurveOverLT.Evaluate(m_selfLife));
+    if (m_param->m_colorOverLTEnabled) SetTint(m_param->m_colorGradientOverLT.Evaluate(m_selfLife));
+    if (m_param->m_damageOverLTEnabled) m_DamageMultipleByLife = m_param->m_damageCurveOverLT.Evaluate(m_selfLife);
 }
-void BattleBullet::OnRelease() { /* NOT BUILT YET */
-    throw std::logic_error("BattleBullet::OnRelease");
+
+void BattleBullet::SetSize(float size) {
+    for (const Ref<Transform>& part : m_LifeEffectGroup.transforms)
+        if (part) part->SetLocalScale(Vector3(size));
 }
-void BattleBullet::OnTriggerEnter(Collider& collider) { /* NOT BUILT YET */
-    throw std::logic_error("BattleBullet::OnTriggerEnter");
+
+void BattleBullet::SetTint(Color tint) {
+    for (size_t i = 0; i < origColor.size(); ++i)
+        if (Renderer* renderer = m_LifeEffectGroup.renderers[i].get()) renderer->overrides.SetColor(ValueName::tint, origColor[i] * tint);
 }
-void BattleBullet::CheckTemplate(FilePlace place) { /* NOT BUILT YET */
-    throw std::logic_error("BattleBullet::CheckTemplate");
+
+// Another pattern may fire it next, without such effects.
+void BattleBullet::ResetLooks() {
+    SetTint(Color::white);
+    for (size_t i = 0; i < origScale.size(); ++i)
+        if (Transform* part = m_LifeEffectGroup.transforms[i].get()) part->SetLocalScale(origScale[i]);
+    m_hasLifeEffects = false;
 }
-void BattleBullet::AfterShot() { /* NOT BUILT YET */
-    throw std::logic_error("BattleBullet::AfterShot");
+
+BattleUnit* BattleBullet::FiringUnit() const {
+    const BattleCore::EmittingSystem* system = parentEmitter() ? parentEmitter()->emittingSys() : nullptr;
+    return system ? system->ownerUnit() : nullptr;
 }
-void BattleBullet::UpdateForRemoving(float deltaTime) { /* NOT BUILT YET */
-    throw std::logic_error("BattleBullet::UpdateForRemoving");
+
+LinkEffect* BattleBullet::PlayLink(const Ref<BattleEffect>& prefab) {
+    BattleUnit* unit = m_LinkTarget && prefab ? FiringUnit() : nullptr;
+    auto* link = unit ? dynamic_cast<LinkEffect*>(unit->effectPlayer->PlayEffect(prefab.get(), &transform(), false)) : nullptr;
+    if (link) link->Init(unit);
+    return link;
 }
-void BattleBullet::UpdateForLife() { /* NOT BUILT YET */
-    throw std::logic_error("BattleBullet::UpdateForLife");
+
+void BattleBullet::AfterShot() {
+    if (LinkEffect* link = PlayLink(m_LinkEffectPrefab)) link->SetTarget(this);
 }
-void BattleBullet::ReleaseCloseEffect() { /* NOT BUILT YET */
-    throw std::logic_error("BattleBullet::ReleaseCloseEffect");
+
+// --- Its end -----------------------------------------------------------------------------------------
+
+// Only a bullet in flight has a close effect. It stays, hidden and harmless, until that has ended.
+void BattleBullet::RemoveThis() {
+    if (m_removing) return;
+    if (m_shooting && m_CloseEffectPrefab) closeEffect = EffectPool::instance()->Get(m_CloseEffectPrefab.get());
+    if (!closeEffect) return RemoveThisImmediate();
+    m_removing = true;
+    m_Active = false;
+    CommitActive();
+    closeEffect->transform().SetParent(&transform());
+    closeEffect->transform().SetLocalPosition(Vector3(0));
+    closeEffect->transform().SetLocalRotation(noRotation);
+    closeEffect->Play(0);
 }
-BattleUnit* BattleBullet::FiringUnit() const { /* NOT BUILT YET */
-    throw std::logic_error("BattleBullet::FiringUnit");
+
+void BattleBullet::UpdateForRemoving(float deltaTime) {
+    if (!closeEffect) return RemoveThisImmediate();
+    if (m_motion == Motion::Follow && m_followedTarget) FollowMove();
+    closeEffect->UpdateState(deltaTime);
+    if (!closeEffect->IsAlive()) RemoveThisImmediate();
+}
+
+void BattleBullet::OnRelease() {
+    ReleaseCloseEffect();
+    if (m_hasLifeEffects) ResetLooks();
+    BattleBulletBase::OnRelease();
+}
+
+void BattleBullet::ReleaseCloseEffect() {
+    BattleEffect* effect = closeEffect.get();
+    closeEffect = nullptr;
+    if (!effect || !EffectPool::instance()) return;
+    effect->Clear();
+    EffectPool::instance()->Release(effect);
+}
+
+void BattleBullet::CheckTemplate(FilePlace place) {
+    if (isBlastBullet() && m_CloseEffectPrefab) ReportMistake(place, "a blast bullet can't have a close effect: what it fires is its end");
 }
 
 }  // namespace Kestrune::Obj

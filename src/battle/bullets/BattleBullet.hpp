@@ -70,12 +70,19 @@ protected:
     void AfterShot() override;
     void UpdateForRemoving(float deltaTime) override;
     void UpdateForLife() override;
+    BattleUnit* FiringUnit() const;                         // null once it is gone
+    LinkEffect* PlayLink(const Ref<BattleEffect>& prefab);  // null unless it shows beams
+
+private:
+    void SetSize(float size);
+    void SetTint(Color tint);
+    void ResetLooks();
     void ReleaseCloseEffect();
-    BattleUnit* FiringUnit() const;  // null once it is gone
 
     float mLength = 1;
     Leased<BattleEffect> closeEffect;
-    std::vector<Color> origColor;  // of the life effects' renderers
+    std::vector<Color> origColor;    // of the life effects' renderers
+    std::vector<Vector3> origScale;  // of their transforms
 };
 
 }  // namespace Kestrune::Obj

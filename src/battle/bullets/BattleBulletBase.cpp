@@ -1,82 +1,276 @@
 #include "battle/bullets/BattleBulletBase.hpp"
 
-#include <stdexcept>
-
-#pragma clang diagnostic ignored "-Wunused-parameter"      // NOT BUILT YET: these two lines go with the last stub
-#pragma clang diagnostic ignored "-Wunused-private-field"  // NOT BUILT YET
+#include "battle/bullets/BulletPool.hpp"
+#include "battle/bullets/BulletUpdater.hpp"
+#include "battle/patterns/Emitter.hpp"
+#include "battle/patterns/GameTimer.hpp"
+#include "engine/physics/Collider.hpp"
 
 namespace Kestrune::Obj {
 
 COMPONENT(BattleBulletBase, ReusableMono)
 
-void BattleBulletBase::SetHoming(float homingRadius, float escapedRadius, float homingTime) { /* NOT BUILT YET */
-    throw std::logic_error("BattleBulletBase::SetHoming");
+using BattleCore::BulletPool;
+using BattleCore::BulletUpdater;
+using BattleCore::GameTimer;
+
+namespace {
+
+Vector3 InBulletPlane(Vector3 position) { return BulletUpdater::instance()->GetPosInBulletPlane(position); }
+bool IsAlive(const Ref<IBattleEntity>& entity) { return entity && !entity->IsDestroy(); }
+
+}  // namespace
+
+void BattleBulletBase::Awake() {
+    ReusableMono::Awake();
+    m_transformCache = &transform();
+    auto* ball = m_Colliders.size() == 1 ? dynamic_cast<SphereCollider*>(m_Colliders[0].get()) : nullptr;
+    if (ball && &ball->object() == &object() && ball->center == Vector3(0)) m_ball = ball;
 }
-void BattleBulletBase::Shot(const BulletShot& shot) { /* NOT BUILT YET */
-    throw std::logic_error("BattleBulletBase::Shot");
+
+void BattleBulletBase::OnRetrieve() {
+    ReusableMono::OnRetrieve();
+    PlayParticle(true);
+    PlayLegacyAnimation();
 }
-void BattleBulletBase::SetFollowTarget(Transform* target) { /* NOT BUILT YET */
-    throw std::logic_error("BattleBulletBase::SetFollowTarget");
+
+// --- Shooting ----------------------------------------------------------------------------------------
+
+void BattleBulletBase::SetHoming(float homingRadius, float escapedRadius, float homingTime) {
+    m_homingRadius = homingRadius;
+    m_homingEscapedRadius = escapedRadius;
+    m_homingTime = homingTime;
 }
-void BattleBulletBase::SetAsTargetedLaser(Transform* followedTarget, IBattleEntity* lockingBattleEntity) { /* NOT BUILT YET */
-    throw std::logic_error("BattleBulletBase::SetAsTargetedLaser");
+
+void BattleBulletBase::Shot(const BulletShot& shot) {
+    if (m_shooting) return;
+    m_shooting = true;
+    mUniqueId = BulletUpdater::instance()->GenerateBulletId();
+    m_parentEmitter = shot.parentEmitter;
+    m_position = m_transformCache->position();
+    if (shot.locking && !shot.lockBattleEntity) return RemoveThis();
+
+    m_param = &m_parentEmitter->param();
+    m_speed = shot.speed;
+    m_accelSpeed = m_param->m_accelerationSpeed;
+    m_minSpeed = m_param->m_useMinSpeed ? m_param->m_minSpeed : -unlimited;
+    m_maxSpeed = m_param->m_useMaxSpeed ? m_param->m_maxSpeed : unlimited;
+    m_speedOverLTEnabled = m_param->m_speedOverLTEnabled;
+    m_hasLifeEffects = m_param->m_sizeOverLTEnabled || m_param->m_colorOverLTEnabled || m_param->m_damageOverLTEnabled;
+    m_lifeWay = m_param->m_lifeWay;
+    m_lifeValue = m_lifeWay == EmitterParams::LifeWay::Time ? m_param->m_lifetime : m_param->m_lifeTravelled;
+    m_selfFrameCount = m_selfTimeCount = m_selfDistance = m_selfLife = 0;
+    m_DamageMultipleByLife = 1;
+
+    m_axisMove = shot.axisMove;
+    m_accelTurn = m_param->m_useTurn ? m_param->m_turnParam.m_accelerationSpeed : 0;
+    m_motion = shot.locking ? Motion::LockOn : Motion::Free;
+    m_turn = shot.homing ? Turn::Homing : shot.sinWave ? Turn::Sine : m_accelTurn != 0 ? Turn::Steady : Turn::None;
+    m_lockBattleEntity = shot.lockBattleEntity;
+    m_homingTarget = shot.homingTarget;
+
+    const Transform* emitTransform = m_parentEmitter->emitTransform();
+    SetFixedSpeedOffset(shot.fixedSpeedOffset);
+    m_angle = shot.angle;
+    m_baseAngle = shot.inheritAngle && emitTransform ? HeadingOf(*emitTransform) : 0;
+    SetHeading(m_baseAngle + m_angle);
+    MoveTo(InBulletPlane(m_position));
+    if (m_hasLifeEffects) UpdateForLife();
+    SetLength(1);
+    AfterShot();
 }
-void BattleBulletBase::SetAllInLine() { /* NOT BUILT YET */
-    throw std::logic_error("BattleBulletBase::SetAllInLine");
+
+// The map's speed is that of its ground. In the bullets' plane, nearer to the camera, the same way looks longer or shorter.
+void BattleBulletBase::SetFixedSpeedOffset(float value) {
+    m_fixedSpeedOffsetInPanle = 0;
+    if (value == 0) return;
+    const BulletUpdater& updater = *BulletUpdater::instance();
+    const Transform* emitTransform = m_parentEmitter->emitTransform();
+    const Vector3 from = emitTransform ? emitTransform->position() : m_position;
+    const float middle = updater.bulletCamera() ? updater.bulletCamera()->transform().position().x : 0;
+    m_fixedSpeedOffsetInPanle =
+        value * (m_axisMove == EmittingUtil::AXIS::X_AND_Z ? updater.GetPosInBulletPlane({middle, from.y, 1}).z : updater.GetPosInBulletPlane({middle, 1, from.z}).y);
 }
-void BattleBulletBase::UpdateMove(float deltaTime) { /* NOT BUILT YET */
-    throw std::logic_error("BattleBulletBase::UpdateMove");
+
+void BattleBulletBase::SetFollowTarget(Transform* target) {
+    m_followedTarget = target;
+    if (!target) return RemoveThis();
+    m_motion = Motion::Follow;
+    FollowMove();
 }
-void BattleBulletBase::RemoveThis() { /* NOT BUILT YET */
-    throw std::logic_error("BattleBulletBase::RemoveThis");
+
+void BattleBulletBase::SetAsTargetedLaser(Transform* followedTarget, IBattleEntity* lockingBattleEntity) {
+    m_followedTarget = followedTarget;
+    m_lockBattleEntity = lockingBattleEntity;
+    if (!followedTarget || !lockingBattleEntity) return RemoveThis();
+    m_motion = Motion::TargetedLaser;
+    LaserMove();
 }
-void BattleBulletBase::RemoveThisImmediate() { /* NOT BUILT YET */
-    throw std::logic_error("BattleBulletBase::RemoveThisImmediate");
+
+void BattleBulletBase::SetAllInLine() {
+    BulletUpdater& updater = *BulletUpdater::instance();
+    mInLine = true;
+    SetLength(0);
+    if (const auto rotation = updater.GetAllInLineRotation(m_parentEmitter->id(), wayIndex, loopIndex); rotation && shotIndex > 0) SetLook(*rotation * forward);
+    updater.AddBulletForChain(this);
 }
-void BattleBulletBase::OnFinishedShot() { /* NOT BUILT YET */
-    throw std::logic_error("BattleBulletBase::OnFinishedShot");
+
+// --- Place and direction -----------------------------------------------------------------------------
+
+void BattleBulletBase::MoveTo(Vector3 position) {
+    m_position = position;
+    m_transformCache->SetLocalPosition(position);
+    if (m_ball) m_ball->TellPlace(position);
 }
-void BattleBulletBase::Awake() { /* NOT BUILT YET */
-    throw std::logic_error("BattleBulletBase::Awake");
+
+void BattleBulletBase::SetHeading(float angle) {
+    const float half = glm::radians(angle) * 0.5f, sine = std::sin(half), cosine = std::cos(half);
+    const float left = 2 * sine * cosine, ahead = 1 - 2 * sine * sine;
+    const bool isFlat = m_axisMove == EmittingUtil::AXIS::X_AND_Z;
+    m_heading = angle;
+    m_direction = isFlat ? Vector3(-left, 0, ahead) : Vector3(-left, ahead, 0);
+    m_transformCache->SetLocalRotation(isFlat ? Quaternion(cosine, 0, -sine, 0) : Quaternion(cosine, 0, 0, sine));
 }
-void BattleBulletBase::OnRetrieve() { /* NOT BUILT YET */
-    throw std::logic_error("BattleBulletBase::OnRetrieve");
+
+void BattleBulletBase::SetLook(Vector3 direction) {
+    m_direction = Normalize(direction);
+    m_heading = EmittingUtil::GetAngleFromTwoPosition(Vector3(0), m_direction, m_axisMove);
+    m_transformCache->SetLocalRotation(LookRotation(m_direction));
 }
-void BattleBulletBase::OnDisable() { /* NOT BUILT YET */
-    throw std::logic_error("BattleBulletBase::OnDisable");
+
+float BattleBulletBase::HeadingOf(const Transform& transform) const { return m_axisMove == EmittingUtil::AXIS::X_AND_Z ? -transform.euler().y : transform.euler().z; }
+
+// --- Moving ------------------------------------------------------------------------------------------
+
+void BattleBulletBase::UpdateMove(float deltaTime) {
+    if (!m_shooting) return;
+    if (m_removing) return UpdateForRemoving(deltaTime);
+    switch (m_motion) {
+        case Motion::Free: FreeMove(deltaTime); break;
+        case Motion::Follow:
+            if (!m_followedTarget) return RemoveThis();
+            FollowMove();
+            break;
+        case Motion::TargetedLaser:
+            if (!IsAlive(m_lockBattleEntity) || !m_followedTarget) return RemoveThis();
+            LaserMove();
+            break;
+        case Motion::LockOn:
+            if (!IsAlive(m_lockBattleEntity) || !m_parentEmitter->emitTransform()) return RemoveThis();
+            LockOnMove(deltaTime);
+            break;
+    }
+    m_selfTimeCount += deltaTime;
+    m_selfDistance += m_speed * deltaTime;
+    if (m_lifeWay != EmitterParams::LifeWay::Unlimited) UpdateLife();
 }
-void BattleBulletBase::MoveTo(Vector3 position) { /* NOT BUILT YET */
-    throw std::logic_error("BattleBulletBase::MoveTo");
+
+void BattleBulletBase::UpdateLife() {
+    const float used = m_lifeWay == EmitterParams::LifeWay::Time ? m_selfTimeCount : m_selfDistance;
+    if (used >= m_lifeValue) return RemoveThis();
+    m_selfLife = used / m_lifeValue;
+    if (m_hasLifeEffects) UpdateForLife();
 }
-void BattleBulletBase::SetHeading(float angle) { /* NOT BUILT YET */
-    throw std::logic_error("BattleBulletBase::SetHeading");
+
+// A turn shows at once, and counts for the way from the next frame on.
+void BattleBulletBase::FreeMove(float deltaTime) {
+    const Vector3 direction = m_direction;
+    switch (m_turn) {
+        case Turn::None: break;
+        case Turn::Steady: SetHeading(m_heading + m_accelTurn * deltaTime); break;
+        case Turn::Sine: TurnSine(deltaTime); break;
+        case Turn::Homing: TurnHoming(deltaTime); break;
+    }
+    if (m_speedOverLTEnabled) m_speed *= m_param->m_speedCurveOverLT.Evaluate(m_selfLife);
+    else m_speed = std::max(std::min(m_speed + m_accelSpeed * deltaTime, m_maxSpeed), m_minSpeed);
+
+    Vector3 position = m_position + direction * (m_speed * deltaTime);
+    (m_axisMove == EmittingUtil::AXIS::X_AND_Z ? position.z : position.y) += m_fixedSpeedOffsetInPanle * deltaTime;
+    MoveTo(position);
 }
-void BattleBulletBase::SetLook(Vector3 direction) { /* NOT BUILT YET */
-    throw std::logic_error("BattleBulletBase::SetLook");
+
+void BattleBulletBase::TurnSine(float deltaTime) {
+    const EmitterParams::TurnParam& turn = m_param->m_turnParam;
+    m_angle += m_accelTurn * deltaTime;
+    if (turn.m_sinWaveSpeed > 0 && turn.m_sinWaveRange > 0) {
+        const float wave = std::sin(turn.m_sinWaveSpeed * m_selfFrameCount / 100);
+        SetHeading(m_baseAngle + m_angle + turn.m_sinWaveRange * 0.5f * (turn.m_sinWaveInverse ? -wave : wave));
+    }
+    m_selfFrameCount += GameTimer::instance()->deltaFrameCount();
 }
-void BattleBulletBase::FollowMove() { /* NOT BUILT YET */
-    throw std::logic_error("BattleBulletBase::FollowMove");
+
+void BattleBulletBase::TurnHoming(float deltaTime) {
+    if (!m_homingTarget) return;
+    const Ref<IBattleEntity>& target = BattleCore::EmittingSystem::GetHomingTarget(*this);
+    if (target && target != m_homingTarget) m_homingFinised = false;
+    m_homingTarget = target;
+    if (m_homingTime > 0 && m_homingTime < m_selfTimeCount) m_homingFinised = true;
+    if (m_homingFinised || !target) return;
+
+    const Vector3 goal = target->positionInBattlePlane();
+    if (m_homingRadius > 0) {
+        const float distance = glm::distance(m_position, goal);
+        if (!m_homingEscaping) m_homingEscaping = distance < m_homingRadius;
+        else if (distance > m_homingEscapedRadius) {
+            m_homingFinised = true;
+            return;
+        }
+    }
+    const float turnRate = m_param->m_turnParam.m_homingAngleSpeed;
+    if (turnRate > 0) SetHeading(MoveTowardsAngle(m_heading, EmittingUtil::GetAngleFromTwoPosition(m_position, goal, m_axisMove), turnRate * deltaTime));
 }
-void BattleBulletBase::FreeMove(float deltaTime) { /* NOT BUILT YET */
-    throw std::logic_error("BattleBulletBase::FreeMove");
+
+// Slides from where its emitter is now along the line to its target, and stays on it.
+void BattleBulletBase::LockOnMove(float deltaTime) {
+    m_speed += m_accelSpeed * deltaTime;
+    const Vector3 origin = InBulletPlane(m_parentEmitter->emitTransform()->position());
+    MoveTo(origin + ClampLength(m_lockBattleEntity->positionInBattlePlane() - origin, m_selfDistance + m_speed * deltaTime));
 }
-void BattleBulletBase::LockOnMove(float deltaTime) { /* NOT BUILT YET */
-    throw std::logic_error("BattleBulletBase::LockOnMove");
+
+void BattleBulletBase::LaserMove() {
+    const Vector3 from = InBulletPlane(m_followedTarget->position()), way = m_lockBattleEntity->positionInBattlePlane() - from;
+    MoveTo(from);
+    SetLook(way);
+    SetLength(glm::length(way));
 }
-void BattleBulletBase::LaserMove() { /* NOT BUILT YET */
-    throw std::logic_error("BattleBulletBase::LaserMove");
+
+void BattleBulletBase::FollowMove() {
+    SetHeading(HeadingOf(*m_followedTarget));
+    MoveTo(InBulletPlane(m_followedTarget->position()));
 }
-void BattleBulletBase::TurnHoming(float deltaTime) { /* NOT BUILT YET */
-    throw std::logic_error("BattleBulletBase::TurnHoming");
+
+// --- Its end -----------------------------------------------------------------------------------------
+
+void BattleBulletBase::RemoveThis() { RemoveThisImmediate(); }
+
+void BattleBulletBase::RemoveThisImmediate() {
+    OnFinishedShot();
+    if (BulletUpdater* updater = BulletUpdater::instance()) updater->RemoveBullet(this);
+    if (BulletPool* pool = BulletPool::instance()) pool->Release(this);
 }
-void BattleBulletBase::TurnSine(float deltaTime) { /* NOT BUILT YET */
-    throw std::logic_error("BattleBulletBase::TurnSine");
+
+void BattleBulletBase::OnFinishedShot() {
+    if (!m_shooting) return;
+    m_shooting = m_removing = false;
+    isPlayerBullet = false;
+    combatPowerRatio = 1;
+    SetLength(1);
+    SetHoming(-1, -1, -1);
+    m_homingFinised = m_homingEscaping = mInLine = false;
+    m_motion = Motion::Free;
+    m_turn = Turn::None;
+    m_param = nullptr;
+    m_parentEmitter = nullptr;
+    m_homingTarget = m_lockBattleEntity = nullptr;
+    m_followedTarget = nullptr;
+    mUniqueId = shotIndex = wayIndex = loopIndex = -1;
+    m_fixedSpeedOffsetInPanle = 0;
+    m_transformCache->SetLocalPosition(Vector3(0));
+    m_transformCache->SetLocalRotation(noRotation);
 }
-void BattleBulletBase::UpdateLife() { /* NOT BUILT YET */
-    throw std::logic_error("BattleBulletBase::UpdateLife");
-}
-void BattleBulletBase::SetFixedSpeedOffset(float value) { /* NOT BUILT YET */
-    throw std::logic_error("BattleBulletBase::SetFixedSpeedOffset");
+
+void BattleBulletBase::OnDisable() {
+    if (m_shooting || m_listIndex >= 0) RemoveThisImmediate();
 }
 
 }  // namespace Kestrune::Obj

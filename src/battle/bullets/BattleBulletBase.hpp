@@ -79,10 +79,12 @@ protected:
     void MoveTo(Vector3 position);
     void SetHeading(float angle);  // a pattern's angle, in the world
     void SetLook(Vector3 direction);
+    float HeadingOf(const Transform& transform) const;
     void FollowMove();
 
     // --- What a straight flight reads and writes -------------------------------------------------------
     Transform* m_transformCache = nullptr;
+    SphereCollider* m_ball = nullptr;  // its only hit box, round and in its middle: told where it is; null for other bullets
     Vector3 m_position{0};
     Vector3 m_direction{0, 0, 1};
     float m_speed = 0;
@@ -111,7 +113,6 @@ protected:
     float m_baseAngle = 0;  // what m_angle is counted from
     float m_accelTurn = 0;
     float m_selfFrameCount = 0;
-    float m_fixedSpeedOffset = 0;
     float m_DamageMultipleByLife = 1;
     int32_t mUniqueId = 0;
     bool mInLine = false;

@@ -1,31 +1,39 @@
 #include "battle/bullets/BlastBullet.hpp"
 
-#include <stdexcept>
-
-#pragma clang diagnostic ignored "-Wunused-parameter"      // NOT BUILT YET: these two lines go with the last stub
-#pragma clang diagnostic ignored "-Wunused-private-field"  // NOT BUILT YET
+#include "battle/patterns/Emitter.hpp"
 
 namespace Kestrune::Obj {
 
 COMPONENT(BlastBullet, BattleBullet)
 
-void BlastBullet::Blast() { /* NOT BUILT YET */
-    throw std::logic_error("BlastBullet::Blast");
+void BlastBullet::Blast() {
+    const BattleCore::EmittingSystem* firedBy = parentEmitter() ? parentEmitter()->emittingSys() : nullptr;
+    BattleCore::EmittingSystem& hit = *m_HitEmittingSystem;
+    hit.SetOwners(firedBy ? firedBy->ownerUnit() : nullptr, firedBy ? firedBy->ownerEntity() : nullptr, this);
+    hit.ResetShotRoutine();
+    hit.StartShotRoutine();
+    if (!hit.shooting()) return RemoveThis();
+    hit.m_shotRoutineFinishedCallbackEvents.AddListener(this, &BlastBullet::OnFinish);
+    m_Active = false;
+    CommitActive();
+    blasting = true;
 }
-void BlastBullet::UpdateMove(float deltaTime) { /* NOT BUILT YET */
-    throw std::logic_error("BlastBullet::UpdateMove");
+
+void BlastBullet::UpdateMove(float deltaTime) {
+    if (!blasting) BattleBullet::UpdateMove(deltaTime);
 }
-void BlastBullet::OnRetrieve() { /* NOT BUILT YET */
-    throw std::logic_error("BlastBullet::OnRetrieve");
+
+void BlastBullet::OnFinish() { RemoveThis(); }
+
+void BlastBullet::OnRelease() {
+    StopBlast();
+    BattleBullet::OnRelease();
 }
-void BlastBullet::OnRelease() { /* NOT BUILT YET */
-    throw std::logic_error("BlastBullet::OnRelease");
-}
-void BlastBullet::OnFinish() { /* NOT BUILT YET */
-    throw std::logic_error("BlastBullet::OnFinish");
-}
-void BlastBullet::StopBlast() { /* NOT BUILT YET */
-    throw std::logic_error("BlastBullet::StopBlast");
+
+void BlastBullet::StopBlast() {
+    if (!std::exchange(blasting, false) || !m_HitEmittingSystem) return;
+    m_HitEmittingSystem->m_shotRoutineFinishedCallbackEvents.RemoveListener(this, &BlastBullet::OnFinish);
+    if (m_HitEmittingSystem->shooting()) m_HitEmittingSystem->StopShotRoutine();
 }
 
 }  // namespace Kestrune::Obj

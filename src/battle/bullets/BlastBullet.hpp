@@ -16,7 +16,6 @@ public:
     bool isBlastBullet() const override { return true; }
 
     void UpdateMove(float deltaTime) override;
-    void OnRetrieve() override;
     void OnRelease() override;
 
 private:

@@ -4,6 +4,7 @@
 
 #include "battle/IBattleEntity.hpp"
 #include "battle/patterns/EmittingUtil.hpp"
+#include "engine/core/Ref.hpp"
 
 namespace Kestrune::BattleCore {
 

@@ -1,22 +1,41 @@
 #include "battle/bullets/RefractBullet.hpp"
 
-#include <stdexcept>
-
-#pragma clang diagnostic ignored "-Wunused-parameter"      // NOT BUILT YET: these two lines go with the last stub
-#pragma clang diagnostic ignored "-Wunused-private-field"  // NOT BUILT YET
+#include "battle/units/LinkEffect.hpp"
 
 namespace Kestrune::Obj {
 
 COMPONENT(RefractBullet, BattleBullet)
 
-void RefractBullet::AddRefract(IBattleEntity* sourceEntity, IBattleEntity* nextEntity, bool lockTarget) { /* NOT BUILT YET */
-    throw std::logic_error("RefractBullet::AddRefract");
+void RefractBullet::AddRefract(IBattleEntity* sourceEntity, IBattleEntity* nextEntity, bool lockTarget) {
+    mSourceEntity = sourceEntity;
+    mNextEntity = nextEntity;
+    this->lockTarget = lockTarget;
+    mRefractedEntities.emplace_back(sourceEntity);
+    refractedDistance = 0;
+    refractedSpeed = m_speed;
+    ++mRefractCount;
+    fromPos = sourceEntity->positionInBattlePlane();
+    mRefracting = true;
+    if (LinkEffect* link = PlayLink(m_RefractEffectPrefab)) link->SetTargets(sourceEntity, nextEntity);
 }
-void RefractBullet::UpdateMove(float deltaTime) { /* NOT BUILT YET */
-    throw std::logic_error("RefractBullet::UpdateMove");
+
+void RefractBullet::UpdateMove(float deltaTime) {
+    if (!mRefracting || removing()) return BattleBullet::UpdateMove(deltaTime);
+    if (!mNextEntity || mNextEntity->IsDestroy()) return RemoveThis();
+    if (mSourceEntity && !mSourceEntity->IsDestroy()) fromPos = mSourceEntity->positionInBattlePlane();
+    const Vector3 way = mNextEntity->positionInBattlePlane() - fromPos;
+    refractedDistance = std::min(glm::length(way), refractedDistance + refractedSpeed * deltaTime);
+    MoveTo(fromPos + Normalize(way) * refractedDistance);
 }
-void RefractBullet::OnRelease() { /* NOT BUILT YET */
-    throw std::logic_error("RefractBullet::OnRelease");
+
+void RefractBullet::OnRelease() {
+    BattleBullet::OnRelease();
+    mRefractedEntities.clear();
+    mSourceEntity = mNextEntity = nullptr;
+    refractedSpeed = refractedDistance = 0;
+    mRefracting = false;
+    mRefractCount = 0;
+    fromPos = Vector3(0);
 }
 
 }  // namespace Kestrune::Obj

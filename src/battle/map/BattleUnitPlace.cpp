@@ -1,10 +1,5 @@
 #include "battle/map/BattleUnitPlace.hpp"
 
-#include <stdexcept>
-
-#pragma clang diagnostic ignored "-Wunused-parameter"      // NOT BUILT YET: these two lines go with the last stub
-#pragma clang diagnostic ignored "-Wunused-private-field"  // NOT BUILT YET
-
 namespace Kestrune::Obj {
 
 COMPONENT(BattleUnitPlace, Component)

@@ -346,4 +346,11 @@ void PlayerAircraft::UpdateExtensions(float deltaTime) {
     WalkBackwards(extensionObjects, "an extension of the fighter", update, release);
 }
 
+// --- Pets --------------------------------------------------------------------------------------------
+
+void PlayerAircraft::InitPets(const PetConfig* config, const AttributeLevel* fighterStarLevel) { petController->InitPets(config, fighterStarLevel); }
+void PlayerAircraft::PetsExitCabin() { petController->ExitCabin(); }
+void PlayerAircraft::PetsEnterCabin() { petController->EnterCabin(); }
+void PlayerAircraft::SetTargetForPet(BattleEntity* entity) { targetForPet = entity; }
+
 }  // namespace Kestrune::Obj

@@ -24,12 +24,13 @@ void BattleEffect::UpdateState(float deltaTime) {
 }
 
 bool BattleEffect::IsAlive() const {
-    if (m_RootParticle) return m_RootParticle->IsAlive(Below::Too);
+    if (m_RootParticle) return std::any_of(m_RootParticles.begin(), m_RootParticles.end(), [](const Ref<ParticleSystem>& root) { return root && root->IsAlive(); });
     return duration() < 0 || timer < duration();
 }
 
 void BattleEffect::Stop() {
-    if (m_RootParticle) m_RootParticle->Stop(Below::Too);
+    for (const Ref<ParticleSystem>& root : m_RootParticles)
+        if (root) root->Stop();
     if (m_Animation && m_Animation->isPlaying()) m_Animation->Stop();
     timer = 0;
 }

@@ -5,6 +5,7 @@
 #include <string_view>
 
 #include "engine/core/JsonValue.hpp"
+#include "engine/core/Log.hpp"
 #include "engine/scene/Template.hpp"
 #include "foundation/Names.hpp"
 

@@ -1,0 +1,431 @@
+// How parts of units are hit and healed, and how they aim, fire and show it.
+#include "../../AssetFolder.hpp"
+#include "../FakeStage.hpp"
+#include "battle/bullets/BulletPool.hpp"
+#include "battle/bullets/BulletUpdater.hpp"
+#include "battle/bullets/RefractBullet.hpp"
+#include "battle/hits/BattleEntityDestroyer.hpp"
+#include "battle/hits/DamageCalculator.hpp"
+#include "battle/patterns/StandardEmitter.hpp"
+#include "engine/core/Random.hpp"
+#include "engine/scene/FrameLoop.hpp"
+#include "engine/scene/Template.hpp"
+
+using namespace Kestrune;
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+namespace {
+
+using State = BattleUnit::BattleUnitState;
+
+class HitTest : public testing::Test {
+protected:
+    HitTest() {
+        FrameLoop::SetDrawing(false);
+        assets.Write("layers.jsonc", R"({ "layers": { "Player_Bullet": 10, "Enemy_Bullet": 11, "Player": 12, "Enemy": 13 }, "meet": [["Enemy", "Player_Bullet"]] })");
+        assets.Write("prefabs/Unit.jsonc", R"({ "BattleUnit": { "m_UnitSteps": [ { "m_Entities": ["/Body"] } ] },
+            "/Body": { "BattleEntity": { "m_EmittingSysList": ["/Gun"] }, "SphereCollider": {}, "/Gun": { "EmittingSystem": { "m_manualShot": true } } } })");
+        assets.Write("prefabs/Fighter.jsonc", R"({ "use": "Unit", "BattleUnit": { "m_IsPlayer": true } })");
+        assets.Write("prefabs/Shot.jsonc", R"({ "BattleBullet": {}, "SphereCollider": { "radius": 0.1 } })");
+        assets.Write("prefabs/Lightning.jsonc", R"({ "RefractBullet": {}, "SphereCollider": { "radius": 0.1 } })");
+        assets.Write("prefabs/Muzzle.jsonc", R"({ "BattleEffect": { "m_Duration": 10 } })");
+        Layers::Clear();
+        Template::Forget();
+        stage = std::make_unique<FakeStage>();
+        fighter = Bring("Fighter");
+        foe = Bring("Unit");
+        gun = fighter->m_EmittingSysList[0].get();
+        gun->m_preset = std::make_shared<EmittingSystemPreset>();
+    }
+    ~HitTest() override {
+        Random::Script({});
+        EXPECT_EQ(log.errors(), "");
+        ForgetSingletons();
+        Scene::UnloadAll();
+        Template::Forget();
+        Layers::Clear();
+    }
+
+    // The only part of a new unit that fights.
+    BattleEntity* Bring(std::string_view name, Vector3 place = Vector3(0)) {
+        BattleUnit* unit = stage->Bring(Template::Find(name));
+        unit->transform().SetPosition(place);
+        unit->SetState(State::Normal);
+        unit->UpdateState(0);
+        unit->UpdateState(0);
+        return unit->curEntity();
+    }
+
+    // A bullet of the fighter in flight.
+    BattleBullet* Shoot(const char* name = "Shot", float atk = 10) {
+        BattleBullet* bullet = BulletPool::instance()->Get(Template::Find(name));
+        BulletUpdater::instance()->AddBullet(bullet);
+        gun->SetBulletProperties(bullet);
+        bullet->Shot({.parentEmitter = std::make_shared<StandardEmitter>(1, std::make_shared<EmitterParams::Param>(), gun)});
+        bullet->atk = atk;
+        return bullet;
+    }
+    static Collider& ColliderOf(Component* object) { return *object->Get<Collider>(); }
+    static void Touch(BattleEntity* part, Component* by) { part->OnTriggerEnter(ColliderOf(by)); }
+    static void Leave(BattleEntity* part, Component* by) { part->OnTriggerExit(ColliderOf(by)); }
+    void Strengthen(BattleEntity* part, const BattleAttribute& by) { part->ownerUnit()->AddAttribute(by); }
+
+    AssetFolder assets;
+    LogCapture log;
+    std::unique_ptr<FakeStage> stage;
+    BattleEntity *fighter, *foe;
+    EmittingSystem* gun;
+};
+
+// --- The formulas --------------------------------------------------------------------------------------
+
+TEST_F(HitTest, DamageIsExact) {
+    const struct {
+        const char* what;
+        float atk, airAtk;
+        int32_t def;
+        float reduction, reductionFromAir, ratio;
+        bool isPlayerBullet;
+        int32_t damage;
+    } cases[] = {
+        {"never below 1", 10, 0, 50, 0, 0, 1, true, 1},
+        {"against its kind", 100, 20, 30, 0.2f, 0.5f, 1, true, 36},
+        {"cut, not rounded", 102.25f, 20, 30, 0.2f, 0.5f, 1, true, 36},
+        {"half from the player", 40, 0, 0, 0, 0, 0.5f, true, 20},
+        {"twice from enemies", 40, 0, 0, 0, 0, 0.5f, false, 80},
+        {"below zero: half", 40, 0, 0, 0, 0, -2, true, 20},
+        {"below zero: twice", 40, 0, 0, 0, 0, -2, false, 80},
+        {"more than fits", 1e30f, 0, 0, 0, 0, 1, true, INT32_MAX},
+    };
+    BattleBullet* bullet = Shoot();
+    bullet->unitBranch = UnitBranch::Air;
+    for (const auto& row : cases) {
+        BattleAttribute armour;
+        armour.def = row.def;
+        armour.dmgReductionP = row.reduction;
+        armour.BranchAttr(UnitBranch::Air).dmgReductionP = row.reductionFromAir;
+        foe->ownerUnit()->ClearAttribute();
+        Strengthen(foe, armour);
+        bullet->atk = row.atk;
+        bullet->branchAtkDic = {{UnitBranch::Land, 1000}, {UnitBranch::Air, row.airAtk}};
+        bullet->combatPowerRatio = row.ratio;
+        bullet->isPlayerBullet = row.isPlayerBullet;
+        bool isCrit = true;
+        EXPECT_EQ(DamageCalculator::Damage(*bullet, *foe, isCrit), row.damage) << row.what;
+        EXPECT_FALSE(isCrit);
+    }
+}
+
+TEST_F(HitTest, ChanceDecidesStrictlyBelow) {
+    BattleBullet* bullet = Shoot();
+    bullet->crit = 0.3f;
+    bullet->critDamage = 2;
+    bool isCrit = false;
+    Random::Script({0.3f, 0.29f});
+    EXPECT_EQ(DamageCalculator::Damage(*bullet, *foe, isCrit), 10);
+    EXPECT_EQ(DamageCalculator::Damage(*bullet, *foe, isCrit), 20);
+    EXPECT_TRUE(isCrit);
+
+    BattleAttribute nimble;
+    nimble.dodgeProb = 0.1f;
+    nimble.armor.dodgeProb = 0.2f;
+    Strengthen(foe, nimble);
+    Random::Script({0.25, 0.25, 0.31});
+    EXPECT_FALSE(DamageCalculator::Dodge(*foe)) << "its armour doesn't help yet";
+    BattleAttribute force;
+    force.armor.force = true;
+    Strengthen(foe, force);
+    EXPECT_TRUE(DamageCalculator::Dodge(*foe));
+    EXPECT_FALSE(DamageCalculator::Dodge(*foe));
+}
+
+TEST_F(HitTest, ABulletCarriesTheStrengthOfWhoFiredIt) {
+    BattleAttribute strong;
+    strong.atkP = 0.5f;
+    strong.crit = 0.1f;
+    strong.BranchAttr(UnitBranch::Boss).atk = 7;
+    Strengthen(fighter, strong);
+    ShooterBuff buff;
+    buff.atk = 5;
+    buff.atkP = 0.1f;
+    buff.crit = 0.2f;
+    buff.bulletPierceCount = 3;
+    gun->AddBuff(buff);
+    BattleBullet* bullet = BulletPool::instance()->Get(Template::Find("Shot"));
+    gun->SetBulletProperties(bullet);
+    EXPECT_EQ(bullet->atk, 24);
+    EXPECT_FLOAT_EQ(bullet->crit, 0.3f);
+    EXPECT_EQ(bullet->pierceCount, 3);
+    EXPECT_EQ(bullet->BranchAtk(UnitBranch::Boss), 7);
+    EXPECT_TRUE(bullet->isPlayerBullet);
+    EXPECT_EQ(bullet->object().layer, 10);
+    gun->m_preset->m_atkAddition = 0.01f;
+    gun->SetBulletProperties(bullet);
+    EXPECT_EQ(bullet->atk, 1);
+}
+
+// --- Hits ------------------------------------------------------------------------------------------------
+
+TEST_F(HitTest, ABulletHitsEachOnceUntilItIsUsedUp) {
+    BattleEntity* others[] = {Bring("Unit"), Bring("Unit"), Bring("Unit")};
+    ShooterBuff pierce;
+    pierce.bulletPierceCount = 2;
+    gun->AddBuff(pierce);
+    BattleBullet* bullet = Shoot();
+    Touch(foe, bullet);
+    Touch(foe, bullet);
+    EXPECT_EQ(foe->hp(), 90);
+    Touch(others[0], bullet);
+    EXPECT_FALSE(bullet->isReleased());
+    Touch(others[1], bullet);
+    EXPECT_EQ(others[1]->hp(), 90);
+    EXPECT_TRUE(bullet->isReleased());
+
+    BattleBullet* laser = Shoot();
+    laser->m_IsPersistent = true;
+    for (BattleEntity* other : others) Touch(other, laser);
+    EXPECT_FALSE(laser->isReleased());
+}
+
+TEST_F(HitTest, ABulletThatWasNeverFiredHitsAnewEachTimeItComesRound) {
+    BattleBullet* ring = BulletPool::instance()->Get(Template::Find("Shot"));
+    ring->m_IsPersistent = true;
+    ring->atk = 10;
+    for (int i = 0; i < 2; ++i) {
+        Touch(foe, ring);
+        Leave(foe, ring);
+    }
+    EXPECT_EQ(foe->hp(), 80);
+}
+
+TEST_F(HitTest, WhatBurnsHitsAgainWhileItStays) {
+    ShooterBuff burning;
+    burning.dot = true;
+    burning.dotCooldown = 0.5f;
+    gun->AddBuff(burning);
+    BattleBullet* bullet = Shoot();
+    const auto burn = [&](float seconds) {
+        foe->UpdateState(seconds);
+        return foe->hp();
+    };
+    Touch(foe, bullet);
+    EXPECT_FALSE(bullet->isReleased());
+    EXPECT_EQ(burn(0.25f), 90);
+    EXPECT_EQ(burn(0.25f), 80);
+    Leave(foe, bullet);
+    EXPECT_EQ(burn(1), 80);
+
+    BattleBullet* second = Shoot();
+    Touch(foe, second);
+    second->RemoveThisImmediate();
+    ASSERT_EQ(Shoot(), second) << "fired again, elsewhere";
+    EXPECT_EQ(burn(1), 70);
+}
+
+TEST_F(HitTest, AChainJumpsToWhomItHasNotLeftYet) {
+    BattleEntity *near = Bring("Unit", {2, 0, 0}), *far = Bring("Unit", {4, 0, 0}), *farthest = Bring("Unit", {6, 0, 0});
+    ShooterBuff chain;
+    chain.chainCount = 2;
+    chain.chainDis = 3;
+    gun->AddBuff(chain);
+    auto* bullet = dynamic_cast<RefractBullet*>(Shoot("Lightning"));
+    Touch(foe, bullet);
+    EXPECT_EQ(bullet->nextEntity(), near);
+    Touch(near, bullet);
+    EXPECT_EQ(bullet->nextEntity(), far) << "not back";
+    Touch(far, bullet);
+    EXPECT_TRUE(bullet->isReleased()) << "after two jumps";
+    EXPECT_EQ(farthest->hp(), 100);
+}
+
+TEST_F(HitTest, TwoThatCrashHurtEachOtherOnceASecond) {
+    fighter->m_Crashable = foe->m_Crashable = true;
+    BattleAttribute tough;
+    tough.def = 4;
+    Strengthen(fighter, tough);
+    const auto crash = [&] {
+        Touch(fighter, foe);
+        Touch(foe, fighter);
+        return std::pair(fighter->hp(), foe->hp());
+    };
+    EXPECT_EQ(crash(), std::pair<int64_t, int64_t>(94, 90));
+    for (BattleEntity* part : {fighter, foe}) part->UpdateState(0.5f);
+    EXPECT_EQ(crash(), std::pair<int64_t, int64_t>(94, 90));
+    for (BattleEntity* part : {fighter, foe}) part->UpdateState(0.5f);
+    EXPECT_EQ(crash(), std::pair<int64_t, int64_t>(88, 80));
+}
+
+TEST_F(HitTest, SomeDamageDoesNotCount) {
+    BattleAttribute god;
+    god.godMode = true;
+    const auto hit = [this](bool forced = false) {
+        const int64_t before = fighter->hp();
+        fighter->DamageDmmediate(5, false, forced);
+        return before - fighter->hp();
+    };
+    EXPECT_EQ(hit(), 5);
+    stage->state = StageState::WaveFinishing;
+    EXPECT_EQ(hit(), 0);
+    EXPECT_EQ(hit(true), 5);
+    stage->state = StageState::Normal;
+    fighter->IgnoreDamage = true;
+    EXPECT_EQ(hit(), 0);
+    fighter->DamageDmmediate(-5, false, false);
+    EXPECT_EQ(fighter->hp(), 95) << "healing passes the shield";
+    fighter->IgnoreDamage = false;
+    Strengthen(fighter, god);
+    EXPECT_EQ(hit(), 0);
+}
+
+TEST_F(HitTest, HitsComeFromTouchesInTheBattle) {
+    foe->ownerUnit()->transform().SetPosition({0, 0, 5});
+    BattleBullet* bullet = Shoot();
+    bullet->transform().SetPosition({0, 0, 5});
+    FrameLoop::Step();
+    EXPECT_EQ(foe->hp(), 90);
+    EXPECT_EQ(fighter->hp(), 100);
+}
+
+// --- HP --------------------------------------------------------------------------------------------------
+
+TEST_F(HitTest, TheMaximumChanges) {
+    BattleAttribute more;
+    more.hpMAX = 900;
+    more.hpMAXP = 0.5f;
+    Strengthen(fighter, more);
+    fighter->CheckHP(true, false);
+    EXPECT_EQ(fighter->hp(), 1500);
+    more.hpMAX = 0;
+    more.hpMAXP = -0.5f;
+    Strengthen(fighter, more);
+    int64_t lost = 0;
+    fighter->ownerUnit()->onHPChanged.AddListener([&](BattleUnit*, BattleEntity*, int64_t amount, bool isPlayer) { lost = isPlayer ? amount : 0; });
+    fighter->CheckHP(false, true);
+    EXPECT_EQ(fighter->hp(), 1000);
+    EXPECT_EQ(lost, 500);
+    fighter->Recover(50);
+    EXPECT_EQ(fighter->hp(), 1000);
+    fighter->SetHP(5000);
+    EXPECT_EQ(fighter->hp(), 1000);
+}
+
+TEST_F(HitTest, HealsInWholePoints) {
+    BattleAttribute healing;
+    healing.recover = 0.4f;
+    for (BattleEntity* part : {fighter, foe}) {
+        Strengthen(part, healing);
+        part->SetHP(50);
+        for (int i = 0; i < 2; ++i) part->UpdateState(1);
+        EXPECT_EQ(part->hp(), 50);
+        part->UpdateState(1);
+    }
+    EXPECT_EQ(fighter->hp(), 51);
+    EXPECT_EQ(foe->hp(), 50) << "enemies don't heal";
+}
+
+TEST_F(HitTest, SomePartsEndByThemselves) {
+    foe->m_SelfDestruct = true;
+    foe->m_SelfDestructDuration = 1;
+    BattleAttribute god;
+    god.godMode = true;
+    Strengthen(foe, god);
+    foe->UpdateState(1);
+    EXPECT_EQ(foe->hp(), 100);
+    foe->ownerUnit()->ClearAttribute();
+    foe->UpdateState(0);
+    EXPECT_EQ(foe->hp(), 0) << "it tries again in each frame";
+
+    BattleEntity* core = Bring("Unit");
+    assets.Write("prefabs/Guarded.jsonc", R"({ "use": "Unit", "/Body": { "BattleEntityDestroyer": { "m_OtherBattleEntities": ["/Turret"] } },
+        "/Turret": { "BattleEntity": {} } })");
+    core = Bring("Guarded");
+    FrameLoop::Step();
+    EXPECT_EQ(core->hp(), 0) << "the turret was never up";
+}
+
+// --- Where it is, and where it looks -----------------------------------------------------------------------
+
+TEST_F(HitTest, HitBoxesLieWhereTheModelIsSeen) {
+    auto& box = static_cast<SphereCollider&>(ColliderOf(foe));
+    foe->UpdateState(0);
+    EXPECT_EQ(box.center, Vector3(0));
+    EXPECT_EQ(box.radius, 0.5f);
+    foe->ownerUnit()->transform().SetPosition({3, 10, 4});  // half way up to the camera
+    for (int i = 0; i < 2; ++i) foe->UpdateState(0);
+    EXPECT_TRUE(Near(foe->transform().PointToWorld(box.center), {6, 0, 8}, 0.001f));
+    EXPECT_NEAR(box.radius, 1, 0.001f);
+}
+
+TEST_F(HitTest, TurnsToThePlayerButNotWhileItFires) {
+    stage->player = &SceneObject::Create("Player").Add<PlayerAircraft>();
+    stage->player->transform().SetPosition({5, 0, 0});
+    stage->player->SetBattlePlane(stage->camera.get(), Plane{});
+    foe->m_LookAtPlayer = true;
+    const auto yaw = [&](float seconds) {
+        foe->UpdateState(seconds);
+        return foe->transform().euler().y;
+    };
+    EXPECT_NEAR(yaw(0.5f), 30, 0.01f);
+    foe->OnFireWarningFinish(gun, nullptr);
+    EXPECT_NEAR(yaw(0.5f), 30, 0.01f);
+    foe->OnFire(gun, nullptr);
+    EXPECT_NEAR(yaw(0.5f), 30, 0.01f);
+    foe->OnFireReleaseFinish(gun, nullptr);
+    EXPECT_NEAR(yaw(5), 90, 0.01f);
+    foe->resetLookAtTrigger = true;
+    foe->OnAnimated();
+    EXPECT_NEAR(foe->transform().euler().y, 0, 0.01f);
+}
+
+// --- What shows when it fires --------------------------------------------------------------------------------
+
+class FireTest : public HitTest {
+protected:
+    FireTest() : show(gun->m_preset->m_fireEffect) {
+        show.useEffect = true;
+        show.effectPrefab = PrefabName<BattleEffect>("Muzzle");
+        show.soundClip = "shot";
+        emitter = std::make_shared<StandardEmitter>(1, std::make_shared<EmitterParams::Param>(), gun);
+    }
+    size_t Fire() {
+        fighter->OnFire(gun, emitter.get());
+        return stage->effects.size();
+    }
+
+    FireEffect& show;
+    std::shared_ptr<Emitter> emitter;
+};
+
+TEST_F(FireTest, ManyShotsShowOnlySoManyEffects) {
+    fighter->transform().SetLocalScale(Vector3(2));
+    show.effectMaxCount = 2;
+    EXPECT_EQ(Fire(), 1u);
+    EXPECT_EQ(stage->effects[0]->transform().parent(), &gun->transform());
+    EXPECT_TRUE(Near(stage->effects[0]->transform().scale(), Vector3(1)));
+    EXPECT_TRUE(fighter->ownerUnit()->isFiring);
+    EXPECT_EQ(Fire(), 2u);
+    EXPECT_EQ(Fire(), 2u);
+    EXPECT_THAT(stage->told, ElementsAre("sound shot", "sound shot"));
+    stage->RemoveEffect(stage->effects[0].get());
+    fighter->UpdateState(0);
+    EXPECT_EQ(Fire(), 2u) << "there is room again";
+    fighter->ownerUnit()->Clear();
+    EXPECT_THAT(stage->effects, IsEmpty());
+}
+
+TEST_F(FireTest, APersistentEffectStaysForItsTime) {
+    show.isPersistent = true;
+    show.duration = 1.5f;
+    Fire();
+    fighter->OnFireReleaseFinish(gun, emitter.get());
+    EXPECT_EQ(Fire(), 1u);
+    EXPECT_FALSE(fighter->isFireReleasing()) << "nobody notices the second volley";
+    EXPECT_EQ(stage->told.size(), 1u);
+    fighter->UpdateState(1);
+    EXPECT_EQ(stage->effects.size(), 1u);
+    fighter->UpdateState(0.5f);
+    EXPECT_THAT(stage->effects, IsEmpty());
+}
+
+}  // namespace

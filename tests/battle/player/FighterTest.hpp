@@ -1,0 +1,74 @@
+// A fighter with its weapons and companions on a stage of its own, for the tests in this folder.
+#pragma once
+#include "../../AssetFolder.hpp"
+#include "../FakeStage.hpp"
+#include "engine/core/Time.hpp"
+#include "engine/scene/FrameLoop.hpp"
+#include "engine/scene/Template.hpp"
+
+namespace Kestrune {
+
+using UnitState = BattleUnit::BattleUnitState;
+
+class FighterTest : public testing::Test {
+protected:
+    static constexpr float frame = 1 / 64.0f;  // adds up exactly
+
+    FighterTest() {
+        FrameLoop::SetDrawing(false);
+        assets.Write("layers.jsonc", R"({ "layers": { "Player_Bullet": 10, "Enemy_Bullet": 11, "Player": 12, "Enemy": 13 } })");
+        Unit(
+            "Drone",
+            R"("UAV": { "m_IsPlayer": true, "m_UnitSteps": [ { "m_Entities": ["/Body"] } ] }, "/Body": { "BattleEntity": { "m_EmittingSysList": ["/Gun"] }, "/Gun": { "EmittingSystem": {} } })");
+        Unit("Armor", R"("use": "Unit/Drone", "UAV": null, "BattleUnit": { "m_IsPlayer": true, "m_UnitSteps": [ { "m_Entities": ["/Body"] } ] })");
+        Unit("Pet", R"("use": "Unit/Drone", "UAV": null, "BattlePet": { "m_IsPlayer": true, "m_UnitSteps": [ { "m_Entities": ["/Body"] } ] })");
+        Unit("satellite", R"("Satellite": { "m_UnitSteps": [ { "m_Entities": ["/Body"] } ], "m_bulletCont": "/Ring" }, "/Body": { "BattleEntity": {} }, "/Ring": {})");
+        Unit("shield", R"("Shield": { "m_UnitSteps": [ { "m_Entities": ["/Body"] } ] }, "/Body": { "BattleEntity": {}, "SphereCollider": {} },
+            "/Effect": { "BattleEffect": { "m_Duration": -1 }, "SpriteRenderer": {} }, "/WarningEffect": { "BattleEffect": { "m_Duration": -1 }, "SpriteRenderer": {} })");
+        std::string guns;
+        for (int i = 0; i < 10; ++i) guns += Format(R"(, "/Gun{0}": { "EmittingSystem": {} })", i);
+        Unit(
+            "Fighter",
+            Format(
+                R"("PlayerAircraft": { "m_IsPlayer": true, "m_MoveSpeed": 11, "m_UnitSteps": [ { "m_Entities": ["/Body"] } ], "modelRoot": "/Model", "Pet_Archors": ["/Pets/*"] },
+            "/Body": { "BattleEntity": { "m_EmittingSysList": ["/Body/*"] }, "SphereCollider": {}{0} },
+            "/Model": {}, "/AircraftRoot": {}, "/ExtensionRoot": {}, "/ArmorRoot": {}, "/UAV_Left": { "pos": [-1, 0, 0] }, "/UAV_Right": { "pos": [1, 0, 0] },
+            "/Pets": { "/A": { "pos": [-3, 0, 0] }, "/B": { "pos": [-2, 0, 0] }, "/C": { "pos": [-1, 0, 0] }, "/D": { "pos": [1, 0, 0] }, "/E": { "pos": [2, 0, 0] }, "/F": { "pos": [3, 0, 0] } })",
+                guns));
+        Unit("player07_1", R"("use": "Unit/Fighter", "PhantomAircraft": {})");
+        Unit("Banshee", R"("use": "Unit/Fighter", "BansheeAircraft": {})");
+        Layers::Clear();
+        Template::Forget();
+        stage = std::make_unique<FakeStage>();
+        stage->level.hpMAX = 1000;
+    }
+    ~FighterTest() override {
+        EXPECT_EQ(log.errors(), "");
+        ForgetSingletons();
+        Scene::UnloadAll();
+        Template::Forget();
+        Layers::Clear();
+    }
+
+    void Unit(const std::string& name, const std::string& text) { assets.Write("prefabs/Unit/" + name + ".jsonc", "{ " + text + " }"); }
+
+    template <class T = PlayerAircraft>
+    T& Bring(std::string_view name = "Unit/Fighter") {
+        T* brought = stage->Bring<T>(Template::Find(name));
+        stage->player = brought;
+        brought->SetState(UnitState::Normal);
+        return *brought;
+    }
+    void Step(PlayerAircraft& fighter, float seconds = frame) {
+        for (int frames = int(seconds / frame + 0.5f); frames > 0; --frames) {
+            FrameLoop::Step(frame);
+            fighter.UpdateState(frame);
+        }
+    }
+
+    AssetFolder assets;
+    LogCapture log;
+    std::unique_ptr<FakeStage> stage;
+};
+
+}  // namespace Kestrune
