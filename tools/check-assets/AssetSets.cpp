@@ -3,9 +3,9 @@
 #include <algorithm>
 
 #include "Checks.hpp"
+#include "References.hpp"
 #include "Values.hpp"
 #include "engine/assets/Assets.hpp"
-#include "engine/core/Type.hpp"
 #include "engine/scene/Template.hpp"
 #include "foundation/pools/BattleUnitAssetSet.hpp"
 #include "foundation/pools/BulletAssetSet.hpp"
@@ -33,37 +33,6 @@ int64_t CountObjects(const SceneObject& object) {
     int64_t count = 0;
     object.Visit(true, [&count](const SceneObject&) { return ++count == 0; });
     return count;
-}
-
-// --- What a template plays -----------------------------------------------------------------------------
-
-void CollectReferred(const void* value, const Type& type, std::vector<const SceneObject*>& found) {
-    switch (type.kind) {
-        case Type::Kind::Reference: {
-            Tracked* target = type.referred(value);
-            if (const auto* component = dynamic_cast<Component*>(target)) found.push_back(&component->object());
-            else if (const auto* object = dynamic_cast<SceneObject*>(target)) found.push_back(object);
-            break;
-        }
-        case Type::Kind::List:
-        case Type::Kind::Optional:
-            for (size_t i = 0; i < type.count(value); ++i) CollectReferred(type.at(const_cast<void*>(value), i), *type.element, found);
-            break;
-        case Type::Kind::Record:
-            for (const Field& field : type.record().all) CollectReferred(field.In(value), *field.type, found);
-            break;
-        default: break;
-    }
-}
-
-std::vector<const SceneObject*> ReferredBy(const SceneObject& prefab) {
-    std::vector<const SceneObject*> found;
-    prefab.Visit(true, [&found](const SceneObject& object) {
-        for (const Component* component : object.components())
-            for (const Field& field : component->classInfo().record->all) CollectReferred(field.In(component), *field.type, found);
-        return false;
-    });
-    return found;
 }
 
 // ---------------------------------------------------------------------------------------------------------
