@@ -19,9 +19,9 @@ namespace {
 constexpr int64_t mostObjects = 2000;
 
 struct AssetSets {
-    Table<BulletAsset> bullets{"BulletAssetSet", "name initialPoolNum usedEffects"};
-    Table<EffectAsset> effects{"EffectAssetSet", "name initialPoolNum usedEffects"};
-    Table<UnitAsset> units{"UnitAssetSet", "name initialPoolNum propertyIds usedBullets usedEffects"};
+    Table<BulletAsset> bullets{"BulletAssetSet", "name initialPoolNum"};
+    Table<EffectAsset> effects{"EffectAssetSet", "name initialPoolNum"};
+    Table<UnitAsset> units{"UnitAssetSet", "name initialPoolNum propertyIds"};
 };
 
 template <class Set>

@@ -18,7 +18,7 @@ namespace Check {
 namespace {
 
 // The folders whose templates code clones by their names.
-const std::vector<std::string> madeByCode{"Unit/", "Bullets/", "Effect/", "Item/", "EvnEffect/", "screens/", "fx/", "gallery/"};
+const std::vector<std::string> madeByCode{"Unit/", "Bullets/", "Effect/", "Item/", "Line/", "EvnEffect/", "screens/", "fx/", "gallery/"};
 
 }  // namespace
 
