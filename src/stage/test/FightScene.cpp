@@ -44,7 +44,7 @@ std::shared_ptr<const VertexPath> FindPath(const std::string& name, Transform& r
 void FightScene::Start() { StartRoutine(SetUp()); }
 
 Routine FightScene::SetUp() {
-    if (!DataManager::Instance().stageConfig) co_await DataManager::Instance().InitConfigs(nullptr, 0);
+    co_await DataManager::Instance().InitConfigs(nullptr, 0);
     if (AudioManager* audio = AudioManager::Instance()) co_await audio->InitAsync(nullptr, nullptr, 0);
     co_await InitAsync();
     m_UnitM->Init(this, this);
@@ -81,6 +81,9 @@ void FightScene::Update() {
     m_ItemM->SetTarget(&playerUnit->transform(), std::max(0.0f, playerUnit->GetSpecialBuff().suctionRange));
     m_ItemM->UpdateState(Time::deltaTime());
     SimpleBattleController::Update();
+    Vector3 place = ground->localPosition();
+    place.z = -std::fmod(m_background->mileage(), groundLength);
+    ground->SetLocalPosition(place);
     if (!isLost && IsFinished()) isWon = true;
 }
 
@@ -94,22 +97,25 @@ void FightScene::Send(const Batch& batch, int32_t index, int32_t number) {
     if (!unit) return;
     unit->AddAttribute(batch.attribute);
     unit->CurEntitiesFullHP();
-    Transform& root = m_UnitM->transform();
+    const bool isLand = unit->isLandUnit();
+    Transform& root = isLand ? *m_UnitM->GetLandRoot() : m_UnitM->transform();
     StandardUnitAI::Data data;
     data.enterVertexPath = FindPath(batch.enterPath, root);
     data.walkVertexPath = FindPath(batch.walkPath, root);
     data.exitVertexPath = FindPath(batch.exitPath, root);
-    data.walkType = EndOfPathInstruction::Reverse;
+    data.walkType = isLand ? EndOfPathInstruction::Stop : EndOfPathInstruction::Reverse;
     data.isLook = batch.isLook;
     data.loopAttr = batch.loopAttr;
     data.unitDuring = batch.during;
     data.unitReentryTime = batch.reentryTime;
-    const bool hasPath = data.enterVertexPath || data.walkVertexPath;
-    if (!hasPath) {
-        const Vector3 place = CameraExtensions::ViewportToPlanePoint(*m_MainCamera, batch.place, m_MainCamera->transform().position(), battlePlane);
-        unit->transform().SetPositionAndRotation(place, FromEuler({0, 180, 0}));
-    }
+    if (isLand) unit->transform().SetParent(&root);
+    const bool isPlaced = isLand || (!data.enterVertexPath && !data.walkVertexPath);
     LaunchUnit(unit, std::move(data));
+    if (isPlaced) {
+        const Plane plane = isLand ? Plane{up, -m_MapTilePos} : battlePlane;
+        unit->transform().SetPositionAndRotation(CameraExtensions::ViewportToPlanePoint(*m_MainCamera, batch.place, m_MainCamera->transform().position(), plane),
+                                                 FromEuler({0, 180, 0}));
+    }
     static_cast<StandardUnitAI&>(*unit->AI).BattleUnitSleep = {this, &FightScene::OnBattleUnitSleep};
 }
 

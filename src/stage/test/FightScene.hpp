@@ -41,7 +41,7 @@ public:
         int32_t level = 1;
         BattleAttribute attribute;
         std::string enterPath, walkPath, exitPath;  // of assets/paths; empty: none
-        Vector2 place{0.5f, 0.7f};                  // of the screen, for those without a path
+        Vector2 place{0.5f, 0.7f};                  // of the screen, for those without a path and those on the ground
         float during = -1;                          // seconds of work; below 0: until shot down
         float reentryTime = 0;
         std::vector<StageData::LoopAttr> loopAttr;
@@ -89,7 +89,9 @@ private:
     std::vector<Batch> batches;
     std::vector<Steer> steers;  // empty: the player's finger
     Ref<ItemManager> m_ItemM;
-    FIELDS_OF(SimpleBattleController, fighter, batches, steers, m_ItemM)
+    Ref<Transform> ground;    // passes below the fight
+    float groundLength = 60;  // then it looks the same again
+    FIELDS_OF(SimpleBattleController, fighter, batches, steers, m_ItemM, ground, groundLength)
 
     float time = 0;
     std::vector<int32_t> sent;  // of each batch

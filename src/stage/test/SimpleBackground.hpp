@@ -22,6 +22,7 @@ private:
     float m_Speed = 0.8f;
     Ref<MeshRenderer> m_MeshRenderer;
     FIELDS(m_Speed, m_MeshRenderer)
+    OPTIONAL(m_MeshRenderer)  // none: another floor passes by its mileage
     float sceneSpeed = 0.8f;
     float m_mileage = 0;
     float m_TexSpeed = 0.125f;  // of the picture on it

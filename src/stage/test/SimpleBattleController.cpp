@@ -38,7 +38,7 @@ void WithRecord(const std::string& text, const char* error, F&& use) {
 // --- Start-up ----------------------------------------------------------------------------------------
 
 void SimpleBattleController::Awake() {
-    battlePlane = {up, m_UnitM->transform().position().y};
+    battlePlane = {up, -m_UnitM->transform().position().y};
     auto* shake = m_MainCamera->FindAbove<::CameraShake>();
     EffectPlayer::Inst().Init(shake);
     battleVpController = Get<BattleViewportController>();
