@@ -3,9 +3,11 @@
 #include "battle/patterns/EmittingSystemPreset.hpp"
 #include "battle/player/BattleExtensionObj.hpp"
 #include "battle/units/BattleUnitPool.hpp"
+#include "battle/units/EffectPool.hpp"
 #include "config/BattleConfig.hpp"
 #include "config/DataManager.hpp"
 #include "config/OtherConfig.hpp"
+#include "engine/assets/Assets.hpp"
 #include "engine/core/Time.hpp"
 #include "engine/graphics/Environment.hpp"
 #include "engine/input/Input.hpp"
@@ -47,6 +49,7 @@ Routine FightScene::SetUp() {
     co_await DataManager::Instance().InitConfigs(nullptr, 0);
     if (AudioManager* audio = AudioManager::Instance()) co_await audio->InitAsync(nullptr, nullptr, 0);
     co_await InitAsync();
+    BattleCore::EffectPool::instance()->RegisterPrefabs(Assets::List("prefabs/Effect/", ".jsonc"));  // tables name some
     m_UnitM->Init(this, this);
     m_ItemM->itemCamera = m_MainCamera;
     m_ItemM->SetLimits(battleVpController->itemLimitMin, battleVpController->itemLimitMax);
@@ -55,17 +58,21 @@ Routine FightScene::SetUp() {
     CreatePlayer(BattleObjectId::Null, FindUnit(fighter.unit), {}, FindUnit(fighter.uavLeft), FindUnit(fighter.uavRight), FindUnit(fighter.armor));
     if (!playerUnit) co_return;
     playerUnit->SetAttributes({&fighter.attribute});
+    playerUnit->AddSpecialBuff(fighter.specialBuff);
     for (const Weapon& weapon : fighter.weapons) {
         playerUnit->SetEmittingPreset(weapon.part, weapon.preset);
         playerUnit->AddShooterBuff(weapon.part, weapon.buff);
     }
-    if (const auto* skill = DataManager::Instance().battleConfig->GetAssistSkillConfig<AssistSkillConfig>(fighter.assistSkill)) {
-        if (const auto* pets = dynamic_cast<const PetConfig*>(skill)) {
+    for (const int32_t id : fighter.assistSkills) {
+        const auto* skill = DataManager::Instance().battleConfig->GetAssistSkillConfig<AssistSkillConfig>(id);
+        if (!skill) Log::Error("there is no assist skill " + std::to_string(id));
+        else if (const auto* pets = dynamic_cast<const PetConfig*>(skill)) {
             playerUnit->InitPets(pets, nullptr);
             playerUnit->PetsExitCabin();
         } else if (skill->type() == BattleAssistSkillType::Satellite) playerUnit->AddExtension(int32_t(BattleExtensionType::Satellite), skill);
         else playerUnit->InitInherentAssistSkill(skill);
     }
+    if (fighter.hasShield) playerUnit->AddExtension(int32_t(BattleExtensionType::Shield));
     playerUnit->CheckHP(true, false);
     playerUnit->SetState(BattleUnit::BattleUnitState::Normal);
     sent.assign(batches.size(), 0);
@@ -75,8 +82,10 @@ Routine FightScene::SetUp() {
 
 void FightScene::Update() {
     if (!playerUnit || sent.size() != batches.size()) return;
+    const float before = time;
     time += Time::deltaTime();
     SteerByScript();
+    UseSkills(before);
     SendBatches();
     m_ItemM->SetTarget(&playerUnit->transform(), std::max(0.0f, playerUnit->GetSpecialBuff().suctionRange));
     m_ItemM->UpdateState(Time::deltaTime());
@@ -130,6 +139,27 @@ void FightScene::SteerByScript() {
     if (before.isDown && wasDown) Input::Move(scriptedFinger, position);
     else if (before.isDown) Input::Press(scriptedFinger, position);
     else if (wasDown) Input::Release(scriptedFinger);
+}
+
+void FightScene::UseSkills(float from) {
+    for (const Skill& skill : skills)
+        if (skill.time > from && skill.time <= time) UseSkill(skill.ultimate);
+    if (Input::WasPressed(Key::Digit1)) UseSkill(UltimateSkillId::None);
+    if (Input::WasPressed(Key::Digit2)) UseSkill(UltimateSkillId::Laser);
+    if (Input::WasPressed(Key::Digit3)) UseSkill(UltimateSkillId::MegaBomb);
+}
+
+void FightScene::UseSkill(UltimateSkillId ultimate) {
+    if (playerUnit->IsDied()) return;
+    if (ultimate == UltimateSkillId::None) {
+        const std::shared_ptr<ActiveSkillData> skill = playerUnit->GetEnabledActiveSkill();
+        if (skill && skill->isCharged()) playerUnit->ReleaseActiveSkill(skill);
+        return;
+    }
+    const UltimateSkillDef* def = DataManager::Instance().battleConfig->GetUltimateSkill(ultimate);
+    if (!def) return Log::Error("there is no ultimate skill " + std::to_string(int(ultimate)));
+    const SoundTemplate* sound = DataManager::Instance().otherConfig->GetSoundTemplate(def->skillAudioId);
+    playerUnit->ReleaseUltimateSkill(std::make_shared<UltimateSkillData>(UltimateSkillData{def, float(def->duration), 0, sound ? sound->res : ""}));
 }
 
 bool FightScene::IsFinished() const {

@@ -27,10 +27,12 @@ public:
     struct Fighter {
         std::string unit = "player1";
         std::string uavLeft, uavRight, armor;  // empty: none
-        int32_t assistSkill = 0;               // pets, satellites, a phantom: a row of the assist skills
+        std::vector<int32_t> assistSkills;     // pets, satellites, a phantom, two forms: rows of the assist skills
+        bool hasShield = false;
         BattleAttribute attribute;
+        SpecialBuff specialBuff{.suctionRange = 2.5f, .revivalShieldDur = 4, .revivalShieldWarningDur = 1.5f};
         std::vector<Weapon> weapons;
-        FIELDS(unit, uavLeft, uavRight, armor, assistSkill, attribute, weapons)
+        FIELDS(unit, uavLeft, uavRight, armor, assistSkills, hasShield, attribute, specialBuff, weapons)
     };
     // Units of one kind that follow each other.
     struct Batch {
@@ -55,6 +57,13 @@ public:
         Vector2 place{0.5f, 0.3f};  // of the screen
         bool isDown = true;
         FIELDS(time, place, isDown)
+    };
+
+    // A skill that the fighter uses. With a keyboard: 1 its active skill, 2 the laser, 3 the bomb.
+    struct Skill {
+        float time = 0;
+        UltimateSkillId ultimate = UltimateSkillId::None;  // none: the active skill
+        FIELDS(time, ultimate)
     };
 
     float fightTime() const { return time; }
@@ -83,15 +92,18 @@ private:
     void SendBatches();
     void Send(const Batch& batch, int32_t index, int32_t number);
     void SteerByScript();
+    void UseSkills(float from);  // whose time has come since then, and those of pressed keys
+    void UseSkill(UltimateSkillId ultimate);
     void OnBattleUnitSleep(BattleUnit* unit);
 
     Fighter fighter;
     std::vector<Batch> batches;
     std::vector<Steer> steers;  // empty: the player's finger
+    std::vector<Skill> skills;
     Ref<ItemManager> m_ItemM;
     Ref<Transform> ground;    // passes below the fight
     float groundLength = 60;  // then it looks the same again
-    FIELDS_OF(SimpleBattleController, fighter, batches, steers, m_ItemM, ground, groundLength)
+    FIELDS_OF(SimpleBattleController, fighter, batches, steers, skills, m_ItemM, ground, groundLength)
 
     float time = 0;
     std::vector<int32_t> sent;  // of each batch
