@@ -54,9 +54,28 @@ Routine FightScene::SetUp() {
     m_ItemM->itemCamera = m_MainCamera;
     m_ItemM->SetLimits(battleVpController->itemLimitMin, battleVpController->itemLimitMax);
     m_ItemM->SetPause(false);
+    Begin();
+}
 
+void FightScene::Begin() {
+    sent.assign(batches.size(), 0);
+    time = restTime = 0;
+    isWon = isLost = false;
+    CreateFighter();
+}
+
+void FightScene::Clear() {
+    m_UnitM->Clear();
+    m_BulletM->ClearAllBullets();
+    m_BulletM->Clear();
+    m_EffectM->Clear();
+    m_ItemM->Clear();
+    battleVpController->ResetTimeScale();
+}
+
+void FightScene::CreateFighter() {
     CreatePlayer(BattleObjectId::Null, FindUnit(fighter.unit), {}, FindUnit(fighter.uavLeft), FindUnit(fighter.uavRight), FindUnit(fighter.armor));
-    if (!playerUnit) co_return;
+    if (!playerUnit) return;
     playerUnit->SetAttributes({&fighter.attribute});
     playerUnit->AddSpecialBuff(fighter.specialBuff);
     for (const Weapon& weapon : fighter.weapons) {
@@ -75,21 +94,28 @@ Routine FightScene::SetUp() {
     if (fighter.hasShield) playerUnit->AddExtension(int32_t(BattleExtensionType::Shield));
     playerUnit->CheckHP(true, false);
     playerUnit->SetState(BattleUnit::BattleUnitState::Normal);
-    sent.assign(batches.size(), 0);
 }
 
 // --- Each frame ----------------------------------------------------------------------------------------
 
 void FightScene::Update() {
-    if (!playerUnit || sent.size() != batches.size()) return;
+    if (sent.empty()) return;
+    const float deltaTime = Time::deltaTime();
+    if (isWon || isLost) restTime += deltaTime;
+    if (restTime >= restBetweenFights) {
+        Clear();
+        Begin();
+    }
     const float before = time;
-    time += Time::deltaTime();
+    time += deltaTime;
     SteerByScript();
-    UseSkills(before);
-    SendBatches();
-    m_ItemM->SetTarget(&playerUnit->transform(), std::max(0.0f, playerUnit->GetSpecialBuff().suctionRange));
-    m_ItemM->UpdateState(Time::deltaTime());
-    SimpleBattleController::Update();
+    if (playerUnit) {
+        UseSkills(before);
+        SendBatches();
+    }
+    m_ItemM->SetTarget(playerUnit ? &playerUnit->transform() : nullptr, playerUnit ? playerUnit->GetSpecialBuff().suctionRange : 0);
+    m_ItemM->UpdateState(deltaTime);
+    UpdateManagers(deltaTime);
     Vector3 place = ground->localPosition();
     place.z = -std::fmod(m_background->mileage(), groundLength);
     ground->SetLocalPosition(place);

@@ -1,5 +1,5 @@
 // A whole fight from one scene file: a fighter and its weapons, who comes and when, and what they drop. It is played with the
-// finger, or steered by a script, so that pictures and tests see the same fight each time:
+// finger, or steered by a script, so that pictures and tests see the same fight each time. When it is won or lost, it begins anew.
 //   ./play --scene battle/Mantis --seconds 12 --shot mantis.png
 #pragma once
 #include <string>
@@ -69,6 +69,7 @@ public:
     float fightTime() const { return time; }
     bool IsFinished() const;  // nobody is left, and nobody comes any more
     bool hasWon() const { return isWon; }
+    void Clear();  // all that fights or flies goes back into the pools
 
     // --- The stage, as battle objects see it -----------------------------------------------------------
     bool IsInBattleFrustum(Vector3 wpos) const override;
@@ -88,7 +89,11 @@ public:
     void Update() override;
 
 private:
+    static constexpr float restBetweenFights = 3;  // seconds
+
     Routine SetUp();
+    void Begin();
+    void CreateFighter();
     void SendBatches();
     void Send(const Batch& batch, int32_t index, int32_t number);
     void SteerByScript();
@@ -106,7 +111,8 @@ private:
     FIELDS_OF(SimpleBattleController, fighter, batches, steers, skills, m_ItemM, ground, groundLength)
 
     float time = 0;
-    std::vector<int32_t> sent;  // of each batch
+    float restTime = 0;         // since it has ended
+    std::vector<int32_t> sent;  // of each batch; empty before the first fight
     bool isWon = false;
     bool isLost = false;
 };

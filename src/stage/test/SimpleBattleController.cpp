@@ -133,8 +133,10 @@ const UnitData::EntityLevel* SimpleBattleController::GetEntityLevel(int32_t, int
 // --- Each frame --------------------------------------------------------------------------------------
 
 void SimpleBattleController::Update() {
-    if (!playerUnit) return;
-    const float deltaTime = Time::deltaTime();
+    if (playerUnit) UpdateManagers(Time::deltaTime());
+}
+
+void SimpleBattleController::UpdateManagers(float deltaTime) {
     m_background->UpdateState(deltaTime);
     m_UnitM->UpdateState(deltaTime, m_background->mileage());
     m_BulletM->UpdateState(deltaTime);

@@ -63,6 +63,8 @@ public:
     void Update() override;  // nothing happens before there is a fighter
 
 protected:
+    void UpdateManagers(float deltaTime);
+
     Ref<Camera> m_MainCamera;
     Ref<SimpleBackground> m_background;
     Ref<BattleUnitManager> m_UnitM;  // its height is that of the battle's plane
