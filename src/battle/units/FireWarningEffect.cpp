@@ -2,7 +2,6 @@
 
 #include "battle/bullets/BulletUpdater.hpp"
 #include "battle/patterns/Emitter.hpp"
-#include "battle/patterns/EmittingSystem.hpp"
 #include "battle/units/BattleUnit.hpp"
 
 namespace Kestrune::Obj {
@@ -25,10 +24,7 @@ void FireWarningEffect::Aim() {
     const BulletUpdater* bullets = BulletUpdater::instance();
     if (!gun || !aimingUnit || !bullets) return;
 
-    // Like the bullets to come: only some patterns turn with their gun.
-    const EmittingSystem* system = ownerEmitter->emittingSys();
-    const bool turnsWithGun = system && system->m_preset && system->m_preset->m_inheritAngle;
-    const Quaternion rotation = FromEuler({0, (turnsWithGun ? gun->euler().y : 0) - ownerEmitter->GetEmitAngle(), 0});
+    const Quaternion rotation = FromEuler({0, gun->euler().y - ownerEmitter->GetEmitAngle(), 0});
     const Vector3 start = bullets->GetPosInBulletPlane(gun->position());
     const float length = glm::distance(start, bullets->GetPosInBulletPlane(aimingUnit->transform().position())) + m_LengthOverflow;
 
