@@ -1,6 +1,7 @@
 // Whole fights, steered by their scripts.
 #include <gmock/gmock.h>
 
+#include "Allocations.hpp"
 #include "battle/bullets/BulletPool.hpp"
 #include "battle/bullets/BulletUpdater.hpp"
 #include "battle/map/ItemPool.hpp"
@@ -42,10 +43,11 @@ protected:
 
 template <class Pool>
 int32_t CountInUse(const std::string& folder) {
-    const Pool& pool = *Pool::instance();
-    int32_t all = 0;
-    for (const std::string& name : Assets::List("prefabs/" + folder, ".jsonc")) all += pool.GetActiveObjectCount(Template::Find(folder + name));
-    return all - int32_t(pool.object().childCount());
+    Pool& pool = *Pool::instance();
+    int32_t count = 0;
+    for (const std::string& name : Assets::List("prefabs/" + folder, ".jsonc")) count += pool.GetActiveObjectCount(Template::Find(folder + name));
+    for (const Transform* parked : pool.transform().children()) count -= parked->Get<ReusableMono>()->isReleased();
+    return count;
 }
 
 TEST_F(FightTest, EveryFightRunsWithoutAComplaint) {
@@ -70,6 +72,22 @@ TEST_F(FightTest, AfterTenMinutesAllIsBackInThePools) {
     EXPECT_EQ(CountInUse<EffectPool>("Effect/"), 0);
     EXPECT_EQ(CountInUse<BattleUnitPool>("Unit/"), 0);
     EXPECT_EQ(CountInUse<ItemPool>("Item/"), 0);
+}
+
+// Shots come and go, but all of them are pooled. Frames in which a unit comes, leaves or loses a part may take memory.
+TEST_F(FightTest, ASteadyFrameTakesNoMemory) {
+    FightScene& fight = Load("Wave");
+    FromJsonText(fight, R"({ "fighter": { "attribute": { "hpMAX": 1000000000 } }, "batches": [
+        { "unit": "Moth", "count": 10, "interval": 0.1, "enterPath": "EnterMiddle", "walkPath": "Roam", "attribute": { "hpMAX": 1000000000 } },
+        { "unit": "Mantis", "count": 10, "interval": 0.1, "enterPath": "EnterLeft", "walkPath": "Hover", "attribute": { "hpMAX": 1000000000 } }] })");
+    Run(60);
+    size_t frames = 0;
+    for (int i = 0; i < 600; ++i) {
+        const size_t before = AllocationCount();
+        FrameLoop::Step();
+        frames += AllocationCount() != before;
+    }
+    EXPECT_EQ(frames, 0u);
 }
 
 }  // namespace

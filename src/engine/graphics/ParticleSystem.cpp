@@ -59,7 +59,10 @@ Birth BirthOf(const ParticlePreset& preset, float turn) {
 template <class F>
 void ParticleSystem::ForEach(Below below, F&& call) {
     if (below == Below::No) return call(*this);
-    for (ParticleSystem* system : object().AllBelow<ParticleSystem>(true)) call(*system);
+    object().Visit(true, [&call](const SceneObject& object) {
+        if (auto* system = object.Get<ParticleSystem>()) call(*system);
+        return false;
+    });
 }
 
 float ParticleSystem::Duration() const { return duration > 0 || !preset ? duration : preset->duration; }

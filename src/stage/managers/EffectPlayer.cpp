@@ -11,7 +11,11 @@ using BattleCore::EffectPool;
 
 namespace {
 
-std::string SoundPath(std::string_view clipName) { return "Sound/" + std::string(clipName); }
+// Good until the next one: shots ask for theirs all the time, and take no memory for it.
+std::string_view SoundPath(std::string_view clipName) {
+    static std::string path;
+    return path.assign("Sound/").append(clipName);
+}
 
 }  // namespace
 
