@@ -6,6 +6,7 @@
 #include "engine/core/Random.hpp"
 #include "engine/scene/FrameLoop.hpp"
 #include "engine/scene/Scene.hpp"
+#include "foundation/pools/SingletonMono.hpp"
 #include "stage/test/FightScene.hpp"
 
 using namespace Kestrune;
