@@ -131,6 +131,7 @@ void FightScene::Send(const Batch& batch, int32_t index, int32_t number) {
     BattleUnit* unit = CreateUnit({index, number, -1, -1}, FindUnit(batch.unit), batch.level, BattleUnitProperty{0, UnitBranch::Defaut, false});
     if (!unit) return;
     unit->AddAttribute(batch.attribute);
+    unit->AddAttribute(rank);
     unit->CurEntitiesFullHP();
     const bool isLand = unit->isLandUnit();
     Transform& root = isLand ? *m_UnitM->GetLandRoot() : m_UnitM->transform();

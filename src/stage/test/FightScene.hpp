@@ -103,12 +103,13 @@ private:
 
     Fighter fighter;
     std::vector<Batch> batches;
+    BattleAttribute rank;       // of all enemies: how hard it is
     std::vector<Steer> steers;  // empty: the player's finger
     std::vector<Skill> skills;
     Ref<ItemManager> m_ItemM;
     Ref<Transform> ground;    // passes below the fight
     float groundLength = 60;  // then it looks the same again
-    FIELDS_OF(SimpleBattleController, fighter, batches, steers, skills, m_ItemM, ground, groundLength)
+    FIELDS_OF(SimpleBattleController, fighter, batches, rank, steers, skills, m_ItemM, ground, groundLength)
 
     float time = 0;
     float restTime = 0;         // since it has ended
