@@ -13,6 +13,7 @@ void CheckTexts(const Tables& tables);    // the language table, and every text 
 void CheckFiles(const Tables& tables);    // pictures and sounds that tables name
 
 void CheckTemplates();   // templates, scenes, clips, state machines, paths; after the texts that they name
+void CheckPatterns();    // bullet patterns; each ability of theirs is shown by one at least
 void CheckSoundNames();  // sounds that clips, patterns and templates name
 
 void CheckBattleAssets(const Tables& tables);  // templates, patterns, paths and maps that tables name

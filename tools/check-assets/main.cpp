@@ -34,6 +34,7 @@ int main(int count, char** arguments) {
     Check::CheckTexts(tables);
     Check::CheckFiles(tables);
     Check::CheckTemplates();
+    Check::CheckPatterns();
     Check::CheckSoundNames();
     if (count > 1 && arguments[1] == std::string_view("--battle")) {
         Check::CheckBattleAssets(tables);

@@ -1,0 +1,83 @@
+// Bullet patterns: their mistakes, and what patterns can do but no file shows.
+#include <functional>
+
+#include "Checks.hpp"
+#include "Logged.hpp"
+#include "Report.hpp"
+#include "battle/patterns/EmittingSystemPreset.hpp"
+
+using namespace Kestrune::BattleCore;
+
+namespace Check {
+
+namespace {
+
+using Preset = EmittingSystemPreset;
+using Param = EmitterParams::Param;
+using Shift = EmitterParams::ShiftPattern;
+using Homing = EmitterParams::HomingRestrictType;
+using Turn = EmitterParams::TurnSpeedPattern;
+
+struct Ability {
+    const char* name;
+    std::function<bool(const Preset&, const Param&)> isUsed;
+};
+
+const std::vector<Ability> abilities{
+    {"begins later", [](const Preset& p, const Param&) { return p.m_startDelay > 0; }},
+    {"turns with its gun", [](const Preset& p, const Param&) { return p.m_inheritAngle; }},
+    {"plays once", [](const Preset& p, const Param&) { return !p.m_loop; }},
+    {"plays its entries in any order", [](const Preset& p, const Param&) { return p.m_atRandom; }},
+    {"moves its gun", [](const Preset& p, const Param&) { return p.m_useEmitterAnimation; }},
+    {"fires without end", [](const Preset&, const Param& e) { return e.m_bulletNum < 0; }},
+    {"accelerates to a limit", [](const Preset&, const Param& e) { return e.m_useMaxSpeed; }},
+    {"slows down to a limit", [](const Preset&, const Param& e) { return e.m_useMinSpeed; }},
+    {"holds the unit after a volley", [](const Preset&, const Param& e) { return e.m_releaseDuration > 0; }},
+    {"ends after a time", [](const Preset&, const Param& e) { return e.m_lifeWay == EmitterParams::LifeWay::Time; }},
+    {"ends after a way", [](const Preset&, const Param& e) { return e.m_lifeWay == EmitterParams::LifeWay::Travelled; }},
+    {"changes its speed over its life", [](const Preset&, const Param& e) { return e.m_speedOverLTEnabled; }},
+    {"changes its size over its life", [](const Preset&, const Param& e) { return e.m_sizeOverLTEnabled; }},
+    {"changes its colour over its life", [](const Preset&, const Param& e) { return e.m_colorOverLTEnabled; }},
+    {"changes its damage over its life", [](const Preset&, const Param& e) { return e.m_damageOverLTEnabled; }},
+    {"leaves beside the gun", [](const Preset&, const Param& e) { return e.m_pos != 0; }},
+    {"leaves from a place of its own", [](const Preset&, const Param& e) { return !e.m_emitRoot.empty(); }},
+    {"turns from volley to volley", [](const Preset&, const Param& e) { return e.m_useShift && e.m_shiftParam.m_angle != 0; }},
+    {"swings from side to side", [](const Preset&, const Param& e) { return e.m_useShift && e.m_shiftParam.m_anglePattern == Shift::Sin; }},
+    {"gets faster from volley to volley", [](const Preset&, const Param& e) { return e.m_useShift && e.m_shiftParam.m_speed != 0; }},
+    {"swings in speed", [](const Preset&, const Param& e) { return e.m_useShift && e.m_shiftParam.m_speedPattern == Shift::Sin; }},
+    {"fans out", [](const Preset&, const Param& e) { return e.m_multiWay && e.m_distParam.m_betweenAngle != 0; }},
+    {"fires in lanes", [](const Preset&, const Param& e) { return e.m_multiWay && e.m_distParam.m_betweenPos != 0; }},
+    {"scatters", [](const Preset&, const Param& e) { return e.m_atRandom; }},
+    {"aims at the player", [](const Preset&, const Param& e) { return e.m_aimTarget && e.m_aimingParam.m_aimingPlayer; }},
+    {"takes a target for each bullet", [](const Preset&, const Param& e) { return e.m_aimTarget && e.m_aimingParam.m_lockTarget; }},
+    {"flies a curve", [](const Preset&, const Param& e) { return e.m_useTurn && e.m_turnParam.m_accelerationSpeed != 0; }},
+    {"flies in waves", [](const Preset&, const Param& e) { return e.m_useTurn && e.m_turnParam.m_speedPattern == Turn::Sin; }},
+    {"homes in", [](const Preset&, const Param& e) { return e.m_useTurn && e.m_turnParam.m_speedPattern == Turn::Homing; }},
+    {"homes in until it is passed", [](const Preset&, const Param& e) { return e.m_useTurn && e.m_turnParam.m_homingRestrictType == Homing::Range; }},
+    {"homes in for a time", [](const Preset&, const Param& e) { return e.m_useTurn && e.m_turnParam.m_homingRestrictType == Homing::Time; }},
+    {"is linked by lines", [](const Preset&, const Param& e) { return e.m_linkBullets; }},
+    {"stays at its gun", [](const Preset&, const Param& e) { return e.m_useRestriction && e.m_restrictionParam.m_followEmitter; }},
+    {"is a laser to a target", [](const Preset&, const Param& e) { return e.m_useRestriction && e.m_restrictionParam.m_targetedLaser; }},
+    {"is a beam", [](const Preset&, const Param& e) { return e.m_useRestriction && e.m_restrictionParam.m_allInLine; }},
+    {"warns before a shot", [](const Preset&, const Param& e) { return e.m_useWarning && !e.m_warningParam.m_warningAlways; }},
+    {"warns before each volley", [](const Preset&, const Param& e) { return e.m_useWarning && e.m_warningParam.m_warningAlways; }},
+};
+
+}  // namespace
+
+void CheckPatterns() {
+    std::vector<std::shared_ptr<Preset>> presets;
+    ReportLogged([&presets] {
+        for (const std::string& name : Preset::Names()) presets.push_back(Preset::Load(name));
+    });
+    const auto isShown = [&presets](const Ability& ability) {
+        for (const auto& preset : presets)
+            for (const EmitterParams::EmitterQueue& entry : preset->m_emitterQueues)
+                if (ability.isUsed(*preset, entry.m_emitParam)) return true;
+        return false;
+    };
+    for (const Ability& ability : abilities)
+        if (!isShown(ability)) Report("patterns", 0, std::string("no pattern ") + ability.name);
+}
+
+}  // namespace Check
