@@ -38,7 +38,8 @@ void IKTargetJump::Awake() {
 }
 
 void IKTargetJump::ResetState() {
-    transform().SetParent(m_oriparent.get());
+    SetEnabled(false);  // a step that it was in must not go on in its next life
+    if (m_oriparent) transform().SetParent(m_oriparent.get());
     transform().SetPosition(_OriTarget->position());
 }
 
@@ -51,7 +52,7 @@ void IKTargetJump::TestPosition() {
     if (enabled()) return;
     const Vector3 drift = glm::abs(transform().position() - _OriTarget->position());
     if (drift.x <= _MinDistance && drift.y <= _MinDistance && drift.z <= _MinDistance) return;
-    m_vInitialPosition = transform().position();
+    m_vInitialPosition = transform().localPosition();
     m_fPhase = 0;
     SetEnabled(true);
     if (_StompSound) _StompSound->PlayOneShot(_StompSound->clip);
@@ -59,7 +60,9 @@ void IKTargetJump::TestPosition() {
 
 void IKTargetJump::Update() {
     m_fPhase += Time::deltaTime() * _Speed;
-    transform().SetPosition(Lerp(m_vInitialPosition, _OriTarget->position(), _FlatCurve.Evaluate(m_fPhase)) + up * _UpCurve.Evaluate(m_fPhase));
+    const Transform* ground = transform().parent();
+    const Vector3 from = ground ? ground->PointToWorld(m_vInitialPosition) : m_vInitialPosition;
+    transform().SetPosition(Lerp(from, _OriTarget->position(), _FlatCurve.Evaluate(m_fPhase)) + up * _UpCurve.Evaluate(m_fPhase));
     if (m_fPhase >= 1) FinishStep();
 }
 
@@ -77,7 +80,7 @@ void IKTargetJump::FinishStep() {
 // A copy stays on the ground and fades, while the foot goes on.
 void IKTargetJump::ShowCrack() {
     if (!m_crack) return;
-    SpriteRenderer& crack = Clone(*m_crack, newParentNode.get());
+    SpriteRenderer& crack = Clone(*m_crack, newParentNode ? newParentNode.get() : transform().parent());
     crack.transform().SetPositionAndRotation(m_crack->transform().position(), m_crack->transform().rotation());
     crack.transform().SetLocalScale(m_crack->transform().localScale());
     crack.object().SetActive(true);

@@ -33,12 +33,12 @@ private:
     Engine::Ref<Engine::AudioSource> _StompSound;
     Engine::Ref<Engine::ParticleSystem> _StompFX;  // the crack is its child "Crack"
     Engine::Ref<Engine::Transform> stompFXNode;
-    Engine::Ref<Engine::Transform> newParentNode;  // where loose parts go
+    Engine::Ref<Engine::Transform> newParentNode;  // where loose parts go; none: where the foot stands
     FIELDS(_OriTarget, _Speed, _MinDistance, _CrackFadeTime, _CrackFadeDelay, cameraShake, _FlatCurve, _UpCurve, _StompSound, _StompFX, stompFXNode, newParentNode)
     OPTIONAL(_StompSound, _StompFX, stompFXNode, newParentNode)
 
     Engine::Ref<Engine::Transform> rootNode, m_oriparent;
     Engine::Ref<Engine::SpriteRenderer> m_crack;
-    Engine::Vector3 m_vInitialPosition{0};
+    Engine::Vector3 m_vInitialPosition{0};  // on the ground, which may move
     float m_fPhase = 0;
 };

@@ -20,15 +20,21 @@ void SpiderControl::Awake() {
     for (const Ref<IKTargetJump>& foot : _LimbEffectors) {
         foot->_Speed = _EffectorJumpSpeed;
         foot->SetRootNode(rootNode.get());
-        foot->ResetParent();
     }
     m_oriPosition = transform().localPosition();
 }
 
-void SpiderControl::Start() { m_vLastPosition = transform().position(); }
+void SpiderControl::Start() {
+    hasStarted = true;
+    PlantFeet();
+}
 
 void SpiderControl::OnEnable() {
     resetTargetTriger = false;
+    if (hasStarted) PlantFeet();  // at the first time the feet below it aren't awake yet
+}
+
+void SpiderControl::PlantFeet() {
     ResetTargets();
     PrepareMove();
 }
@@ -40,7 +46,8 @@ void SpiderControl::OnDestroy() {
 
 void SpiderControl::ResetTargets() {
     _Targets->SetLocalPosition(Vector3(0));
-    m_vLastPosition = transform().position();
+    m_vRefTargetPos = Vector3(0);
+    m_vLastPosition = PositionOnGround();
     for (const Ref<IKTargetJump>& foot : _LimbEffectors)
         if (foot) foot->ResetState();
 }
@@ -48,6 +55,12 @@ void SpiderControl::ResetTargets() {
 void SpiderControl::PrepareMove() {
     for (const Ref<IKTargetJump>& foot : _LimbEffectors)
         if (foot) foot->ResetParent();
+}
+
+void SpiderControl::OnRootParentChanged() {
+    if (resetTargetTriger) return;  // the feet go with it into the pool
+    PrepareMove();
+    m_vLastPosition = PositionOnGround();
 }
 
 void SpiderControl::OnRelease() {
@@ -75,10 +88,16 @@ void SpiderControl::MoveByInput() {
     transform().SetLocalEuler(transform().localEuler() + up * (Input::Axis("LookHorizontal") * Time::deltaTime() * _TurnSpeed));
 }
 
+// What carries the unit carries its planted feet too. It may move itself, which is no walking.
+const Transform* SpiderControl::ground() const { return rootNode ? rootNode->parent() : nullptr; }
+
+Vector3 SpiderControl::PositionOnGround() const { return ground() ? ground()->PointToLocal(transform().position()) : transform().position(); }
+
 // The rest points go ahead of the body, and follow it with a lag.
 void SpiderControl::UpdateTargets() {
-    const Vector3 position = transform().position();
-    const Vector3 desired = position + (position - m_vLastPosition) * _ShiftFactor;
+    const Vector3 position = PositionOnGround();
+    const Vector3 moved = ground() ? ground()->VectorToWorld(position - m_vLastPosition) : position - m_vLastPosition;
+    const Vector3 desired = transform().position() + moved * _ShiftFactor;
     _Targets->SetPosition(SmoothDamp(_Targets->position(), desired, m_vRefTargetPos, restPointsLag, unlimited, Time::deltaTime()));
     m_vLastPosition = position;
 }

@@ -12,7 +12,7 @@ class SpiderControl : public Component {
 public:
     void ResetTargets();
     void PrepareMove();
-    void OnRootParentChanged() { PrepareMove(); }
+    void OnRootParentChanged();
     void OnRelease();  // frozen until it is switched on again
 
     float _MoveSpeed = 0;
@@ -25,6 +25,9 @@ public:
     void OnDestroy() override;  // the feet don't live below it
 
 private:
+    void PlantFeet();
+    const Transform* ground() const;
+    Vector3 PositionOnGround() const;
     void MoveByItself();
     void MoveByInput();
     void UpdateTargets();
@@ -43,8 +46,9 @@ private:
     OPTIONAL(rootNode)
     MESSAGES(OnRelease)
 
+    bool hasStarted = false;
     bool resetTargetTriger = false;
-    Vector3 m_vLastPosition{0};
+    Vector3 m_vLastPosition{0};  // on the ground
     Vector3 m_vRefTargetPos{0};
     float m_fEffectorPhase = 0;
     size_t m_nCurrentEffector = 0;
