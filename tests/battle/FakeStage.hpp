@@ -10,6 +10,7 @@
 #include "battle/IBattleModelProxy.hpp"
 #include "battle/IEffectPlayer.hpp"
 #include "battle/IObjManagerProxy.hpp"
+#include "battle/LayerUtil.hpp"
 #include "battle/hits/BattleEntity.hpp"
 #include "battle/player/PlayerAircraft.hpp"
 #include "battle/units/BattleUnitPool.hpp"

@@ -255,7 +255,8 @@ void BattlePetController::SmoothMoveToReadyPos(const ReadyFlight& flight) {
         Transform& trans = pet.unit->transform();
         const Vector3 from = trans.position(), to = ReadyPosOf(pet);
         if (flight.turnSpeed > 0) LookAt(trans, to - from, flight.turnSpeed);
-        trans.SetPosition(SmoothDamp(from, to, pet.currVelocity, SmoothTimeOf(pet, flight.smoothTime), flight.maxSpeed, Time::deltaTime()));
+        const float maxSpeed = flight.maxSpeed > 0 ? flight.maxSpeed : unlimited;
+        trans.SetPosition(SmoothDamp(from, to, pet.currVelocity, SmoothTimeOf(pet, flight.smoothTime), maxSpeed, Time::deltaTime()));
         readyTravelled += glm::distance(from, trans.position());
     }
 }

@@ -47,7 +47,7 @@ private:
     // How a flight to the places at rest goes.
     struct ReadyFlight {
         float smoothTime = 0;
-        float maxSpeed = unlimited;
+        float maxSpeed = 0;   // 0: no limit
         float turnSpeed = 0;  // degrees a frame; 0: they keep looking where they look
     };
 

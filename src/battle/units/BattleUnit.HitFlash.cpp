@@ -13,7 +13,7 @@ std::shared_ptr<Material> BattleUnit::MaterialWithoutFlash(const Renderer& rende
 }
 
 void BattleUnit::PlayBeAttackedEffect(BattleEntity* entity, const BeAttackedEffect& effect) {
-    if (!effect.IsValid()) return;
+    if (!effect.IsValid() || effect.flashDuration <= 0) return;
     BeAttackedEffectItem* flash = beAttackedEffDic.Find(entity->entityId);
     if (!flash) {
         flash = &beAttackedEffDic[entity->entityId];

@@ -231,8 +231,10 @@ void BattleUnit::UpdateNormal() {
     const int32_t life = uniqueId;
     if (!isLandUnit() && IsPuppetState() && !IsInBattleFrustum()) DamageAll(false);
     if (!IsSameLife(life)) return;
-    if (IsStepDied()) SetState(NextStep() ? BattleUnitState::Steping : BattleUnitState::PrepareDestroy);
-    else if (!isFiring) SetIdleOrMoveActionState();
+    if (IsStepDied()) {
+        const bool goesOn = NextStep();
+        if (IsSameLife(life)) SetState(goesOn ? BattleUnitState::Steping : BattleUnitState::PrepareDestroy);
+    } else if (!isFiring) SetIdleOrMoveActionState();
     else if (HasActionEnded(animationStateEntityFire)) isFiring = false;
 }
 

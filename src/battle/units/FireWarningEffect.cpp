@@ -16,7 +16,10 @@ void FireWarningEffect::SetTargets(std::shared_ptr<Emitter> emitter, BattleUnit*
 
 void FireWarningEffect::UpdateState(float deltaTime) {
     BattleEffect::UpdateState(deltaTime);
-    Aim();
+    const BattleCore::EmittingSystem* gun = ownerEmitter ? ownerEmitter->emittingSys() : nullptr;
+    if (!ownerEmitter || (gun && gun->shooting())) return Aim();
+    Stop();  // no shot will come
+    timer = duration();
 }
 
 void FireWarningEffect::Aim() {

@@ -2,7 +2,6 @@
 
 #include "battle/bullets/RefractBullet.hpp"
 #include "battle/patterns/Emitter.hpp"
-#include "battle/units/BattleUnit.hpp"
 
 namespace Kestrune::Obj {
 
@@ -43,9 +42,9 @@ void LinkEffect::UpdateTargetPos(bool verifyTarget) {
         Follow(to, toPos, verifyTarget);
         return;
     }
-    if (linkType != LinkType::EmitterToBullet) return;
+    if (linkType != LinkType::EmitterToBullet || !planeOwner) return;  // the shooter has left: its gun is parked far away
 
-    const auto inPlane = [this](Vector3 position) { return planeOwner ? planeOwner->CalcPosInBattlePlane(position) : position; };
+    const auto inPlane = [this](Vector3 position) { return planeOwner->CalcPosInBattlePlane(position); };
     const BattleBullet* shot = bullet.get();
     if (shot && !bulletCollidedEntity) bulletCollidedEntity = shot->lastCollidedEntity;
     if (emitTransform) fromPos = inPlane(emitTransform->position());

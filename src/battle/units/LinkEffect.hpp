@@ -4,6 +4,7 @@
 #include <cstdint>
 
 #include "battle/units/BattleEffect.hpp"
+#include "battle/units/BattleUnit.hpp"
 #include "foundation/pools/Leased.hpp"
 
 namespace Kestrune::Obj {
@@ -35,7 +36,7 @@ private:
     Ref<Transform> emitTransform;
     Leased<BattleBullet> bullet;
     Ref<IBattleEntity> bulletCollidedEntity;  // whom it hit: the beam ends there
-    Ref<BattleUnit> planeOwner;
+    Leased<BattleUnit> planeOwner;
     Vector3 fromPos{0}, toPos{0};
 };
 

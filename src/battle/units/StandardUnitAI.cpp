@@ -94,6 +94,7 @@ void StandardUnitAI::UpdateEntrying(float deltaTime) {
         return;
     }
     if (reentryTime <= 0) return SetState(State::Working);
+    if (unit->IsDestroying() || unit->IsDied()) return;  // shot down as it arrived: it doesn't come again
     if (reentryCD < 0) BeginReentry();
     reentryCD -= deltaTime;
     if (reentryCD > 0) return;
@@ -125,7 +126,7 @@ void StandardUnitAI::BeginReentry() {
 // --- On the screen ---------------------------------------------------------------------------------------
 
 void StandardUnitAI::UpdateWorking(float deltaTime) {
-    if (during > 0) {
+    if (during > 0 && !unit->IsDestroying()) {  // one that bursts stays until it has
         during -= deltaTime;
         if (during <= 0) {
             during = 0;

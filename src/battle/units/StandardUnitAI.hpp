@@ -21,10 +21,10 @@ struct StandardUnitAIData {
     bool isLook = false;          // turns to the player while it works
     bool isLookOnMoving = false;  // and while it follows a path
     float rotationSpeed = 1;
-    Path walkVertexPath, enterVertexPath, exitVertexPath;  // each may be missing
-    std::vector<StageData::LoopAttr> loopAttr;             // type 1 counts entries, type 2 seconds of work
-    float unitDuring = 0;                                  // seconds of work; 0: leaves at once, below 0: never
-    float unitReentryTime = 0;                             // above 0: so long between two entries
+    Path walkVertexPath{}, enterVertexPath{}, exitVertexPath{};  // each may be missing
+    std::vector<StageData::LoopAttr> loopAttr{};                 // type 1 counts entries, type 2 seconds of work
+    float unitDuring = 0;                                        // seconds of work; 0: leaves at once, below 0: never
+    float unitReentryTime = 0;                                   // above 0: so long between two entries
 };
 
 class StandardUnitAI : public BattleUnitAI<StandardUnitAIData> {

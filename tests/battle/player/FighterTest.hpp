@@ -17,24 +17,31 @@ protected:
     FighterTest() {
         FrameLoop::SetDrawing(false);
         assets.Write("layers.jsonc", R"({ "layers": { "Player_Bullet": 10, "Enemy_Bullet": 11, "Player": 12, "Enemy": 13 } })");
-        Unit(
-            "Drone",
-            R"("UAV": { "m_IsPlayer": true, "m_UnitSteps": [ { "m_Entities": ["/Body"] } ] }, "/Body": { "BattleEntity": { "m_EmittingSysList": ["/Gun"] }, "/Gun": { "EmittingSystem": {} } })");
-        Unit("Armor", R"("use": "Unit/Drone", "UAV": null, "BattleUnit": { "m_IsPlayer": true, "m_UnitSteps": [ { "m_Entities": ["/Body"] } ] })");
-        Unit("Pet", R"("use": "Unit/Drone", "UAV": null, "BattlePet": { "m_IsPlayer": true, "m_UnitSteps": [ { "m_Entities": ["/Body"] } ] })");
-        Unit("satellite", R"("Satellite": { "m_UnitSteps": [ { "m_Entities": ["/Body"] } ], "m_bulletCont": "/Ring" }, "/Body": { "BattleEntity": {} }, "/Ring": {})");
-        Unit("shield", R"("Shield": { "m_UnitSteps": [ { "m_Entities": ["/Body"] } ] }, "/Body": { "BattleEntity": {}, "SphereCollider": {} },
-            "/Effect": { "BattleEffect": { "m_Duration": -1 }, "SpriteRenderer": {} }, "/WarningEffect": { "BattleEffect": { "m_Duration": -1 }, "SpriteRenderer": {} })");
-        std::string guns;
-        for (int i = 0; i < 10; ++i) guns += Format(R"(, "/Gun{0}": { "EmittingSystem": {} })", i);
-        Unit(
-            "Fighter",
-            Format(
-                R"("PlayerAircraft": { "m_IsPlayer": true, "m_MoveSpeed": 11, "m_UnitSteps": [ { "m_Entities": ["/Body"] } ], "modelRoot": "/Model", "Pet_Archors": ["/Pets/*"] },
-            "/Body": { "BattleEntity": { "m_EmittingSysList": ["/Body/*"] }, "SphereCollider": {}{0} },
-            "/Model": {}, "/AircraftRoot": {}, "/ExtensionRoot": {}, "/ArmorRoot": {}, "/UAV_Left": { "pos": [-1, 0, 0] }, "/UAV_Right": { "pos": [1, 0, 0] },
-            "/Pets": { "/A": { "pos": [-3, 0, 0] }, "/B": { "pos": [-2, 0, 0] }, "/C": { "pos": [-1, 0, 0] }, "/D": { "pos": [1, 0, 0] }, "/E": { "pos": [2, 0, 0] }, "/F": { "pos": [3, 0, 0] } })",
-                guns));
+        const std::string steps = R"("m_IsPlayer": true, "m_UnitSteps": [ { "m_Entities": ["/Body"] } ])";
+        const std::string armed = R"(, "/Body": { "BattleEntity": { "m_EmittingSysList": ["/Gun"] }, "/Gun": { "EmittingSystem": {} } })";
+        Unit("Drone", R"("UAV": { )" + steps + " }" + armed);
+        Unit("Armor", R"("BattleUnit": { )" + steps + " }" + armed);
+        Unit("Pet", R"("BattlePet": { )" + steps + " }" + armed);
+        Unit("satellite", R"("Satellite": { "m_bulletCont": "/Ring", )" + steps + R"( }, "/Body": { "BattleEntity": {} }, "/Ring": {})");
+        Unit("shield", R"("Shield": { "m_Collider": "/Body", "m_Effect": "/Effect", "m_WarningEffect": "/WarningEffect", )" + steps + R"( },
+            "/Body": { "BattleEntity": {}, "SphereCollider": {} },
+            "/Effect": { "BattleEffect": { "m_Duration": -1 }, "SpriteRenderer": {} },
+            "/WarningEffect": { "BattleEffect": { "m_Duration": -1 }, "SpriteRenderer": {} })");
+
+        std::string guns, systems;
+        for (const char number : std::string("0123456789")) {
+            const std::string name = std::string("\"/Gun") + number + '"';
+            systems += (systems.empty() ? "" : ", ") + name;
+            guns += ", " + name + R"(: { "EmittingSystem": {} })";
+        }
+        Unit("Fighter", R"("PlayerAircraft": { "m_MoveSpeed": 11, "modelRoot": "/Model", "aircraftRoot": "/Aircraft", "extensionRoot": "/Extensions",
+                "armorRoot": "/Armor", "UAV_Left": "/Left", "UAV_Right": "/Right", "Pet_Archors": ["/A", "/B", "/C", "/D", "/E", "/F"], )" +
+                            steps + R"( },
+            "/Body": { "BattleEntity": { "m_EmittingSysList": [)" +
+                            systems + R"(] }, "SphereCollider": {})" + guns + R"( },
+            "/Model": {}, "/Aircraft": {}, "/Extensions": {}, "/Armor": {}, "/Left": { "pos": [-1, 0, 0] }, "/Right": { "pos": [1, 0, 0] },
+            "/Pets": { "/A": { "pos": [-3, 0, 0] }, "/B": { "pos": [-2, 0, 0] }, "/C": { "pos": [-1, 0, 0] },
+                       "/D": { "pos": [1, 0, 0] }, "/E": { "pos": [2, 0, 0] }, "/F": { "pos": [3, 0, 0] } })");
         Unit("player07_1", R"("use": "Unit/Fighter", "PhantomAircraft": {})");
         Unit("Banshee", R"("use": "Unit/Fighter", "BansheeAircraft": {})");
         Layers::Clear();
@@ -55,6 +62,7 @@ protected:
     template <class T = PlayerAircraft>
     T& Bring(std::string_view name = "Unit/Fighter") {
         T* brought = stage->Bring<T>(Template::Find(name));
+        if (!brought) throw std::runtime_error("there is no fighter " + std::string(name));
         stage->player = brought;
         brought->SetState(UnitState::Normal);
         return *brought;

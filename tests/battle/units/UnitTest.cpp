@@ -45,6 +45,8 @@ class UnitTest : public testing::Test {
 protected:
     UnitTest() {
         FrameLoop::SetDrawing(false);
+        assets.Write("layers.jsonc", R"({ "layers": { "Player_Bullet": 10, "Enemy_Bullet": 11, "Player": 12, "Enemy": 13 } })");
+        Layers::Clear();
         for (const char* clip : {"Hover", "Fly"})
             assets.Write("clips/" + std::string(clip) + ".jsonc", R"({ "length": 1, "loop": true, "tracks": { "/Hull.scale": [[0, 1]] } })");
         for (const char* clip : {"Burst", "Shoot"})
@@ -61,6 +63,7 @@ protected:
         ForgetSingletons();
         Scene::UnloadAll();
         Template::Forget();
+        Layers::Clear();
     }
 
     void Step(int frames = 1) {
@@ -246,6 +249,12 @@ TEST_F(UnitTest, MayBeRemovedInAnyOfItsCalls) {
         {"starting", [&](const auto& remove) { ai->onStartup = remove; }},
         {"thinking", [&](const auto& remove) { ai->onUpdate = remove; }},
         {"losing a part", [&](const auto& remove) { unit->onEntityDestroy.AddListener([remove](BattleEntity*) { remove(); }); }},
+        {"losing a part of the next step",
+         [&](const auto& remove) {
+             unit->onEntityDestroy.AddListener([remove](BattleEntity* part) {
+                 if (part->name() == "Core") remove();
+             });
+         }},
         {"dying", [&](const auto& remove) { unit->onUnitBeginToDied.AddListener([remove](BattleUnit*) { remove(); }); }},
     };
     for (const auto& [when, arrange] : cases) {
