@@ -46,7 +46,8 @@ int32_t CountInUse(const std::string& folder) {
     Pool& pool = *Pool::instance();
     int32_t count = 0;
     for (const std::string& name : Assets::List("prefabs/" + folder, ".jsonc")) count += pool.GetActiveObjectCount(Template::Find(folder + name));
-    for (const Transform* parked : pool.transform().children()) count -= parked->Get<ReusableMono>()->isReleased();
+    for (const Transform* child : pool.transform().children())
+        if (const auto* instance = child->Get<ReusableMono>()) count -= instance->isReleased();
     return count;
 }
 
@@ -61,12 +62,37 @@ TEST_F(FightTest, EveryFightRunsWithoutAComplaint) {
     }
 }
 
-TEST_F(FightTest, AfterTenMinutesAllIsBackInThePools) {
-    FightScene& fight = Load("Kestrel");
+// Every enemy, again and again, against a fighter that has everything.
+std::string Everything() {
+    std::string batches;
+    int time = 0;
+    for (const std::string& name : Assets::List("prefabs/Unit/", ".jsonc")) {
+        const auto& unit = *Template::Find("Unit/" + name)->Get<BattleUnit>();
+        if (unit.m_IsPlayer) continue;
+        const char* way = unit.isLandUnit() ? R"("place": [0.5, 1.1])" : R"("enterPath": "EnterMiddle", "walkPath": "Roam", "exitPath": "ExitUp", "during": 25)";
+        batches += (batches.empty() ? R"({ "unit": ")" : R"(, { "unit": ")") + name + R"(", "count": 20, "interval": 30, "drops": [{ "itemId": 1, "itemCount": 3 }], )" +
+                   way + R"(, "time": )" + std::to_string(time++) + " }";
+    }
+    return R"({ "fighter": { "unit": "player7", "uavLeft": "DroneVulcan", "uavRight": "DroneArc", "armor": "ArmorShock", "assistSkills": [103, 201, 301], "hasShield": true,
+            "attribute": { "hpMAX": 1000000000, "atk": 1000 }, "weapons": [
+                { "part": "Main", "preset": "player/RailGun", "buff": { "bulletPierceCount": 2 } }, { "part": "Assist", "preset": "player/SparkCannon", "buff": { "chainCount": 3, "chainDis": 5 } },
+                { "part": "Missile", "preset": "player/Seeker", "buff": { "lockingDis": 12 } }, { "part": "UAV_L", "preset": "player/DroneVulcan" }, { "part": "UAV_R", "preset": "player/DroneArc" },
+                { "part": "Armor", "preset": "player/ArmorShock" }, { "part": "UltimateLaser", "preset": "player/UltimateLaser3" }, { "part": "UltimateBomb", "preset": "player/UltimateBomb3" }] },
+        "skills": [{ "time": 20, "ultimate": "Laser" }, { "time": 40, "ultimate": "MegaBomb" }, { "time": 60 }, { "time": 300, "ultimate": "Laser" }], "batches": [)" +
+           batches + "] }";
+}
+
+TEST_F(FightTest, AfterTenMinutesAgainstEverythingAllIsBackInThePools) {
+    LogCapture log;
+    FightScene& fight = Load("Wave");
+    FromJsonText(fight, Everything());
     Run(600);
+    EXPECT_EQ(log.errors(), "");
     EXPECT_GT(BulletUpdater::instance()->activeBulletCount(), 0u);
     EXPECT_GT(CountInUse<BattleUnitPool>("Unit/"), 0);
     fight.Clear();
+    fight.SetEnabled(false);
+    Run(2);  // some bullets fade out
     EXPECT_EQ(BulletUpdater::instance()->activeBulletCount(), 0u);
     EXPECT_EQ(CountInUse<BulletPool>("Bullets/"), 0);
     EXPECT_EQ(CountInUse<EffectPool>("Effect/"), 0);
