@@ -51,8 +51,8 @@ protected:
     }
     ~FighterTest() override {
         EXPECT_EQ(log.errors(), "");
-        ForgetSingletons();
         Scene::UnloadAll();
+        ForgetSingletons();
         Template::Forget();
         Layers::Clear();
     }

@@ -60,8 +60,8 @@ protected:
     }
     ~UnitTest() override {
         EXPECT_EQ(log.errors(), "");
-        ForgetSingletons();
         Scene::UnloadAll();
+        ForgetSingletons();
         Template::Forget();
         Layers::Clear();
     }
