@@ -132,7 +132,10 @@ public:
         if (asAnchorChild && anchor) effect->transform().SetParent(anchor);
         return effect;
     }
-    BattleEffect* PlayEffect(std::string_view, Transform*, bool) override { return nullptr; }
+    BattleEffect* PlayEffect(std::string_view name, Transform*, bool) override {
+        told.push_back("effect " + std::string(name));
+        return nullptr;
+    }
     BattleEffect* PlayLandEffect(const BattleEffect* prefab, Transform* anchor, bool asAnchorChild) override { return PlayEffect(prefab, anchor, asAnchorChild); }
     BattleEffect* PlayLandEffect(std::string_view, Transform*, bool) override { return nullptr; }
 
