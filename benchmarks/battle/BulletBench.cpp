@@ -45,7 +45,7 @@ public:
             const bool isPlayers = Random::Value() < 0.4f;
             bullet.SetLayer(isPlayers ? LayerUtil::playerBulletLayer() : LayerUtil::enemyBulletLayer());
             BulletUpdater::instance()->AddBullet(&bullet);
-            bullet.Shot({.parentEmitter = emitter_, .speed = isPlayers ? 20.0f : 4.0f, .angle = isPlayers ? 0 : Random::Range(120.0f, 240.0f), .homingTarget = {}, .lockBattleEntity = {}});
+            bullet.Shot({.parentEmitter = emitter_, .speed = isPlayers ? 20.0f : 4.0f, .angle = isPlayers ? 0 : Random::Range(120.0f, 240.0f)});
         }
     }
 

@@ -17,10 +17,10 @@ struct BulletShot {
     bool inheritAngle = false;
 
     bool homing = false;
-    Ref<IBattleEntity> homingTarget;
+    Ref<IBattleEntity> homingTarget = nullptr;
     bool sinWave = false;
     bool locking = false;
-    Ref<IBattleEntity> lockBattleEntity;  // none: the bullet is gone at once
+    Ref<IBattleEntity> lockBattleEntity = nullptr;  // none: the bullet is gone at once
 };
 
 }  // namespace Kestrune::BattleCore

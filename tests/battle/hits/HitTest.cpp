@@ -41,8 +41,8 @@ protected:
     ~HitTest() override {
         Random::Script({});
         EXPECT_EQ(log.errors(), "");
-        ForgetSingletons();
         Scene::UnloadAll();
+        ForgetSingletons();
         Template::Forget();
         Layers::Clear();
     }
@@ -247,13 +247,13 @@ TEST_F(HitTest, TwoThatCrashHurtEachOtherOnceASecond) {
     const auto crash = [&] {
         Touch(fighter, foe);
         Touch(foe, fighter);
-        return std::pair(fighter->hp(), foe->hp());
+        return std::vector{fighter->hp(), foe->hp()};
     };
-    EXPECT_EQ(crash(), std::pair<int64_t, int64_t>(94, 90));
+    EXPECT_THAT(crash(), ElementsAre(94, 90));
     for (BattleEntity* part : {fighter, foe}) part->UpdateState(0.5f);
-    EXPECT_EQ(crash(), std::pair<int64_t, int64_t>(94, 90));
+    EXPECT_THAT(crash(), ElementsAre(94, 90));
     for (BattleEntity* part : {fighter, foe}) part->UpdateState(0.5f);
-    EXPECT_EQ(crash(), std::pair<int64_t, int64_t>(88, 80));
+    EXPECT_THAT(crash(), ElementsAre(88, 80));
 }
 
 TEST_F(HitTest, SomeDamageDoesNotCount) {
