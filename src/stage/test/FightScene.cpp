@@ -116,9 +116,6 @@ void FightScene::Update() {
     m_ItemM->SetTarget(playerUnit ? &playerUnit->transform() : nullptr, playerUnit ? playerUnit->GetSpecialBuff().suctionRange : 0);
     m_ItemM->UpdateState(deltaTime);
     UpdateManagers(deltaTime);
-    Vector3 place = ground->localPosition();
-    place.z = -std::fmod(m_background->mileage(), groundLength);
-    ground->SetLocalPosition(place);
     if (!isLost && IsFinished()) isWon = true;
 }
 
@@ -145,13 +142,13 @@ void FightScene::Send(const Batch& batch, int32_t index, int32_t number) {
     data.unitDuring = batch.during;
     data.unitReentryTime = batch.reentryTime;
     if (isLand) unit->transform().SetParent(&root);
-    const bool isPlaced = isLand || (!data.enterVertexPath && !data.walkVertexPath);
+    const bool hasPath = data.enterVertexPath || data.walkVertexPath;
     LaunchUnit(unit, std::move(data));
-    if (isPlaced) {
-        const Plane plane = isLand ? Plane{up, -m_MapTilePos} : battlePlane;
-        unit->transform().SetPositionAndRotation(CameraExtensions::ViewportToPlanePoint(*m_MainCamera, batch.place, m_MainCamera->transform().position(), plane),
-                                                 FromEuler({0, 180, 0}));
-    }
+    const Quaternion towardsPlayer = FromEuler({0, 180, 0});
+    if (isLand) unit->transform().SetPositionAndRotation(m_background->GroundPoint(batch.groundPlace), towardsPlayer);
+    else if (!hasPath)
+        unit->transform().SetPositionAndRotation(CameraExtensions::ViewportToPlanePoint(*m_MainCamera, batch.place, m_MainCamera->transform().position(), battlePlane),
+                                                 towardsPlayer);
     static_cast<StandardUnitAI&>(*unit->AI).BattleUnitSleep = {this, &FightScene::OnBattleUnitSleep};
 }
 

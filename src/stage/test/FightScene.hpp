@@ -43,13 +43,14 @@ public:
         int32_t level = 1;
         BattleAttribute attribute;
         std::string enterPath, walkPath, exitPath;  // of assets/paths; empty: none
-        Vector2 place{0.5f, 0.7f};                  // of the screen, for those without a path and those on the ground
+        Vector2 place{0.5f, 0.7f};                  // of the screen, for those without a path
+        Vector3 groundPlace{0};                     // of the scene's ground, for those that stand on it
         float during = -1;                          // seconds of work; below 0: until shot down
         float reentryTime = 0;
         std::vector<StageData::LoopAttr> loopAttr;
         bool isLook = true;
         std::vector<ItemDropBundle> drops;
-        FIELDS(time, unit, count, interval, level, attribute, enterPath, walkPath, exitPath, place, during, reentryTime, loopAttr, isLook, drops)
+        FIELDS(time, unit, count, interval, level, attribute, enterPath, walkPath, exitPath, place, groundPlace, during, reentryTime, loopAttr, isLook, drops)
     };
     // Where the finger is from a moment on, on its way from the place before.
     struct Steer {
@@ -107,9 +108,7 @@ private:
     std::vector<Steer> steers;  // empty: the player's finger
     std::vector<Skill> skills;
     Ref<ItemManager> m_ItemM;
-    Ref<Transform> ground;    // passes below the fight
-    float groundLength = 60;  // then it looks the same again
-    FIELDS_OF(SimpleBattleController, fighter, batches, rank, steers, skills, m_ItemM, ground, groundLength)
+    FIELDS_OF(SimpleBattleController, fighter, batches, rank, steers, skills, m_ItemM)
 
     float time = 0;
     float restTime = 0;         // since it has ended

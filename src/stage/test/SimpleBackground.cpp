@@ -24,6 +24,11 @@ void SimpleBackground::SetSpeed(float speed) {
 
 void SimpleBackground::UpdateState(float deltaTime) {
     m_mileage += m_Speed * deltaTime;
+    if (ground) {
+        Vector3 place = ground->localPosition();
+        place.z = -std::fmod(m_mileage, groundLength);
+        ground->SetLocalPosition(place);
+    }
     if (!m_MeshRenderer || !m_MeshRenderer->enabled()) return;
     Material& floor = m_MeshRenderer->OwnMaterial();
     Vector2 offset = floor.GetTextureOffset(TEX_OFFSET_PROPERTY);
@@ -34,6 +39,7 @@ void SimpleBackground::UpdateState(float deltaTime) {
 
 void SimpleBackground::HidFloor() {
     if (m_MeshRenderer) m_MeshRenderer->SetEnabled(false);
+    if (ground) ground->object().SetActive(false);
 }
 
 }  // namespace Kestrune

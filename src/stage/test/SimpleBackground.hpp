@@ -1,4 +1,4 @@
-// A plain floor that runs under the test scenes.
+// A plain floor that runs under the test scenes: a mesh whose picture moves, or pieces of ground that pass by again and again.
 #pragma once
 #include "engine/graphics/MeshRenderer.hpp"
 #include "foundation/Names.hpp"
@@ -13,6 +13,7 @@ public:
     float mileage() const { return m_mileage; }
     void UpdateState(float deltaTime);
     void HidFloor();
+    Vector3 GroundPoint(Vector3 place) const { return ground ? ground->PointToWorld(place) : place; }  // of the pieces of ground
 
     void Awake() override;
 
@@ -21,8 +22,10 @@ private:
 
     float m_Speed = 0.8f;
     Ref<MeshRenderer> m_MeshRenderer;
-    FIELDS(m_Speed, m_MeshRenderer)
-    OPTIONAL(m_MeshRenderer)  // none: another floor passes by its mileage
+    Ref<Transform> ground;
+    float groundLength = 60;  // then it looks the same again
+    FIELDS(m_Speed, m_MeshRenderer, ground, groundLength)
+    OPTIONAL(m_MeshRenderer, ground)
     float sceneSpeed = 0.8f;
     float m_mileage = 0;
     float m_TexSpeed = 0.125f;  // of the picture on it
