@@ -29,7 +29,7 @@ void BattleBullet::OnRetrieve() {
     unitBranch = UnitBranch::Defaut;
     branchAtkDic.clear();
     lastCollidedEntity = nullptr;
-    parenBullet = nullptr;
+    sparedObjectId = 0;
 }
 
 // --- Its damage --------------------------------------------------------------------------------------
@@ -121,7 +121,7 @@ void BattleBullet::RemoveThis() {
 
 void BattleBullet::UpdateForRemoving(float deltaTime) {
     if (!closeEffect) return RemoveThisImmediate();
-    if (m_motion == Motion::Follow && m_followedTarget) FollowMove();
+    if (m_motion == Motion::Follow && IsInBattle(m_followedTarget.get())) FollowMove();
     closeEffect->UpdateState(deltaTime);
     if (!closeEffect->IsAlive()) RemoveThisImmediate();
 }
@@ -138,10 +138,6 @@ void BattleBullet::ReleaseCloseEffect() {
     if (!effect || !EffectPool::instance()) return;
     effect->Clear();
     EffectPool::instance()->Release(effect);
-}
-
-void BattleBullet::CheckTemplate(FilePlace place) {
-    if (isBlastBullet() && m_CloseEffectPrefab) ReportMistake(place, "a blast bullet can't have a close effect: what it fires is its end");
 }
 
 }  // namespace Kestrune::Obj

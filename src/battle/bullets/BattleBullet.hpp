@@ -46,7 +46,7 @@ public:
     UnitBranch unitBranch = UnitBranch::Defaut;              // of who fired it
     std::vector<std::pair<UnitBranch, float>> branchAtkDic;  // extra attack by the kind of target
     Ref<IBattleEntity> lastCollidedEntity;                   // who took the last hit; forgotten when it leaves that part
-    Leased<BattleBullet> parenBullet;                        // the blast bullet whose pattern fired it
+    int32_t sparedObjectId = 0;                              // whom the blast has hit that fired it; 0: nobody
 
     float BranchAtk(UnitBranch branch) const;
     int32_t lastCollidedObjectId() const;  // 0: nobody
@@ -64,7 +64,6 @@ public:
     void OnRetrieve() override;
     void OnRelease() override;  // gives back a close effect that still plays
     void OnTriggerEnter(Collider& collider) override;
-    void CheckTemplate(FilePlace place) override;  // a blast bullet can't have a close effect
 
 protected:
     void AfterShot() override;

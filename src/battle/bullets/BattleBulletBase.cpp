@@ -95,7 +95,7 @@ void BattleBulletBase::SetFixedSpeedOffset(float value) {
 void BattleBulletBase::SetFollowTarget(Transform* target) {
     m_followedTarget = target;
     if (!target) return RemoveThis();
-    m_motion = Motion::Follow;
+    m_motion = std::max(m_motion, Motion::Follow);
     FollowMove();
 }
 
@@ -103,7 +103,7 @@ void BattleBulletBase::SetAsTargetedLaser(Transform* followedTarget, IBattleEnti
     m_followedTarget = followedTarget;
     m_lockBattleEntity = lockingBattleEntity;
     if (!followedTarget || !lockingBattleEntity) return RemoveThis();
-    m_motion = Motion::TargetedLaser;
+    m_motion = std::max(m_motion, Motion::TargetedLaser);
     LaserMove();
 }
 
@@ -148,11 +148,11 @@ void BattleBulletBase::UpdateMove(float deltaTime) {
     switch (m_motion) {
         case Motion::Free: FreeMove(deltaTime); break;
         case Motion::Follow:
-            if (!m_followedTarget) return RemoveThis();
+            if (!IsInBattle(m_followedTarget.get())) return RemoveThis();
             FollowMove();
             break;
         case Motion::TargetedLaser:
-            if (!IsAlive(m_lockBattleEntity) || !m_followedTarget) return RemoveThis();
+            if (!IsAlive(m_lockBattleEntity) || !IsInBattle(m_followedTarget.get())) return RemoveThis();
             LaserMove();
             break;
         case Motion::LockOn:
@@ -202,7 +202,7 @@ void BattleBulletBase::TurnSine(float deltaTime) {
 void BattleBulletBase::TurnHoming(float deltaTime) {
     if (!m_homingTarget) return;
     const Ref<IBattleEntity>& target = BattleCore::EmittingSystem::GetHomingTarget(*this);
-    if (target && target != m_homingTarget) m_homingFinised = false;
+    if (target && target != m_homingTarget) m_homingFinised = m_homingEscaping = false;
     m_homingTarget = target;
     if (m_homingTime > 0 && m_homingTime < m_selfTimeCount) m_homingFinised = true;
     if (m_homingFinised || !target) return;
@@ -232,6 +232,12 @@ void BattleBulletBase::LaserMove() {
     MoveTo(from);
     SetLook(way);
     SetLength(glm::length(way));
+}
+
+// A shooter that left the battle is parked far away, with its guns.
+bool BattleBulletBase::IsInBattle(const Transform* gun) {
+    const auto* shooter = gun ? gun->FindAbove<ReusableMono>() : nullptr;
+    return gun && !(shooter && shooter->isReleased());
 }
 
 void BattleBulletBase::FollowMove() {
@@ -267,6 +273,7 @@ void BattleBulletBase::OnFinishedShot() {
     m_fixedSpeedOffsetInPanle = 0;
     m_transformCache->SetLocalPosition(Vector3(0));
     m_transformCache->SetLocalRotation(noRotation);
+    m_direction = forward;
 }
 
 void BattleBulletBase::OnDisable() {

@@ -81,6 +81,7 @@ protected:
     void SetLook(Vector3 direction);
     float HeadingOf(const Transform& transform) const;
     void FollowMove();
+    static bool IsInBattle(const Transform* gun);
 
     // --- What a straight flight reads and writes -------------------------------------------------------
     Transform* m_transformCache = nullptr;

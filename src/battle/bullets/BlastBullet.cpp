@@ -20,7 +20,7 @@ void BlastBullet::Blast() {
 }
 
 void BlastBullet::UpdateMove(float deltaTime) {
-    if (!blasting) BattleBullet::UpdateMove(deltaTime);
+    if (!blasting || removing()) BattleBullet::UpdateMove(deltaTime);
 }
 
 void BlastBullet::OnFinish() { RemoveThis(); }

@@ -19,9 +19,8 @@ void BattleEntity::OnTriggerEnter(Collider& collider) {
     if (isRun && mHp > 0) OnColliderEnter(collider);
 }
 
-void BattleEntity::OnTriggerExit(Collider& collider) {
-    if (isRun && mHp > 0) OnColliderExit(collider);
-}
+// Also while it rests: what has left doesn't burn it when it fights again.
+void BattleEntity::OnTriggerExit(Collider& collider) { OnColliderExit(collider); }
 
 void BattleEntity::OnColliderEnter(Collider& collider) {
     if (auto* bullet = collider.Get<BattleBullet>()) HandleBulletHit(*bullet, collider);
@@ -40,8 +39,7 @@ void BattleEntity::OnColliderExit(Collider& collider) {
 void BattleEntity::HandleBulletHit(BattleBullet& bullet, Collider& collider) {
     const EmittingSystem* gun = bullet.parentEmitter() ? bullet.parentEmitter()->emittingSys() : nullptr;
     const ShooterBuff buff = gun ? gun->buff() : ShooterBuff{};
-    if (bullet.lastCollidedObjectId() == mUniqueId) return;
-    if (bullet.parenBullet && bullet.parenBullet->lastCollidedObjectId() == mUniqueId) return;
+    if (bullet.lastCollidedObjectId() == mUniqueId || bullet.sparedObjectId == mUniqueId) return;
     if (bullet.isLocking() && bullet.lockBattleEntity() != this) return;
     bullet.lastCollidedEntity = this;
 
@@ -170,7 +168,7 @@ void BattleEntity::RecoverDelta(float deltaTime) {
     if (recover < 1) return;
     const float whole = std::floor(recover);
     recover -= whole;
-    mHp = std::min(mHp + int64_t(whole), mHpMAX);
+    mHp = std::min(SaturatingAdd(mHp, TruncToLong(whole)), mHpMAX);
 }
 
 }  // namespace Kestrune::Obj

@@ -59,7 +59,11 @@ void BattleEntity::SetLayer(int32_t layer, int32_t layerBullet) {
     mLayerBullet = layerBullet;
 }
 
-void BattleEntity::Ready() { SetCollidersEnabled(true); }
+void BattleEntity::Ready() {
+    for (const AuthoredCollider& authored : col)
+        if (authored.collider) authored.Place(authored.center, 1);  // its last life may have ended at another height
+    SetCollidersEnabled(true);
+}
 
 void BattleEntity::Clear() {
     if (mOwnerUnit) mOwnerUnit->ResetBeAttackedEffect(this);
@@ -151,6 +155,14 @@ IBattleEntity* BattleEntity::GetClosestTarget(float findRange, const std::vector
     return mOwnerUnit->GetClosestTarget(positionInBattlePlane(), findRange, excludes, isRefracted);
 }
 
+void BattleEntity::AuthoredCollider::Place(Vector3 place, float scale) const {
+    collider->SetCenter(place);
+    const Vector3 scaled = size * scale;
+    if (kind == Kind::Box) static_cast<BoxCollider&>(*collider).SetSize({scaled.x, size.y, scaled.z});
+    else if (kind == Kind::Sphere) static_cast<SphereCollider&>(*collider).SetRadius(scaled.x);
+    else if (kind == Kind::Capsule) static_cast<CapsuleCollider&>(*collider).SetSize(scaled.x, scaled.y);
+}
+
 // A model above the plane looks nearer to its edge and larger than it is there: its hit boxes go where the eye sees it.
 void BattleEntity::UpdateCollidersPos() {
     constexpr float inPlane = 0.00001f;
@@ -161,12 +173,7 @@ void BattleEntity::UpdateCollidersPos() {
         if (!authored.collider || authored.kind == AuthoredCollider::Kind::Other) continue;
         const Transform& place = authored.collider->transform();
         const Vector3 seen = mOwnerUnit->CalcPosInBattlePlane(place.PointToWorld(authored.center));
-        const float scale = glm::distance(seen, eye) / distance;
-        authored.collider->SetCenter(place.PointToLocal(seen));
-        const Vector3 size = authored.size * scale;
-        if (authored.kind == AuthoredCollider::Kind::Box) static_cast<BoxCollider&>(*authored.collider).SetSize({size.x, authored.size.y, size.z});
-        else if (authored.kind == AuthoredCollider::Kind::Sphere) static_cast<SphereCollider&>(*authored.collider).SetRadius(size.x);
-        else static_cast<CapsuleCollider&>(*authored.collider).SetSize(size.x, size.y);
+        authored.Place(place.PointToLocal(seen), glm::distance(seen, eye) / distance);
     }
 }
 

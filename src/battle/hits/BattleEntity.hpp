@@ -103,6 +103,8 @@ private:
         Ref<Collider> collider;
         Vector3 center{0};
         Vector3 size{0};  // sphere: radius; capsule: radius, height
+
+        void Place(Vector3 place, float scale) const;  // in its object's space
     };
     // A bullet that stays and hits again.
     struct DotItem {

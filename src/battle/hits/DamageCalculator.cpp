@@ -33,7 +33,7 @@ int32_t DamageCalculator::Damage(BattleEntity& atkEntity, BattleEntity& damageEn
 int32_t DamageCalculator::Damage(const BattleBullet& bullet, BattleEntity& damageEntity, bool& isCrit) {
     const BattleAttribute& target = damageEntity.GetAttribute();
     float damage = Damage(bullet.atk + bullet.BranchAtk(damageEntity.unitBranch()), float(target.def), isCrit, bullet.crit, bullet.critDamage);
-    damage *= bullet.damageRatio * ((1 - target.dmgReductionP) * (1 - target.BranchDmgReductionP(bullet.unitBranch)));
+    damage = damage * bullet.damageRatio * ((1 - target.dmgReductionP) * (1 - target.BranchDmgReductionP(bullet.unitBranch)));
     if (bullet.damageByLife) damage *= bullet.damageMultipleByLife();
     return TruncToInt(Scale(damage, bullet.combatPowerRatio, bullet.isPlayerBullet));
 }

@@ -16,10 +16,6 @@ namespace Kestrune::BattleCore {
 
 COMPONENT(EmittingSystem, Component)
 
-void EmittingSystem::Start() {
-    if (m_preset && m_emitterObjList.empty()) InitEmitters();  // a pattern that was set before has its emitters
-}
-
 void EmittingSystem::OnEnable() {
     if (m_preset) EmittingUpdater::instance()->AddShot(this);
 }
@@ -59,7 +55,7 @@ bool EmittingSystem::useBulletSpeedOffset() const {
 
 void EmittingSystem::SetBulletProperties(BattleBullet* bullet) {
     if (m_ownerEntity) m_ownerEntity->SetBulletProperties(bullet, this);
-    bullet->parenBullet = m_ownerBullet.get();
+    bullet->sparedObjectId = m_ownerBullet ? m_ownerBullet->lastCollidedObjectId() : 0;
 }
 
 void EmittingSystem::OnFire(Emitter* emitter) {
@@ -106,8 +102,9 @@ void EmittingSystem::SetPreset(std::shared_ptr<EmittingSystemPreset> newPreset) 
 void EmittingSystem::FinishedAllShot() {
     for (const std::shared_ptr<Emitter>& emitter : m_emitterObjList) {
         emitter->FinishedShot();
-        emitter->Clear();
+        emitter->m_warningStep = WarningStep::Idle;  // its next shot is announced anew
     }
+    Clear();
 }
 
 void EmittingSystem::Clear() {
@@ -134,7 +131,8 @@ void EmittingSystem::StartShotRoutine() {
 }
 
 void EmittingSystem::StartShotRoutine(float startDelay) {
-    if (!m_preset || m_emitterObjList.empty()) return;
+    if (m_emitterObjList.empty()) InitEmitters();
+    if (m_emitterObjList.empty()) return;
     const auto takesTime = [this](const EmitterParams::EmitterQueue& entry) { return BuffedEmitDelay(entry.m_afterDelay) > 0; };
     if (m_preset->m_loop && std::none_of(m_preset->m_emitterQueues.begin(), m_preset->m_emitterQueues.end(), takesTime))
         return WarnOnce("Cannot shot because loop is true and all AfterDelay of ShotList is zero.");

@@ -76,7 +76,6 @@ public:
     static int32_t NextEmitterId() { return ++lastEmitterId; }
 
     // --- Hooks ---------------------------------------------------------------------------------------
-    void Start() override;
     void OnEnable() override;
     void OnDisable() override;
     void OnAnimated() override;
