@@ -3,6 +3,7 @@
 #include "battle/bullets/BulletUpdater.hpp"
 #include "battle/patterns/Emitter.hpp"
 #include "battle/units/BattleUnit.hpp"
+#include "engine/core/Mistakes.hpp"
 
 namespace Kestrune::Obj {
 
@@ -45,6 +46,10 @@ void FireWarningEffect::Clear() {
     ownerEmitter = nullptr;
     aimingUnit = nullptr;
     if (m_LineRenderer) m_LineRenderer->SetPointCount(0);
+}
+
+void FireWarningEffect::CheckTemplate(FilePlace place) {
+    if (m_EffectWay == EffectWay::LineRenderer && !m_LineRenderer) ReportMistake(place, "a warning that is a line needs its m_LineRenderer");
 }
 
 }  // namespace Kestrune::Obj

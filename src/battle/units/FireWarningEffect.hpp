@@ -15,6 +15,7 @@ public:
 
     void UpdateState(float deltaTime) override;
     void Clear() override;
+    void CheckTemplate(FilePlace place) override;
 
 private:
     void Aim();
