@@ -63,6 +63,7 @@ TEST(GameUtilTest, Versions) {
     for (const Case& c : cases) EXPECT_EQ(GameUtil::CompareVersion(c.first, c.second), c.result) << c.first << " and " << c.second;
     EXPECT_EQ(log.errors(), "");
     for (const char* broken : {"", "beta", "1.x.9", "1.99999999999"}) EXPECT_EQ(GameUtil::CompareVersion(broken, "1.0.3"), -1) << broken << " isn't newer than anything";
+    EXPECT_EQ(GameUtil::CompareVersion("1.0.3.x", "1.0.3"), 0) << "nor is it for having one part more";
     EXPECT_THAT(log.errors(), testing::HasSubstr("\"x\" is no part of a version"));
 }
 

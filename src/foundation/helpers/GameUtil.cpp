@@ -43,7 +43,7 @@ float GameUtil::ToFinalLevel(CameraShakeLevel level) {
 
 namespace {
 
-// Takes the next part off a version; nothing if there is none left.
+// Takes the next part off a version; nothing if there is none left, or if it is no number.
 std::optional<int32_t> NextPart(std::string_view& version) {
     if (version.empty()) return std::nullopt;
     const std::string_view part = version.substr(0, version.find('.'));
@@ -52,7 +52,7 @@ std::optional<int32_t> NextPart(std::string_view& version) {
     const auto [end, error] = std::from_chars(part.data(), part.data() + part.size(), number);
     if (error == std::errc() && end == part.data() + part.size()) return number;
     Log::Warning('"' + std::string(part) + "\" is no part of a version");
-    return -1;
+    return std::nullopt;
 }
 
 }  // namespace

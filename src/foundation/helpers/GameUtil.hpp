@@ -21,7 +21,7 @@ public:
     static float AngleSigned(Vector3 v1, Vector3 v2);  // about the vertical axis
 
     static float ToFinalLevel(CameraShakeLevel level);
-    // 1: the first is newer, -1: the second is, also by having more parts. A part that is no number is logged and counts as 0.
+    // 1: the first is newer, -1: the second is, also by having more parts. A part that is no number is logged and ends its version.
     static int32_t CompareVersion(std::string_view version1, std::string_view version2);
 
     static SceneObject* CreatChild(const SceneObject* prefab, Transform* parent, Vector3 localPosition, Vector3 localScale);
