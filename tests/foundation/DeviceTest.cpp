@@ -167,7 +167,7 @@ TEST_F(DeviceTest, TheFrameRateOverEverything) {
     EXPECT_THAT(text, testing::StartsWith("<color=yellow>fps: 20</color> <color=white>Ave:0</color> "));
     run(1 / 60.0, 13 * 20);
     EXPECT_THAT(text, testing::StartsWith("<color=#00ff33>fps: 60</color> <color=white>Ave:"));
-    EXPECT_THAT(text, testing::HasSubstr("min: 20</color> <color=#00ff33>max: 60</color>\nmemory: "));
+    EXPECT_THAT(text, testing::HasSubstr("min: 20</color> <color=#00ff33>max: 60</color>\nreserved: "));
     FPSInfo::ShowFPS(false);
     EXPECT_FALSE(overlay->activeInHierarchy());
 }

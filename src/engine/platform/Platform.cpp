@@ -6,8 +6,8 @@
 #include <SDL_misc.h>
 #include <SDL_platform.h>
 #include <SDL_power.h>
+#include <malloc.h>
 #include <sys/utsname.h>
-#include <unistd.h>
 
 #include <cstdio>
 #include <fstream>
@@ -90,10 +90,9 @@ std::string Platform::BundleId() { return Settings::GetString("bundleId", "game"
 // A desktop has no cheap answer; a request that fails tells.
 bool Platform::IsNetworkReachable() { return true; }
 
-int64_t Platform::MemoryInUse() {
-    int64_t pages = 0, resident = 0;
-    std::ifstream("/proc/self/statm") >> pages >> resident;
-    return resident * sysconf(_SC_PAGESIZE);
+MemoryUse Platform::MemoryInUse() {
+    const struct mallinfo2 heap = mallinfo2();
+    return {.reserved = heap.arena + heap.hblkhd, .allocated = heap.uordblks + heap.hblkhd, .unused = heap.fordblks};
 }
 
 float Platform::BatteryLevel() {

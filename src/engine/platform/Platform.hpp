@@ -28,6 +28,11 @@ public:
     virtual bool OpenStorePage(std::string_view /*store*/, std::string_view /*page*/) { return false; }
 };
 
+// The process's heap in bytes: what it took from the system, what of that is in use, and what lies free.
+struct MemoryUse {
+    size_t reserved = 0, allocated = 0, unused = 0;
+};
+
 class Platform {
 public:
     static std::string DeviceId();         // stays the same for an installation, also when the stored values are deleted
@@ -37,7 +42,7 @@ public:
     static std::string AppVersion();
     static std::string BundleId();
     static bool IsNetworkReachable();
-    static int64_t MemoryInUse();          // bytes
+    static MemoryUse MemoryInUse();
     static float BatteryLevel();           // 0 to 1; 1 without a battery
 
     static std::string Clipboard();

@@ -39,9 +39,12 @@ void FPSInfo::Update() {
 
 void FPSInfo::Show() {
     constexpr std::string_view format =
-        "<color={0}>fps: {1}</color> <color=white>Ave:{2}</color> <color={3}>min: {4}</color> <color={5}>max: {6}</color>\nmemory: {7:F2}M";
-    label->text =
-        Format(format, GetTextColor(fps), fps, averageFps, GetTextColor(minFps), minFps, GetTextColor(maxFps), maxFps, double(Platform::MemoryInUse()) / (1024 * 1024));
+        "<color={0}>fps: {1}</color> <color=white>Ave:{2}</color> <color={3}>min: {4}</color> <color={5}>max: {6}</color>\n"
+        "reserved: {7:F2}M allocated: {8:F2}M unused: {9:F2}M";
+    const auto megabytes = [](size_t bytes) { return double(bytes) / (1024 * 1024); };
+    const MemoryUse memory = Platform::MemoryInUse();
+    label->text = Format(format, GetTextColor(fps), fps, averageFps, GetTextColor(minFps), minFps, GetTextColor(maxFps), maxFps, megabytes(memory.reserved),
+                         megabytes(memory.allocated), megabytes(memory.unused));
 }
 
 void FPSInfo::AddFPS(int32_t fpsValue) {
