@@ -1,5 +1,6 @@
 #include "config/ConfigLoader.hpp"
 
+#include <algorithm>
 #include <array>
 #include <stdexcept>
 
@@ -10,6 +11,16 @@
 namespace Kestrune::Data {
 
 using Tillgrove::Common::CodingUtil;
+
+namespace {
+
+std::string_view Trimmed(std::string_view text) {
+    constexpr std::string_view blanks = " \r\n\t";
+    text.remove_prefix(std::min(text.find_first_not_of(blanks), text.size()));
+    return text.substr(0, text.find_last_not_of(blanks) + 1);
+}
+
+}  // namespace
 
 std::span<const std::string_view> ConfigLoader::allConfigKeys() {
     static constexpr std::array<std::string_view, 51> keys{
@@ -85,7 +96,7 @@ Routine ConfigLoader::LoadAllConfig(IProgressCollection* progressCollection, int
     const std::shared_ptr<AssetCatalog::Result> loaded = AssetCatalog::LoadTexts(CONFIG_LABEL, add);
     co_await loaded;
     if (!loaded->succeeded) throw std::runtime_error("[aa] Failed to load config texts. " + loaded->error);
-    if (const std::string* code = contentDic->Find("_config_code")) UserAttribute::validConfigCode = code->substr(0, code->find_last_not_of(" \r\n\t") + 1);
+    if (const std::string* code = contentDic->Find("_config_code")) UserAttribute::validConfigCode = Trimmed(*code);
 }
 
 const std::string* ConfigLoader::GetConfigText(std::string_view key, bool skipDecrypt) {

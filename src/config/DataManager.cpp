@@ -63,7 +63,7 @@ Routine DataManager::InitConfigs(IProgressCollection* progressCollection, int32_
     CreateHolders();
     try {
         ParseConfigs();
-        ParseLanguageCSV(Text("language", true).text);
+        InitLanguageTable();
     } catch (const std::exception& error) {
         configError_ = error.what();
         throw;
@@ -102,8 +102,8 @@ TableText DataManager::Text(std::string_view key, bool skipDecrypt) const {
 
 // In the order in which tables need each other.
 void DataManager::ParseConfigs() {
-    otherConfig->FromJson(Text("game_base_config"), Text("sound_config"), Text("user_level_config"));
     ItemUtil::Init(baseConfig.get());
+    otherConfig->FromJson(Text("game_base_config"), Text("sound_config"), Text("user_level_config"));
     baseConfig->FromJson(Text("item_def"), Text("item_drop_def"), Text("item_drop_group"), Text("firebase_custom_event"), Text("obj_preview"));
     fighterConfig->FromJson(Text("fighter_def"), Text("fighter_extra_attr"), Text("fighter_extra_skill"));
     talentConfig->FromJson(Text("talent_skill_config"), Text("talent_def_config"));
@@ -129,6 +129,8 @@ void DataManager::ParseConfigs() {
     dailyMissionConfig->FromJson(Text("daily_mission_def"), Text("daily_mission_reward"));
     gemConfig->FromJson(Text("gem_def"), Text("gem_group_def"));
 }
+
+void DataManager::InitLanguageTable() { ParseLanguageCSV(Text("language", true).text); }
 
 const ItemDef* DataManager::GetItemDef(int32_t itemId) const { return baseConfig->GetItemDef(itemId); }
 const ItemDef* DataManager::GetItemDef(ItemType itemType) const { return baseConfig->GetItemDef(itemType); }

@@ -124,6 +124,7 @@ private:
     void InitLocalization();
     void CreateHolders();
     void ParseConfigs();
+    void InitLanguageTable();
     TableText Text(std::string_view key, bool skipDecrypt = false) const;  // throws if the table is missing
 
     static inline std::shared_ptr<IPlayerRecord> playerRecord;

@@ -6,9 +6,10 @@
 
 struct GamePreset {
     static std::string serviceUrl();  // the game server; empty: the game plays by itself
-    static std::string adValueServerUrl();
-    static std::string idBindUrl() { return adValueServerUrl() + "id_bind"; }
-    static std::string adPlatUrl() { return adValueServerUrl() + "ad_plat"; }
+    // Of the operator's tool, by https unless the setting says otherwise; empty without one.
+    static std::string adValueServerUrl(std::string_view page = {});
+    static std::string idBindUrl() { return adValueServerUrl("id_bind"); }
+    static std::string adPlatUrl() { return adValueServerUrl("ad_plat"); }
 
     static constexpr const char* preloadLanguagePath = "Preload/language";
     static constexpr const char* defaultConfigPathFmt = "Config/{0}";

@@ -4,17 +4,30 @@
 #include <sstream>
 
 #include "../AssetFolder.hpp"
+#include "config/ActivityConfig.hpp"
 #include "config/BaseConfig.hpp"
+#include "config/BattleConfig.hpp"
+#include "config/BattleStarShopConfig.hpp"
+#include "config/BattleUnitConfig.hpp"
 #include "config/CodingUtil.hpp"
 #include "config/ConfigLoader.hpp"
+#include "config/DailyGiftConfig.hpp"
+#include "config/DailyMissionConfig.hpp"
 #include "config/DataManager.hpp"
 #include "config/EquipConfig.hpp"
 #include "config/FighterConfig.hpp"
 #include "config/GameConst.hpp"
+#include "config/GamePreset.hpp"
+#include "config/GemConfig.hpp"
 #include "config/OpenChestConfig.hpp"
+#include "config/OtherConfig.hpp"
+#include "config/SevenDaysLoginConfig.hpp"
 #include "config/StageConfig.hpp"
+#include "config/StoreConfig.hpp"
+#include "config/TalentConfig.hpp"
 #include "config/UserAttribute.hpp"
 #include "engine/core/Time.hpp"
+#include "engine/platform/Settings.hpp"
 
 using namespace Kestrune;
 using Tillgrove::Common::CodingUtil;
@@ -61,6 +74,12 @@ protected:
     Progress progress;
 };
 
+// The rows that a table's text has.
+size_t RowsOf(const std::string& table) {
+    const std::string text = Assets::ReadText("config/" + table + ".json").value_or("");
+    return ParseJson(CodingUtil::CharXorDecrypt(text, GameConst::GetDK()).value_or(text)).Find("array")->items.size();
+}
+
 TEST_F(LoadingTest, EveryTable) {
     LogCapture log;
     ASSERT_EQ(Load(), RoutineEnd::Done) << log.text();
@@ -69,14 +88,68 @@ TEST_F(LoadingTest, EveryTable) {
     EXPECT_EQ(data.configError(), "");
     EXPECT_EQ(UserAttribute::validConfigCode, "skylance-1");
 
+    const auto& [stages, battle, units] = std::tie(*data.stageConfig, *data.battleConfig, *data.unitConfig);
+    const std::pair<const char*, size_t> arrived[] = {
+        {"sound_config", data.otherConfig->soundDic.size()},
+        {"user_level_config", data.otherConfig->userLevelDic.size()},
+        {"item_def", data.baseConfig->itemDic.size()},
+        {"item_drop_def", data.baseConfig->itemDropDic.size()},
+        {"item_drop_group", data.baseConfig->itemDropGroupDic.size()},
+        {"firebase_custom_event", data.baseConfig->firebaseCustomEventDic.size()},
+        {"obj_preview", data.baseConfig->objPreviewDic.size()},
+        {"fighter_def", data.fighterConfig->defDic.size()},
+        {"fighter_extra_skill", data.fighterConfig->extraSkillDic.size()},
+        {"talent_skill_config", data.talentConfig->talentSkillDic.size()},
+        {"talent_def_config", data.talentConfig->talentDefDic.size()},
+        {"equip_comp_def", data.equipConfig->compDefDic.size()},
+        {"equip_place_def", data.equipConfig->placeDefDic.size()},
+        {"gem_def", data.gemConfig->gemDefDic.size()},
+        {"gem_group_def", data.gemConfig->gemGoupDefDic.size()},
+        {"battle_skill_def", battle.skillDefDic.size()},
+        {"battle_skill_pool", battle.skillPoolDic.size()},
+        {"assist_skill_config", battle.assistConfigDic.size()},
+        {"ultimate_skill_def", battle.ultimateSkillDic.size()},
+        {"battle_equip_pool", battle.equipPoolDic.size()},
+        {"battle_equipupd_pool", battle.equipUpdPoolDic.size()},
+        {"battle_skill_pool_config", battle.skillPoolDic2.size()},
+        {"entity_property", units.entityPropertyDic.size()},
+        {"emitter_buff", units.shooterBuffItemDic.size()},
+        {"stage_config", stages.stageDic.size() + stages.dailyStageDic.size()},
+        {"infinite_stage_config", stages.infiniteStageDic.size()},
+        {"batch_group_config", stages.batchGroups.size()},
+        {"batch_factory_config", stages.batchDic.size()},
+        {"batch_trigger_land_config", stages.landBatchTriggers.size()},
+        {"batch_land_factory_config", stages.landBatchDic.size()},
+        {"ai_config", stages.battleAIDic.size()},
+        {"stage_level_config", stages.stageLevels.size()},
+        {"stage_rewards", stages.stageRewardDic.size()},
+        {"infinite_rewards", stages.infiniteRewardDic.size()},
+        {"open_chest_chance", data.openChestChanceConfig->openChestChanceDic.size()},
+        {"open_chest_config", data.openChestConfig->openChestDic.size()},
+        {"store", data.storeConfig->storeItemDic.size()},
+        {"purchase", data.purchaseConfig->purchaseItemDic.size()},
+        {"daily_gift_config", data.dailyGiftConfig->dailyGiftDic.size()},
+        {"activity_config", data.activityConfig->activityDefDic.size()},
+        {"seven_days_login_config", data.sevenDaysLoginConfig->sevenDaysDefDic.size()},
+        {"battle_store", data.battleStarShopConfig->BattleStarShopDefDic.size()},
+        {"daily_mission_def", data.dailyMissionConfig->dailyMissionDic.size()},
+        {"daily_mission_reward", data.dailyMissionConfig->dailyRewardDic.size()},
+    };
+    for (const auto& [table, count] : arrived) {
+        EXPECT_GT(count, 0u) << table;
+        EXPECT_EQ(count, RowsOf(table)) << table;
+    }
+    EXPECT_EQ(stages.waveDic.size(), RowsOf("stage_wave_config") + RowsOf("stage_wave_c2")) << "two texts, one map";
+
     EXPECT_EQ(GameConst::ENERGY_RECOVER_INTERVAL, 480) << "the base table sets the constants";
-    EXPECT_EQ(data.stageConfig->GetFirstStageId(), 10001);
+    EXPECT_EQ(stages.GetFirstStageId(), 10001);
     EXPECT_EQ(data.fighterConfig->GetFighterDef(1)->levelExtraAttrs.size(), 3u);
     EXPECT_TRUE(data.fighterConfig->GetFighterDef(1)->levelExtraAttrs[0]->extraSkill);
     EXPECT_EQ(data.equipConfig->GetCompDef(101)->battleAttrLevels.size(), 10u);
-    EXPECT_FALSE(data.openChestChanceConfig->openChestChanceDic.empty()) << "this one is mixed";
-    data.SetCurrLanguage("cn");
-    EXPECT_EQ(data.GetLocalization("confirm"), "确定");
+    for (const auto& [language, text] : {std::pair{"en", "OK"}, {"cn", "确定"}}) {
+        data.SetCurrLanguage(language);
+        EXPECT_EQ(data.GetLocalization("confirm"), text);
+    }
 }
 
 TEST_F(LoadingTest, ABrokenTableIsNamedAndTheLoadingCanBeStartedAgain) {
@@ -132,6 +205,16 @@ TEST(CodingUtilTest, MixingAndUnmixing) {
     EXPECT_EQ(CodingUtil::CharXorDecrypt("%mixed2%abc", key), std::nullopt);
     EXPECT_EQ(CodingUtil::CharXorDecrypt("%mixed1%", key), "");
     EXPECT_THROW(CodingUtil::CharXorDecrypt("%mixed1%abc", u"short"), std::invalid_argument);
+}
+
+TEST(GamePresetTest, TheOperatorsToolIsReachedSafely) {
+    for (const auto& [address, url] : {std::pair{"", ""},
+                                       {"tool.example:9090", "https://tool.example:9090/tolkGM2021/brenvale/id_bind"},
+                                       {"http://localhost:9090", "http://localhost:9090/tolkGM2021/brenvale/id_bind"}}) {
+        Settings::Override(Format(R"({{ "operatorTool": {{ "address": "{0}" }} }})", address));
+        EXPECT_EQ(GamePreset::idBindUrl(), url);
+    }
+    Settings::Reload();
 }
 
 TEST(GameConstTest, TheBaseRowSetsTheConstants) {
