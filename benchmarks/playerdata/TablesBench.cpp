@@ -6,6 +6,7 @@
 using namespace Kestrune;
 
 FIGURE("read all tables", 20) {
+    const LogCapture quiet;
     DataManager& data = DataManager::Instance();
     while (state.KeepRunning()) {
         const RoutineRef loading = Scheduler::Start(data.InitConfigs(nullptr, 0));

@@ -9,6 +9,7 @@
 #include <vector>
 
 #include "engine/core/Log.hpp"
+#include "engine/core/Type.hpp"
 #include "foundation/Names.hpp"
 
 namespace Kestrune::Common {
@@ -33,7 +34,7 @@ public:
 
     void Release(const Item& item) {
         if (Forget(item)) free_.push_back(item);
-        else Log::Warning("the pool didn't hand out what was released to it");
+        else Log::Warning("这池子中不存在包含 " + std::string(TypeName<T>()) + "的容器！");
     }
 
     // The object leaves the pool for good.
