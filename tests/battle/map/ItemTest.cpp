@@ -1,6 +1,5 @@
 #include <gtest/gtest.h>
 
-#include "battle/map/BackgroundTile.hpp"
 #include "battle/map/BattleItem.hpp"
 #include "engine/scene/Scene.hpp"
 
@@ -44,29 +43,21 @@ TEST_F(ItemTest, CanBePickedUpOnlyBetweenItsDropAndItsClearing) {
     EXPECT_EQ(item.itemDef, nullptr);
 }
 
-TEST(BackgroundTile, ItsPartsPlayWhenTheFighterIsNear) {
-    BackgroundTile& tile = SceneObject::Create("tile").Add<BackgroundTile>();
-    Camera& camera = SceneObject::Create("camera").Add<Camera>();
-    camera.transform().SetPositionAndRotation({0, 30, 0}, FromEuler({90, 0, 0}));
-    tile.SetBattlePlane(&camera, Plane{});
-    BackgroundTile::InteractiveType part;
-    part.m_triggerDistance = 3;
-    part.m_archorPoint = &SceneObject::Create("anchor", &tile.transform()).transform();
+TEST_F(ItemTest, IsPulledFasterAndFaster) {
     const struct {
-        BackgroundTile::TriggerType type;
-        Vector3 anchor;
-        bool plays;
-    } cases[] = {
-        {BackgroundTile::TriggerType::DistanceZ, {9, 0, 2.9f}, true},  {BackgroundTile::TriggerType::DistanceZ, {0, 0, 3.1f}, false},
-        {BackgroundTile::TriggerType::DistanceZ, {0, 0, -50}, true},   {BackgroundTile::TriggerType::DistanceXZ, {2, 0, 2}, true},
-        {BackgroundTile::TriggerType::DistanceXZ, {2, 0, 2.5f}, false},
-    };
-    for (const auto& [type, anchor, plays] : cases) {
-        part.m_triggerType = type;
-        part.m_archorPoint->SetPosition(anchor);
-        EXPECT_EQ(tile.CheckInteractive(part, Vector3(0)), plays);
+        const char* what;
+        float accelerates, moved;  // in 0.2 s
+    } cases[] = {{"half way to its speed, then at it", 0.2f, 0.9f}, {"at once", 0, 1.2f}};
+    for (const auto& [what, accelerates, moved] : cases) {
+        item.Clear();
+        item.itemDef = &def;
+        item.transform().SetPosition(Vector3(0));
+        item.SetDrop(Vector3(0), 0, Curve::Linear(), 6, accelerates, Curve::Linear());
+        item.SetCollectAnchor({0, 0, 5});
+        item.SetCollectRange(9);
+        for (int i = 0; i < 2; ++i) item.UpdateState(0.1f);
+        EXPECT_NEAR(At().z, moved, 0.001f) << what;
     }
-    Scene::UnloadAll();
 }
 
 }  // namespace
