@@ -19,13 +19,29 @@ namespace {
 constexpr int rate = 44100;
 constexpr int bytesASecond = rate * 2 * 2;
 constexpr int channelCount = 48;
-constexpr int musicChannel = channelCount;  // stands for the mixer's one piece of music
+constexpr int musicChannel = channelCount;     // stands for the mixer's one piece of music
 constexpr size_t largestShortSound = 400'000;  // bytes of a file; longer ones are music
 
-bool opened = false;
-std::array<uint32_t, channelCount + 1> channelNumbers{};
+struct Channel {
+    uint32_t number = 0;    // of the sound that plays there
+    bool isPaused = false;  // by its source
+};
 
-int MixerVolume(float volume) { return int(std::clamp(volume, 0.0f, 1.0f) * MIX_MAX_VOLUME + 0.5f); }
+bool opened = false;
+bool isAway = false;
+std::array<Channel, channelCount + 1> channels;
+
+void Halt(int channel) { channel == musicChannel ? Mix_HaltMusic() : Mix_HaltChannel(channel); }
+
+void SetPaused(int channel, bool paused) {
+    if (channel == musicChannel) paused ? Mix_PauseMusic() : Mix_ResumeMusic();
+    else paused ? Mix_Pause(channel) : Mix_Resume(channel);
+}
+
+void SetVolumeOf(int channel, float volume) {
+    const int level = int(std::clamp(volume, 0.0f, 1.0f) * MIX_MAX_VOLUME + 0.5f);
+    channel == musicChannel ? Mix_VolumeMusic(level) : Mix_Volume(channel, level);
+}
 
 // The last page of an Ogg file tells how many samples went by.
 float OggSeconds(std::string_view data) {
@@ -48,6 +64,7 @@ bool Audio::Open() {
         return false;
     }
     Mix_AllocateChannels(channelCount);
+    isAway = false;
     return opened = true;
 }
 
@@ -61,7 +78,9 @@ void Audio::Close() {
 bool Audio::isOpen() { return opened; }
 
 void Audio::PauseAll(bool paused) {
-    if (opened) SDL_PauseAudio(paused);
+    if (!opened || std::exchange(isAway, paused) == paused) return;
+    for (int channel = 0; channel <= musicChannel; ++channel)
+        if (!channels[size_t(channel)].isPaused) SetPaused(channel, paused);
 }
 
 // --- Clips -----------------------------------------------------------------------------------------
@@ -96,12 +115,12 @@ void SoundClip::Prepare() {
 bool AudioSource::IsAlive(const Voice& voice) {
     if (voice.channel < 0) return false;
     if (!opened) return voice.endTime > Time::unscaledTime();
-    if (channelNumbers[size_t(voice.channel)] != voice.number) return false;
+    if (channels[size_t(voice.channel)].number != voice.number) return false;
     return voice.channel == musicChannel ? Mix_PlayingMusic() : Mix_Playing(voice.channel);
 }
 
 void AudioSource::StopVoice(Voice& voice) {
-    if (opened && IsAlive(voice)) voice.channel == musicChannel ? Mix_HaltMusic() : Mix_HaltChannel(voice.channel);
+    if (opened && IsAlive(voice)) Halt(voice.channel);
     voice = {};
 }
 
@@ -111,18 +130,24 @@ AudioSource::Voice AudioSource::StartVoice(const std::shared_ptr<SoundClip>& cli
         voice.channel = 0;
         return voice;
     }
-    const int loops = loop ? -1 : 0;
     clip->Prepare();
-    if (clip->music_ && Mix_PlayMusic(clip->music_.get(), loops) == 0) voice.channel = musicChannel;
-    else if (clip->chunk_) voice.channel = Mix_PlayChannel(-1, clip->chunk_.get(), loops);
-    if (voice.channel >= 0) voice.number = ++channelNumbers[size_t(voice.channel)];
+    if (isAway && !loop && !clip->music_) return voice;  // nobody would hear it in time
+    if (clip->music_) voice.channel = musicChannel;
+    else if (clip->chunk_) voice.channel = Mix_GroupAvailable(-1);
+    if (voice.channel < 0) return voice;
+    SetVolumeOf(voice.channel, mute_ ? 0 : volume_);
+    const int loops = loop ? -1 : 0;
+    if (clip->music_) Mix_PlayMusic(clip->music_.get(), loops);
+    else Mix_PlayChannel(voice.channel, clip->chunk_.get(), loops);
+    if (isAway) SetPaused(voice.channel, true);
+    Channel& channel = channels[size_t(voice.channel)];
+    channel.isPaused = false;
+    voice.number = ++channel.number;
     return voice;
 }
 
 void AudioSource::ApplyVolume(const Voice& voice) const {
-    if (!opened || !IsAlive(voice)) return;
-    const int volume = mute_ ? 0 : MixerVolume(volume_);
-    voice.channel == musicChannel ? Mix_VolumeMusic(volume) : Mix_Volume(voice.channel, volume);
+    if (opened && IsAlive(voice)) SetVolumeOf(voice.channel, mute_ ? 0 : volume_);
 }
 
 void AudioSource::Play() {
@@ -130,14 +155,12 @@ void AudioSource::Play() {
     paused_ = false;
     if (!clip || !isActiveAndEnabled()) return;
     voice_ = StartVoice(clip, loop);
-    ApplyVolume(voice_);
 }
 
 void AudioSource::PlayOneShot(const std::shared_ptr<SoundClip>& once) {
     if (!once || !isActiveAndEnabled()) return;
     std::erase_if(oneShots_, [](const Voice& voice) { return !IsAlive(voice); });
     oneShots_.push_back(StartVoice(once, false));
-    ApplyVolume(oneShots_.back());
 }
 
 void AudioSource::Stop() {
@@ -151,13 +174,17 @@ void AudioSource::Pause() {
     if (paused_ || !IsAlive(voice_)) return;
     paused_ = true;
     pausedLeft_ = voice_.endTime - Time::unscaledTime();
-    if (opened) voice_.channel == musicChannel ? Mix_PauseMusic() : Mix_Pause(voice_.channel);
+    if (!opened) return;
+    channels[size_t(voice_.channel)].isPaused = true;
+    SetPaused(voice_.channel, true);
 }
 
 void AudioSource::Resume() {
     if (!std::exchange(paused_, false)) return;
     voice_.endTime = Time::unscaledTime() + pausedLeft_;
-    if (opened && IsAlive(voice_)) voice_.channel == musicChannel ? Mix_ResumeMusic() : Mix_Resume(voice_.channel);
+    if (!opened || !IsAlive(voice_)) return;
+    channels[size_t(voice_.channel)].isPaused = false;
+    if (!isAway) SetPaused(voice_.channel, false);
 }
 
 bool AudioSource::isPlaying() const {

@@ -1,0 +1,118 @@
+#include <SDL_mixer.h>
+#include <gtest/gtest.h>
+
+#include <algorithm>
+#include <condition_variable>
+#include <mutex>
+
+#include "engine/audio/AudioSource.hpp"
+#include "engine/scene/Scene.hpp"
+
+using namespace Engine;
+
+namespace {
+
+constexpr int samplesASecond = 44100;
+
+// Hears what the mixer gives to a device that plays into the void, and counts time in samples.
+class MixerTest : public testing::Test {
+protected:
+    void SetUp() override {
+        ASSERT_TRUE(Audio::Open());
+        Mix_SetPostMix(&MixerTest::Hear, this);
+        tap.clip = SoundClip::Load("tap");
+        sea.clip = SoundClip::Load("explosion_big");
+        ASSERT_TRUE(tap.clip && sea.clip);
+        tap.clip->Prepare();
+        sea.clip->Prepare();
+    }
+
+    void TearDown() override {
+        Mix_SetPostMix(nullptr, nullptr);
+        Audio::Close();
+        Scene::UnloadAll();
+    }
+
+    // Of the next buffers, counted from the one that is begun after this call.
+    int LoudBuffers(int count) {
+        std::unique_lock lock(mutex_);
+        const int first = buffers_ + 1;
+        heard_.wait(lock, [&] { return buffers_ > first; });
+        const int loudBefore = loudBuffers_;
+        heard_.wait(lock, [&] { return buffers_ > first + count; });
+        return loudBuffers_ - loudBefore;
+    }
+
+    // From now until the device has got the buffer in which something is heard.
+    int SamplesUntilHeard() {
+        std::unique_lock lock(mutex_);
+        const int start = samples_;
+        const int loudBefore = loudBuffers_;
+        heard_.wait(lock, [&] { return loudBuffers_ > loudBefore || samples_ - start > samplesASecond; });
+        return samples_ - start;
+    }
+
+    AudioSource& tap = SceneObject::Create("tap").Add<AudioSource>();
+    AudioSource& sea = SceneObject::Create("sea").Add<AudioSource>();
+
+private:
+    static void Hear(void* test, Uint8* data, int size) {
+        MixerTest& self = *static_cast<MixerTest*>(test);
+        const auto* first = reinterpret_cast<const int16_t*>(data);
+        const auto* end = first + size / 2;
+        const std::lock_guard lock(self.mutex_);
+        ++self.buffers_;
+        self.samples_ += size / 4;
+        self.loudBuffers_ += std::any_of(first, end, [](int16_t level) { return std::abs(level) > 300; });
+        self.heard_.notify_all();
+    }
+
+    std::mutex mutex_;
+    std::condition_variable heard_;
+    int buffers_ = 0;
+    int samples_ = 0;
+    int loudBuffers_ = 0;
+};
+
+TEST_F(MixerTest, ASoundIsHeardWithinThirtyMilliseconds) {
+    for (int i = 0; i < 5; ++i) {
+        tap.Play();
+        EXPECT_LE(SamplesUntilHeard(), samplesASecond * 30 / 1000);
+        tap.Stop();
+        EXPECT_EQ(LoudBuffers(2), 0);
+    }
+}
+
+TEST_F(MixerTest, NothingThatWasDueInAPauseIsHeardLater) {
+    Audio::PauseAll(true);
+    for (int i = 0; i < 20; ++i) tap.PlayOneShot(tap.clip);
+    EXPECT_EQ(LoudBuffers(3), 0);
+    Audio::PauseAll(false);
+    EXPECT_EQ(LoudBuffers(3), 0);
+    EXPECT_FALSE(tap.isPlaying());
+    tap.Play();
+    EXPECT_GT(LoudBuffers(1), 0);
+}
+
+TEST_F(MixerTest, APauseHoldsWhatPlaysAndLeavesAloneWhatItsSourceHasPaused) {
+    sea.loop = true;
+    sea.Play();
+    EXPECT_GT(LoudBuffers(3), 0);
+    Audio::PauseAll(true);
+    EXPECT_EQ(LoudBuffers(3), 0);
+    EXPECT_TRUE(sea.isPlaying());
+    Audio::PauseAll(false);
+    EXPECT_GT(LoudBuffers(3), 0);
+
+    sea.Pause();
+    Audio::PauseAll(true);
+    Audio::PauseAll(false);
+    EXPECT_EQ(LoudBuffers(3), 0);
+    Audio::PauseAll(true);
+    sea.Resume();
+    EXPECT_EQ(LoudBuffers(3), 0);
+    Audio::PauseAll(false);
+    EXPECT_GT(LoudBuffers(3), 0);
+}
+
+}  // namespace
