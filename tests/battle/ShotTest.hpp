@@ -66,7 +66,8 @@ protected:
     }
     // One entry, shot once.
     std::shared_ptr<EmittingSystemPreset> Entry(const std::string& param, const std::string& rest = "") {
-        return Pattern(rest + R"("loop": false, "emitterQueues": [{ "afterDelay": 100, "emitParam": { "bulletPrefab": "Shot", )" + param + " } }]");
+        const std::string bullet = param.find("bulletPrefab") == std::string::npos ? R"("bulletPrefab": "Shot", )" : "";
+        return Pattern(rest + R"("loop": false, "emitterQueues": [{ "afterDelay": 100, "emitParam": { )" + bullet + param + " } }]");
     }
     static void Play(const BattleEntity* part, std::shared_ptr<EmittingSystemPreset> pattern) {
         GunOf(part).StopShotRoutine();
