@@ -1,4 +1,4 @@
-// Templates, patterns, paths and maps that tables name.
+// Templates, patterns and paths that tables name.
 #include "Checks.hpp"
 #include "Values.hpp"
 #include "engine/assets/Assets.hpp"
@@ -15,7 +15,11 @@ void ExpectFile(const Table<Row>& table, const typename Table<Row>::Entry& row, 
 }  // namespace
 
 void CheckBattleAssets(const Tables& t) {
-    for (const auto& item : t.items) ExpectFile(t.items, item, "", item.res);
+    for (const auto& item : t.items) {
+        ExpectFile(t.items, item, "", item.res);
+        ExpectFile(t.items, item, "Prefabs/Effect/", item.collectEffect);
+        ExpectFile(t.items, item, "Prefabs/Effect/", item.usedEffect);
+    }
     for (const auto& batch : t.batches) {
         ExpectFile(t.batches, batch, "Prefabs/Unit/", batch.unitName);
         ExpectFile(t.batches, batch, "DanmakuData/", batch.danmakuRes);
@@ -30,7 +34,13 @@ void CheckBattleAssets(const Tables& t) {
     for (const auto& fighter : t.fighters) ExpectFile(t.fighters, fighter, "Prefabs/Unit/", fighter.unitName);
     for (const auto& skill : t.fighterSkills)
         for (const std::string& preset : skill.emittingPreset) ExpectFile(t.fighterSkills, skill, "DanmakuData/", preset);
-    for (const auto& card : t.skills) ExpectFile(t.skills, card, "DanmakuData/", card.emittingPreset);
+    for (const auto& card : t.skills) {
+        ExpectFile(t.skills, card, "DanmakuData/", card.emittingPreset);
+        for (const std::string& effect : card.effectRes) ExpectFile(t.skills, card, "Prefabs/Effect/", effect);
+    }
+    for (const auto& assistant : t.assistants)
+        for (const auto& [member, folder] : {std::pair{"petRes", "Prefabs/Unit/"}, {"phantomUnitRes", "Prefabs/Unit/"}, {"bulletRes", "Prefabs/Bullets/"}})
+            if (const JsonValue* name = assistant.config.json.Find(member)) ExpectFile(t.assistants, assistant, folder, name->text);
     for (const auto& piece : t.equipment) {
         for (const std::string& preset : piece.defaultEmittingPresets) ExpectFile(t.equipment, piece, "DanmakuData/", preset);
         for (const auto& unit : piece.unitRes)

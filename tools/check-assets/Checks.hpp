@@ -16,7 +16,7 @@ void CheckTemplates();   // templates, scenes, clips, state machines, paths; aft
 void CheckPatterns();    // bullet patterns; each ability of theirs is shown by one at least
 void CheckSoundNames();  // sounds that clips, patterns and templates name
 
-void CheckBattleAssets(const Tables& tables);  // templates, patterns, paths and maps that tables name
+void CheckBattleAssets(const Tables& tables);  // templates, patterns and paths that tables name
 void CheckAssetSets(const Tables& tables);     // what the battle's pools make ahead
 
 }  // namespace Check

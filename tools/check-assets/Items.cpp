@@ -106,7 +106,7 @@ void CheckShop(const Tables& t) {
     }
     std::set<std::string> keys;
     for (const auto& product : t.purchases) {
-        t.purchases.Expect(keys.insert(product.product_key).second, product, "the key \"{0}\" is there already", product.product_key);
+        t.purchases.Expect(!product.product_key.empty() && keys.insert(product.product_key).second, product, "it needs a product_key of its own");
         const bool isGranted = product.payout_subtype == "fighter"
                                    ? std::any_of(t.fighters.begin(), t.fighters.end(), [&product](const auto& fighter) { return fighter.productId == product.id; })
                                    : std::any_of(t.store.begin(), t.store.end(), [&product](const StoreItemDef& item) { return item.purchaseid == product.id; });

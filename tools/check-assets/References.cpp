@@ -34,6 +34,7 @@ std::vector<const SceneObject*> ReferredBy(const SceneObject& prefab) {
             for (const Field& field : component->classInfo().record->all) CollectReferred(field.In(component), *field.type, found);
         return false;
     });
+    std::erase(found, &prefab);  // what refers to itself brings nothing along
     return found;
 }
 

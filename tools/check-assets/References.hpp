@@ -1,4 +1,4 @@
-// What a template refers to: other templates, and objects of its own.
+// What a template refers to: other templates, and objects below itself.
 #pragma once
 #include <vector>
 

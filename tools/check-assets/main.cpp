@@ -1,6 +1,5 @@
 // Finds what is wrong in assets/ and prints it as "file:line: problem"; exits with 1 if there is anything.
-//   check-assets            from the project's folder
-//   check-assets --battle   also looks for the templates, patterns, paths and maps that tables name, and at what the pools make ahead
+//   check-assets    from the project's folder
 #include <cstdio>
 #include <string_view>
 
@@ -25,7 +24,7 @@ int ProblemCount() { return problemCount; }
 
 }  // namespace Check
 
-int main(int count, char** arguments) {
+int main() {
     const Check::Tables tables;
     Check::CheckItems(tables);
     Check::CheckGrowth(tables);
@@ -36,10 +35,8 @@ int main(int count, char** arguments) {
     Check::CheckTemplates();
     Check::CheckPatterns();
     Check::CheckSoundNames();
-    if (count > 1 && arguments[1] == std::string_view("--battle")) {
-        Check::CheckBattleAssets(tables);
-        Check::CheckAssetSets(tables);
-    }
+    Check::CheckBattleAssets(tables);
+    Check::CheckAssetSets(tables);
 
     if (Check::ProblemCount() == 0) std::puts("assets: nothing wrong");
     return Check::ProblemCount() ? 1 : 0;
