@@ -12,6 +12,7 @@ COMPONENT(SpiderControl, Component)
 namespace {
 
 constexpr float restPointsLag = 0.25f;  // seconds
+constexpr float frame = 1 / 60.0f;
 
 }  // namespace
 
@@ -95,9 +96,10 @@ Vector3 SpiderControl::PositionOnGround() const { return ground() ? ground()->Po
 
 // The rest points go ahead of the body, and follow it with a lag.
 void SpiderControl::UpdateTargets() {
+    if (Time::deltaTime() <= 0) return;
     const Vector3 position = PositionOnGround();
     const Vector3 moved = ground() ? ground()->VectorToWorld(position - m_vLastPosition) : position - m_vLastPosition;
-    const Vector3 desired = transform().position() + moved * _ShiftFactor;
+    const Vector3 desired = transform().position() + moved * (_ShiftFactor * frame / Time::deltaTime());
     _Targets->SetPosition(SmoothDamp(_Targets->position(), desired, m_vRefTargetPos, restPointsLag, unlimited, Time::deltaTime()));
     m_vLastPosition = position;
 }

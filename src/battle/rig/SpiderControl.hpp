@@ -35,7 +35,7 @@ private:
 
     Ref<Transform> _Targets;  // the feet's rest points lie below it
     Ref<Transform> rootNode;
-    float _ShiftFactor = 0;  // how far the rest points go ahead, in ways of the last frame
+    float _ShiftFactor = 0;  // how far the rest points go ahead, in ways of a frame at 60 a second
     float _TurnSpeed = 0;
     std::vector<Ref<IKTargetJump>> _LimbEffectors;  // in the order of their steps
     float _EffectorJumpInterval = 0.2f;             // seconds between two feet

@@ -19,6 +19,7 @@ protected:
         FrameLoop::SetDrawing(false);
         stage = std::make_unique<FakeStage>();
         Bring({0, 0, 0});
+        crab->SetPhySync(true);
     }
     ~WalkerTest() override {
         EXPECT_EQ(log.errors(), "");
@@ -32,10 +33,10 @@ protected:
         crab->transform().SetParent(&ground);
         crab->transform().SetPositionAndRotation(place, FromEuler({0, 180, 0}));
         crab->SetState(BattleUnit::BattleUnitState::Normal);
-        crab->SetPhySync(true);
         for (size_t i = 0; i < std::size(legs); ++i) {
             Transform& hip = *crab->transform().Find(std::string("Body/") + legs[i]);
             feet[i] = &hip.Find("Thigh/Shin/Foot")->object();
+            targets[i] = crab->transform().Find(std::string("Walk/Feet/") + legs[i]);
             rests[i] = crab->transform().Find(std::string("Walk/Rest/") + legs[i]);
         }
     }
@@ -47,24 +48,26 @@ protected:
         }
     }
     void WalkInCircles() {
-        const BezierPath circle{{{{0, 0, 0}}, {{3, 0, 3}}, {{0, 0, 6}}, {{-3, 0, 3}}}, true};
+        const BezierPath circle{{{{0, 0, 0}}, {{3, 0, -3}}, {{6, 0, 0}}, {{3, 0, 3}}}, true};
         crab->ToMove(std::make_shared<VertexPath>(circle, &ground), EndOfPathInstruction::Loop, true);
+        crab->StartPathHere();
     }
     Vector3 OnGround(size_t foot) const { return ground.PointToLocal(feet[foot]->transform().position()); }
     float WayFromRest(size_t foot) const { return glm::distance(feet[foot]->transform().position(), rests[foot]->position()); }
+    bool Reaches(size_t foot) const { return Near(feet[foot]->transform().position(), targets[foot]->position(), 0.02f); }
 
     LogCapture log;
     std::unique_ptr<FakeStage> stage;
     Transform& ground = SceneObject::Create("Ground").transform();
     BattleUnit* crab = nullptr;
     std::array<SceneObject*, 4> feet{};
-    std::array<Transform*, 4> rests{};
+    std::array<Transform*, 4> targets{}, rests{};
 };
 
 // A foot is either on the ground and doesn't slip, or on its way through the air.
 TEST_F(WalkerTest, ItsFeetLiftInTurnAndStandStillInBetween) {
+    Step(2);
     WalkInCircles();
-    Step(30);
     std::array<Vector3, 4> before{};
     std::array<int, 4> steps{};
     std::array<bool, 4> wasInAir{};
@@ -78,7 +81,7 @@ TEST_F(WalkerTest, ItsFeetLiftInTurnAndStandStillInBetween) {
             const bool isInAir = now.y > height + 0.01f;
             EXPECT_GT(now.y, height - 0.01f);
             if (!isInAir && !wasInAir[i]) EXPECT_LT(glm::distance(now, before[i]), 0.02f) << legs[i] << " slips after " << time;
-            EXPECT_LT(WayFromRest(i), 1) << legs[i] << " is left behind after " << time;
+            EXPECT_TRUE(Reaches(i)) << legs[i] << " is too short after " << time;
             steps[i] += isInAir && !wasInAir[i];
             inAir += isInAir;
             wasInAir[i] = isInAir;
@@ -98,21 +101,33 @@ TEST_F(WalkerTest, ItDoesNotWalkWhileOnlyTheGroundMoves) {
     }
 }
 
-// It may leave in the middle of a step.
+// It may leave in the middle of a step, and wait for a while before it walks again.
 TEST_F(WalkerTest, ItComesBackFromThePoolOnItsOwnFeet) {
-    for (int frames : {61, 64, 67, 70}) {
-        WalkInCircles();
-        Step(frames);
-        stage->RemoveUnit(crab);
-        FrameLoop::Step(frame);
-        const BattleUnit* before = crab;
-        Bring({8, 0, -5});
-        ASSERT_EQ(crab, before);
-        for (int time = 0; time < 30; ++time) {
+    const auto expectRest = [this](int frames) {
+        for (int time = 0; time < frames; ++time) {
             Step();
             for (size_t i = 0; i < feet.size(); ++i) EXPECT_LT(WayFromRest(i), 0.01f) << legs[i] << " after " << time;
         }
+    };
+    const BattleUnit* before = crab;
+    for (const int frames : {121, 124, 127, 130}) {
+        WalkInCircles();
+        for (int time = 0; time < frames; ++time) {
+            Step();
+            for (size_t i = 0; i < feet.size(); ++i) EXPECT_TRUE(Reaches(i)) << legs[i] << " after " << time;
+        }
+        stage->RemoveUnit(crab);
+        Bring({8, 0, -5});
+        ASSERT_EQ(crab, before);
+        expectRest(5);
+        crab->SetPhySync(true);
+        expectRest(30);
     }
+    stage->RemoveUnit(crab);
+    Bring({0, 0, 0});
+    stage->RemoveUnit(crab);  // it never walked
+    Bring({3, 0, 0});
+    expectRest(5);
 }
 
 TEST_F(WalkerTest, ItsWreckLiesStill) {
