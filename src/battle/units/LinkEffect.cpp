@@ -2,6 +2,7 @@
 
 #include "battle/bullets/RefractBullet.hpp"
 #include "battle/patterns/Emitter.hpp"
+#include "battle/units/BattleUnit.hpp"
 
 namespace Kestrune::Obj {
 
@@ -18,8 +19,8 @@ void LinkEffect::SetTarget(BattleBullet* bullet) {
 }
 
 void LinkEffect::SetTargets(IBattleEntity* from, IBattleEntity* to) {
-    this->from = {from, from ? from->uniqueId() : 0};
-    this->to = {to, to ? to->uniqueId() : 0};
+    this->from = from;
+    this->to = to;
     linkType = LinkType::BattleEntities;
     UpdateTargetPos(false);
     UpdateEffect();
@@ -31,9 +32,12 @@ void LinkEffect::UpdateState(float deltaTime) {
     UpdateEffect();
 }
 
+LinkEffect::End::End(IBattleEntity* entity) : entity(entity), uniqueId(entity ? entity->uniqueId() : 0) {}
+
+bool LinkEffect::End::isThere() const { return entity && entity->uniqueId() == uniqueId && !entity->IsDestroy(); }
+
 void LinkEffect::Follow(const End& end, Vector3& pos, bool verifyTarget) {
-    if (!end.entity) return;
-    if (!verifyTarget || (end.entity->uniqueId() == end.uniqueId && !end.entity->IsDestroy())) pos = end.entity->positionInBattlePlane();
+    if (end.isThere() || (end.entity && !verifyTarget)) pos = end.entity->positionInBattlePlane();
 }
 
 void LinkEffect::UpdateTargetPos(bool verifyTarget) {
@@ -46,10 +50,10 @@ void LinkEffect::UpdateTargetPos(bool verifyTarget) {
 
     const auto inPlane = [this](Vector3 position) { return planeOwner->CalcPosInBattlePlane(position); };
     const BattleBullet* shot = bullet.get();
-    if (shot && !bulletCollidedEntity) bulletCollidedEntity = shot->lastCollidedEntity;
+    if (shot && !bulletCollidedEntity.entity) bulletCollidedEntity = shot->lastCollidedEntity.get();
     if (emitTransform) fromPos = inPlane(emitTransform->position());
-    if (bulletCollidedEntity && !bulletCollidedEntity->IsDestroy()) {
-        toPos = bulletCollidedEntity->positionInBattlePlane();
+    if (bulletCollidedEntity.isThere()) {
+        toPos = bulletCollidedEntity.entity->positionInBattlePlane();
         return;
     }
     const auto* jumping = dynamic_cast<const RefractBullet*>(shot);
@@ -68,9 +72,8 @@ void LinkEffect::UpdateEffect() {
 void LinkEffect::OnRelease() {
     BattleEffect::OnRelease();
     linkType = LinkType::None;
-    from = to = {};
+    from = to = bulletCollidedEntity = nullptr;
     bullet = nullptr;
-    bulletCollidedEntity = nullptr;
     planeOwner = nullptr;
     fromPos = toPos = Vector3(0);
 }

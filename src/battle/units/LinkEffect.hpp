@@ -4,7 +4,6 @@
 #include <cstdint>
 
 #include "battle/units/BattleEffect.hpp"
-#include "battle/units/BattleUnit.hpp"
 #include "foundation/pools/Leased.hpp"
 
 namespace Kestrune::Obj {
@@ -26,8 +25,11 @@ private:
 
     // An entity in the life in which it was linked.
     struct End {
+        End(IBattleEntity* entity = nullptr);
+        bool isThere() const;
+
         Ref<IBattleEntity> entity;
-        int32_t uniqueId = 0;
+        int32_t uniqueId;
     };
     static void Follow(const End& end, Vector3& pos, bool verifyTarget);
 
@@ -35,7 +37,7 @@ private:
     End from, to;
     Ref<Transform> emitTransform;
     Leased<BattleBullet> bullet;
-    Ref<IBattleEntity> bulletCollidedEntity;  // whom it hit: the beam ends there
+    End bulletCollidedEntity;  // whom it hit: the beam ends there
     Leased<BattleUnit> planeOwner;
     Vector3 fromPos{0}, toPos{0};
 };

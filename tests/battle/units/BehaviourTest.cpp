@@ -93,6 +93,15 @@ TEST_F(BehaviourTest, SkipsWhatItHasNoWayFor) {
     }
 }
 
+TEST_F(BehaviourTest, GoneInTheMiddleOfItsWorkItDoesNothingMore) {
+    Bring().transform().SetPosition({5, 0, 0});
+    Launch({.isLook = true, .rotationSpeed = 64, .walkVertexPath = Way({0, 0, 0}, {0, 0, 0}), .unitDuring = 2 * frame});
+    Frames(2);
+    EXPECT_TRUE(unit->isReleased());
+    EXPECT_EQ(sleeps, 1);
+    EXPECT_FALSE(unit->IsMoving());
+}
+
 TEST_F(BehaviourTest, StaysUntilItHasBurst) {
     unit->m_DestroyAction.playAnimation = true;
     unit->m_DestroyAction.animationParam.animationClipName = "Burst";

@@ -18,7 +18,8 @@ protected:
             "/Body": { "BattleEntity": { "m_EmittingSysList": ["/Gun"] }, "SphereCollider": {}, "/Gun": { "EmittingSystem": {} } }, "/On": {}, "/Off": {})");
         assets.Write("prefabs/Effect/Spark.jsonc", R"({ "BattleEffect": { "m_Duration": 2 } })");
         assets.Write("prefabs/Effect/Beam.jsonc", R"({ "LinkEffect": { "m_Duration": 2 } })");
-        assets.Write("prefabs/Effect/Warning.jsonc", R"({ "FireWarningEffect": { "m_Duration": 2, "m_EffectWay": "LineRenderer", "m_LineRenderer": "/" }, "LineRenderer": {} })");
+        assets.Write("prefabs/Effect/Warning.jsonc",
+                     R"({ "FireWarningEffect": { "m_Duration": 2, "m_EffectWay": "LineRenderer", "m_LineRenderer": "/" }, "LineRenderer": {} })");
         assets.Write("prefabs/Bullets/Shot.jsonc", R"({ "BattleBullet": {}, "SphereCollider": { "radius": 0.1 } })");
         BulletUpdater::instance()->SetBulletCamera(stage->camera.get());
     }
@@ -88,11 +89,17 @@ TEST_F(EffectTest, ALinkToABulletOutlivesBothEnds) {
     fighter.transform().SetPosition({0, 0, -3});
     beam.UpdateState(frame);
     EXPECT_NEAR(beam.transform().localScale().z, 3, 0.0001f);
+    BattleUnit& enemy = BringEnemy({0, 0, 2});
+    bullet->lastCollidedEntity = enemy.curEntity();
+    beam.UpdateState(frame);
+    EXPECT_NEAR(beam.transform().localScale().z, 5, 0.0001f) << "it ends at whom the bullet has hit";
     bullet->RemoveThisImmediate();
-    stage->RemoveUnit(&fighter);  // both are parked far away
+    stage->RemoveUnit(&fighter);  // all are parked far away
+    stage->RemoveUnit(&enemy);
+    BringEnemy({9, 0, 9});
     beam.UpdateState(frame);
     EXPECT_TRUE(Near(beam.transform().position(), {0, 0, -3}, 0.0001f));
-    EXPECT_NEAR(beam.transform().localScale().z, 3, 0.0001f);
+    EXPECT_NEAR(beam.transform().localScale().z, 5, 0.0001f);
 }
 
 TEST_F(EffectTest, AWarningPointsBeyondThePlayerAndEndsWithTheGun) {

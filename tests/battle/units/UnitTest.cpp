@@ -326,6 +326,13 @@ TEST_F(FlashTest, PartsThatShareARendererLeaveItAsItWas) {
     EXPECT_EQ(hull.material, look);
 }
 
+TEST_F(FlashTest, WithoutADurationNothingChanges) {
+    BeAttackedEffect none = Part(0)->m_BeAttackedEffect;
+    none.flashDuration = 0;
+    unit->PlayBeAttackedEffect(Part(0), none);
+    EXPECT_EQ(hull.material, look);
+}
+
 TEST_F(FlashTest, EndsWithThePart) {
     Fight();
     Hit(0);
