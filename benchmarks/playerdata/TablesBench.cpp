@@ -1,6 +1,7 @@
 // The game's own tables: read, unmixed and parsed, as at every start.
 #include "../Bench.hpp"
 #include "config/DataManager.hpp"
+#include "engine/core/Log.hpp"
 #include "engine/core/Time.hpp"
 
 using namespace Kestrune;
