@@ -60,7 +60,10 @@ void BattleUnitManager::RemoveUnit(BattleUnit* unit) {
     if (!unit || found == curUnitList.end()) return;
     curUnitList.erase(found);  // first: what follows may ask for the unit again
     Unwire(*unit);
-    if (curPlayer.get() == unit) curPlayer = nullptr;  // enemies would turn to where it is parked
+    if (curPlayer.get() == unit) {  // enemies would turn and shoot to where it is parked
+        curPlayer = nullptr;
+        if (auto* updater = BattleCore::EmittingUpdater::instance()) updater->player = nullptr;
+    }
     if (currHomingEntity && currHomingEntity->ownerUnit() == unit) ClearTrackingTargets();
     Guard("clearing a unit", [unit] { unit->Clear(); });
     BattleCore::BattleUnitPool::instance()->Release(unit, unit->notReusable());

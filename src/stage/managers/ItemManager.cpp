@@ -28,6 +28,12 @@ bool CanDrop(ItemType type) {
     }
 }
 
+// Drops of equipment and gems may name only the piece itself: then the pickup is that of their kind.
+int32_t ItemIdOf(const ItemDropBundle& bundle) {
+    if (bundle.itemId > 0) return bundle.itemId;
+    return ItemUtil::ToItemId(bundle.isEquip() ? ItemType::Equipment : bundle.isGem() ? ItemType::Gem : ItemType::None);
+}
+
 void PutOnPlane(Transform& transform) {
     Vector3 place = transform.localPosition();
     if (place.y == 0) return;
@@ -56,7 +62,7 @@ Vector3 ItemManager::ScatterPoint(Vector3 position) const {
 
 void ItemManager::Drop(const std::vector<ItemDropBundle>& drops, Vector3 position) {
     for (const ItemDropBundle& bundle : drops) {
-        if (!CanDrop(ItemUtil::ToItemType(bundle.itemId))) continue;
+        if (!CanDrop(ItemUtil::ToItemType(ItemIdOf(bundle)))) continue;
         for (int32_t i = 0; i < bundle.itemCount; ++i) {
             BattleItem* item = AddItemUnit(bundle);
             if (!item) continue;
@@ -71,7 +77,7 @@ void ItemManager::Drop(const std::vector<ItemDropBundle>& drops, Vector3 positio
 
 BattleItem* ItemManager::AddItemUnit(const ItemDropBundle& bundle) {
     const DataManager& data = DataManager::Instance();
-    const ItemDef* itemDef = data.GetItemDef(bundle.itemId);
+    const ItemDef* itemDef = data.GetItemDef(ItemIdOf(bundle));
     const EquipData::CompDef* compDef = bundle.isEquip() ? data.equipConfig->GetCompDef(bundle.equipId) : nullptr;
     const GemData::GemDef* gemDef = bundle.isGem() ? data.gemConfig->GetGemDefById(bundle.gemId) : nullptr;
     if (!itemDef || (bundle.isEquip() && !compDef) || (bundle.isGem() && !gemDef)) return nullptr;

@@ -1,31 +1,106 @@
 #include "stage/test/BattleUnitTester.hpp"
 
-#include <stdexcept>
-
-#pragma clang diagnostic ignored "-Wunused-parameter"      // NOT BUILT YET: these two lines go with the last stub
-#pragma clang diagnostic ignored "-Wunused-private-field"  // NOT BUILT YET
+#include "battle/BattleUtil.hpp"
+#include "battle/patterns/EmittingSystemPreset.hpp"
+#include "engine/core/Format.hpp"
+#include "engine/scene/FrameLoop.hpp"
+#include "engine/scene/Scene.hpp"
+#include "foundation/audio/AudioManager.hpp"
+#include "foundation/helpers/ResourceManager.hpp"
 
 namespace Kestrune {
 
 COMPONENT(BattleUnitTester, Component)
 
-void BattleUnitTester::Awake() { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnitTester::Awake");
+namespace {
+
+constexpr float enemyDepth = 10;  // in front of the camera
+constexpr size_t weaponParts = 8;
+
+const BattleUnit* FindUnit(const std::string& name) {
+    const SceneObject* prefab = name.empty() ? nullptr : ResourceManager::LoadPrefab("Prefabs/Unit/" + name);
+    return prefab ? prefab->Get<BattleUnit>() : nullptr;
 }
-void BattleUnitTester::Start() { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnitTester::Start");
+
+std::shared_ptr<const VertexPath> FindPath(const std::string& name, Transform& root) {
+    const std::shared_ptr<const BezierPath> path = name.empty() ? nullptr : ResourceManager::LoadBezierPathData("PathData/" + name);
+    return path ? std::make_shared<VertexPath>(*path, &root) : nullptr;
 }
-void BattleUnitTester::Update() { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnitTester::Update");
+
+BattleAttribute Strength(int32_t atk, int32_t hpMAX) {
+    BattleAttribute attribute;
+    attribute.atk = atk;
+    attribute.hpMAX = hpMAX;
+    return attribute;
 }
-Routine BattleUnitTester::SetUp() { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnitTester::SetUp");
+
+}  // namespace
+
+void BattleUnitTester::Awake() {
+    FrameLoop::targetFrameRate = 60;
+    battleController = Scene::FindFirst<SimpleBattleController>();
 }
-void BattleUnitTester::CreatePlayer() { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnitTester::CreatePlayer");
+
+void BattleUnitTester::Start() { StartRoutine(SetUp()); }
+
+Routine BattleUnitTester::SetUp() {
+    if (m_LoadBattleMap && !m_BattleMapName.empty()) Log::Warning("there are no battle maps yet: the plain floor stays in place of \"" + m_BattleMapName + '"');
+    if (AudioManager* audio = AudioManager::Instance()) co_await audio->InitAsync(nullptr, nullptr, 0);
+    co_await battleController->InitAsync();
+    CreatePlayer();
+    CreateEnemy();
 }
-void BattleUnitTester::CreateEnemy() { /* NOT BUILT YET */
-    throw std::logic_error("BattleUnitTester::CreateEnemy");
+
+void BattleUnitTester::CreatePlayer() {
+    std::vector<std::shared_ptr<EmittingSystemPreset>> presets(weaponParts);
+    for (size_t i = 0; i < std::min(weaponParts, m_PlayerEmittingPresets.size()); ++i)
+        if (!m_PlayerEmittingPresets[i].empty()) presets[i] = EmittingSystemPreset::Load("DanmakuData/" + m_PlayerEmittingPresets[i]);
+    player = battleController->CreatePlayer(BattleObjectId::Null, FindUnit(m_PlayerPrefabName), presets, FindUnit(m_PlayerUAVLPrefabName),
+                                            FindUnit(m_PlayerUAVRPrefabName), nullptr);
+    if (!player) return;
+    player->AddAttribute(Strength(m_PlayerAtk, m_PlayerHPMax));
+    for (size_t i = 0; i < m_PlayerShooterBuffs.size(); ++i) player->AddShooterBuff(EmittingPartType(i), m_PlayerShooterBuffs[i]);
+    player->CheckHP(true, false);
+    player->SetState(BattleUnit::BattleUnitState::Normal);
+}
+
+void BattleUnitTester::CreateEnemy() {
+    enemyUnit = battleController->CreateUnit(BattleObjectId::Null, FindUnit(m_PrefabName), 1, BattleUnitProperty::Null);
+    if (!enemyUnit) return;
+    const Camera& camera = *battleController->mainCamera();
+    const Vector3 place = camera.ViewportToWorld(Vector3(m_GeneratePos, enemyDepth));
+    enemyUnit->transform().SetPosition(BattleCore::BattleUtil::CalcPosInPlane(camera, Plane{up, -m_GeneratePosY}, place));
+    enemyUnit->AddAttribute(Strength(m_Atk, m_HPMax));
+    enemyUnit->CurEntitiesFullHP();
+
+    Transform& root = battleController->unitM()->transform();
+    StandardUnitAI::Data data;
+    data.unitDuring = -1;
+    data.isLook = data.isLookOnMoving = m_LookAtPlayer;
+    data.rotationSpeed = m_RotationSpeed;
+    data.walkType = m_WalkType;
+    data.walkVertexPath = FindPath(m_WalkPathName, root);
+    data.enterVertexPath = FindPath(m_EnterPathName, root);
+    battleController->LaunchUnit(enemyUnit.get(), std::move(data));
+}
+
+// --- The overlay -------------------------------------------------------------------------------------
+
+void BattleUnitTester::Update() {
+    if (!m_Overlay) return;
+    m_Overlay->SetActive(m_Debug);
+    if (!m_Debug) return;
+    const bool isThere = enemyUnit && enemyUnit->uniqueId != 0;
+    m_EnemyState->text = isThere ? Format("State:{0}\nStep:{1}", NameOf(enemyUnit->GetCurState()), enemyUnit->curStep) : "";
+    m_HoldingButtons->SetActive(bool(player));
+}
+
+void BattleUnitTester::Hold() {
+    if (enemyUnit) enemyUnit->SetHolding(true);
+}
+
+void BattleUnitTester::GoOn() {
+    if (enemyUnit) enemyUnit->SetHolding(false);
 }
 
 }  // namespace Kestrune

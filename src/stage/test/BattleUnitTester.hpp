@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "config/ShooterBuff.hpp"
+#include "engine/ui/Text.hpp"
 #include "foundation/Names.hpp"
 #include "stage/test/SimpleBattleController.hpp"
 
@@ -14,12 +15,15 @@ class BattleUnitTester : public Component {
 public:
     void Awake() override;
     void Start() override;
-    void Update() override;  // the lines on the screen, while m_Debug is set
+    void Update() override;  // the overlay, while m_Debug is set
 
 private:
     Routine SetUp();
     void CreatePlayer();
     void CreateEnemy();
+    void Hold();  // the enemy, as it is
+    void GoOn();
+    MESSAGES(Hold, GoOn)
 
     bool m_Debug = false;
     bool m_LoadBattleMap = false;  // in place of the plain floor
@@ -38,9 +42,12 @@ private:
     int32_t m_Atk = 10;
     int32_t m_HPMax = 1000;
     std::vector<ShooterBuff> m_PlayerShooterBuffs;
+    Ref<SceneObject> m_Overlay, m_HoldingButtons;
+    Ref<Text> m_EnemyState;
     FIELDS(m_Debug, m_LoadBattleMap, m_BattleMapName, m_PlayerPrefabName, m_PlayerUAVLPrefabName, m_PlayerUAVRPrefabName, m_PlayerEmittingPresets, m_PlayerAtk,
            m_PlayerHPMax, m_PrefabName, m_GeneratePos, m_GeneratePosY, m_EnterPathName, m_WalkPathName, m_RotationSpeed, m_LookAtPlayer, m_WalkType, m_Atk, m_HPMax,
-           m_PlayerShooterBuffs)
+           m_PlayerShooterBuffs, m_Overlay, m_HoldingButtons, m_EnemyState)
+    OPTIONAL(m_Overlay, m_HoldingButtons, m_EnemyState)
 
     Ref<SimpleBattleController> battleController;
     Ref<BattleUnit> enemyUnit;

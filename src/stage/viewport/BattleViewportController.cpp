@@ -57,7 +57,8 @@ void BattleViewportController::Clear() {
 
 void BattleViewportController::CalcLimits() {
     const Camera& camera = *stageCamera;
-    const Vector3 home = camera.transform().position();
+    const Vector3 place = camera.transform().position();
+    const Vector3 home(0, place.y, place.z);  // the middle of its way, wherever it is now
     knownAspect = camera.aspect();
     const Plane ground = HorizontalPlane(mapTilePosy);
     const auto onGround = [&](float y) { return CameraExtensions::ViewportToPlanePoint(camera, {0.5f, y}, home, ground); };
@@ -65,11 +66,7 @@ void BattleViewportController::CalcLimits() {
     nowCameraLimit = std::max(cameraParam.scrollMin, cameraParam.limit - size.x / 2);
     tileViewTop = onGround(1);
     tileViewBtm = onGround(0);
-    const auto edge = [&](float side, float travel) {
-        Ray ray = camera.ViewportRay({side, 0.5f});
-        ray.origin.x += travel;
-        return Meet(ray, battlePlane).value_or(ray.origin).x;
-    };
+    const auto edge = [&](float side, float travel) { return CameraExtensions::ViewportToPlanePoint(camera, {side, 0.5f}, home + Vector3(travel, 0, 0), battlePlane).x; };
     itemLimitMin = edge(0, -nowCameraLimit);
     itemLimitMax = edge(1, nowCameraLimit);
     limitData.CalcData(camera, battlePlane, nowCameraLimit);
