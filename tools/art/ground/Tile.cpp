@@ -103,6 +103,7 @@ Tile::Tile(const World& world, const TilePlan& plan)
     const Relief relief = MakeRelief();
     floor_ = MakeSurface(relief, world.fineness, SeedOf(world.name), SeedOf(world.name + plan.name));
     PaintGround(relief);
+    if (plan.name == "First") AddApron();
     AddSurf();
     for (const Spot& spot : plan.places) Reserve(spot.at, placeRadius);
     for (const Spot& spot : plan.moorings) Reserve(spot.at, placeRadius);
@@ -163,6 +164,20 @@ void Tile::PaintGround(const Relief& relief) {
         if (direct < .35f) facet.paint = facet.paint * std::lerp(1.7f, 1.0f, std::max(direct, 0.0f) / .35f);
         else if (!world_.isNight && liesInShadow(middle)) facet.paint = facet.paint * .75f;
     }
+}
+
+// No tile lies in front of the first one: it goes on a little, or its ragged end would show at the bottom of the screen.
+void Tile::AddApron() {
+    constexpr float depth = 1.2f, seam = .3f;
+    for (size_t i = 0, count = floor_.size(); i < count; i++)
+        for (size_t corner = 0; corner < 3; corner++) {
+            const Facet facet = floor_[i];
+            const vec3 a = facet.corners[corner], b = facet.corners[(corner + 1) % 3];
+            if (a.z > seam || b.z > seam) continue;
+            const vec3 beforeA(a.x, a.y, -depth), beforeB(b.x, b.y, -depth);
+            floor_.push_back({{b, a, beforeA}, facet.paint, facet.isWater});
+            floor_.push_back({{b, beforeA, beforeB}, facet.paint, facet.isWater});
+        }
 }
 
 // A thin bright line on the water along every shore.

@@ -58,6 +58,7 @@ private:
     float BuiltHeight(glm::vec2 at) const;  // with quays and airfields
     float FinalHeight(glm::vec2 at) const;
     void PaintGround(const Relief& relief);
+    void AddApron();
     void AddSurf();
     void CastShadows(const Mesh& thing, float ground);
     void PaintFoundations();
