@@ -3,6 +3,8 @@
 #pragma once
 #include <cstdint>
 
+#include "engine/scene/SceneObject.hpp"
+#include "engine/ui/Canvas.hpp"
 #include "engine/ui/Text.hpp"
 #include "foundation/Names.hpp"
 #include "foundation/camera/CameraShake.hpp"
@@ -18,6 +20,8 @@ public:
     void Blast(int32_t level);  // sent by the clip that plays with the explosions; a CameraShakeLevel
     void UI_SwitchLanguage();
     void UI_Hits();
+    void UI_OpenPage() { m_Page->object().SetActive(true); }
+    void UI_ClosePage() { m_Page->object().SetActive(false); }
 
 private:
     Routine Load();  // texts, sounds, music
@@ -26,10 +30,11 @@ private:
 
     Ref<TextLocalization> m_Wave;
     Ref<Text> m_Language;
+    Ref<Canvas> m_Page;
     Ref<CameraShake> shake;
     int32_t wave = 0;
-    FIELDS(m_Wave, m_Language)
-    MESSAGES(Blast, UI_SwitchLanguage, UI_Hits)
+    FIELDS(m_Wave, m_Language, m_Page)
+    MESSAGES(Blast, UI_SwitchLanguage, UI_Hits, UI_OpenPage, UI_ClosePage)
 };
 
 }  // namespace Kestrune

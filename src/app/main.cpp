@@ -10,6 +10,7 @@
 #include "engine/graphics/Graphics.hpp"
 #include "engine/graphics/HitBoxes.hpp"
 #include "engine/graphics/Window.hpp"
+#include "engine/platform/Screen.hpp"
 #include "engine/scene/FrameLoop.hpp"
 #include "engine/scene/Scene.hpp"
 
@@ -23,6 +24,7 @@ constexpr const char* usage =
     "play [--scene NAME] [--size WIDTHxHEIGHT] [--boxes]            plays the game, or one scene of it\n"
     "play --shot FILE.png [--seconds S] [--scene NAME] [...]        writes a picture of it, without a display\n"
     "  --seconds S   how long the scene runs before the picture is taken (1)\n"
+    "  --notch N     how many pixels at the top a phone's camera covers\n"
     "  --boxes       draws the outlines of all that can be hit\n";
 
 struct Options {
@@ -30,6 +32,7 @@ struct Options {
     std::string shot;
     double seconds = 1;
     Vector2 size{0};
+    float notch = 0;
 };
 
 // False if an option is unknown or lacks its value.
@@ -44,6 +47,7 @@ bool Read(Options& options, int count, char** arguments) {
         if (name == "--scene") options.scene = arguments[i];
         else if (name == "--shot") options.shot = arguments[i];
         else if (name == "--seconds") options.seconds = std::strtod(arguments[i], nullptr);
+        else if (name == "--notch") options.notch = std::strtof(arguments[i], nullptr);
         else if (name != "--size" || std::sscanf(arguments[i], "%fx%f", &options.size.x, &options.size.y) != 2) return false;
     }
     return true;
@@ -100,6 +104,7 @@ int main(int count, char** arguments) {
     }
     if (isPicture && options.size == Vector2(0)) options.size = {1080, 1920};
     if (!Window::Open(title, options.size, isPicture)) return 1;
+    if (options.notch > 0) Screen::Set(Screen::size(), {0, options.notch, Screen::width(), Screen::height() - options.notch});
 
     bool succeeded = true;
     const auto load = Scene::LoadBeside(options.scene);
