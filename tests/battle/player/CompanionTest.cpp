@@ -213,6 +213,15 @@ TEST_F(PhantomTest, LivesForItsTimeOfBattle) {
     EXPECT_EQ(fighter.GetExtensionAircraft(0), nullptr);
 }
 
+TEST_F(PhantomTest, NobodyStaysWhenTheFighterLeaves) {
+    fighter.AddExtension(int32_t(BattleExtensionType::Satellite));
+    fighter.AddExtension(int32_t(BattleExtensionType::Shield));
+    fighter.AddExtension(int32_t(BattleExtensionType::RevivalShield));
+    Step(fighter, 0.25f);
+    stage->RemoveUnit(&fighter);
+    for (const char* companion : {"player07_1", "satellite", "shield"}) EXPECT_TRUE(InUse<BattleUnit>(companion).empty()) << companion;
+}
+
 TEST_F(PhantomTest, DiesWithTheFighter) {
     fighter.ForceDestroy();
     Step(fighter, 8 * frame);
