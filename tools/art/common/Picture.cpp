@@ -2,6 +2,7 @@
 
 #include <png.h>
 
+#include <cmath>
 #include <stdexcept>
 
 namespace Art {
@@ -41,6 +42,19 @@ void BleedColours(Picture& picture, int distance) {
         }
         painted = std::move(wider);
     }
+}
+
+Picture MeanOfSamples(int width, int height, int perPixel, const std::function<glm::vec3(int x, int y)>& sample) {
+    Picture picture(width, height);
+    const auto toByte = [](float value) { return uint8_t(std::lround(value * 255)); };
+    for (int y = 0; y < height; y++)
+        for (int x = 0; x < width; x++) {
+            glm::vec3 sum(0);
+            for (int i = 0; i < perPixel * perPixel; i++) sum += glm::clamp(sample(x * perPixel + i % perPixel, y * perPixel + i / perPixel), 0.0f, 1.0f);
+            sum /= float(perPixel * perPixel);
+            picture.At(x, y) = {toByte(sum.x), toByte(sum.y), toByte(sum.z), 255};
+        }
+    return picture;
 }
 
 void SavePng(const std::filesystem::path& file, const Picture& picture) {

@@ -2,6 +2,8 @@
 #pragma once
 #include <cstdint>
 #include <filesystem>
+#include <functional>
+#include <glm/glm.hpp>
 #include <vector>
 
 namespace Art {
@@ -24,6 +26,9 @@ struct Picture {
 
 // Gives transparent pixels next to visible ones their colour, so that filtering shows no dark rim.
 void BleedColours(Picture& picture, int distance);
+
+// A smooth picture out of a finer one: each pixel is the mean of `perPixel` by `perPixel` samples.
+Picture MeanOfSamples(int width, int height, int perPixel, const std::function<glm::vec3(int x, int y)>& sample);
 
 void SavePng(const std::filesystem::path& file, const Picture& picture);
 

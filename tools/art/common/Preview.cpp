@@ -103,19 +103,8 @@ void Preview::Fill(int x, int y, int width, int height, Paint paint) {
 }
 
 Picture Preview::Finish() const {
-    Picture picture(width_ / samplesPerPixel, height_ / samplesPerPixel);
-    const auto toByte = [](float value) { return uint8_t(std::lround(glm::clamp(value, 0.0f, 1.0f) * 255)); };
-    for (int y = 0; y < picture.height; y++)
-        for (int x = 0; x < picture.width; x++) {
-            vec3 sum(0);
-            for (int i = 0; i < samplesPerPixel * samplesPerPixel; i++) {
-                const int row = y * samplesPerPixel + i / samplesPerPixel, column = x * samplesPerPixel + i % samplesPerPixel;
-                sum += glm::clamp(samples_[size_t(row) * size_t(width_) + size_t(column)].colour, 0.0f, 1.0f);
-            }
-            sum /= float(samplesPerPixel * samplesPerPixel);
-            picture.At(x, y) = {toByte(sum.x), toByte(sum.y), toByte(sum.z), 255};
-        }
-    return picture;
+    return MeanOfSamples(width_ / samplesPerPixel, height_ / samplesPerPixel, samplesPerPixel,
+                         [this](int x, int y) { return samples_[size_t(y) * size_t(width_) + size_t(x)].colour; });
 }
 
 }  // namespace Art

@@ -40,6 +40,13 @@ void AddMounts(Node& root, const Mounts& mounts) {
     for (int i = 0; i < 4; i++) root.AddPoints("Pet" + std::to_string(i + 1), pets[i]);
 }
 
+Node Assembled(const char* name, const Node& hull, const Mounts& mounts) {
+    Node root{.name = name};
+    root.Add(hull);
+    AddMounts(root, mounts);
+    return root;
+}
+
 Node MakeKestrel() {
     const Livery livery = PlayerLivery(0xe0402c);
     Node hull{.name = "Hull"};
@@ -62,10 +69,7 @@ Node MakeKestrel() {
         AddEngine(right, livery, {{.34f, .02f, -1.02f}, .13f, .8f});
         AddBarrel(right, livery, {.84f, -.03f, .42f}, .62f, .03f);
     });
-    Node root{.name = "Fighter01"};
-    root.Add(hull);
-    AddMounts(root, {.nose = {0, 0, 1.45f}, .gun = {.84f, 0, .45f}, .missile = {.6f, -.1f, .1f}, .engines = {{.34f, .02f, -1.05f}}});
-    return root;
+    return Assembled("Fighter01", hull, {.nose = {0, 0, 1.45f}, .gun = {.84f, 0, .45f}, .missile = {.6f, -.1f, .1f}, .engines = {{.34f, .02f, -1.05f}}});
 }
 
 Node MakeSwift() {
@@ -89,10 +93,7 @@ Node MakeSwift() {
         right.Wing({{.12f, .12f, -.7f, -1.1f, .03f}, {.5f, .42f, -1.12f, -1.36f, .012f}}, livery.Wing("a"));
         AddBarrel(right, livery, {.55f, -.02f, .55f}, .5f, .03f);
     });
-    Node root{.name = "Fighter02"};
-    root.Add(hull);
-    AddMounts(root, {.nose = {0, 0, 1.5f}, .gun = {.55f, 0, .58f}, .missile = {.85f, -.08f, .35f}, .engines = {{0, .04f, -1.28f}}});
-    return root;
+    return Assembled("Fighter02", hull, {.nose = {0, 0, 1.5f}, .gun = {.55f, 0, .58f}, .missile = {.85f, -.08f, .35f}, .engines = {{0, .04f, -1.28f}}});
 }
 
 Node MakeBastion() {
@@ -128,10 +129,7 @@ Node MakeBastion() {
         AddBarrel(right, livery, {.62f, .02f, 1.4f}, .5f, .045f);
         AddBarrel(right, livery, {.78f, .02f, 1.4f}, .5f, .045f);
     });
-    Node root{.name = "Fighter03"};
-    root.Add(hull);
-    AddMounts(root, {.nose = {0, 0, .9f}, .gun = {.7f, 0, 1.42f}, .missile = {1.12f, -.08f, .2f}, .engines = {{.7f, .03f, -1.26f}}});
-    return root;
+    return Assembled("Fighter03", hull, {.nose = {0, 0, .9f}, .gun = {.7f, 0, 1.42f}, .missile = {1.12f, -.08f, .2f}, .engines = {{.7f, .03f, -1.26f}}});
 }
 
 Node MakeManta() {
@@ -157,10 +155,7 @@ Node MakeManta() {
         right.Wing({{.16f, .14f, -.42f, -.8f, .03f}, {.34f, .4f, -.7f, -.96f, .012f}}, livery.Wing("a"));
         AddEngine(right, livery, {{.36f, .06f, -.84f}, .11f, .4f});
     });
-    Node root{.name = "Fighter04"};
-    root.Add(hull);
-    AddMounts(root, {.nose = {0, 0, .95f}, .gun = {.3f, 0, 1.42f}, .missile = {.8f, -.06f, .42f}, .engines = {{.36f, .06f, -.86f}}});
-    return root;
+    return Assembled("Fighter04", hull, {.nose = {0, 0, .95f}, .gun = {.3f, 0, 1.42f}, .missile = {.8f, -.06f, .42f}, .engines = {{.36f, .06f, -.86f}}});
 }
 
 // The ring wing is broad at the sides, slim ahead, and open behind, where the engine is.
@@ -195,10 +190,7 @@ Node MakeHalo() {
                    livery.Body("ds"));
         AddBarrel(right, livery, {.62f, .02f, 1.2f}, .4f, .045f);
     });
-    Node root{.name = "Fighter05"};
-    root.Add(hull);
-    AddMounts(root, {.nose = {0, 0, 1.6f}, .gun = {.62f, 0, 1.22f}, .missile = {1.1f, -.06f, .3f}, .engines = {{0, .02f, -1.36f}}});
-    return root;
+    return Assembled("Fighter05", hull, {.nose = {0, 0, 1.6f}, .gun = {.62f, 0, 1.22f}, .missile = {1.1f, -.06f, .3f}, .engines = {{0, .02f, -1.36f}}});
 }
 
 Node MakeTrident() {
@@ -221,10 +213,7 @@ Node MakeTrident() {
         AddEngine(right, livery, {{.45f, .02f, -1.02f}, .14f, .5f});
         AddBarrel(right, livery, {.3f, -.02f, .72f}, .75f, .035f);
     });
-    Node root{.name = "Fighter06"};
-    root.Add(hull);
-    AddMounts(root, {.nose = {0, 0, .98f}, .gun = {.84f, 0, 1.48f}, .missile = {.3f, -.02f, .75f}, .engines = {{.45f, .02f, -1.04f}}});
-    return root;
+    return Assembled("Fighter06", hull, {.nose = {0, 0, .98f}, .gun = {.84f, 0, 1.48f}, .missile = {.3f, -.02f, .75f}, .engines = {{.45f, .02f, -1.04f}}});
 }
 
 Node MakeWraith() {
@@ -248,10 +237,7 @@ Node MakeWraith() {
         AddEngine(right, livery, {{.27f, 0, -.74f}, .11f, .85f});
         AddBarrel(right, livery, {.5f, .0f, .95f}, .4f, .04f);
     });
-    Node root{.name = "Fighter07"};
-    root.Add(hull);
-    AddMounts(root, {.nose = {0, 0, 1.35f}, .gun = {.5f, 0, .98f}, .missile = {.86f, -.04f, .3f}, .engines = {{.27f, 0, -.76f}}});
-    return root;
+    return Assembled("Fighter07", hull, {.nose = {0, 0, 1.35f}, .gun = {.5f, 0, .98f}, .missile = {.86f, -.04f, .3f}, .engines = {{.27f, 0, -.76f}}});
 }
 
 // The same shape in pale light: brighter where it looks up, so that its facets still read.

@@ -1,5 +1,5 @@
 // Flat shapes as polygons, anticlockwise, y up, about one unit from the middle to the edge.
-// Solids are cut from them (Solid.hpp) and glyphs are filled with them (Canvas.hpp).
+// Icons, glyphs and the textures of pickups and particles are cut from them.
 #pragma once
 #include <array>
 #include <glm/glm.hpp>
