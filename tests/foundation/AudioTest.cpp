@@ -92,12 +92,19 @@ TEST_F(AudioTest, FiveSoundsAtATime) {
     EXPECT_EQ(Heard(clips), "");
 }
 
-TEST_F(AudioTest, AHundredHitsAtOnceAreOneSound) {
+TEST_F(AudioTest, AHundredHitsAtOnceAreOneRichSound) {
     Init();
-    const std::shared_ptr<SoundClip> hit = Clip(0.2f);
-    for (int i = 0; i < 100; ++i) Sounds().PlaySingleSound(hit);
+    const auto play = [this](int times) {
+        const std::shared_ptr<SoundClip> hit = Clip(0.2f);
+        for (int i = 0; i < times; ++i) Sounds().PlaySingleSound(hit);
+        EXPECT_EQ(Heard({hit}), "a");
+        FrameLoop::Step(0.02);
+        FrameLoop::Step(0.02);
+        return hit;
+    };
+    const std::shared_ptr<SoundClip> hit = play(2);
     EXPECT_EQ(Heard({hit}), "a");
-    Wait(0.05f);
+    EXPECT_EQ(Heard({play(100)}), "aa") << "many make it fuller";
     Sounds().PlaySingleSound(hit);
     EXPECT_EQ(Heard({hit}), "aa") << "a moment later it joins in again";
 

@@ -17,6 +17,7 @@ namespace {
 
 // A clip that begins twice within this time is only louder, and a hundred times is noise: it begins once.
 constexpr double shortestGap = 0.045;
+constexpr int32_t crowd = 4;  // so many more in the same frame make it fuller
 
 }  // namespace
 
@@ -96,7 +97,7 @@ void AudioManager::PlaySingleSound(std::string_view res, bool isPriority) {
 }
 
 void AudioManager::PlaySingleSound(const std::shared_ptr<SoundClip>& audioClip) {
-    if (!soundIsOn || !audioClip || HasJustBegun(*audioClip)) return;
+    if (!soundIsOn || !audioClip || Joins(*audioClip)) return;
     if (AudioSource* source = TakeSingle()) Begin(*source, audioClip);
 }
 
@@ -110,6 +111,7 @@ AudioSource* AudioManager::TakeSingle() {
 }
 
 void AudioManager::Update() {
+    for (Beginning& sound : justBegun) Fill(sound);
     std::erase_if(justBegun, [](const Beginning& sound) { return Time::unscaledTime() - sound.time >= shortestGap; });
     Channels& used = usedSingleAudioSourceList;
     for (size_t i = used.size(); i-- > 0;) {
@@ -119,12 +121,21 @@ void AudioManager::Update() {
     }
 }
 
-bool AudioManager::HasJustBegun(const SoundClip& clip) const {
-    return std::any_of(justBegun.begin(), justBegun.end(), [&clip](const Beginning& sound) { return sound.clip == &clip; });
+bool AudioManager::Joins(const SoundClip& clip) {
+    const auto begun = std::find_if(justBegun.begin(), justBegun.end(), [&clip](const Beginning& sound) { return sound.clip.get() == &clip; });
+    if (begun == justBegun.end()) return false;
+    ++begun->joined;
+    return true;
+}
+
+// Never on the last channel: that one is for other sounds.
+void AudioManager::Fill(Beginning& sound) {
+    const bool isCrowd = std::exchange(sound.isNew, false) && sound.joined >= crowd;
+    if (isCrowd && soundIsOn && unusedSingleAudioSourceList.size() > 1) Play(*TakeSingle(), sound.clip);
 }
 
 void AudioManager::Begin(AudioSource& source, const std::shared_ptr<SoundClip>& clip) {
-    justBegun.push_back({clip.get(), Time::unscaledTime()});
+    justBegun.push_back({clip, Time::unscaledTime()});
     Play(source, clip);
 }
 
@@ -136,7 +147,7 @@ AudioSource* AudioManager::PlayMultipleSound(std::string_view res, AudioSource* 
         return nullptr;
     }
     const std::shared_ptr<SoundClip> clip = GetAudioClip(res);
-    if (!clip || HasJustBegun(*clip)) return audioSource;
+    if (!clip || Joins(*clip)) return audioSource;
     if (!audioSource) usedMultipleAudioSourceList.push_back(audioSource = TakeMultiple());
     Begin(*audioSource, clip);
     return audioSource;

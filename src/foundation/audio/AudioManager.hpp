@@ -1,7 +1,8 @@
 // The game's sounds. One channel for music, and two kinds for sounds: single ones, which come back by themselves when
 // the sound has ended, and multiple ones, which a caller keeps and hands back. All follow the player's switches.
 // Five single sounds play at a time: an ordinary sixth is dropped, one with priority takes the place of the oldest.
-// A hundred hits at once are one sound: a clip doesn't begin again in the moment in which it has begun.
+// A hundred hits at once are one rich sound: a clip doesn't begin again in the moment in which it has begun, but where many
+// wanted it in one frame a second stroke follows on its heels.
 // A name without a clip, or a sound before there are channels, plays nothing.
 #pragma once
 #include <cstdint>
@@ -56,14 +57,17 @@ private:
     using Channels = std::vector<AudioSource*>;  // on this object, like the music's; none is ever removed
 
     struct Beginning {
-        const SoundClip* clip;
-        double time;
+        std::shared_ptr<SoundClip> clip;
+        double time = 0;
+        int32_t joined = 0;  // how often it was wanted again since
+        bool isNew = true;   // until the next frame
     };
 
     AudioSource& AddChannel();
     AudioSource* TakeSingle();  // null before there are any
     AudioSource* TakeMultiple();
-    bool HasJustBegun(const SoundClip& clip) const;
+    bool Joins(const SoundClip& clip);  // one that has just begun
+    void Fill(Beginning& sound);
     void Begin(AudioSource& source, const std::shared_ptr<SoundClip>& clip);
     static void Play(AudioSource& source, const std::shared_ptr<SoundClip>& clip);
 
