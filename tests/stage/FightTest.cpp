@@ -31,9 +31,12 @@ protected:
         ForgetSingletons();
     }
 
-    FightScene& Load(const std::string& name) {
+    static void Open(const std::string& name) {
         const auto loading = Scene::LoadBeside("battle/" + name);
         while (!loading->done) FrameLoop::Step();
+    }
+    static FightScene& Load(const std::string& name) {
+        Open(name);
         return *Scene::FindObject("Controller")->Get<FightScene>();
     }
     static void Run(float seconds) {
@@ -55,11 +58,29 @@ TEST_F(FightTest, EveryFightRunsWithoutAComplaint) {
     for (const std::string& name : Assets::List("scenes/battle/", ".jsonc")) {
         SCOPED_TRACE(name);
         LogCapture log;
-        Load(name);
+        Open(name);
         Run(60);
         EXPECT_EQ(log.errors(), "");
         Unload();
     }
+}
+
+TEST_F(FightTest, TheCameraStaysWhereTheFighterFell) {
+    FightScene& fight = Load("Wave");
+    FromJsonText(fight, R"({ "fighter": { "attribute": { "hpMAX": 1 } }, "steers": [{ "time": 0, "place": [0.5, 0.6] }] })");
+    const auto isFlying = [&] { return bool(fight.unitM()->curPlayer); };
+    const auto runUntil = [&](bool flies) {
+        for (int i = 0; i < 1200 && isFlying() != flies; ++i) FrameLoop::Step();
+        ASSERT_EQ(isFlying(), flies);
+    };
+    runUntil(true);
+    runUntil(false);
+    const Transform& camera = fight.mainCamera()->transform();
+    const Vector3 place = camera.position();
+    Run(2);
+    EXPECT_EQ(camera.position(), place);
+    EXPECT_TRUE(camera.Get<CameraShake>()->IsDone());
+    runUntil(true);  // the next fight
 }
 
 // Every enemy, again and again, against a fighter that has everything.

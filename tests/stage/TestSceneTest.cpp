@@ -1,8 +1,10 @@
 // The tools around the test scenes.
 #include <gmock/gmock.h>
 
+#include "Fingers.hpp"
 #include "battle/hits/BattleEntity.hpp"
 #include "engine/core/Log.hpp"
+#include "engine/platform/Screen.hpp"
 #include "engine/scene/FrameLoop.hpp"
 #include "engine/scene/Scene.hpp"
 #include "foundation/pools/SingletonMono.hpp"
@@ -46,6 +48,8 @@ class UnitTesterTest : public testing::Test {
 protected:
     UnitTesterTest() {
         FrameLoop::SetDrawing(false);
+        Input::Reset();
+        Screen::Set({1080, 1920});
         const auto loading = Scene::LoadBeside("battle/UnitTester");
         while (!loading->done) FrameLoop::Step();
         controller = Scene::FindFirst<SimpleBattleController>();
@@ -69,6 +73,18 @@ TEST_F(UnitTesterTest, OneEnemyFightsOneFighter) {
     EXPECT_EQ(enemy->curEntity()->hpMAX(), 1100);
     for (int i = 0; i < 600; ++i) FrameLoop::Step();
     EXPECT_LT(enemy->curEntity()->hp(), enemy->curEntity()->hpMAX()) << "it has been hit";
+}
+
+TEST_F(UnitTesterTest, TheEnemyCanBeHeld) {
+    for (int i = 0; i < 300; ++i) FrameLoop::Step();
+    BattleUnit* enemy = controller->unitM()->units().back().get();
+    Tap("Hold");
+    const Vector3 place = enemy->transform().position();
+    for (int i = 0; i < 60; ++i) FrameLoop::Step();
+    EXPECT_EQ(enemy->transform().position(), place);
+    Tap("GoOn");
+    for (int i = 0; i < 60; ++i) FrameLoop::Step();
+    EXPECT_NE(enemy->transform().position(), place);
 }
 
 // Texts that clips send.

@@ -69,6 +69,12 @@ void BattleUnitManager::RemoveUnit(BattleUnit* unit) {
     BattleCore::BattleUnitPool::instance()->Release(unit, unit->notReusable());
 }
 
+// One that the stage still knew would hold up every later wave.
+void BattleUnitManager::TakeOut(BattleUnit& unit) {
+    if (battleManager) battleManager->RemoveUnit(&unit);
+    RemoveUnit(&unit);
+}
+
 void BattleUnitManager::ShowDeadUnit(BattleUnit* unit) { unit->transform().SetParent(landRoot.get()); }
 
 // --- Each frame ----------------------------------------------------------------------------------------
@@ -82,8 +88,7 @@ void BattleUnitManager::UpdateState(float deltaTime, float landMileage) {
         curUnitList, "unit", [&](BattleUnit& unit) { UpdateUnit(unit, deltaTime); },
         [this](BattleUnit& unit) {
             if (&unit == curPlayer.get()) return;  // without the fighter there is no battle
-            battleManager->RemoveUnit(&unit);
-            RemoveUnit(&unit);
+            TakeOut(unit);
         });
 }
 
@@ -95,8 +100,8 @@ void BattleUnitManager::UpdateUnit(BattleUnit& unit, float deltaTime) {
         if (battleManager->GetCurrState() == StageState::Normal) SetPlayerHomingTarget(unit);
         return unit.UpdateState(deltaTime);
     }
+    if (isLand || !unit.notDestroyOnDeath() || !isOnScreen) return TakeOut(unit);
     battleManager->RemoveUnit(&unit);
-    if (isLand || !unit.notDestroyOnDeath() || !isOnScreen) return RemoveUnit(&unit);
     ShowDeadUnit(&unit);
     unit.UpdateState(deltaTime);
 }
@@ -177,8 +182,7 @@ void BattleUnitManager::ClearCurrLandUnits() {
             unit->ForceDestroy();
             continue;
         }
-        battleManager->RemoveUnit(unit);
-        RemoveUnit(unit);
+        TakeOut(*unit);
     }
 }
 
@@ -194,9 +198,7 @@ void BattleUnitManager::ClearForSegment() {
     ClearTrackingTargets();
     for (size_t i = curUnitList.size(); i-- > 0;) {
         BattleUnit* unit = i < curUnitList.size() ? curUnitList[i].get() : nullptr;
-        if (!unit || unit->isPlayer()) continue;
-        if (battleManager) battleManager->RemoveUnit(unit);  // or a forgotten one would hold up every later wave
-        RemoveUnit(unit);
+        if (unit && !unit->isPlayer()) TakeOut(*unit);
     }
 }
 

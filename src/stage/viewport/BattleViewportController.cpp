@@ -172,10 +172,11 @@ void BattleViewportController::UpdateCamera(float deltaTime) {
         ClampToScreen(playerTargetPos);
     }
     if (owner->IsFlyingState()) player->UpdateFlying(playerTargetPos, Time::deltaTime());
-    if (owner->CanMoveCamera()) FollowPlayer(deltaTime);
+    if (owner->CanMoveCamera()) FollowPlayer();
+    if (cameraShake) cameraShake->UpdateTime(deltaTime);  // always: a shake as the fight ends would go on for good
 }
 
-void BattleViewportController::FollowPlayer(float deltaTime) {
+void BattleViewportController::FollowPlayer() {
     const Vector3 place = player->transform().position();
     const auto [left, right] = CalcPlayerPosLimit(place.z);
     Transform& camera = stageCamera->transform();
@@ -183,7 +184,6 @@ void BattleViewportController::FollowPlayer(float deltaTime) {
     camera.SetPosition(cameraParam.useSmooth
                            ? SmoothDamp(camera.position(), camTargetPos, camCurrVelocity, cameraParam.smoothTime, cameraParam.maxSpeed, Time::deltaTime())
                            : camTargetPos);
-    if (cameraShake) cameraShake->UpdateTime(deltaTime);
 }
 
 void BattleViewportController::CameraShake(float duration, float level) {

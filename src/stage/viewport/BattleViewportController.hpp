@@ -58,7 +58,7 @@ private:
     void UpdateInput();
     void SetInputDown(bool value);
     void UpdateCamera(float deltaTime);
-    void FollowPlayer(float deltaTime);
+    void FollowPlayer();
     std::pair<float, float> CalcPlayerPosLimit(float posZ) const;  // the lowest and highest x at that depth
     void ClampToScreen(Vector3& target) const;
     static bool GetTouchPostion(Vector2& position);
