@@ -137,7 +137,7 @@ void FightScene::Send(const Batch& batch, int32_t index, int32_t number) {
     data.walkVertexPath = FindPath(batch.walkPath, root);
     data.exitVertexPath = FindPath(batch.exitPath, root);
     data.walkType = isLand ? EndOfPathInstruction::Stop : EndOfPathInstruction::Reverse;
-    data.isLook = batch.isLook;
+    data.isLook = batch.isLook && !isLand;  // on the ground only turrets turn, or the whole tank would rear up
     data.loopAttr = batch.loopAttr;
     data.unitDuring = batch.during;
     data.unitReentryTime = batch.reentryTime;
@@ -152,14 +152,19 @@ void FightScene::Send(const Batch& batch, int32_t index, int32_t number) {
     static_cast<StandardUnitAI&>(*unit->AI).BattleUnitSleep = {this, &FightScene::OnBattleUnitSleep};
 }
 
-// Moves a finger along the places of the script, as a player would.
+// Moves a finger along the places of the script, as a player would, until one takes over.
 void FightScene::SteerByScript() {
+    for (const Touch& touch : Input::touches()) isTakenOver |= touch.id != scriptedFinger;
+    const bool wasDown = Input::FindTouch(scriptedFinger) != nullptr;
+    if (isTakenOver) {
+        if (wasDown) Input::Release(scriptedFinger);
+        return;
+    }
     const auto next = std::find_if(steers.begin(), steers.end(), [this](const Steer& steer) { return steer.time > time; });
     if (next == steers.begin()) return;
     const Steer& before = *(next - 1);
     const Vector2 goal = next == steers.end() ? before.place : Lerp(before.place, next->place, InverseLerp(before.time, next->time, time));
     const Vector2 position = goal * Screen::size();
-    const bool wasDown = Input::FindTouch(scriptedFinger) != nullptr;
     if (before.isDown && wasDown) Input::Move(scriptedFinger, position);
     else if (before.isDown) Input::Press(scriptedFinger, position);
     else if (wasDown) Input::Release(scriptedFinger);

@@ -1,5 +1,5 @@
-// A whole fight from one scene file: a fighter and its weapons, who comes and when, and what they drop. It is played with the
-// finger, or steered by a script, so that pictures and tests see the same fight each time. When it is won or lost, it begins anew.
+// A whole fight from one scene file: a fighter and its weapons, who comes and when, and what they drop. A script steers it, so that
+// pictures and tests see the same fight each time; whoever touches the screen takes over. When it is won or lost, it begins anew.
 //   ./play --scene battle/Mantis --seconds 12 --shot mantis.png
 #pragma once
 #include <string>
@@ -73,6 +73,10 @@ public:
     void Clear();  // all that fights or flies goes back into the pools
 
     // --- The stage, as battle objects see it -----------------------------------------------------------
+    StageState GetCurrState() const override { return isLost ? StageState::Failed : StageState::Normal; }
+    bool IsBattlingState() const override { return !isLost; }
+    bool IsFlyingState() const override { return !isLost; }
+    bool CanMoveCamera() const override { return !isLost; }
     bool IsInBattleFrustum(Vector3 wpos) const override;
     Light* GetMainLight() const override;
     const UnitData::EntityLevel* GetEntityLevel(int32_t id, int32_t level, std::string_view unitName) const override;
@@ -105,7 +109,7 @@ private:
     Fighter fighter;
     std::vector<Batch> batches;
     BattleAttribute rank;       // of all enemies: how hard it is
-    std::vector<Steer> steers;  // empty: the player's finger
+    std::vector<Steer> steers;  // until the player touches the screen
     std::vector<Skill> skills;
     Ref<ItemManager> m_ItemM;
     FIELDS_OF(SimpleBattleController, fighter, batches, rank, steers, skills, m_ItemM)
@@ -113,6 +117,7 @@ private:
     float time = 0;
     float restTime = 0;         // since it has ended
     std::vector<int32_t> sent;  // of each batch; empty before the first fight
+    bool isTakenOver = false;   // by the player's finger
     bool isWon = false;
     bool isLost = false;
 };
