@@ -86,6 +86,23 @@ std::vector<Effect> Hits() {
              std::vector<Tone>{{.at = 0.35f, .level = 0.4f, .attack = 0.01f, .decay = 1.6f, .pitch = {90, 32, 0.12f}, .drive = 3, .bright = {600}},
                                {.wave = Wave::noise, .at = 0.35f, .level = 0.7f, .attack = 0.01f, .decay = 1.4f, .voices = {2, 0, 1}, .bright = {2600, 150, 0.25f}}},
          0.25f, kOutside},
+        // On the ground the blow is dull and short, and earth rains down.
+        {"explosion_ground", -20,
+         std::vector<Tone>{
+             {.level = 0.3f, .attack = 0.004f, .decay = 0.5f, .pitch = {190, 62, 0.06f}, .drive = 6, .bright = {1200}},
+             {.wave = Wave::noise, .level = 1.1f, .attack = 0.004f, .decay = 0.45f, .voices = {2, 0, 0.7f}, .drive = 2, .bright = {2400, 420, 0.07f}, .thin = 200},
+             {.wave = Wave::noise, .at = 0.12f, .level = 0.7f, .attack = 0.12f, .decay = 1.1f, .voices = {2, 0, 1}, .bright = {900, 450, 0.4f}, .thin = 250},
+             {.wave = Wave::crackle,
+              .at = 0.22f,
+              .level = 1.3f,
+              .attack = 0.08f,
+              .decay = 1.1f,
+              .pitch = {140, 12, 0.4f},
+              .voices = {3, 0, 1},
+              .bright = {1700},
+              .resonance = 0.3f,
+              .thin = 250}},
+         0.1f, kOutside},
         // A wing or turret comes off: torn metal over a small explosion.
         {"part_break", -20,
          Explosion(0.9f) + std::vector<Tone>{Clank(232, 0.5f, 0.7f),
