@@ -1,10 +1,12 @@
 // A figure that must be reached:
 //   FIGURE("clone a list row of 12 objects", 0.1) { Prepare(); while (state.KeepRunning()) ... }
-// The goal is in milliseconds a round. Rounds that do several things say so: state.SetItemsProcessed isn't needed.
+// The goal is in milliseconds a round. What is counted instead of timed gives one number for each frame that it looked at:
+//   COUNT("draw calls of the gallery", 120) { ... return counts; }
 #pragma once
 #include <benchmark/benchmark.h>
 
 #include <string>
+#include <vector>
 
 namespace Bench {
 
@@ -12,11 +14,20 @@ struct Figure {
     Figure(std::string name, double goalMilliseconds, void (*run)(benchmark::State&));
 };
 
+struct Count {
+    Count(std::string name, double goal, std::vector<double> (*run)());
+};
+
 }  // namespace Bench
 
 #define BENCH_JOIN2(a, b) a##b
 #define BENCH_JOIN(a, b) BENCH_JOIN2(a, b)
-#define FIGURE(name, goal)                                                                             \
-    static void BENCH_JOIN(Run, __LINE__)(benchmark::State & state);                                   \
-    static const Bench::Figure BENCH_JOIN(figure, __LINE__)(name, goal, BENCH_JOIN(Run, __LINE__));    \
+#define FIGURE(name, goal)                                                                          \
+    static void BENCH_JOIN(Run, __LINE__)(benchmark::State & state);                                \
+    static const Bench::Figure BENCH_JOIN(figure, __LINE__)(name, goal, BENCH_JOIN(Run, __LINE__)); \
     static void BENCH_JOIN(Run, __LINE__)([[maybe_unused]] benchmark::State & state)
+
+#define COUNT(name, goal)                                                                          \
+    static std::vector<double> BENCH_JOIN(Run, __LINE__)();                                        \
+    static const Bench::Count BENCH_JOIN(figure, __LINE__)(name, goal, BENCH_JOIN(Run, __LINE__)); \
+    static std::vector<double> BENCH_JOIN(Run, __LINE__)()

@@ -1,6 +1,8 @@
 // Runs all figures and prints a line for each: name, median, goal, and "over" where the goal is missed.
+#include <algorithm>
 #include <cstdio>
 #include <map>
+#include <regex>
 
 #include "Bench.hpp"
 
@@ -11,20 +13,33 @@ std::map<std::string, double>& Goals() {
     return goals;
 }
 
+struct Counted {
+    std::string name;
+    double goal;
+    std::vector<double> (*run)();
+};
+
+std::vector<Counted>& Counts() {
+    static std::vector<Counted> counts;
+    return counts;
+}
+
+void Print(const std::string& name, double median, double goal, const char* unit, int decimals) {
+    std::printf("%-64s %9.*f %-2s %9.*f %-2s%s\n", name.c_str(), decimals, median, unit, decimals, goal, unit, median > goal ? "  over" : "");
+    std::fflush(stdout);
+}
+
 class Lines : public benchmark::BenchmarkReporter {
 public:
     bool ReportContext(const Context&) override {
-        std::printf("%-62s %10s %10s\n", "figure", "median ms", "goal ms");
+        std::printf("%-64s %9s    %9s\n", "figure", "median", "goal");
         return true;
     }
     void ReportRuns(const std::vector<Run>& runs) override {
         for (const Run& run : runs) {
-            const double goal = Goals()[run.run_name.function_name];
-            if (run.error_occurred) std::printf("%-62s failed: %s\n", run.run_name.function_name.c_str(), run.error_message.c_str());
-            else if (run.aggregate_name == "median") {
-                const double median = run.GetAdjustedRealTime();
-                std::printf("%-62s %10.4f %10.4f%s\n", run.run_name.function_name.c_str(), median, goal, median > goal ? "  over" : "");
-            }
+            const std::string& name = run.run_name.function_name;
+            if (run.error_occurred) std::printf("%-64s failed: %s\n", name.c_str(), run.error_message.c_str());
+            else if (run.aggregate_name == "median") Print(name, run.GetAdjustedRealTime(), Goals()[name], "ms", 4);
         }
         std::fflush(stdout);
     }
@@ -37,8 +52,22 @@ Bench::Figure::Figure(std::string name, double goal, void (*run)(benchmark::Stat
     benchmark::RegisterBenchmark(name.c_str(), run)->Unit(benchmark::kMillisecond)->UseRealTime()->MinTime(0.1)->Repetitions(9)->ReportAggregatesOnly();
 }
 
+Bench::Count::Count(std::string name, double goal, std::vector<double> (*run)()) { Counts().push_back({std::move(name), goal, run}); }
+
 int main(int count, char** arguments) {
     benchmark::Initialize(&count, arguments);
     Lines lines;
     benchmark::RunSpecifiedBenchmarks(&lines);
+    const std::regex wanted(benchmark::GetBenchmarkFilter());
+    for (const Counted& count : Counts()) {
+        if (!std::regex_search(count.name, wanted)) continue;
+        std::vector<double> frames = count.run();
+        if (frames.empty()) {
+            std::printf("%-64s failed\n", count.name.c_str());
+            continue;
+        }
+        const auto middle = frames.begin() + std::ptrdiff_t(frames.size() / 2);
+        std::nth_element(frames.begin(), middle, frames.end());
+        Print(count.name, *middle, count.goal, "", 0);
+    }
 }

@@ -30,7 +30,7 @@ FIGURE("a page of 400 glyphs whose text changes each frame", 1) {
 
 FIGURE("a page with a list of 20 rows while it is scrolled", 0.2) {
     SceneObject& page = Clone(*Template::Find("gallery/Interface"));
-    RectTransform* content = page.transform().Find("Safe/Page/List/View/Content")->asRect();
+    RectTransform* content = page.transform().Find("Safe/Page/Lists/Weapons/View/Content")->asRect();
     for (int i = 0; i < 20; ++i) Clone(*Template::Find("gallery/Row"), content);
     Canvas::Prepare();
     float offset = 0;
