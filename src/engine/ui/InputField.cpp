@@ -224,7 +224,26 @@ void InputField::ShowText() {
     if (placeholder) placeholder->SetEnabled(shown.empty());
     if (!textComponent) return;
     textComponent->richText = false;
+    textComponent->wrap = multiLine;
     textComponent->text = std::move(shown);
+    KeepCaretInSight();
+}
+
+// A line that is too long moves sideways; what stands out is the business of a mask around it.
+void InputField::KeepCaretInSight() {
+    const TextLayout& layout = textComponent->layout();
+    const Rect line = layout.bounds();
+    const float width = textComponent->rect().width;
+    float scroll = 0;
+    if (focused_ && !multiLine && line.width > width) {
+        const float caret = layout.PlaceOf(ToShown(caret_) + Input::unfinishedText().size()).x;
+        scroll = std::clamp(scroll_, caret - width, caret);
+        scroll = std::clamp(scroll, line.x, std::max(line.xMax(), caret) - width);
+    }
+    if (scroll == scroll_) return;
+    RectTransform& place = textComponent->rectTransform();
+    place.SetAnchoredPosition(place.anchoredPosition() + Vector2(scroll_ - scroll, 0));
+    scroll_ = scroll;
 }
 
 void InputField::ShowMarks() {

@@ -65,12 +65,14 @@ private:
     size_t ToShown(size_t place) const;
     size_t FromShown(size_t place) const;
     void ShowText();
+    void KeepCaretInSight();
     void ShowMarks();
 
     std::string text_;
     size_t caret_ = 0, anchor_ = 0;  // the selection lies between them
     bool focused_ = false;
     double blinkStart_ = 0;
+    float scroll_ = 0;  // how far a line that is too long was moved to the left
     Ref<TextMarks> marks_;
 
     FIELDS_OF(Selectable, text_, textComponent, placeholder, characterLimit, multiLine, readOnly, password, selectionColor, onValueChanged, onEndEdit)

@@ -177,6 +177,24 @@ TEST_F(InputFieldTest, ShowsWhatAnInputMethodIsComposing) {
     EXPECT_EQ(field->textComponent->text, "我飞");
 }
 
+TEST_F(InputFieldTest, ALongLineMovesSoThatTheCaretStaysInSight) {
+    const auto caret = [this] {  // from the field's middle
+        const Rect mark = Scene::FindObject("Marks")->Get<TextMarks>()->marks.at(0);
+        return field->textComponent->transform().localPosition().x - 190 + mark.center().x;
+    };
+    Tap("Name");
+    Type("十二个汉字比这一行长得多");  // 12 x 34 units
+    EXPECT_EQ(field->textComponent->layout().lines().size(), 1u);
+    EXPECT_NEAR(caret(), 190, 1);
+    Press(Key::Left);
+    EXPECT_NEAR(caret(), 190 - 34, 1) << "the text stands still while the caret is in sight";
+    Press(Key::Home);
+    EXPECT_NEAR(caret(), -190, 1);
+    Press(Key::End);
+    TapAt({0, 500});
+    EXPECT_EQ(field->textComponent->transform().localPosition().x, 0) << "afterwards its beginning shows";
+}
+
 TEST_F(InputFieldTest, EndsWithEnterOrATouchBesideIt) {
     int ends = 0;
     field->onEndEdit.AddListener([&](const std::string&) { ++ends; });
