@@ -5,8 +5,17 @@ namespace Art {
 
 namespace {
 
+// As it was found: a dull stone, still half in the rock.
+Solid RawGem(const Outline& cut, Paint paint) {
+    const Outline rock = {{-0.92f, 0.1f}, {-0.7f, -0.62f}, {0.02f, -0.9f}, {0.78f, -0.6f}, {0.94f, 0.14f}, {0.5f, 0.74f}, {-0.36f, 0.84f}};
+    const Paint grey = Rgb(0x7c8294);
+    Solid gem = Pyramid(rock, 0.2f, 0.3f, grey, Darker(grey));
+    return gem.Add(Pyramid(Scaled(cut, 0.66f, 0.66f), 0.32f, 0.3f, paint, Darker(paint, 0.2f)), {.at = {0.04f, 0.03f, 0.22f}, .turn = {0, 0, 14}});
+}
+
 // A gem of a colour and a cut of its own. It grows with its level; from level 3 on it has a setting.
 Solid Gem(const Outline& cut, Paint paint, int level) {
+    if (level == 1) return RawGem(cut, paint);
     float size = 0.8f + 0.045f * float(level);
     Solid gem;
     Outline girdle = Scaled(cut, size, size), table = Scaled(cut, size * 0.55f, size * 0.55f);
