@@ -75,6 +75,33 @@ void DrawGifts(Sheet& sheet) {
                      {"prize_key", Key(kGold, 3, Regular(6), kRed), {.size = 128, .turn = {24, 0, -38}}}});
 }
 
+// The wheel of prizes: six fields, the first at the top. The ring and the cursor turn about their middle.
+void DrawLottery(Sheet& sheet) {
+    const float degrees = 60;
+    Outline field{{0, 0.06f}};
+    for (float angle = 62; angle < 119; angle += 8) field.push_back(glm::vec2(std::cos(glm::radians(angle)), std::sin(glm::radians(angle))));
+    Solid wheel = Plate(Regular(48, 1.03f), 0.1f, 0.02f, kGold, Darker(kGold));
+    Solid ring = Torus(1.12f, 0.09f, kDark, 48);
+    for (int i = 0; i < 6; i++) {
+        const Paint paint = i % 2 ? Rgb(0x34539a) : Rgb(0x6346ac);
+        wheel.Add(Plate(Inset(field, 0.012f), 0.06f, 0.01f, paint, Lighter(paint)), {.at = {0, 0, 0.06f}, .turn = {0, 0, degrees * float(i)}});
+        wheel.Add(Plate(Regular(20, 0.25f), 0.06f, 0.01f, Darker(paint, 0.3f), Lighter(paint)), {.at = {Turned({{0, 0.66f}}, degrees * float(i))[0], 0.08f}});
+        for (float half : {0.0f, 0.5f}) {
+            const glm::vec2 at = Turned({{0, 1.12f}}, degrees * (float(i) + half))[0];
+            ring.Add(Ball(0.055f, half > 0 ? kGoldLight : Rgb(0xffffff, 1), 8), {.at = {at, 0.09f}});
+        }
+    }
+    Solid cursor = Plate({{-0.09f, 0}, {0.09f, 0}, {0.05f, 0.44f}, {0.16f, 0.42f}, {0, 0.74f}, {-0.16f, 0.42f}, {-0.05f, 0.44f}}, 0.1f, 0.02f, kOrange, Darker(kOrange));
+    cursor.Add(Plate({{-0.07f, 0}, {-0.02f, -0.74f}, {0.02f, -0.74f}, {0.07f, 0}}, 0.08f, 0.01f, kSteel, kIron));
+    cursor.Add(Plate(Regular(12, 0.2f), 0.2f, 0.05f, kGold, Darker(kGold))).Add(Emblem(Star(5, 1, 0.5f), 0.11f, kWhite), {.at = {0, 0, 0.1f}});
+    const auto add = [&](const char* name, const Solid& part, int size) {
+        sheet.Add(name, Portrait(part, {.size = size, .turn = {0, 0, 0}, .rim = 0.005f, .zoom = 270}));
+    };
+    add("wheel", wheel, 580);
+    add("wheel_ring", ring, 680);
+    add("wheel_cursor", cursor, 420);
+}
+
 namespace {
 
 // Full to the brim.

@@ -13,6 +13,7 @@ void DrawChests(Sheet& sheet);
 void DrawFighters(Sheet& sheet);
 void DrawTalents(Sheet& sheet);
 void DrawGifts(Sheet& sheet);
+void DrawLottery(Sheet& sheet);
 void DrawShop(Sheet& sheet);
 void DrawBattleShop(Sheet& sheet);
 void DrawMainMenu(Sheet& sheet);

@@ -26,6 +26,7 @@ const SheetMaker kSheets[] = {
     {"FighterUI", Art::DrawFighters},
     {"Talent", Art::DrawTalents},
     {"DailyGift", Art::DrawGifts},
+    {"Lottery", Art::DrawLottery},
     {"Shop", Art::DrawShop},
     {"BattleShopAtlas", Art::DrawBattleShop},
     {"MainUI", Art::DrawMainMenu},
