@@ -127,7 +127,29 @@ Picture Shard(const Outline& outline, vec2 ridge) {
     return drawing.Develop();
 }
 
+// Broken ground, seen from above: cracks run outwards and fork, thinner and thinner.
+Picture Crack() {
+    Field cracks = Polygon({{-0.12f, -0.06f}, {0.02f, -0.13f}, {0.13f, 0.03f}, {0, 0.12f}});
+    const auto chance = [](int i, int what) { return Noise({float(i) * 3.7f, 20 + float(what) * 5.3f}) - 0.5f; };
+    const auto run = [&](vec2 from, float angle, float length, float width, int seed) {
+        for (int step = 0; step < 3; step++) {
+            angle += 1.3f * chance(seed, step);
+            const vec2 to = from + length / 3 * vec2(std::cos(angle), std::sin(angle)), side = width * vec2(-std::sin(angle), std::cos(angle));
+            width *= 0.55f;
+            cracks = Joined(cracks, Polygon({from - side, to - side * 0.5f, to + side * 0.5f, from + side}));
+            from = to;
+        }
+    };
+    for (int i = 0; i < 7; i++) {
+        const float angle = 0.9f * float(i) + 0.4f * chance(i, 7), length = 0.72f + 0.4f * chance(i, 8);
+        run({0, 0}, angle, length, 0.075f, i);
+        run(length * 0.4f * vec2(std::cos(angle), std::sin(angle)), angle + (i % 2 ? 0.7f : -0.7f), 0.36f, 0.035f, i + 10);
+    }
+    return Shape(128, cracks);
+}
+
 void AddDebris(Sheet& sheet) {
+    sheet.Add("crack", Crack());
     sheet.Add("shard_1", Shard({{-0.2f, -0.9f}, {0.55f, -0.3f}, {0.25f, 0.85f}, {-0.5f, 0.2f}}, {0.05f, 0}));
     sheet.Add("shard_2", Shard({{-0.85f, -0.45f}, {0.8f, -0.55f}, {0.1f, 0.75f}}, {0, -0.15f}));
     sheet.Add("shard_3", Shard({{-0.6f, -0.6f}, {0.35f, -0.75f}, {0.85f, 0.1f}, {0.2f, 0.7f}, {-0.75f, 0.45f}}, {-0.1f, 0.1f}));
