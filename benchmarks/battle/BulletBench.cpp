@@ -17,7 +17,7 @@ namespace {
 
 class Field {
 public:
-    explicit Field(size_t count) : count_(count) {
+    Field(size_t count, bool inWaves) : count_(count), inWaves_(inWaves) {
         Camera& camera = SceneObject::Create("Camera").Add<Camera>();
         camera.transform().SetPositionAndRotation({0, 30, 0}, FromEuler({90, 0, 0}));
         camera.SetAspect(9 / 16.0f);
@@ -45,7 +45,7 @@ public:
             const bool isPlayers = Random::Value() < 0.4f;
             bullet.SetLayer(isPlayers ? LayerUtil::playerBulletLayer() : LayerUtil::enemyBulletLayer());
             BulletUpdater::instance()->AddBullet(&bullet);
-            bullet.Shot({.parentEmitter = emitter_, .speed = isPlayers ? 20.0f : 4.0f, .angle = isPlayers ? 0 : Random::Range(120.0f, 240.0f)});
+            bullet.Shot({.parentEmitter = emitter_, .speed = isPlayers ? 20.0f : 4.0f, .angle = isPlayers ? 0 : Random::Range(120.0f, 240.0f), .sinWave = inWaves_});
         }
     }
 
@@ -63,12 +63,13 @@ private:
     }
 
     const size_t count_;
+    const bool inWaves_;
     SceneObject& bullet_ = SceneObject::Create("Bullet");
     std::shared_ptr<Emitter> emitter_ = std::make_shared<StandardEmitter>(1, std::make_shared<EmitterParams::Param>(), nullptr);
 };
 
-void Run(benchmark::State& state, size_t count) {
-    Field field(count);
+void Run(benchmark::State& state, size_t count, bool inWaves = false) {
+    Field field(count, inWaves);
     while (state.KeepRunning()) {
         state.PauseTiming();
         field.Refill();
@@ -81,4 +82,5 @@ void Run(benchmark::State& state, size_t count) {
 }  // namespace
 
 FIGURE("move, cull and hit-test 2,000 bullets", 0.2) { Run(state, 2'000); }
+FIGURE("move, cull and hit-test 2,000 bullets that fly in waves", 0.2) { Run(state, 2'000, true); }
 FIGURE("move, cull and hit-test 20,000 bullets", 2) { Run(state, 20'000); }
