@@ -221,6 +221,43 @@ TEST_F(HitTest, WhatBurnsHitsAgainWhileItStays) {
     second->RemoveThisImmediate();
     ASSERT_EQ(Shoot(), second) << "fired again, elsewhere";
     EXPECT_EQ(burn(1), 70);
+
+    Touch(foe, second);
+    foe->SetRun(false);  // its unit rests, and the bullet flies on
+    Leave(foe, second);
+    foe->SetRun(true);
+    EXPECT_EQ(burn(1), 60);
+}
+
+TEST_F(HitTest, ADodgeUsesTheBulletUpToo) {
+    BattleAttribute nimble;
+    nimble.dodgeProb = 0.5f;
+    Strengthen(foe, nimble);
+    int dodges = 0;
+    foe->ownerUnit()->onDamageDodged.AddListener([&](BattleUnit*, BattleEntity* part, bool isPlayer) { dodges += part == foe && !isPlayer; });
+    BattleBullet* bullet = Shoot();
+    Random::Script({0.4});
+    Touch(foe, bullet);
+    EXPECT_EQ(dodges, 1);
+    EXPECT_EQ(foe->hp(), 100);
+    EXPECT_TRUE(bullet->isReleased());
+}
+
+// Whoever hears of the last blow may take the unit away, or all bullets.
+TEST_F(HitTest, ListenersMayClearTheFieldInTheMiddleOfAHit) {
+    BattleUnit* unit = foe->ownerUnit();
+    unit->onEntityDestroy.AddListener([&](BattleEntity*) { stage->RemoveUnit(unit); });
+    BattleBullet* bullet = Shoot("Shot", 1000);
+    Touch(foe, bullet);
+    EXPECT_EQ(foe->uniqueId(), 0);
+    EXPECT_TRUE(bullet->isReleased());
+
+    foe = Bring("Unit");
+    foe->ownerUnit()->onHPChanged.AddListener([&](BattleUnit*, BattleEntity*, int64_t, bool) { bullet->RemoveThisImmediate(); });
+    bullet = Shoot();
+    Touch(foe, bullet);
+    EXPECT_EQ(foe->hp(), 90);
+    EXPECT_TRUE(bullet->isReleased());
 }
 
 TEST_F(HitTest, AChainJumpsToWhomItHasNotLeftYet) {
@@ -355,13 +392,21 @@ TEST_F(HitTest, HitBoxesLieWhereTheModelIsSeen) {
     for (int i = 0; i < 2; ++i) foe->UpdateState(0);
     EXPECT_TRUE(Near(foe->transform().PointToWorld(box.center), {6, 0, 8}, 0.001f));
     EXPECT_NEAR(box.radius, 1, 0.001f);
+
+    BattleUnit* unit = foe->ownerUnit();
+    stage->RemoveUnit(unit);
+    ASSERT_EQ(Bring("Unit"), foe);
+    EXPECT_EQ(box.center, Vector3(0)) << "its next life begins in the plane";
+    EXPECT_EQ(box.radius, 0.5f);
 }
 
 TEST_F(HitTest, TurnsToThePlayerButNotWhileItFires) {
+    foe->m_LookAtPlayer = true;
+    foe->UpdateState(1);
+    EXPECT_EQ(foe->transform().rotation(), noRotation) << "there is none";
     stage->player = &SceneObject::Create("Player").Add<PlayerAircraft>();
     stage->player->transform().SetPosition({5, 0, 0});
     stage->player->SetBattlePlane(stage->camera.get(), Plane{});
-    foe->m_LookAtPlayer = true;
     const auto yaw = [&](float seconds) {
         foe->UpdateState(seconds);
         return foe->transform().euler().y;
