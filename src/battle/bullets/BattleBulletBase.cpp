@@ -48,7 +48,7 @@ void BattleBulletBase::Shot(const BulletShot& shot) {
     mUniqueId = BulletUpdater::instance()->GenerateBulletId();
     m_parentEmitter = shot.parentEmitter;
     m_position = m_transformCache->position();
-    if (shot.locking && !shot.lockBattleEntity) return RemoveThis();
+    if (shot.locking && !shot.lockBattleEntity) return RemoveThisImmediate();
 
     m_param = &m_parentEmitter->param();
     m_speed = shot.speed;
@@ -94,7 +94,7 @@ void BattleBulletBase::SetFixedSpeedOffset(float value) {
 
 void BattleBulletBase::SetFollowTarget(Transform* target) {
     m_followedTarget = target;
-    if (!target) return RemoveThis();
+    if (!target) return RemoveThisImmediate();
     m_motion = std::max(m_motion, Motion::Follow);
     FollowMove();
 }
@@ -102,7 +102,7 @@ void BattleBulletBase::SetFollowTarget(Transform* target) {
 void BattleBulletBase::SetAsTargetedLaser(Transform* followedTarget, IBattleEntity* lockingBattleEntity) {
     m_followedTarget = followedTarget;
     m_lockBattleEntity = lockingBattleEntity;
-    if (!followedTarget || !lockingBattleEntity) return RemoveThis();
+    if (!followedTarget || !lockingBattleEntity) return RemoveThisImmediate();
     m_motion = std::max(m_motion, Motion::TargetedLaser);
     LaserMove();
 }

@@ -177,14 +177,13 @@ void StandardEmitter::SetMotion(BulletShot& shot, BattleBullet& bullet) {
 
 // A bullet that found nothing to lock on to is gone already.
 void StandardEmitter::Restrict(BattleBullet& bullet, Transform& gun) {
-    const auto isInFlight = [&bullet] { return bullet.shooting() && !bullet.removing(); };
-    if (param().m_useRestriction && isInFlight()) {
+    if (param().m_useRestriction && bullet.shooting()) {
         const EmitterParams::RestrictionParam& restriction = param().m_restrictionParam;
         if (restriction.m_followEmitter) bullet.SetFollowTarget(&gun);
         else if (restriction.m_targetedLaser) bullet.SetAsTargetedLaser(&gun, m_emittingSys->GetLockTarget(param().m_aimingParam.m_lockPattern));
         else if (restriction.m_allInLine) bullet.SetAllInLine();
     }
-    if (param().m_linkBullets && isInFlight()) BulletUpdater::instance()->AddBulletForChain(&bullet);
+    if (param().m_linkBullets && bullet.shooting()) BulletUpdater::instance()->AddBulletForChain(&bullet);
 }
 
 }  // namespace Kestrune::BattleCore

@@ -53,6 +53,13 @@ TEST_F(FadeTest, WhoeverClearsItMeanwhileTakesTheEffectToo) {
     EXPECT_THAT(bullet->transform().children(), IsEmpty()) << "it would fly along on the next shot";
 }
 
+TEST_F(FadeTest, WhatHasNobodyToLockOnToNeverShows) {
+    Play(fighter, Entry(R"("bulletNum": 1, "aimingParam": { "lockTarget": true })"));
+    Step();
+    EXPECT_THAT(InFlight(), IsEmpty());
+    EXPECT_EQ(EffectsInUse("Puff"), 0u);
+}
+
 // --- Sweeping --------------------------------------------------------------------------------------------
 
 TEST_F(EndTest, SomeSweepAwayTheBulletsOfTheOtherSide) {
