@@ -4,6 +4,7 @@
 #include "Checks.hpp"
 #include "Logged.hpp"
 #include "Report.hpp"
+#include "battle/bullets/BattleBullet.hpp"
 #include "battle/patterns/EmittingSystemPreset.hpp"
 
 using namespace Kestrune::BattleCore;
@@ -63,6 +64,20 @@ const std::vector<Ability> abilities{
     {"warns before each volley", [](const Preset&, const Param& e) { return e.m_useWarning && e.m_warningParam.m_warningAlways; }},
 };
 
+// Size and colour over a bullet's life change only what its template lists for that.
+void CheckLifeEffects(const Preset& preset) {
+    for (const EmitterParams::EmitterQueue& entry : preset.m_emitterQueues) {
+        const Param& param = entry.m_emitParam;
+        const Kestrune::BattleBullet* bullet = param.m_bulletPrefab.get();
+        if (!bullet) continue;
+        const auto expect = [&](bool isListed, const char* change) {
+            if (!isListed) Report("patterns/" + preset.name() + ".jsonc", 0, bullet->object().name() + change);
+        };
+        expect(!param.m_sizeOverLTEnabled || !bullet->m_LifeEffectGroup.transforms.empty(), " can't change its size: m_LifeEffectGroup has no transforms");
+        expect(!param.m_colorOverLTEnabled || !bullet->m_LifeEffectGroup.renderers.empty(), " can't change its colour: m_LifeEffectGroup has no renderers");
+    }
+}
+
 }  // namespace
 
 void CheckPatterns() {
@@ -70,6 +85,8 @@ void CheckPatterns() {
     ReportLogged([&presets] {
         for (const std::string& name : Preset::Names()) presets.push_back(Preset::Load(name));
     });
+    for (const auto& preset : presets)
+        if (preset) CheckLifeEffects(*preset);
     const auto isShown = [&presets](const Ability& ability) {
         for (const auto& preset : presets)
             for (const EmitterParams::EmitterQueue& entry : preset->m_emitterQueues)
