@@ -79,7 +79,6 @@ void EmittingSystem::OnFireReleaseFinish(Emitter* emitter) {
 
 void EmittingSystem::InitEmitters() {
     if (!m_preset) return;
-    m_emitterObjList.clear();
     for (const EmitterParams::EmitterQueue& entry : m_preset->m_emitterQueues)
         m_emitterObjList.push_back(std::make_shared<StandardEmitter>(NextEmitterId(), std::shared_ptr<const EmitterParams::Param>(m_preset, &entry.m_emitParam), this));
 
@@ -92,6 +91,7 @@ void EmittingSystem::InitEmitters() {
 void EmittingSystem::SetPreset(std::shared_ptr<EmittingSystemPreset> newPreset) {
     const bool wasShooting = std::exchange(m_shooting, false);
     FinishedAllShot();
+    m_emitterObjList.clear();
     m_preset = std::move(newPreset);
     if (!m_preset) return;
     if (isActiveAndEnabled()) EmittingUpdater::instance()->AddShot(this);

@@ -121,7 +121,7 @@ TEST_F(QueueTest, AnotherPatternGoesOnAtOnce) {
     EXPECT_THAT(Fired(5), ElementsAre("1: 80", "5: 80"));
     GunOf(enemy).SetPreset(nullptr);
     EXPECT_THAT(Fired(5), IsEmpty());
-    GunOf(enemy).StartShotRoutine();
+    GunOf(enemy).StartShotRoutine(1);
     EXPECT_FALSE(GunOf(enemy).shooting());
 }
 
