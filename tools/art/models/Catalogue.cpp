@@ -3,8 +3,8 @@
 namespace Art {
 
 std::vector<ModelGroup> MakeAllModels() {
-    return {{"fighters", false, MakeFighters()}, {"companions", false, MakeCompanions()}, {"ordnance", false, MakeOrdnance()}, {"wasps", true, MakeWasps()},
-            {"hammers", true, MakeHammers()},    {"shards", true, MakeShards()},          {"ground", true, MakeGroundUnits()}, {"bosses", true, MakeBosses()}};
+    return {{"fighters", false, MakeFighters()}, {"companions", false, MakeCompanions()}, {"wasps", true, MakeWasps()},  {"hammers", true, MakeHammers()},
+            {"shards", true, MakeShards()},      {"ground", true, MakeGroundUnits()},     {"bosses", true, MakeBosses()}};
 }
 
 }  // namespace Art

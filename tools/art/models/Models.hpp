@@ -9,7 +9,6 @@ namespace Art {
 
 std::vector<Node> MakeFighters();
 std::vector<Node> MakeCompanions();  // drones, armour, satellite, shield, pets
-std::vector<Node> MakeOrdnance();    // missiles, bombs, items
 std::vector<Node> MakeWasps();       // enemy aircraft: curved claws
 std::vector<Node> MakeHammers();     // enemy aircraft: slabs and pipes
 std::vector<Node> MakeShards();      // enemy aircraft: floating crystals
