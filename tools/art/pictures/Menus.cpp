@@ -225,10 +225,10 @@ void DrawMainMenu(Sheet& sheet) {
                      {"nav_shop", Stall(), {.size = 120, .turn = kAbove}},
                      {"nav_fighter", Fighter(1), {.size = 120, .turn = {-24, 0, -24}}},
                      {"nav_level",
-                      Plate(Regular(4, 1), 0.3f, 0.1f, kOrange, Darker(kOrange))
-                          .Add(SkillThing("attack"), {.at = {0, -0.1f, 0.3f}, .turn = {0, 0, 38}, .scale = glm::vec3(0.6f)})
-                          .Add(SkillThing("attack"), {.at = {0, -0.1f, 0.4f}, .turn = {0, 0, -38}, .scale = glm::vec3(0.6f)}),
-                      {.size = 120, .turn = {6, -12, 0}}},
+                      Plate(Shield(), 0.3f, 0.1f, kOrange, Darker(kOrange))
+                          .Add(Sword(kWhite, kGold), {.at = {0, 0, 0.3f}, .turn = {0, 0, 45}, .scale = glm::vec3(1.05f)})
+                          .Add(Sword(kWhite, kGold), {.at = {0, 0, 0.55f}, .turn = {0, 0, -45}, .scale = glm::vec3(1.05f)}),
+                      {.size = 120, .turn = {4, -8, 0}}},
                      {"nav_equip", EquipmentPiece("main_2"), {.size = 120, .turn = {34, 0, -42}}},
                      {"nav_talent", SkillThing("ultimate_charge"), {.size = 120, .turn = kFront}},
                      {"side_achievement", Trophy(), {.size = 120, .turn = {14, -16, 0}}},
