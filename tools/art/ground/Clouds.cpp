@@ -1,4 +1,7 @@
 // Clouds that drift between the ground and the battle: a few flat-bottomed heaps each, a little lit from within.
+// And the veils of a sandstorm, which blows across right in front of the camera.
+#include <cmath>
+
 #include "World.hpp"
 
 namespace Art {
@@ -29,10 +32,25 @@ Node MakeCloud(const char* name, std::initializer_list<Heap> heaps) {
     return cloud;
 }
 
+// Ten units wide and seven high; another of the same may follow on either side.
+Node MakeSandstorm() {
+    Dice dice(SeedOf("Sandstorm"));
+    Node veils{.name = "Sandstorm"};
+    for (int i = 0; i < 60; i++) {
+        const float length = dice.Between(1.4f, 4.2f), width = length * dice.Between(.014f, .036f), slope = dice.Between(-.1f, -.03f);
+        const vec3 from(dice.Between(-5, 5), dice.Between(0, .8f), dice.Between(-3.5f, 3.5f));
+        const auto at = [&](float way) { return from + vec3(length * way, 0, length * slope * way + width * std::sin(way * 5)); };
+        const Paint sand = Mix(Rgb(0xd8b074, .5f), Rgb(0xf2d8a4, .5f), dice.Between(0, 1));
+        veils.mesh.Sweep({{at(0), .01f, .005f}, {at(.3f), width, .02f}, {at(.7f), width * .8f, .02f}, {at(1), .01f, .005f}}, Plain(sand));
+    }
+    return veils;
+}
+
 }  // namespace
 
 std::vector<Node> MakeClouds() {
     return {
+        MakeSandstorm(),
         MakeCloud("CloudWide", {{{0, 0, 0}, 2.4f, 1.7f},
                                 {{2.6f, .1f, .5f}, 1.7f, 1.2f},
                                 {{-2.7f, .1f, -.3f}, 1.9f, 1.3f},

@@ -1,4 +1,4 @@
-// Writes the tiles of all worlds and the clouds into <assets>/art/ground.
+// Writes the tiles of all worlds, the clouds and the sandstorm into <assets>/art/ground.
 #include <cstdio>
 #include <exception>
 
