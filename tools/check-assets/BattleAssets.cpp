@@ -30,6 +30,7 @@ void CheckBattleAssets(const Tables& t) {
         ExpectFile(t.landBatches, unit, "Prefabs/Unit/", unit.unitName);
         ExpectFile(t.landBatches, unit, "DanmakuData/", unit.danmakuRes);
     }
+    for (const auto& wave : t.waves) ExpectFile(t.waves, wave, "Prefabs/EvnEffect/", wave.envRes);
     for (const auto& behaviour : t.ai) ExpectFile(t.ai, behaviour, "PathData/", behaviour.walkPathRes);
     for (const auto& fighter : t.fighters) ExpectFile(t.fighters, fighter, "Prefabs/Unit/", fighter.unitName);
     for (const auto& skill : t.fighterSkills)

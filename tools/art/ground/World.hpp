@@ -66,6 +66,6 @@ World MakeCity();
 std::vector<World> MakeAllWorlds();
 
 Node MakeTile(const World& world, const TilePlan& plan);
-std::vector<Node> MakeClouds();
+std::vector<Node> MakeWeather();
 
 }  // namespace Art

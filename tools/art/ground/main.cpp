@@ -1,4 +1,4 @@
-// Writes the tiles of all worlds, the clouds and the sandstorm into <assets>/art/ground.
+// Writes the tiles of all worlds and the weather into <assets>/art/ground.
 #include <cstdio>
 #include <exception>
 
@@ -20,7 +20,7 @@ int main(int count, char** arguments) {
         };
         for (const Art::World& world : Art::MakeAllWorlds())
             for (const Art::TilePlan& plan : world.tiles) save(Art::MakeTile(world, plan));
-        for (const Art::Node& cloud : Art::MakeClouds()) save(cloud);
+        for (const Art::Node& weather : Art::MakeWeather()) save(weather);
         std::printf("%zu models, %zu triangles\n", models, triangles);
     } catch (const std::exception& error) {
         std::fprintf(stderr, "make-ground: %s\n", error.what());

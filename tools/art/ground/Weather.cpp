@@ -1,5 +1,5 @@
 // Clouds that drift between the ground and the battle: a few flat-bottomed heaps each, a little lit from within.
-// And the veils of a sandstorm, which blows across right in front of the camera.
+// The veils of a sandstorm, which blows across right in front of the camera.
 #include <cmath>
 
 #include "World.hpp"
@@ -46,11 +46,23 @@ Node MakeSandstorm() {
     return veils;
 }
 
+// Clouds on both sides of a lane, the same again every 16 units, for the surroundings of a boss.
+Node MakeCloudBank(const std::vector<Node>& clouds) {
+    Node bank{.name = "CloudBank"};
+    for (int row = 0; row < 9; row++) {
+        const float side = 3.5f + .5f * float(row % 3), ahead = 16.0f / 3 * float(row);
+        for (float sign : {-1.0f, 1.0f}) {
+            const Node& cloud = clouds[size_t(row + (sign > 0)) % clouds.size()];
+            bank.mesh.Add(cloud.mesh, Placed({sign * side, -.4f * float(row % 3), ahead + sign}, {0, sign * 70, 0}, vec3(.85f)));
+        }
+    }
+    return bank;
+}
+
 }  // namespace
 
-std::vector<Node> MakeClouds() {
-    return {
-        MakeSandstorm(),
+std::vector<Node> MakeWeather() {
+    const std::vector<Node> clouds{
         MakeCloud("CloudWide", {{{0, 0, 0}, 2.4f, 1.7f},
                                 {{2.6f, .1f, .5f}, 1.7f, 1.2f},
                                 {{-2.7f, .1f, -.3f}, 1.9f, 1.3f},
@@ -60,6 +72,7 @@ std::vector<Node> MakeClouds() {
         MakeCloud("CloudRound", {{{0, 0, 0}, 2.1f, 1.8f}, {{1.7f, .1f, 1}, 1.5f, 1.2f}, {{-1.5f, .1f, 1.1f}, 1.4f, 1}, {{.3f, .1f, -1.7f}, 1.5f, 1}}),
         MakeCloud("CloudSmall", {{{0, 0, 0}, 1.3f, 1}, {{1.4f, .1f, .3f}, .9f, .7f}, {{-1.2f, .1f, .2f}, .8f, .6f}}),
     };
+    return {MakeCloudBank(clouds), MakeSandstorm()};
 }
 
 }  // namespace Art
