@@ -32,7 +32,10 @@ void CheckBattleAssets(const Tables& t) {
     }
     for (const auto& wave : t.waves) ExpectFile(t.waves, wave, "Prefabs/EvnEffect/", wave.envRes);
     for (const auto& behaviour : t.ai) ExpectFile(t.ai, behaviour, "PathData/", behaviour.walkPathRes);
-    for (const auto& fighter : t.fighters) ExpectFile(t.fighters, fighter, "Prefabs/Unit/", fighter.unitName);
+    for (const auto& fighter : t.fighters) {
+        ExpectFile(t.fighters, fighter, "Prefabs/Unit/", fighter.unitName);
+        ExpectFile(t.fighters, fighter, "Prefabs/UI/3DUnit/", fighter.previewName);
+    }
     for (const auto& skill : t.fighterSkills)
         for (const std::string& preset : skill.emittingPreset) ExpectFile(t.fighterSkills, skill, "DanmakuData/", preset);
     for (const auto& card : t.skills) {

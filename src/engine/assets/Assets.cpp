@@ -13,7 +13,8 @@ namespace Engine {
 namespace {
 
 // How code begins a path, and the folder that this stands for.
-constexpr std::array<std::pair<std::string_view, std::string_view>, 9> folders{{
+constexpr std::array<std::pair<std::string_view, std::string_view>, 10> folders{{
+    {"Prefabs/UI/", "prefabs/ui/"},
     {"Prefabs/", "prefabs/"},
     {"DanmakuData/", "patterns/"},
     {"PathData/", "paths/"},
