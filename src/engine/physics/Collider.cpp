@@ -16,8 +16,7 @@ void Collider::OnEnable() { Physics::Add(*this); }
 void Collider::OnDisable() { Physics::Remove(*this); }
 void Collider::ForgetWay() { Physics::ForgetWay(*this); }
 
-Shape Collider::WorldShape() const {
-    Shape shape;
+void Collider::UpdateShape(Shape& shape) const {
     const Matrix4& matrix = transform().matrix();
     Vector3 scale(transform().evenScale());
     if (transform().isEven() && scale.x > 1e-6f)
@@ -29,8 +28,8 @@ Shape Collider::WorldShape() const {
             if (scale[i] > 1e-6f) shape.axes[i] = axis / scale[i];
         }
     shape.center = Vector3(matrix * Vector4(center, 1));
+    shape.halfLine = Vector3(0);
     FillShape(shape, scale);
-    return shape;
 }
 
 void BoxCollider::FillShape(Shape& shape, Vector3 scale) const {
@@ -39,12 +38,11 @@ void BoxCollider::FillShape(Shape& shape, Vector3 scale) const {
 }
 
 // Most colliders are bullets, and a sphere needs neither axes nor exact scales.
-Shape SphereCollider::WorldShape() const {
-    if (!transform().isEven()) return Collider::WorldShape();
-    Shape shape;
+void SphereCollider::UpdateShape(Shape& shape) const {
+    if (!transform().isEven()) return Collider::UpdateShape(shape);
     shape.center = transform().PointToWorld(center);
+    shape.halfLine = Vector3(0);
     shape.radius = radius * transform().evenScale();
-    return shape;
 }
 
 void SphereCollider::TellPlace(Vector3 worldCenter) { Physics::Place(*this, worldCenter); }

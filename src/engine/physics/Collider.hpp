@@ -12,7 +12,11 @@ public:
     void OnDisable() override;
 
     // In world space, as the object stands now. Usable on a collider that is switched off, too.
-    virtual Shape WorldShape() const;
+    Shape WorldShape() const {
+        Shape shape;
+        UpdateShape(shape);
+        return shape;
+    }
     Vector3 ClosestPoint(Vector3 point) const { return Engine::ClosestPoint(WorldShape(), point); }
 
     // A fast thing is tested along its way since the last frame.
@@ -31,6 +35,7 @@ public:
 
 protected:
     friend class Physics;
+    virtual void UpdateShape(Shape& shape) const;                   // writes it anew, in place: thousands are, each frame
     virtual void FillShape(Shape& shape, Vector3 scale) const = 0;  // axes and centre are set
     bool shapeChanged_ = true;
 
@@ -62,13 +67,13 @@ public:
         shapeChanged_ = true;
     }
     float radius = 0.5f;
-    Shape WorldShape() const override;
 
     // For what flies by the thousand: whoever moves it says so in each frame, and the trigger test needn't ask its transform.
     // Its layer and size stay as they are meanwhile.
     void TellPlace(Vector3 worldCenter);
 
 protected:
+    void UpdateShape(Shape& shape) const override;
     void FillShape(Shape& shape, Vector3 scale) const override;
 
     FIELDS_OF(Collider, radius)

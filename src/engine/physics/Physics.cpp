@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <array>
+#include <bit>
 
 #include "engine/core/Time.hpp"
 #include "engine/physics/Collider.hpp"
@@ -27,8 +28,40 @@ struct Tenant {
 std::vector<Tenant> tenants(1);  // id 0 stands for none
 std::vector<uint32_t> freeIds, leavingIds;
 
-std::vector<uint64_t> touching, before, still;  // pairs of ids
-std::vector<uint64_t> begins, ends;
+// Pairs of ids, each once, in the order in which they came.
+class PairSet {
+public:
+    const std::vector<uint64_t>& pairs() const { return pairs_; }
+    bool Has(uint64_t pair) const { return places_[PlaceOf(pair)] == pair; }
+    void Add(uint64_t pair) {
+        uint64_t& place = places_[PlaceOf(pair)];
+        if (place == pair) return;
+        place = pair;
+        pairs_.push_back(pair);
+        if (pairs_.size() * 2 > places_.size()) Grow();
+    }
+    void Clear() {
+        pairs_.clear();
+        std::fill(places_.begin(), places_.end(), 0);
+    }
+
+private:
+    size_t PlaceOf(uint64_t pair) const {
+        size_t place = pair * 0x9E3779B97F4A7C15u >> 32;
+        while (places_[place &= places_.size() - 1] && places_[place] != pair) ++place;
+        return place;
+    }
+    void Grow() {
+        places_.assign(places_.size() * 2, 0);
+        for (const uint64_t pair : pairs_) places_[PlaceOf(pair)] = pair;
+    }
+
+    std::vector<uint64_t> pairs_;
+    std::vector<uint64_t> places_ = std::vector<uint64_t>(1024);  // 0: free
+};
+
+PairSet touching, before;
+std::vector<uint64_t> begins, ends, untold;
 
 uint64_t PairOf(uint32_t a, uint32_t b) { return a < b ? uint64_t(a) << 32 | b : uint64_t(b) << 32 | a; }
 
@@ -54,25 +87,48 @@ void Stretch(Shape& shape, Vector3 way) {
     shape.center -= way * 0.5f;
 }
 
-constexpr int cells = 32;  // a side of the grid
-std::vector<uint32_t> cellStarts, cellItems;
-
-// Cuts the plane under some bounds into cells.
-class Grid {
+// The plane under some bounds, cut into columns and rows. Each knows by a bit who reaches into it, so that whoever lies near
+// has a bit in common columns and in common rows.
+class Strips {
 public:
-    explicit Grid(const Bounds& around) : min_(around.min), scale_(float(cells) / glm::max(around.max - around.min, Vector3(1e-3f))) {}
-    int Column(float x) const { return int(std::clamp((x - min_.x) * scale_.x, 0.0f, cells - 1.0f)); }
-    int Row(float z) const { return int(std::clamp((z - min_.z) * scale_.z, 0.0f, cells - 1.0f)); }
+    void Begin(const Bounds& around, size_t count) {
+        min_ = around.min;
+        scale_ = float(number) / glm::max(around.max - around.min, Vector3(1e-3f));
+        words_ = (count + 63) / 64;
+        columns_.assign(number * words_, 0);
+        rows_.assign(number * words_, 0);
+    }
+    void Add(uint32_t index, const Bounds& bounds) {
+        const uint64_t bit = uint64_t(1) << (index & 63);
+        for (size_t i = Column(bounds.min); i <= Column(bounds.max); ++i) columns_[i * words_ + index / 64] |= bit;
+        for (size_t i = Row(bounds.min); i <= Row(bounds.max); ++i) rows_[i * words_ + index / 64] |= bit;
+    }
     template <class F>
-    void ForEachCell(const Bounds& bounds, F&& visit) const {
-        const int lastColumn = Column(bounds.max.x), lastRow = Row(bounds.max.z);
-        for (int row = Row(bounds.min.z); row <= lastRow; ++row)
-            for (int column = Column(bounds.min.x); column <= lastColumn; ++column) visit(row * cells + column);
+    void ForEachNear(const Bounds& bounds, F&& visit) const {
+        const size_t firstColumn = Column(bounds.min), lastColumn = Column(bounds.max), firstRow = Row(bounds.min), lastRow = Row(bounds.max);
+        for (size_t word = 0; word < words_; ++word) {
+            uint64_t near = Among(columns_, firstColumn, lastColumn, word) & Among(rows_, firstRow, lastRow, word);
+            for (; near; near &= near - 1) visit(uint32_t(word * 64) + uint32_t(std::countr_zero(near)));
+        }
     }
 
 private:
-    Vector3 min_, scale_;
+    static constexpr int number = 64;
+    // Most bullets lie in one strip or two: what the processor can foresee goes fast.
+    uint64_t Among(const std::vector<uint64_t>& strips, size_t first, size_t last, size_t word) const {
+        uint64_t bits = strips[first * words_ + word] | strips[last * words_ + word];
+        for (size_t i = first + 1; i < last; ++i) bits |= strips[i * words_ + word];
+        return bits;
+    }
+    size_t Column(Vector3 point) const { return size_t(std::clamp((point.x - min_.x) * scale_.x, 0.0f, number - 1.0f)); }
+    size_t Row(Vector3 point) const { return size_t(std::clamp((point.z - min_.z) * scale_.z, 0.0f, number - 1.0f)); }
+
+    Vector3 min_{0}, scale_{1};
+    size_t words_ = 0;
+    std::vector<uint64_t> columns_, rows_;
 };
+
+Strips strips;
 
 }  // namespace
 
@@ -132,7 +188,9 @@ void Physics::UpdateShapes() {
             active.shape.halfLine = Vector3(0);
             FollowWay(active);
         } else Read(active);
-        layers[size_t(active.layer)].push_back({BoundsOf(active.shape), i});
+        Entry& entry = layers[size_t(active.layer)].emplace_back();
+        entry.active = i;
+        entry.bounds = BoundsOf(active.shape);
         if (active.alsoMeets) withOwnLayers.push_back(i);
     }
 }
@@ -146,7 +204,7 @@ void Physics::Read(Active& active) {
     if (version == active.version && !collider.shapeChanged_ && !active.stretched) return;
     active.version = version;
     collider.shapeChanged_ = false;
-    active.shape = collider.WorldShape();
+    collider.UpdateShape(active.shape);
     FollowWay(active);
 }
 
@@ -159,7 +217,7 @@ void Physics::FollowWay(Active& active) {
 }
 
 void Physics::FindPairs() {
-    touching.clear();
+    touching.Clear();
     for (int a = 0; a < Layers::count; ++a) {
         if (layers[size_t(a)].empty()) continue;
         const uint32_t met = Layers::MetBy(a);
@@ -179,11 +237,10 @@ void Physics::FindPairs() {
 
 void Physics::Test(const Entry& a, const Entry& b) {
     if (a.active != b.active && a.bounds.Overlaps(b.bounds) && Overlap(all[a.active].shape, all[b.active].shape))
-        touching.push_back(PairOf(all[a.active].id, all[b.active].id));
+        touching.Add(PairOf(all[a.active].id, all[b.active].id));
 }
 
-// The smaller layer is sorted into the grid, the larger one looks itself up. A pair that shares several cells is
-// tested only in the one that holds the corner of what they have in common.
+// The smaller layer is sorted into the strips, the larger one looks itself up.
 void Physics::TestLayers(const std::vector<Entry>& fewer, const std::vector<Entry>& more) {
     if (fewer.size() < 4) {
         for (const Entry& a : fewer)
@@ -192,44 +249,28 @@ void Physics::TestLayers(const std::vector<Entry>& fewer, const std::vector<Entr
     }
     Bounds around = fewer[0].bounds;
     for (const Entry& entry : fewer) around = {glm::min(around.min, entry.bounds.min), glm::max(around.max, entry.bounds.max)};
-    const Grid grid(around);
-    cellStarts.assign(cells * cells + 1, 0);
-    for (const Entry& entry : fewer) grid.ForEachCell(entry.bounds, [](int cell) { ++cellStarts[size_t(cell)]; });
-    uint32_t sum = 0;
-    for (uint32_t& start : cellStarts) start = sum += start;
-    cellItems.resize(sum);
-    for (uint32_t i = 0; i < fewer.size(); ++i) grid.ForEachCell(fewer[i].bounds, [i](int cell) { cellItems[--cellStarts[size_t(cell)]] = i; });
-    for (const Entry& b : more) {
-        if (!b.bounds.Overlaps(around)) continue;
-        grid.ForEachCell(b.bounds, [&](int cell) {
-            for (uint32_t at = cellStarts[size_t(cell)]; at < cellStarts[size_t(cell) + 1]; ++at) {
-                const Entry& a = fewer[cellItems[at]];
-                if (!a.bounds.Overlaps(b.bounds)) continue;
-                const int corner = grid.Row(std::max(a.bounds.min.z, b.bounds.min.z)) * cells + grid.Column(std::max(a.bounds.min.x, b.bounds.min.x));
-                if (corner == cell) Test(a, b);
-            }
-        });
-    }
+    strips.Begin(around, fewer.size());
+    for (uint32_t i = 0; i < fewer.size(); ++i) strips.Add(i, fewer[i].bounds);
+    for (const Entry& b : more)
+        if (b.bounds.Overlaps(around)) strips.ForEachNear(b.bounds, [&](uint32_t index) { Test(fewer[index], b); });
 }
 
 void Physics::TellBeginsAndEnds() {
-    std::sort(touching.begin(), touching.end());
-    touching.erase(std::unique(touching.begin(), touching.end()), touching.end());
-    begins.clear(), ends.clear(), still.clear();
-    std::set_difference(before.begin(), before.end(), touching.begin(), touching.end(), std::back_inserter(ends));
-    std::set_difference(touching.begin(), touching.end(), before.begin(), before.end(), std::back_inserter(begins));
-    std::set_intersection(touching.begin(), touching.end(), before.begin(), before.end(), std::back_inserter(still));
+    begins.clear(), ends.clear();
+    for (const uint64_t pair : before.pairs())
+        if (!touching.Has(pair) && std::find(untold.begin(), untold.end(), pair) == untold.end()) ends.push_back(pair);
+    for (const uint64_t pair : touching.pairs())
+        if (!before.Has(pair)) begins.push_back(pair);
+    std::swap(before, touching);
+    untold.clear();
 
     const size_t leaving = leavingIds.size();
     for (const uint64_t pair : ends) Tell(false, pair);
     for (const uint64_t pair : begins) {
         // An earlier call may have released one of the two.
-        if (!tenants[pair >> 32].on || !tenants[uint32_t(pair)].on) continue;
-        still.push_back(pair);
-        Tell(true, pair);
+        const bool areOn = tenants[pair >> 32].on && tenants[uint32_t(pair)].on;
+        areOn ? Tell(true, pair) : untold.push_back(pair);
     }
-    std::sort(still.begin(), still.end());
-    before.swap(still);
     freeIds.insert(freeIds.end(), leavingIds.begin(), leavingIds.begin() + std::ptrdiff_t(leaving));
     leavingIds.erase(leavingIds.begin(), leavingIds.begin() + std::ptrdiff_t(leaving));
 }

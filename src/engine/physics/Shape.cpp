@@ -91,12 +91,7 @@ Vector3 ToBoxSpace(const Shape& box, Vector3 way) { return {glm::dot(way, box.ax
 
 }  // namespace
 
-Bounds BoundsOf(const Shape& shape) {
-    const Vector3 reach = shape.kind == Shape::Kind::Capsule
-                              ? shape.radius + glm::abs(shape.halfLine)
-                              : glm::abs(shape.axes[0]) * shape.halfSize.x + glm::abs(shape.axes[1]) * shape.halfSize.y + glm::abs(shape.axes[2]) * shape.halfSize.z;
-    return {shape.center - reach, shape.center + reach};
-}
+Vector3 ReachOfBox(const Shape& box) { return glm::abs(box.axes[0]) * box.halfSize.x + glm::abs(box.axes[1]) * box.halfSize.y + glm::abs(box.axes[2]) * box.halfSize.z; }
 
 bool Overlap(const Shape& a, const Shape& b) {
     if (a.kind == Shape::Kind::Box) return b.kind == Shape::Kind::Box ? BoxesOverlap(a, b) : Overlap(b, a);

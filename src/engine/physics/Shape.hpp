@@ -24,7 +24,12 @@ struct Bounds {
     }
 };
 
-Bounds BoundsOf(const Shape& shape);
+Vector3 ReachOfBox(const Shape& box);
+inline Bounds BoundsOf(const Shape& shape) {
+    const Vector3 reach = shape.kind == Shape::Kind::Box ? ReachOfBox(shape) : shape.radius + glm::abs(shape.halfLine);
+    return {shape.center - reach, shape.center + reach};
+}
+
 bool Overlap(const Shape& a, const Shape& b);
 Vector3 ClosestPoint(const Shape& shape, Vector3 point);  // the point itself if it lies inside
 
