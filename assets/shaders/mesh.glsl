@@ -1,6 +1,7 @@
 // Low-poly surfaces: one colour a facet, worked out at its corners.
 // GROUND is pulled towards a dark blue, so that aircraft and bullets stand out.
-#pragma keywords GROUND
+// PICTURE lays _MainTex over it from above, again and again; its offset may run.
+#pragma keywords GROUND PICTURE
 
 #ifdef VERTEX
 layout(location = 0) in vec3 aPosition;
@@ -14,6 +15,10 @@ layout(location = 7) in vec4 aEmission;
 layout(location = 8) in vec4 aAccent;
 uniform float _Gloss;
 flat out vec4 vColor;
+#ifdef PICTURE
+uniform vec4 _MainTex_ST;
+out vec2 vUv;
+#endif
 
 // The accent takes the place of strong colours and of pure white, and keeps their brightness.
 vec3 accented(vec3 color) {
@@ -38,9 +43,22 @@ void main() {
 #endif
     light = mix(toLight(paint * 1.1), light, aColor.a);
     vColor = vec4(toColor(fogged(light, place)) + aEmission.rgb * aEmission.a, 1.0) * aTint.a;
+#ifdef PICTURE
+    vUv = aPosition.xz * _MainTex_ST.xy + _MainTex_ST.zw;
+#endif
 }
 #else
 flat in vec4 vColor;
 out vec4 oColor;
-void main() { oColor = vColor; }
+#ifdef PICTURE
+uniform sampler2D _MainTex;
+in vec2 vUv;
+#endif
+
+void main() {
+    oColor = vColor;
+#ifdef PICTURE
+    oColor.rgb *= texture(_MainTex, vUv).rgb;
+#endif
+}
 #endif

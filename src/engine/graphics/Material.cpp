@@ -191,8 +191,10 @@ std::shared_ptr<Material> Material::Read(std::string name, const std::string& fi
     if (const JsonValue* textures = json.Find("textures"))
         for (const JsonValue::Member& member : textures->members) {
             const std::shared_ptr<Texture> texture = Texture::Load(member.value.text);
-            if (texture) material->SetTexture(member.name, texture);
-            else Log::Error(file + ", line " + std::to_string(member.line) + ": there is no picture " + member.value.Describe());
+            if (texture) {
+                texture->SetRepeats(true);  // surfaces are larger than their pictures
+                material->SetTexture(member.name, texture);
+            } else Log::Error(file + ", line " + std::to_string(member.line) + ": there is no picture " + member.value.Describe());
         }
     if (const JsonValue* tags = json.Find("tags"))
         for (const JsonValue::Member& member : tags->members) material->tags_.emplace_back(member.name, member.value.text);

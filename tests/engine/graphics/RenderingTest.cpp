@@ -123,6 +123,25 @@ TEST_F(RenderingTest, ThousandsOfBulletsTakeOneCallAndEachMeshOneMore) {
     EXPECT_EQ(Graphics::statistics().quads, 3000);
 }
 
+TEST_F(RenderingTest, APictureRunsOverAMesh) {
+    const std::array<uint8_t, 8> redThenGreen{255, 0, 0, 255, 0, 255, 0, 255};
+    const std::shared_ptr<Texture> picture = Texture::Create(2, 1);
+    picture->SetPixels(0, 0, 2, 1, redThenGreen.data(), redThenGreen.size());
+    picture->SetRepeats(true);
+    MeshRenderer& plate = AddPlate({255, 255, 255, 0}, SortingLayer::Ground);
+    plate.material = Material::Load("flat")->Copy();
+    plate.material->SetKeyword("PICTURE", true);
+    plate.material->SetTexture(ValueName::mainTexture, picture);
+    plate.material->SetTextureScale(ValueName::mainTexture, {0.5f, 0.5f});
+    FrameLoop::Step();
+    EXPECT_EQ(At(0.5f, 0), 'r');
+    EXPECT_EQ(At(-0.5f, 0), 'g');
+    plate.material->SetTextureOffset(ValueName::mainTexture, {0.5f, 0});
+    FrameLoop::Step();
+    EXPECT_EQ(At(0.5f, 0), 'g');
+    EXPECT_EQ(At(-0.5f, 0), 'r');
+}
+
 TEST_F(RenderingTest, CamerasDrawOverEachOtherAndIntoTextures) {
     AddSprite(red, SortingLayer::Units, {-3, 0, 0});
     AddSprite(green, SortingLayer::Units, {3, 0, 0}).object().layer = 7;
