@@ -11,17 +11,11 @@ using namespace Engine;
 
 namespace {
 
-Transform& AddBody(int index, int layer, Vector3 size) {
+SceneObject& AddBody(int index, int layer) {
     SceneObject& object = SceneObject::Create("body");
     object.layer = layer;
     object.transform().SetPosition({float(index * 37 % 120) / 10 - 6, 0, float(index * 53 % 220) / 10 - 11});
-    if (size.x > 0) object.Add<BoxCollider>().SetSize(size);
-    else {
-        SphereCollider& sphere = object.Add<SphereCollider>();
-        sphere.SetRadius(0.1f);
-        sphere.swept = true;
-    }
-    return object.transform();
+    return object;
 }
 
 }  // namespace
@@ -31,18 +25,22 @@ FIGURE("2,000 moving bullets and 200 hit boxes through the trigger test", 0.1) {
     Layers::Define(1, "Enemy");
     Layers::Define(2, "Bullet");
     Layers::LetMeet(1, 2);
-    std::vector<Transform*> bullets, boxes;
-    for (int i = 0; i < 2000; ++i) bullets.push_back(&AddBody(i, 2, Vector3(0)));
-    for (int i = 0; i < 200; ++i) boxes.push_back(&AddBody(i * 7, 1, {0.35f, 0.35f, 0.35f}));
+    std::vector<SphereCollider*> bullets;
+    for (int i = 0; i < 2000; ++i) {
+        bullets.push_back(&AddBody(i, 2).Add<SphereCollider>());
+        bullets.back()->SetRadius(0.1f);
+        bullets.back()->swept = true;
+    }
+    for (int i = 0; i < 200; ++i) AddBody(i * 7, 1).Add<BoxCollider>().SetSize(Vector3(0.35f));
     while (state.KeepRunning()) {
         state.PauseTiming();
-        for (Transform* bullet : bullets) {
-            Vector3 place = bullet->localPosition() + Vector3(0, 0, 0.12f);
-            if (place.z > 11) place.z -= 22;
-            bullet->SetLocalPosition(place);
+        for (SphereCollider* bullet : bullets) {
+            const Vector3 place = bullet->transform().localPosition() + Vector3(0, 0, 0.12f);
+            bullet->transform().SetLocalPosition(place.z > 11 ? place - Vector3(0, 0, 22) : place);
         }
         Time::Advance(1.0 / 60);
         state.ResumeTiming();
+        for (SphereCollider* bullet : bullets) bullet->TellPlace(bullet->transform().localPosition());  // as the game's bullets do
         Physics::DeliverTriggers();
     }
     Scene::UnloadAll();

@@ -105,23 +105,27 @@ public:
     }
     template <class F>
     void ForEachNear(const Bounds& bounds, F&& visit) const {
-        const size_t firstColumn = Column(bounds.min), lastColumn = Column(bounds.max), firstRow = Row(bounds.min), lastRow = Row(bounds.max);
-        for (size_t word = 0; word < words_; ++word) {
-            uint64_t near = Among(columns_, firstColumn, lastColumn, word) & Among(rows_, firstRow, lastRow, word);
-            for (; near; near &= near - 1) visit(uint32_t(word * 64) + uint32_t(std::countr_zero(near)));
-        }
+        const size_t words = words_;
+        const Band columns(columns_.data(), words, Column(bounds.min), Column(bounds.max)), rows(rows_.data(), words, Row(bounds.min), Row(bounds.max));
+        for (size_t word = 0; word < words; ++word)
+            for (uint64_t near = columns.Bits(word) & rows.Bits(word); near; near &= near - 1) visit(uint32_t(word * 64) + uint32_t(std::countr_zero(near)));
     }
 
 private:
     static constexpr int number = 64;
-    // Most bullets lie in one strip or two: what the processor can foresee goes fast.
-    uint64_t Among(const std::vector<uint64_t>& strips, size_t first, size_t last, size_t word) const {
-        uint64_t bits = strips[first * words_ + word] | strips[last * words_ + word];
-        for (size_t i = first + 1; i < last; ++i) bits |= strips[i * words_ + word];
-        return bits;
-    }
-    size_t Column(Vector3 point) const { return size_t(std::clamp((point.x - min_.x) * scale_.x, 0.0f, number - 1.0f)); }
-    size_t Row(Vector3 point) const { return size_t(std::clamp((point.z - min_.z) * scale_.z, 0.0f, number - 1.0f)); }
+    // Strips that lie side by side. Most bullets need one or two: what the processor can foresee goes fast.
+    struct Band {
+        const uint64_t *first, *last;
+        size_t words;
+        Band(const uint64_t* strips, size_t words, size_t first, size_t last) : first(strips + first * words), last(strips + last * words), words(words) {}
+        uint64_t Bits(size_t word) const {
+            uint64_t bits = first[word] | last[word];
+            for (const uint64_t* between = first + words; between < last; between += words) bits |= between[word];
+            return bits;
+        }
+    };
+    size_t Column(Vector3 point) const { return size_t(int(std::clamp((point.x - min_.x) * scale_.x, 0.0f, number - 1.0f))); }
+    size_t Row(Vector3 point) const { return size_t(int(std::clamp((point.z - min_.z) * scale_.z, 0.0f, number - 1.0f))); }
 
     Vector3 min_{0}, scale_{1};
     size_t words_ = 0;
