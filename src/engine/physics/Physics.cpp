@@ -113,6 +113,7 @@ public:
 
 private:
     static constexpr int number = 64;
+
     // Strips that lie side by side. Most bullets need one or two: what the processor can foresee goes fast.
     struct Band {
         const uint64_t *first, *last;
@@ -124,8 +125,10 @@ private:
             return bits;
         }
     };
-    size_t Column(Vector3 point) const { return size_t(int(std::clamp((point.x - min_.x) * scale_.x, 0.0f, number - 1.0f))); }
-    size_t Row(Vector3 point) const { return size_t(int(std::clamp((point.z - min_.z) * scale_.z, 0.0f, number - 1.0f))); }
+    // In this order a place that is no number comes into the first strip.
+    static size_t Clamp(float strip) { return size_t(int(std::max(0.0f, std::min(strip, number - 1.0f)))); }
+    size_t Column(Vector3 point) const { return Clamp((point.x - min_.x) * scale_.x); }
+    size_t Row(Vector3 point) const { return Clamp((point.z - min_.z) * scale_.z); }
 
     Vector3 min_{0}, scale_{1};
     size_t words_ = 0;
@@ -251,7 +254,7 @@ void Physics::TestLayers(const std::vector<Entry>& fewer, const std::vector<Entr
             for (const Entry& b : more) Test(a, b);
         return;
     }
-    Bounds around = fewer[0].bounds;
+    Bounds around{Vector3(INFINITY), Vector3(-INFINITY)};
     for (const Entry& entry : fewer) around = {glm::min(around.min, entry.bounds.min), glm::max(around.max, entry.bounds.max)};
     strips.Begin(around, fewer.size());
     for (uint32_t i = 0; i < fewer.size(); ++i) strips.Add(i, fewer[i].bounds);

@@ -131,6 +131,13 @@ TEST_F(TriggerTest, SomeMeetALayerOfTheirOwn) {
     EXPECT_EQ(Step(), "+BS +SB ");
 }
 
+TEST_F(TriggerTest, WhatIsNowhereTouchesNobody) {
+    Add("L", 1, 0).transform().SetPosition({NAN, 0, NAN});
+    for (const char* name : {"A", "B", "C", "D", "E"}) Add(name, 1, float(*name - 'A') * 10);
+    for (const char* name : {"a", "b", "c", "d", "e", "f"}) Add(name, 2, float(*name - 'a') * 10);
+    EXPECT_EQ(Step(), "+Aa +Bb +Cc +Dd +Ee +aA +bB +cC +dD +eE ");
+}
+
 // Every pair that the grid finds is found by testing each against each, and the other way round.
 TEST_F(TriggerTest, TheGridMissesNothing) {
     uint32_t seed = 7;
