@@ -46,4 +46,23 @@ TEST(GalleryTest, ExplosionsAreHeardAndFeltAndTextsSwitchTheirLanguage) {
     Scene::UnloadAll();
 }
 
+TEST(GalleryTest, EachTabOfItsPageShowsAList) {
+    FrameLoop::SetDrawing(false);
+    LogCapture log;
+    const auto loading = Scene::LoadBeside("Gallery");
+    while (!loading->done) FrameLoop::Step();
+    FrameLoop::Step();
+    const auto isShown = [](const char* row) { return Scene::FindObject(row) != nullptr; };
+    EXPECT_FALSE(isShown("PulseCannon"));
+    Tap("PageBtn");
+    EXPECT_TRUE(isShown("PulseCannon"));
+    Tap("Tabs/Drones");
+    EXPECT_TRUE(isShown("Wingman"));
+    EXPECT_FALSE(isShown("PulseCannon"));
+    Tap("Page/Safe/Page/Buttons/Back");
+    EXPECT_FALSE(isShown("Wingman"));
+    EXPECT_EQ(log.errors(), "");
+    Scene::UnloadAll();
+}
+
 }  // namespace
