@@ -119,16 +119,17 @@ private:
 
     Transform* parent_ = nullptr;
     std::vector<Transform*> children_;
+    // What a moving bullet touches lies together.
     Vector3 localPosition_{0};
+    uint32_t version_ = 1;
+    uint32_t seenVersion_ = 0;
+    mutable bool dirty_ = true;
+    mutable bool skewed_ = false;  // mirrored or unevenly scaled somewhere above: axes are read from the matrix
+    mutable float evenScale_ = 1;
     Quaternion localRotation_ = noRotation;
     Vector3 localScale_{1};
     mutable Matrix4 worldMatrix_{1};
     mutable Quaternion worldRotation_ = noRotation;
-    mutable bool dirty_ = true;
-    mutable float evenScale_ = 1;
-    mutable bool skewed_ = false;  // mirrored or unevenly scaled somewhere above: axes are read from the matrix
-    uint32_t version_ = 1;
-    uint32_t seenVersion_ = 0;
 };
 
 }  // namespace Engine
