@@ -26,16 +26,9 @@ public:
         if (file.empty()) return;
         std::error_code ignored;
         std::filesystem::create_directories(file.parent_path(), ignored);
-        if (!TryOpen()) {
-            // A damaged file is kept for whoever may want to mend it; the game goes on with a new one.
-            Close();
-            wasDamaged = true;
-            std::filesystem::rename(file, file.string() + ".bad", ignored);
-            std::filesystem::rename(file.string() + "-wal", file.string() + ".bad-wal", ignored);
-            std::filesystem::remove(file.string() + "-shm", ignored);
-            Log::Error("the stored values can't be read; the file was put aside");
-            if (!TryOpen()) Log::Error("no values can be stored"), Close();
-        }
+        if (TryOpen() || (IsOnlyOutOfReach() && TryOpen("EXCLUSIVE"))) return;
+        if (!IsOnlyOutOfReach()) PutAside();
+        if (!wasDamaged || !TryOpen()) Log::Error("no values can be stored"), Close();
     }
     ~Database() { Close(); }
     Database(const Database&) = delete;
@@ -47,7 +40,8 @@ public:
     // False if the disk didn't take them; then none was written.
     bool Write(const std::set<std::string, std::less<>>& keys) {
         if (!connection_ || keys.empty()) return true;
-        bool good = Run("BEGIN IMMEDIATE");
+        if (!Run("BEGIN IMMEDIATE")) return Complain();
+        bool good = true;
         for (const std::string& key : keys) {
             const auto value = values.find(key);
             const Statement statement = Prepare(value == values.end() ? "DELETE FROM value WHERE key = ?" : "INSERT OR REPLACE INTO value VALUES (?, ?)");
@@ -64,16 +58,46 @@ public:
 private:
     using Statement = std::unique_ptr<sqlite3_stmt, int (*)(sqlite3_stmt*)>;
 
-    bool TryOpen() {
+    // A full disk has no room for the small file by which several processes share this one; EXCLUSIVE does without it.
+    bool TryOpen(const std::string& lockingMode = "NORMAL") {
+        Close();
         if (sqlite3_open(file_.string().c_str(), &connection_) != SQLITE_OK) return false;
         sqlite3_busy_timeout(connection_, 1000);
-        if (!Run("PRAGMA journal_mode = WAL") || !Run("PRAGMA synchronous = NORMAL")) return false;
+        if (!Run(("PRAGMA locking_mode = " + lockingMode).c_str()) || !Run("PRAGMA journal_mode = WAL") || !Run("PRAGMA synchronous = NORMAL")) return false;
         if (!Run("CREATE TABLE IF NOT EXISTS value (key TEXT PRIMARY KEY, content BLOB NOT NULL) WITHOUT ROWID")) return false;
         const Statement statement = Prepare("SELECT key, content FROM value");
         if (!statement) return false;
         int step;
         while ((step = sqlite3_step(statement.get())) == SQLITE_ROW) values[Column(statement, 0)] = Column(statement, 1);
         return step == SQLITE_DONE;
+    }
+
+    // After TryOpen failed: the disk is full or can't be written, or another process holds the file. It is as good as ever.
+    bool IsOnlyOutOfReach() const {
+        switch (sqlite3_extended_errcode(connection_)) {
+            case SQLITE_IOERR_READ:
+            case SQLITE_IOERR_SHORT_READ:
+            case SQLITE_IOERR_CORRUPTFS: return false;
+        }
+        switch (sqlite3_errcode(connection_)) {
+            case SQLITE_BUSY:
+            case SQLITE_CANTOPEN:
+            case SQLITE_FULL:
+            case SQLITE_IOERR:
+            case SQLITE_READONLY: return true;
+        }
+        return false;
+    }
+
+    // A damaged file is kept for whoever may want to mend it; the game goes on with a new one.
+    void PutAside() {
+        Close();
+        wasDamaged = true;
+        std::error_code ignored;
+        std::filesystem::rename(file_, file_.string() + ".bad", ignored);
+        std::filesystem::rename(file_.string() + "-wal", file_.string() + ".bad-wal", ignored);
+        std::filesystem::remove(file_.string() + "-shm", ignored);
+        Log::Error("the stored values can't be read; the file was put aside");
     }
 
     static std::string Column(const Statement& statement, int index) {
@@ -223,6 +247,7 @@ void Preferences::Flush() {
 
 void Preferences::Open(const std::filesystem::path& file) {
     Flush();
+    CurrentStore() = nullptr;  // lets go of the file, which may be the same
     CurrentStore() = std::make_unique<Store>(file);
 }
 

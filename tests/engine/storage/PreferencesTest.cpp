@@ -2,6 +2,7 @@
 
 #include <gtest/gtest.h>
 #include <signal.h>
+#include <sys/resource.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
@@ -74,6 +75,44 @@ TEST_F(PreferencesTest, ADamagedFileIsPutAsideAndReplacedByTheCopy) {
         if (damage == 0) EXPECT_TRUE(std::filesystem::exists(file.string() + ".bad"));
         if (damage == 0) EXPECT_NE(log.errors(), "");
     }
+}
+
+// While one lives, no file can grow.
+class FullDisk {
+public:
+    FullDisk() {
+        getrlimit(RLIMIT_FSIZE, &before);
+        const rlimit none{0, before.rlim_max};
+        setrlimit(RLIMIT_FSIZE, &none);
+    }
+    ~FullDisk() {
+        setrlimit(RLIMIT_FSIZE, &before);
+        signal(SIGXFSZ, signalBefore);
+    }
+
+private:
+    rlimit before{};
+    void (*signalBefore)(int) = signal(SIGXFSZ, SIG_IGN);
+};
+
+// A file that can't be written for now is no damaged one.
+TEST_F(PreferencesTest, AFullDiskCostsNothing) {
+    Preferences::Set("core", "old");
+    Preferences::KeepCopy();
+    Preferences::Open({});
+    LogCapture log;
+    {
+        const FullDisk full;
+        Preferences::Open(file);
+        EXPECT_EQ(Preferences::GetString("core"), "old");
+        Preferences::Set("core", "new");
+        Preferences::Flush();
+        EXPECT_NE(log.errors(), "");
+    }
+    Preferences::Flush();  // there is room again
+    Preferences::Open(file);
+    EXPECT_EQ(Preferences::GetString("core"), "new");
+    EXPECT_FALSE(std::filesystem::exists(file.string() + ".bad"));
 }
 
 TEST_F(PreferencesTest, DeletedValuesDontComeBackFromTheCopy) {
