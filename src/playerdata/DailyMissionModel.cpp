@@ -72,7 +72,7 @@ void DailyMissionModel::GetDailyMissionReward(int32_t rewardId) {
 
 bool DailyMissionModel::CanOpenChest(int32_t chestId) {
     const OpenChestDef* chest = DataManager::Instance().openChestConfig->GetOpenChestDef(chestId);
-    return chest && userData.GetOpenChestRecord(chestId).remainCount >= 1 && userData.CheckHasEnoughCurrency(chest->Price(0));
+    return chest && userData.IsFreeChestCanOpen(chestId) && userData.CheckHasEnoughCurrency(chest->Price(0));
 }
 
 int32_t DailyMissionModel::GetTotalGetedDailyMissionPoint() const {

@@ -74,10 +74,10 @@ void LocalUserDataProxy::GetInfosForNewDay() {
 bool LocalUserDataProxy::RecoverEnergy() {
     const int32_t now = AppData::nowUtcSec();
     const int32_t interval = std::max(1, GameConst::ENERGY_RECOVER_INTERVAL);
-    const int32_t missing = GameConst::ENERGY_LIMIT - EnergyCount();
+    const int32_t missing = ClampToInt(int64_t(GameConst::ENERGY_LIMIT) - EnergyCount());
     const int32_t gained = ClampToInt((int64_t(now) - LastPowerRcvrSec()) / interval);
     if (missing <= 0 || now < LastPowerRcvrSec() || gained > missing) SetLastPowerRcvrSec(now);
-    else SetLastPowerRcvrSec(LastPowerRcvrSec() + gained * interval);
+    else SetLastPowerRcvrSec(ClampToInt(LastPowerRcvrSec() + int64_t(gained) * interval));
     if (missing <= 0 || gained <= 0) return false;
     SetEnergyCount(EnergyCount() + std::min(gained, missing));
     return true;

@@ -157,18 +157,29 @@ void UserData::MigrateOldChests() {
 }
 
 void UserData::MendStoredTimes() {
-    const auto mend = [this](int32_t& stored, int32_t now) {
-        if (int64_t(stored) - now <= oneDay) return;
+    // wait: the seconds from the stored moment to the one that the player waits for.
+    const auto mend = [this](int32_t& stored, int32_t now, int32_t wait = 0) {
+        if (stored <= now || int64_t(stored) + std::max(wait, 0) - now <= oneDay) return;
         stored = now;
         SaveRunningData();
+    };
+    const auto mendChests = [&mend](std::vector<OpenChestRecord>& chests) {
+        for (OpenChestRecord& chest : chests) {
+            const OpenChestDef* def = DataManager::Instance().openChestConfig->GetOpenChestDef(chest.chestId);
+            mend(chest.openTime, AppData::nowUtcSec(), def ? def->openCD : 0);
+        }
     };
     RunningPrstData& running = runningPrstData;
     const int32_t now = AppData::nowUtcSec();
     mend(running.latestDayTime, AppData::nowLocalSec());
-    for (int32_t* stored : {&running.lastPowerRcvrSec, &running.lastRefreshOfflineRewardTime, &running.lastDailyGiftTime}) mend(*stored, now);
-    for (OpenChestRecord& chest : running.openChestRecords) mend(chest.openTime, now);
-    for (OpenChestRecord& chest : running.getLuckyLotteryRecords) mend(chest.openTime, now);
+    mend(running.lastPowerRcvrSec, now);
+    mend(running.lastDailyGiftTime, now, GameConst::DAILY_GIFT_INTERVAL_TIME);
+    mendChests(running.openChestRecords);
+    mendChests(running.getLuckyLotteryRecords);
     for (ActivityRecord& activity : running.activityRecords) mend(activity.lastOpenTime, now), mend(activity.lastEnterTime, now);
+    if (int64_t(running.lastRefreshOfflineRewardTime) + running.playingTimeForOfflineReward - now <= oneDay) return;
+    SetLastRefreshOfflineRewardTime(now);
+    SetPlayingTimeForOfflineReward(0);
 }
 
 void UserData::SaveAll() {

@@ -25,7 +25,7 @@ bool CanOpen(const OpenChestRecord& record, bool endless) {
     const OpenChestDef* def = DataManager::Instance().openChestConfig->GetOpenChestDef(record.chestId);
     if (!def) return false;
     if (def->IsInfiniteOpenCD() && def->IsInfiniteOpenCount()) return endless;
-    return (def->IsInfiniteOpenCD() || HasPassed(record.openTime, def->openCD)) && (def->IsInfiniteOpenCount() || record.remainCount > 0);
+    return (def->openCD <= 0 || HasPassed(record.openTime, def->openCD)) && (def->IsInfiniteOpenCount() || record.remainCount > 0);
 }
 
 void AddTo(std::vector<ItemBundle>& bundles, ItemType itemType, int32_t count) {

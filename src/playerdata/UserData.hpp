@@ -60,8 +60,8 @@ public:
     // --- Loading and storing
     void Preinit();  // the running part alone: language, and whether the age check was passed
     void Init();     // everything, once the tables are read
-    // Stored moments that lie more than a day ahead become now: the device's clock was wrong when they were stored.
-    // Called at every start and return; without it a chest could stay shut for a year. Grants nothing.
+    // Stored moments that keep the player waiting for more than a day become now: the device's clock was wrong when they
+    // were stored. Called at every start and return; without it a chest could stay shut for a year. Grants nothing.
     void MendStoredTimes();
 
     void SaveCoreData() { corePrstData.isChanged = true; }
@@ -156,7 +156,7 @@ public:
     int32_t GuideId() const { return corePrstData.guideId; }
     void SetGuideId(int32_t id);
     int32_t FaceID() const { return corePrstData.faceID; }
-    void SetFaceID(int32_t id) { corePrstData.faceID = id; }  // doesn't save
+    void SetFaceID(int32_t id) { corePrstData.faceID = id, SaveCoreData(); }
 
     // --- Fighters
     int32_t UsedFighterId() const { return corePrstData.fighterId; }

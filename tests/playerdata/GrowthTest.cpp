@@ -79,6 +79,13 @@ TEST_F(GrowthTest, ARewardWhoseChestIsShutIsNotTaken) {
     EXPECT_FALSE(player->GetDailyMissionRewardRecord(2).isGeted);
 }
 
+// The chest was opened while the device's clock was ahead.
+TEST_F(GrowthTest, ARewardDoesntWaitForTheClockOfItsChest) {
+    Begin().SetOpenChestRecord(11, 1, AppData::nowUtcSec() + 3600);
+    player->GetDailyMissionModel().GetDailyMissionReward(1);
+    EXPECT_EQ(player->DiamondCount(), 50 + 30);
+}
+
 TEST_F(GrowthTest, TheFirstSevenDaysWaitForThePlayer) {
     Begin().UserLogin();
     for (int32_t day = 1; day <= 9; ++day) {

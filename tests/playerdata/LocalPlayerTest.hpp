@@ -10,7 +10,7 @@
 // Tests may also change what only the rules change.
 class LocalPlayer : public LocalUserDataProxy {
 public:
-    using UserData::gemPrstData, UserData::SetCurrLevelAndExp, UserData::SetItemCount, UserData::SetRemainFreeEnergyCount;
+    using UserData::gemPrstData, UserData::SetCurrLevelAndExp, UserData::SetItemCount, UserData::SetOpenChestRecord, UserData::SetRemainFreeEnergyCount;
 };
 
 class LocalPlayerTest : public PlayerTest {

@@ -61,6 +61,7 @@ std::string EquipComponent(int32_t id, EquipData::CompType type) {
         AttributeLevel& row = def.attrLevels.emplace_back();
         row.levelValue = level;
         row.stage = (level - 1) / 3 + 1;
+        row.requiredPlayerLevel = level / 3;
         row.pointAtk = row.pointHpMAX = level * 100;
         row.updConsumeItems = {{ItemType::Star, 10}, {ItemType::MainModule, level}};
     }

@@ -146,7 +146,7 @@ TEST_F(UserDataStoreTest, AKilledProcessLosesAtMostOneFrame) {
 
 TEST_F(UserDataStoreTest, MomentsFarInTheFutureBecomeNow) {
     constexpr int32_t day = 86400;
-    for (const int32_t ahead : {day, day + 1, 30 * day, 365 * day}) {
+    for (const int32_t ahead : {day / 2, day + 1, 30 * day, 365 * day}) {
         SCOPED_TRACE(ahead);
         const int32_t now = AppData::nowUtcSec(), then = now + ahead;
         UserData& player = Start();
@@ -155,6 +155,7 @@ TEST_F(UserDataStoreTest, MomentsFarInTheFutureBecomeNow) {
         player.SetLastRefreshOfflineRewardTime(then);
         player.SetLastDailyGiftTime(then);
         player.SetOpenChestRecord(1, 2, then);
+        player.SetOpenChestRecord(3, 0, now + day - 1800);  // cools down for an hour
         player.SetLuckyLotteryRecord(8, 1, then);
         player.SetActivityRecord(1, 3, then);
         player.SetActivityLastOpenTime(1, then);
@@ -167,6 +168,7 @@ TEST_F(UserDataStoreTest, MomentsFarInTheFutureBecomeNow) {
         EXPECT_EQ(user->LastRefreshOfflineRewardTime(), expected);
         EXPECT_EQ(user->LastDailyGiftTime(), expected);
         EXPECT_EQ(user->GetOpenChestRecord(1), (OpenChestRecord{1, 2, expected}));
+        EXPECT_EQ(user->GetOpenChestRecord(3), (OpenChestRecord{3, 0, now}));
         EXPECT_EQ(user->GetLuckyLotteryRecord(8), (OpenChestRecord{8, 1, expected}));
         EXPECT_EQ(user->GetActivityRecord(1), (ActivityRecord{1, 3, expected, expected, 0, 0, 0}));
         EXPECT_EQ(user->GetStoreItemRecord(1).endTime, then) << "what was bought stays";
