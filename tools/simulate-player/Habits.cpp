@@ -255,6 +255,10 @@ int32_t Habits::CountChoices() const {
     EquipData::CompEntities placed;
     player.GetUsedEquipEntities(placed);
     for (const auto& piece : placed) count += CanRaise(*piece);
+    std::vector<int32_t> owned;
+    player.GetOwnedFighterIds(owned);
+    const auto isAnother = [&](int32_t id) { return id != player.UsedFighterId() && (fighters.CanRaiseLevel(id) || fighters.CanRaiseStar(id)); };
+    if (!player.FighterNavToggleLocked()) count += std::any_of(owned.begin(), owned.end(), isAnother);
     return count;
 }
 
