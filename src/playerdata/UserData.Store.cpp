@@ -4,6 +4,7 @@
 #include "config/BaseConfig.hpp"
 #include "config/DataManager.hpp"
 #include "config/EquipConfig.hpp"
+#include "config/FighterConfig.hpp"
 #include "config/GameConst.hpp"
 #include "config/GemConfig.hpp"
 #include "config/OpenChestConfig.hpp"
@@ -136,8 +137,11 @@ void UserData::GiveFirstEquipment() {
 // What a damaged text, or rows that left the tables, may have broken.
 void UserData::Repair() {
     const DataManager& data = DataManager::Instance();
-    if (UsedFighterId() <= 0) corePrstData.fighterId = GameConst::DEFAULT_FIGHTER;
-    if (corePrstData.fighterRecords.empty()) corePrstData.fighterRecords.push_back({GameConst::DEFAULT_FIGHTER, 1, 0, 0});
+    std::vector<FighterRecord>& fighters = corePrstData.fighterRecords;
+    const auto canFly = [&data](const FighterRecord& fighter) { return data.fighterConfig->defDic.Contains(fighter.id); };
+    if (std::none_of(fighters.begin(), fighters.end(), canFly)) fighters.push_back({GameConst::DEFAULT_FIGHTER, 1, 0, 0});
+    const std::optional<FighterRecord> used = GetFighterRecord(UsedFighterId());
+    if (!used || !canFly(*used)) corePrstData.fighterId = std::find_if(fighters.begin(), fighters.end(), canFly)->id;
     corePrstData.currLevel = std::max(corePrstData.currLevel, 1);
     SaveCoreData();
 

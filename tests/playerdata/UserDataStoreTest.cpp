@@ -88,6 +88,22 @@ TEST_F(UserDataStoreTest, ADamagedPartIsPutAsideAndTheRestLives) {
     }
 }
 
+// Whatever the record says of fighters, the one in use is the player's, and still in the tables.
+TEST_F(UserDataStoreTest, ThereIsAlwaysAFighterToUse) {
+    const std::pair<const char*, int32_t> records[] = {
+        {R"("fighterId":2,"fighterRecords":[{"id":1,"level":3},{"id":2,"level":1}])", 2},
+        {R"("fighterId":0,"fighterRecords":[])", 1},
+        {R"("fighterId":2,"fighterRecords":[{"id":1,"level":3}])", 1},
+        {R"("fighterId":99,"fighterRecords":[{"id":99,"level":3},{"id":2,"level":1}])", 2},
+        {R"("fighterId":99,"fighterRecords":[{"id":99,"level":3}])", 1},
+    };
+    for (const auto& [record, used] : records) {
+        Preferences::Set("core", std::string(R"({"isNewUser":0,"currLevel":1,)") + record + "}");
+        EXPECT_EQ(Start().UsedFighterId(), used) << record;
+        EXPECT_TRUE(user->GetFighterRecord(used)) << record;
+    }
+}
+
 // Each operation below changes four parts of the record. Whenever the process dies, the next start finds all of them as
 // they were at the end of one frame, and that is the last one that ended.
 TEST_F(UserDataStoreTest, AKilledProcessLosesAtMostOneFrame) {
