@@ -11,7 +11,7 @@ namespace {
 using namespace UnitData;
 
 constexpr Curve attackOfLevel{20, 1.065}, hpOfLevel{500, 1.06};
-constexpr Curve starsForLevel{200, 1.16}, modulesForLevel{4, 1.08};
+constexpr Curve starsForLevel{200, 1.17}, modulesForLevel{4, 1.08};
 constexpr int stepsInStar = 4, highestStar = 5;
 
 struct Plan {
