@@ -157,9 +157,11 @@ void LocalUserDataProxy::CollectOfflineReward(bool byRv) {
 // --- Rewards
 
 void LocalUserDataProxy::CollectReward(RewardType rewardType, bool byRv, ItemBundles& items, const CompEntities& equipComps) {
+    if (rewardType == RewardType::PlayerUpgrade && !IsLevelRewardDue()) return;
     for (ItemBundle& item : items)
         if (byRv && !(rewardType == RewardType::PlayerUpgrade && item.itemType == ItemType::Energy)) DoubleCount(item);
     AddItemsCount(items);
+    if (rewardType == RewardType::PlayerUpgrade) SetLevelsRewarded();
     onItemDataChanged.Invoke(ItemChangeFlag::All);
     for (const auto& piece : equipComps) UserData::AcquireEquipEntity(piece);
     onEquipDataChanged.Invoke(EquipDataChangedFlag::Owned);
@@ -212,6 +214,7 @@ void LocalUserDataProxy::SettleBattleStage(const RmtUserData::BattleSettleStageI
     if (!stageInfo.acquired_gem_comps.empty()) onGemDataChanged.Invoke(GemDataChangedFlag::Owned);
 
     UserData::IncreaseExp(stageInfo.acquired_exp);
+    GoBackToRewardedLevel();
     StageRecord record;
     record.stageID = stageInfo.stage_id;
     record.isFinished = stageInfo.stage_tmpl && stageInfo.passed_wave_count >= int32_t(stageInfo.stage_tmpl->waveId.size());

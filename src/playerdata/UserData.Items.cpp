@@ -146,8 +146,14 @@ void UserData::InternalIncreaseExp(int64_t expValue) {
     }
 }
 
+void UserData::GoBackToRewardedLevel() {
+    if (corePrstData.rewardedLevel >= prevLevel) return;
+    prevLevel = corePrstData.rewardedLevel;
+    prevExpInLevel = 0;
+}
+
 void UserData::SetCurrLevelAndExp(int32_t lv, int64_t expInLevel, int64_t expTotal) {
-    corePrstData.currLevel = lv;
+    corePrstData.currLevel = corePrstData.rewardedLevel = lv;
     corePrstData.expInLevel = expInLevel;
     corePrstData.expTotal = expTotal;
 }

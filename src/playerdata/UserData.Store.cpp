@@ -143,6 +143,7 @@ void UserData::Repair() {
     const std::optional<FighterRecord> used = GetFighterRecord(UsedFighterId());
     if (!used || !canFly(*used)) corePrstData.fighterId = std::find_if(fighters.begin(), fighters.end(), canFly)->id;
     corePrstData.currLevel = std::max(corePrstData.currLevel, 1);
+    if (corePrstData.rewardedLevel <= 0) corePrstData.rewardedLevel = corePrstData.currLevel;
     SaveCoreData();
 
     std::erase(equipPrstData.ownedComps, nullptr);

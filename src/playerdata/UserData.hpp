@@ -131,6 +131,11 @@ public:
     int32_t PrevLevel() const { return prevLevel; }
     int64_t PrevExpInLevel() const { return prevExpInLevel; }
     void ClearPlayerLevelHistroy() { prevLevel = corePrstData.currLevel; }
+    // The reward for rising is collected some time after the gain. If the game ended in between, "Prev" goes back to the last
+    // level that was rewarded, so that the next gain brings what is missing.
+    bool IsLevelRewardDue() const { return corePrstData.rewardedLevel < corePrstData.currLevel; }
+    void SetLevelsRewarded() { corePrstData.rewardedLevel = corePrstData.currLevel, SaveCoreData(); }
+    void GoBackToRewardedLevel();
     const UserLevelTemplate* GetCurrUserLevelTemplate() const;
     void IncreaseExp(int64_t expValue);
     void SetCurrLevelAndExp(int32_t lv, int64_t expInLevel, int64_t expTotal);  // doesn't save

@@ -23,7 +23,8 @@ struct CorePrstData : PrstData {
     std::vector<FighterRecord> fighterRecords;
     int32_t guideId = 0;
     int32_t stageRewardId = 1;  // the next to be claimed
-    FIELDS(isNewUser, fighterId, faceID, currLevel, expInLevel, expTotal, itemBundles, fighterRecords, guideId, stageRewardId)
+    int32_t rewardedLevel = 0;  // up to here the rewards for rising were collected
+    FIELDS(isNewUser, fighterId, faceID, currLevel, expInLevel, expTotal, itemBundles, fighterRecords, guideId, stageRewardId, rewardedLevel)
 };
 
 struct EquipPrstData : PrstData {

@@ -352,6 +352,24 @@ TEST_F(LocalUserDataProxyTest, TheRewardForAbsence) {
     }
 }
 
+// The second level came with a battle; the game ended before its reward was collected.
+TEST_F(LocalUserDataProxyTest, TheRewardOfALevelWaitsAndComesOnce) {
+    const auto settle = [this](int64_t exp) {
+        RmtUserData::BattleSettleStageInfo battle;
+        battle.acquired_exp = exp;
+        Begin().SettleBattleStage(battle);
+        return player->PrevLevel();
+    };
+    EXPECT_EQ(settle(100), 1);
+    EXPECT_EQ(settle(1), 1) << "the next battle brings it";
+    EXPECT_EQ(player->CurrLevel(), 2);
+
+    std::vector<ItemBundle> reward{{ItemType::Diamond, 10}};
+    for (int i = 0; i < 2; ++i) player->CollectReward(RewardType::PlayerUpgrade, false, reward, {});
+    EXPECT_EQ(player->DiamondCount(), 50 + 10);
+    EXPECT_EQ(settle(1), 2);
+}
+
 TEST_F(LocalUserDataProxyTest, ANewDayRefillsWhatADayAllows) {
     BeginRich();
     player->OpenChest(1, true, 0);
