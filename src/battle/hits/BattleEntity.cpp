@@ -217,7 +217,7 @@ void BattleEntity::OnAnimated() {
 // --- Weapons -------------------------------------------------------------------------------------------------
 
 void BattleEntity::UpdateEmittingSysShooting() {
-    const bool shoots = isRun && shooting;
+    const bool shoots = isRun && shooting && mHp > 0;  // what has broken off is silent, though its unit fights on
     for (size_t i = 0; i < m_EmittingSysList.size(); ++i) {
         EmittingSystem* system = m_EmittingSysList[i].get();
         if (!system) continue;

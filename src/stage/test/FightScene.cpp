@@ -138,6 +138,7 @@ void FightScene::Send(const Batch& batch, int32_t index, int32_t number) {
     data.exitVertexPath = FindPath(batch.exitPath, root);
     data.walkType = isLand ? EndOfPathInstruction::Stop : EndOfPathInstruction::Reverse;
     data.isLook = batch.isLook && !isLand;  // on the ground only turrets turn, or the whole tank would rear up
+    data.isLookOnMoving = data.isLook && data.walkVertexPath;  // who only passes looks where it flies
     data.loopAttr = batch.loopAttr;
     data.unitDuring = batch.during;
     data.unitReentryTime = batch.reentryTime;

@@ -383,6 +383,22 @@ TEST_F(HitTest, SomePartsEndByThemselves) {
 
 // --- Where it is, and where it looks -----------------------------------------------------------------------
 
+TEST_F(HitTest, ABrokenPartIsSilentWhileItsUnitFightsOn) {
+    assets.Write("patterns/Burst.jsonc", R"({ "emitterQueues": [ { "afterDelay": 1, "emitParam": { "bulletPrefab": "Shot", "bulletNum": 1 } } ] })");
+    assets.Write("prefabs/Twin.jsonc", R"({ "BattleUnit": { "m_UnitSteps": [ { "m_Entities": ["/Left", "/Right"] } ] },
+        "/Left": { "BattleEntity": { "m_EmittingSysList": ["/Gun"] }, "SphereCollider": {}, "/Gun": { "EmittingSystem": { "m_preset": "Burst" } } },
+        "/Right": { "BattleEntity": { "m_EmittingSysList": ["/Gun"] }, "SphereCollider": {}, "/Gun": { "EmittingSystem": { "m_preset": "Burst" } } } })");
+    BattleEntity* left = Bring("Twin");
+    BattleUnit* unit = left->ownerUnit();
+    const auto isShooting = [&](size_t part) { return unit->curEntities[part]->m_EmittingSysList[0]->shooting(); };
+    ASSERT_TRUE(isShooting(0) && isShooting(1));
+    left->DamageDmmediate(left->hp(), false, false);
+    unit->UpdateState(0);
+    unit->UpdateState(0);
+    EXPECT_FALSE(isShooting(0));
+    EXPECT_TRUE(isShooting(1));
+}
+
 TEST_F(HitTest, HitBoxesLieWhereTheModelIsSeen) {
     auto& box = static_cast<SphereCollider&>(ColliderOf(foe));
     foe->UpdateState(0);
