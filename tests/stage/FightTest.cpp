@@ -127,6 +127,7 @@ TEST_F(FightTest, ASteadyFrameTakesNoMemory) {
     FromJsonText(fight, R"({ "fighter": { "attribute": { "hpMAX": 1000000000 } }, "batches": [
         { "unit": "Moth", "count": 10, "interval": 0.1, "enterPath": "EnterMiddle", "walkPath": "Roam", "attribute": { "hpMAX": 1000000000 } },
         { "unit": "Mantis", "count": 10, "interval": 0.1, "enterPath": "EnterLeft", "walkPath": "Hover", "attribute": { "hpMAX": 1000000000 } }] })");
+    for (const char* effect : {"Effect/Hit", "Effect/FighterHit"}) EffectPool::instance()->CreatePool(Template::Find(effect), 30);  // how many hits meet is chance
     Run(60);
     size_t frames = 0;
     for (int i = 0; i < 600; ++i) {
