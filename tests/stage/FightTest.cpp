@@ -127,7 +127,10 @@ TEST_F(FightTest, ASteadyFrameTakesNoMemory) {
     FromJsonText(fight, R"({ "fighter": { "attribute": { "hpMAX": 1000000000 } }, "batches": [
         { "unit": "Moth", "count": 10, "interval": 0.1, "enterPath": "EnterMiddle", "walkPath": "Roam", "attribute": { "hpMAX": 1000000000 } },
         { "unit": "Mantis", "count": 10, "interval": 0.1, "enterPath": "EnterLeft", "walkPath": "Hover", "attribute": { "hpMAX": 1000000000 } }] })");
-    for (const char* effect : {"Effect/Hit", "Effect/FighterHit"}) EffectPool::instance()->CreatePool(Template::Find(effect), 30);  // how many hits meet is chance
+    // How many shots and hits meet is chance: some are prepared, as a stage does it.
+    for (const char* effect : {"Effect/Hit", "Effect/FighterHit"}) EffectPool::instance()->CreatePool(Template::Find(effect), 100);
+    for (const char* bullet : {"Bullets/EnemyDrop", "Bullets/EnemyLong", "Bullets/PlayerShot", "Bullets/PlayerRocket"})
+        BulletPool::instance()->CreatePool(Template::Find(bullet), 800);
     Run(60);
     size_t frames = 0;
     for (int i = 0; i < 600; ++i) {
