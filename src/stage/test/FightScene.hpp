@@ -1,6 +1,6 @@
 // A whole fight from one scene file: a fighter and its weapons, who comes and when, and what they drop. A script steers it, so that
 // pictures and tests see the same fight each time; whoever touches the screen takes over. When it is won or lost, it begins anew.
-//   ./play --scene battle/Mantis --seconds 12 --shot mantis.png
+//   ./play --scene battle/Kestrel --seconds 12 --shot kestrel.png
 #pragma once
 #include <string>
 #include <vector>
