@@ -1,6 +1,7 @@
 // A part of a unit: a hit box with HP and weapons. The unit initialises it when its step begins, then calls UpdateState once
 // a frame. It takes hits only while it runs and has HP; all that happens at a hit happens here, not in the bullet.
-// The sources: BattleEntity.cpp has its upkeep and weapons, BattleEntity.Hits.cpp how it is hit, hurt, healed and destroyed.
+// The sources: BattleEntity.cpp has its upkeep, BattleEntity.Weapons.cpp how it fires and what shows then, BattleEntity.Hits.cpp
+// how it is hit, hurt, healed and destroyed.
 #pragma once
 #include <cstdint>
 #include <vector>
@@ -10,6 +11,7 @@
 #include "battle/IBattleManager.hpp"
 #include "battle/hits/BattleEntityBase.hpp"
 #include "battle/units/BattleEffect.hpp"
+#include "battle/units/SeenPlace.hpp"
 #include "config/BattleAttribute.hpp"
 #include "foundation/pools/Leased.hpp"
 
@@ -63,6 +65,7 @@ public:
     IEffectPlayer* effectPlayer() const;
 
     // --- Weapons -------------------------------------------------------------------------------------
+    EmittingSystem* GetEmittingSystem(int32_t index) const;                                       // null if there is none
     void SetEmittingPreset(int32_t index, std::shared_ptr<EmittingSystemPreset> emittingPreset);  // null takes the pattern away
     std::shared_ptr<EmittingSystemPreset> GetEmittingPreset(int32_t index) const;
     void AddManuaShootEmittingSys(int32_t index);  // it is never started or stopped from here
@@ -136,8 +139,6 @@ private:
     void UpdateLookAt(float deltaTime);
     void ResetLookAt();
     void UpdateSelfDestruct(float deltaTime);
-    Vector3 localPositionWithBattlePlane() const;
-    void MarkPlacesDirty() { isPositionDirty = isLocalPositionWithPlaneDirty = isInBattleFrustumDirty = true; }
 
     Ref<BattleUnit> mOwnerUnit;
     int32_t mUniqueId = 0;
@@ -153,9 +154,7 @@ private:
     BattleAttribute levelAttribute;  // from the tables
 
     std::vector<AuthoredCollider> col;
-    mutable bool isPositionDirty = true, isLocalPositionWithPlaneDirty = true, isInBattleFrustumDirty = true;
-    mutable Vector3 mPositionInBattlePlane{0}, mLocalPositionWithBattlePlane{0};
-    mutable bool mIsInBattleFrustum = false;
+    SeenPlace seenPlace;
 
     Ref<Transform> lookRotateTarget;
     Quaternion lookOrigRotation = noRotation;

@@ -63,7 +63,7 @@ void BattlePetController::BuildPets() {
 
 void BattlePetController::SetPetsAttribute() {
     const BattleAttribute& ownerAttribute = owner->GetAttribute();
-    attribute.Clear();
+    BattleAttribute attribute;
     attribute.hpMAX = 999;
     attribute.atk = SaturatingAdd(fighterStarLevel ? fighterStarLevel->pointPetAtk : 0, ownerAttribute.petAtk);
     attribute.atkP = ownerAttribute.petAtkP;
@@ -95,7 +95,6 @@ void BattlePetController::Clear() {
         if (pet) PlayerAircraft::ReleaseExtBattleUnit(*pet);
     petConfig = nullptr;
     fighterStarLevel = nullptr;
-    attribute.Clear();
     mCurrState = State::None;
 }
 
@@ -169,10 +168,9 @@ void BattlePetController::UpdateInit() {
 
 void BattlePetController::UpdateEnterCabin(float deltaTime) {
     SmoothMoveToInitPos(deltaTime * cabinFrames);
-    const Vector3 hidingPlace = owner->transform().position() + initOffset;
     bool allHidden = true;
     for (const Pet& pet : pets) {
-        if (glm::distance(pet.unit->transform().position(), hidingPlace) < arrived) {
+        if (glm::distance(pet.unit->transform().position(), HidingPlace()) < arrived) {
             pet.unit->transform().SetRotation(noRotation);
             pet.unit->SetActive(false);
         }
@@ -262,7 +260,7 @@ void BattlePetController::SmoothMoveToReadyPos(const ReadyFlight& flight) {
 }
 
 void BattlePetController::SmoothMoveToInitPos(float smoothTime) {
-    const Vector3 to = owner->transform().position() + initOffset;
+    const Vector3 to = HidingPlace();
     for (Pet& pet : pets) {
         Transform& trans = pet.unit->transform();
         trans.SetPosition(SmoothDamp(trans.position(), to, pet.currVelocity, SmoothTimeOf(pet, smoothTime), unlimited, Time::deltaTime()));

@@ -77,7 +77,6 @@ private:
     Ref<PlayerAircraft> owner;
     const PetConfig* petConfig = nullptr;
     const AttributeLevel* fighterStarLevel = nullptr;
-    BattleAttribute attribute;  // of every pet
     std::vector<Pet> pets;
     std::vector<Ref<BattlePet>> destroyingPets;  // still updated until they have died
     State mCurrState = State::None;

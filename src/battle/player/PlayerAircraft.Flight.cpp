@@ -34,6 +34,16 @@ void PlayerAircraft::CalcEnterPlaces() {
     enterTargetPos = CameraExtensions::ViewportToPlanePoint(*camera, enterParam.readyPos, eye, HorizontalPlane(0));
 }
 
+void PlayerAircraft::ResetFlight() {
+    flyingState = FlyingState::None;
+    readyTimer = enterTimer = enterCabinTimer = exitCabinTimer = 0;
+    enterCabinStep = exitCabinStep = 1;
+    overridedSmoothTime = 0;
+    moveFinishCallback = nullptr;
+    currVelocity = Vector3(0);
+    rk4.state = {};
+}
+
 // --- After the finger ----------------------------------------------------------------------------------
 
 void PlayerAircraft::UpdateFlying(Vector3 tgtPos, float deltaTime) {
@@ -104,7 +114,7 @@ void PlayerAircraft::UpdateEnter(float deltaTime) {
 
 // Down into the battle's plane.
 void PlayerAircraft::FollowEntering(float progress) {
-    enteringPos = LerpUnclamped(readyTargetPos, enterTargetPos, enterParam.enterAnimCurve.Evaluate(progress));
+    const Vector3 enteringPos = LerpUnclamped(readyTargetPos, enterTargetPos, enterParam.enterAnimCurve.Evaluate(progress));
     transform().SetPosition(Lerp(transform().position(), enteringPos, Time::smoothDeltaTime() * enteringFollow));
 }
 

@@ -15,10 +15,6 @@ void PlayerAircraft::Awake() {
 
 void PlayerAircraft::InitProperties(BattleObjectId id, int32_t unitLevel, BattleUnitProperty unitProperty) {
     SkyObject::InitProperties(id, unitLevel, unitProperty);
-    attributeDic.Clear();
-    flyingState = FlyingState::None;
-    readyTimer = enterTimer = enterCabinTimer = exitCabinTimer = 0;
-    enterCabinStep = exitCabinStep = 1;
     if (!petController) petController = std::make_unique<BattlePetController>(this);
     for (const EmittingPartType part : {EmittingPartType::UltimateLaser, EmittingPartType::UltimateBomb}) mainEntity().AddManuaShootEmittingSys(int32_t(part));
     CalcEnterPlaces();
@@ -55,14 +51,7 @@ void PlayerAircraft::Clear() {
     activeSkillDatas.Clear();
     targetForPet = nullptr;
     ReleaseCompanions();
-
-    flyingState = FlyingState::None;
-    readyTimer = enterTimer = enterCabinTimer = exitCabinTimer = 0;
-    overridedSmoothTime = 0;
-    moveFinishCallback = nullptr;
-    currVelocity = Vector3(0);
-    rk4.state = {};
-
+    ResetFlight();
     ultimateSkillTimer = revivalShieldTimer = 0;
     ultimateSkillData = nullptr;
     isUltimateSkillReleasing = false;

@@ -2,7 +2,7 @@
 // its weapon parts and to all that it brings along: drones, armour units, pets, shields, satellites, a phantom.
 // It never reads the finger and never limits its place: the viewport controller has done both.
 // The sources: PlayerAircraft.cpp has its life, PlayerAircraft.Flight.cpp how it flies, PlayerAircraft.Weapons.cpp its weapon
-// parts and companions, PlayerAircraft.Skills.cpp its skills and effects.
+// parts and strength, PlayerAircraft.Companions.cpp what flies with it, PlayerAircraft.Skills.cpp its skills and effects.
 #pragma once
 #include <cstdint>
 #include <memory>
@@ -182,6 +182,7 @@ private:
     void UpdateEnterCabin(float deltaTime);
     void UpdateExitCabin(float deltaTime);
     void FollowEntering(float progress);
+    void ResetFlight();
     void UpdateSkills(float deltaTime);
     void FireUltimate(EmittingPartType part);
     void UpdateUAVs(float deltaTime);
@@ -206,7 +207,7 @@ private:
     Vector3 currVelocity{0};
     Vector3 finalMoveTgtPos{0};
     Callback<> moveFinishCallback;
-    Vector3 initTargetPos{0}, enteringPos{0}, capturedPos{0}, enterCabinTargetPos{0};
+    Vector3 initTargetPos{0}, capturedPos{0}, enterCabinTargetPos{0};
     float readyTimer = 0, enterTimer = 0, enterCabinTimer = 0, exitCabinTimer = 0;
     int32_t enterCabinStep = 1, exitCabinStep = 1;
 

@@ -223,7 +223,7 @@ void BattleUnit::UpdateState(float deltaTime) {
     UpdateEntities(deltaTime);
     if (!IsSameLife(life)) return;
     UpdateMove(deltaTime);
-    isPositionDirty = isLocalPositionWithPlaneDirty = isInBattleFrustumDirty = true;
+    seenPlace.Forget();
     UpdateBeAttackedEffect(deltaTime);
 }
 
@@ -284,21 +284,6 @@ void BattleUnit::SetPhySync(bool isRun) {
 // --- Places ------------------------------------------------------------------------------------------
 
 Vector3 BattleUnit::CalcPosInBattlePlane(Vector3 worldPos) const { return BattleUtil::CalcPosInPlane(*unitCamera, battlePlane, worldPos); }
-
-Vector3 BattleUnit::positionInBattlePlane() const {
-    if (std::exchange(isPositionDirty, false)) mPositionInBattlePlane = CalcPosInBattlePlane(transform().position());
-    return mPositionInBattlePlane;
-}
-
-Vector3 BattleUnit::localPositionWithBattlePlane() const {
-    if (std::exchange(isLocalPositionWithPlaneDirty, false)) mLocalPositionWithBattlePlane = transform().PointToLocal(positionInBattlePlane());
-    return mLocalPositionWithBattlePlane;
-}
-
-bool BattleUnit::IsInBattleFrustum() const {
-    if (std::exchange(isInBattleFrustumDirty, false)) mIsInBattleFrustum = battleManager->IsInBattleFrustum(transform().position());
-    return mIsInBattleFrustum;
-}
 
 IBattleEntity* BattleUnit::GetClosestTarget(Vector3 centerInBattlePlane, float findRange, const std::vector<Ref<IBattleEntity>>* excludes, bool isRefracted) const {
     const int32_t targets = m_IsPlayer != isRefracted ? LayerUtil::enemyLayer() : LayerUtil::playLayer();

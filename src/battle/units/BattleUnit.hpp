@@ -18,6 +18,7 @@
 #include "battle/IObjManagerProxy.hpp"
 #include "battle/units/BattleUnitBase.hpp"
 #include "battle/units/BeAttackedEffect.hpp"
+#include "battle/units/SeenPlace.hpp"
 #include "config/ShooterBuff.hpp"
 #include "engine/animation/BezierPath.hpp"
 #include "engine/core/OrderedMap.hpp"
@@ -86,9 +87,9 @@ public:
     float combatPowerRatio() const { return battleManager->combatPowerRatio(); }
 
     // --- Places. These are worked out once a frame at most --------------------------------------------
-    Vector3 positionInBattlePlane() const;
-    Vector3 localPositionWithBattlePlane() const;
-    bool IsInBattleFrustum() const;
+    Vector3 positionInBattlePlane() const { return seenPlace.InPlane(*this, transform()); }
+    Vector3 localPositionWithBattlePlane() const { return seenPlace.InPlaneLocal(*this, transform()); }
+    bool IsInBattleFrustum() const { return seenPlace.IsInFrustum(*this, transform()); }
     Vector3 CalcPosInBattlePlane(Vector3 worldPos) const;  // of any point, each time anew
     // The nearest target on the other side, or on its own side for a shot that jumps on from one of its parts.
     IBattleEntity* GetClosestTarget(Vector3 centerInBattlePlane, float findRange, const std::vector<Ref<IBattleEntity>>* excludes, bool isRefracted) const;
@@ -199,9 +200,7 @@ private:
     bool isHolding = false;
     bool isLastStep = false;
 
-    mutable bool isPositionDirty = true, isLocalPositionWithPlaneDirty = true, isInBattleFrustumDirty = true;
-    mutable Vector3 mPositionInBattlePlane{0}, mLocalPositionWithBattlePlane{0};
-    mutable bool mIsInBattleFrustum = false;
+    SeenPlace seenPlace;
 
     Vector3 moveTargetPos{0};
     Vector3 moveVector{0};

@@ -1,0 +1,135 @@
+// How a part fires, and what is seen and heard of it.
+#include "battle/hits/BattleEntity.hpp"
+#include "battle/hits/DamageCalculator.hpp"
+#include "battle/patterns/Emitter.hpp"
+#include "battle/player/PlayerAircraft.hpp"
+#include "battle/units/FireWarningEffect.hpp"
+#include "engine/audio/AudioSource.hpp"
+
+namespace Kestrune::Obj {
+
+// --- Its emitting systems ------------------------------------------------------------------------------
+
+void BattleEntity::UpdateEmittingSysShooting() {
+    const bool shoots = isRun && shooting && mHp > 0;  // what has broken off is silent, though its unit fights on
+    for (size_t i = 0; i < m_EmittingSysList.size(); ++i) {
+        EmittingSystem* system = m_EmittingSysList[i].get();
+        if (!system) continue;
+        system->shootingEnabled = IsInBattleFrustum();
+        const bool isManual = std::find(manualShootEmittingSysList.begin(), manualShootEmittingSysList.end(), int32_t(i)) != manualShootEmittingSysList.end();
+        if (isManual || system->m_manualShot) continue;
+        if (system->shooting() && !shoots) {
+            system->StopShotRoutine();
+            RemoveAllFireEffects();
+        }
+        if (!system->shooting() && shoots) system->StartShotRoutine();
+    }
+}
+
+void BattleEntity::SetShootingEnabled(bool value) {
+    for (const Ref<EmittingSystem>& system : m_EmittingSysList)
+        if (system) system->shootingEnabled = value;
+}
+
+void BattleEntity::AddManuaShootEmittingSys(int32_t index) {
+    const auto found = std::find(manualShootEmittingSysList.begin(), manualShootEmittingSysList.end(), index);
+    if (found == manualShootEmittingSysList.end()) manualShootEmittingSysList.push_back(index);
+}
+
+EmittingSystem* BattleEntity::GetEmittingSystem(int32_t index) const {
+    return size_t(index) < m_EmittingSysList.size() ? m_EmittingSysList[size_t(index)].get() : nullptr;
+}
+
+void BattleEntity::SetEmittingPreset(int32_t index, std::shared_ptr<EmittingSystemPreset> emittingPreset) {
+    EmittingSystem* system = GetEmittingSystem(index);
+    if (!system) return;
+    RemoveFireEffects(fireEffects[size_t(index)]);
+    system->SetPreset(std::move(emittingPreset));
+}
+
+std::shared_ptr<EmittingSystemPreset> BattleEntity::GetEmittingPreset(int32_t index) const {
+    const EmittingSystem* system = GetEmittingSystem(index);
+    return system ? system->m_preset : nullptr;
+}
+
+void BattleEntity::SetBulletProperties(BattleBullet* bullet, EmittingSystem* emittingSys) { DamageCalculator::SetBulletProperties(*bullet, *emittingSys, *this); }
+
+void BattleEntity::OnFire(EmittingSystem* emittingSys, Emitter* emitter) {
+    const FireEffect& fireEffect = emittingSys->m_preset->m_fireEffect;
+    if (fireEffect.IsValid()) {
+        if (fireEffect.useEffect && fireEffect.effectPrefab && !ShowFireEffect(*emittingSys, *emitter, fireEffect)) return;
+        if (IEffectPlayer* player = effectPlayer(); player && !fireEffect.soundClip.empty())
+            curAudioSource = player->PlayMultipleSoundClipName(fireEffect.soundClip, curAudioSource.get());
+    }
+    mOwnerUnit->OnFire(this, fireEffect);
+    mIsFirePreparing = false;
+    mIsFireReleasing = true;
+}
+
+void BattleEntity::OnFireWarning(EmittingSystem*, Emitter* emitter) {
+    const EmitterParams::WarningParam& warning = emitter->param().m_warningParam;
+    IEffectPlayer* player = effectPlayer();
+    if (!warning.m_effectPrefab || !player) return;
+    BattleEffect* effect = player->PlayEffect(warning.m_effectPrefab.get(), nullptr, false);
+    if (!effect) return;
+    effect->overridedDuration = warning.m_duration;
+    if (auto* line = dynamic_cast<FireWarningEffect*>(effect)) line->SetTargets(emitter->shared_from_this(), objManagerProxy()->CurPlayer());
+}
+
+void BattleEntity::OnFireWarningFinish(EmittingSystem*, Emitter*) { mIsFirePreparing = true; }
+
+void BattleEntity::OnFireReleaseFinish(EmittingSystem*, Emitter*) { mIsFireReleasing = false; }
+
+// --- What shows while it fires ---------------------------------------------------------------------------------
+
+// False if one that shows already does: then nothing else happens at this volley.
+bool BattleEntity::ShowFireEffect(EmittingSystem& emittingSys, Emitter& emitter, const FireEffect& fireEffect) {
+    FireEffects& shown = fireEffects[size_t(emittingSys.selfIndex)];
+    if (fireEffect.isPersistent && !shown.effects.empty()) return false;
+    if (fireEffect.effectMaxCount > 0 && int32_t(shown.effects.size()) >= fireEffect.effectMaxCount) {
+        if (BattleEffect* oldest = shown.effects.front().get()) oldest->PlayParticle(true);
+        return false;
+    }
+    IEffectPlayer* player = effectPlayer();
+    if (!player) return true;
+    Transform* anchor = emitter.emitTransform();
+    if (fireEffect.effectAnchor == "/") anchor = &emittingSys.transform();
+    else if (!fireEffect.effectAnchor.empty())
+        if (Transform* named = emittingSys.transform().Find(fireEffect.effectAnchor)) anchor = named;
+    BattleEffect* effect = player->PlayEffect(fireEffect.effectPrefab.get(), anchor, true);
+    if (!effect) return true;
+    if (const Transform* parent = effect->transform().parent()) {
+        const auto undo = [](float scale) { return scale != 0 ? 1 / scale : 1; };
+        const Vector3 scale = parent->scale();
+        effect->transform().SetLocalScale({undo(scale.x), undo(scale.y), undo(scale.z)});
+    }
+    effect->transform().SetLocalRotation(noRotation);
+    shown.effects.push_back(effect);
+    if (fireEffect.isPersistent && fireEffect.duration > 0) shown.timer = fireEffect.duration;
+    return true;
+}
+
+void BattleEntity::UpdateFireEffects(float deltaTime) {
+    for (FireEffects& shown : fireEffects) {
+        if (shown.timer > 0) {
+            shown.timer = std::max(0.0f, shown.timer - deltaTime);
+            if (shown.timer == 0 && !shown.effects.empty()) {
+                if (BattleEffect* effect = shown.effects.front().get()) objManagerProxy()->RemoveEffect(effect);
+                shown.effects.erase(shown.effects.begin());
+            }
+        }
+        std::erase_if(shown.effects, [](const Leased<BattleEffect>& effect) { return !effect || !effect->IsAlive(); });
+    }
+}
+
+void BattleEntity::RemoveFireEffects(FireEffects& shown) {
+    for (size_t i = shown.effects.size(); i-- > 0;)
+        if (BattleEffect* effect = shown.effects[i].get()) objManagerProxy()->RemoveEffect(effect);
+    shown.effects.clear();
+}
+
+void BattleEntity::RemoveAllFireEffects() {
+    for (FireEffects& shown : fireEffects) RemoveFireEffects(shown);
+}
+
+}  // namespace Kestrune::Obj
