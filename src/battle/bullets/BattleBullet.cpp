@@ -7,12 +7,11 @@
 #include "battle/units/EffectPool.hpp"
 #include "battle/units/LinkEffect.hpp"
 #include "engine/physics/Collider.hpp"
+#include "foundation/helpers/TransformExtension.hpp"
 
 namespace Kestrune::Obj {
 
 COMPONENT(BattleBullet, BattleBulletBase)
-
-using BattleCore::EffectPool;
 
 void BattleBullet::Awake() {
     BattleBulletBase::Awake();
@@ -58,9 +57,7 @@ void BattleBullet::OnTriggerEnter(Collider& collider) {
 
 void BattleBullet::SetLength(float length) {
     mLength = length;
-    if (!m_Body) return;
-    const Vector3 scale = m_Body->localScale();
-    m_Body->SetLocalScale({scale.x, scale.y, mLength / totalLength()});
+    if (m_Body) TransformExtension::SetLocalScaleZ(*m_Body, mLength / totalLength());
 }
 
 void BattleBullet::UpdateForLife() {
@@ -88,7 +85,7 @@ void BattleBullet::ResetLooks() {
 }
 
 BattleUnit* BattleBullet::FiringUnit() const {
-    const BattleCore::EmittingSystem* system = parentEmitter() ? parentEmitter()->emittingSys() : nullptr;
+    const EmittingSystem* system = parentEmitter() ? parentEmitter()->emittingSys() : nullptr;
     return system ? system->ownerUnit() : nullptr;
 }
 

@@ -10,10 +10,6 @@ namespace Kestrune::Obj {
 
 COMPONENT(BattleBulletBase, ReusableMono)
 
-using BattleCore::BulletPool;
-using BattleCore::BulletUpdater;
-using BattleCore::GameTimer;
-
 namespace {
 
 Vector3 InBulletPlane(Vector3 position) { return BulletUpdater::instance()->GetPosInBulletPlane(position); }
@@ -201,7 +197,7 @@ void BattleBulletBase::TurnSine(float deltaTime) {
 
 void BattleBulletBase::TurnHoming(float deltaTime) {
     if (!m_homingTarget) return;
-    const Ref<IBattleEntity>& target = BattleCore::EmittingSystem::GetHomingTarget(*this);
+    const Ref<IBattleEntity>& target = EmittingSystem::GetHomingTarget(*this);
     if (target && target != m_homingTarget) m_homingFinised = m_homingEscaping = false;
     m_homingTarget = target;
     if (m_homingTime > 0 && m_homingTime < m_selfTimeCount) m_homingFinised = true;
@@ -232,6 +228,12 @@ void BattleBulletBase::LaserMove() {
     MoveTo(from);
     SetLook(way);
     SetLength(glm::length(way));
+}
+
+void BattleBulletBase::LayOnRay(Vector3 from, Vector3 direction) {
+    SetLook(direction);
+    MoveTo(from + direction * m_selfDistance);
+    SetLength(std::min(m_selfDistance, totalLength()));
 }
 
 // A shooter that left the battle is parked far away, with its guns.

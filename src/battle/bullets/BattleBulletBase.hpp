@@ -33,6 +33,7 @@ public:
 
     // --- Called by the updater -------------------------------------------------------------------------
     virtual void UpdateMove(float deltaTime);
+    void LayOnRay(Vector3 from, Vector3 direction);  // as far along as it has flown: a part of a beam
 
     // --- Its end -----------------------------------------------------------------------------------------
     virtual void RemoveThis();   // may play its close effect first

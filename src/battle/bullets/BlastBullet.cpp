@@ -7,8 +7,8 @@ namespace Kestrune::Obj {
 COMPONENT(BlastBullet, BattleBullet)
 
 void BlastBullet::Blast() {
-    const BattleCore::EmittingSystem* firedBy = parentEmitter() ? parentEmitter()->emittingSys() : nullptr;
-    BattleCore::EmittingSystem& hit = *m_HitEmittingSystem;
+    const EmittingSystem* firedBy = parentEmitter() ? parentEmitter()->emittingSys() : nullptr;
+    EmittingSystem& hit = *m_HitEmittingSystem;
     hit.SetOwners(firedBy ? firedBy->ownerUnit() : nullptr, firedBy ? firedBy->ownerEntity() : nullptr, this);
     hit.ResetShotRoutine();
     hit.StartShotRoutine();

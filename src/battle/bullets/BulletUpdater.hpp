@@ -1,40 +1,31 @@
-// Moves every live bullet once a pattern frame, drops those that leave the view, and lays out the bullets that belong together:
-// beams, whose bullets lie on one ray from their emitter, and chains, which are joined by drawn lines.
+// Moves every live bullet once a pattern frame and drops those that leave the view.
 //
 // A frame of 2,000 bullets is one walk over a flat list, from the last to the first. A bullet knows its index there, so coming
 // and going cost nothing; one that goes leaves a hole, and holes are closed now and then, in order. Whether a bullet is in view
-// is three dot products with numbers of the camera that are taken once a frame. Groups hold their bullets so that one which
-// ended reads as a gap by itself: nobody searches for it.
+// is three dot products with numbers of the camera that are taken once a frame.
 #pragma once
 #include <cstdint>
 #include <optional>
 #include <vector>
 
-#include "battle/bullets/BattleBulletBase.hpp"
+#include "battle/bullets/BulletGroups.hpp"
 #include "engine/graphics/Camera.hpp"
-#include "foundation/pools/Leased.hpp"
 #include "foundation/pools/SingletonMono.hpp"
 
 namespace Kestrune::BattleCore {
 
 class BulletUpdater : public SingletonMono<BulletUpdater> {
 public:
-    // The bullets of one way of one shot of one emitter.
-    struct BulletKey {
-        int32_t emitterId = 0;
-        int32_t wayIndex = 0;
-        int32_t loopIndex = 0;
-        bool operator==(const BulletKey&) const = default;
-    };
-
     void AddBullet(BattleBulletBase* bullet);  // called by emitters for each bullet that they take from the pool
     void RemoveBullet(BattleBulletBase* bullet);
     void UpdateBullets(float deltaTime);  // called by the clock
 
-    // --- Groups --------------------------------------------------------------------------------------
-    void AddBulletForChain(BattleBulletBase* bullet);                                                              // of a chain or a beam
-    void ClearChain(int32_t emitterId);                                                                            // its bullets fly on, each by itself
-    std::optional<Quaternion> GetAllInLineRotation(int32_t emitterId, int32_t wayIndex, int32_t loopIndex) const;  // of a beam that has been laid out
+    // --- Beams and chains ------------------------------------------------------------------------------
+    void AddBulletForChain(BattleBulletBase* bullet) { groups.Add(bullet); }
+    void ClearChain(int32_t emitterId) { groups.Clear(emitterId); }
+    std::optional<Quaternion> GetAllInLineRotation(int32_t emitterId, int32_t wayIndex, int32_t loopIndex) const {
+        return groups.RotationOf({emitterId, wayIndex, loopIndex});
+    }
 
     // --- The plane in which bullets fly ----------------------------------------------------------------
     Vector3 GetPosInBulletPlane(Vector3 worldPos) const;  // where the player sees the point
@@ -59,33 +50,9 @@ private:
         explicit View(const Camera* camera);  // none: all is in view
         bool Holds(Vector3 position, const Rect& activeRange) const;
     };
-    // A line of a chain. Lines are used again by later chains that have the same template.
-    struct Line {
-        Ref<LineRenderer> renderer;
-        const LineRenderer* prefab = nullptr;  // null: the plain line
-    };
-    struct Group {
-        BulletKey key;
-        std::vector<Leased<BattleBulletBase>> bullets;  // the oldest first; ended ones read null and stay as gaps
-        // Of a beam: it follows its emitter until the newest bullet has its full length, then stands still.
-        bool isAimed = false;
-        Vector3 aimPos{0}, emitPos{0};
-        Quaternion rot = noRotation;
-        std::vector<Line> lines;  // of a chain, one a stretch without gaps
-
-        const Leased<BattleBulletBase>& newest() const { return bullets.back(); }
-    };
 
     void MoveBullets(float deltaTime);
     void CloseHoles();
-    Group* Find(const BulletKey& key);
-    void TrimGroups();
-    void EndGroup(Group& group);
-    void LayInLine(Group& group);
-    void DrawChain(Group& group, Emitter& emitter);
-    void DrawStretch(Group& group, size_t index, const EmitterParams::ChainParam& chain);
-    Line TakeLine(const LineRenderer* prefab);  // from those that are free, or a new one
-    void FreeLines(Group& group, size_t keep);
 
     Ref<Camera> m_bulletCamera;                          // none: the scene's main camera
     float m_bulletPlaneHeight = 0;                       // the plane lies at minus this height
@@ -98,11 +65,7 @@ private:
     size_t m_holes = 0;
     bool isPause = false;
     int32_t bulletId = 0;
-
-    std::vector<Group> m_groups;  // those in use come first; the others keep their memory for later ones
-    size_t m_groupCount = 0;
-    std::vector<Line> m_freeLines;
-    std::vector<Vector3> m_stretch;  // scratch: the points of one line
+    BulletGroups groups;
 };
 
 }  // namespace Kestrune::BattleCore

@@ -38,7 +38,7 @@ void BackgroundTile::SetBattlePlane(Camera* unitCamera, const Plane& battlePlane
     this->battlePlane = battlePlane;
 }
 
-Vector3 BackgroundTile::CalcPosInBattlePlane(Vector3 worldPos) const { return BattleCore::BattleUtil::CalcPosInPlane(*unitCamera, battlePlane, worldPos); }
+Vector3 BackgroundTile::CalcPosInBattlePlane(Vector3 worldPos) const { return BattleUtil::CalcPosInPlane(*unitCamera, battlePlane, worldPos); }
 
 bool BackgroundTile::CheckInteractive(const InteractiveType& interactive, Vector3 inBattlePlanePos) const {
     if (!interactive.m_archorPoint) {

@@ -214,12 +214,11 @@ void PlayerAircraft::AddShield(BattleExtensionType type) {
 
 // A shield plays its end. A satellite is gone at the next update, unless it is set going again before.
 void PlayerAircraft::DestroyExtension(int32_t extId) {
-    for (size_t i = extensionObjects.size(); i-- > 0;) {
-        BattleExtensionObj* extension = extensionObjects[i].get();
-        if (!extension || int32_t(extension->extType()) != extId) continue;
-        extension->ForceDestroy();
-        if (extension->extType() == BattleExtensionType::Satellite) extension->StopRun();
-    }
+    WalkBackwards(extensionObjects, [extId](BattleExtensionObj& extension) {
+        if (int32_t(extension.extType()) != extId) return;
+        extension.ForceDestroy();
+        if (extension.extType() == BattleExtensionType::Satellite) extension.StopRun();
+    });
 }
 
 void PlayerAircraft::UpdateShieldTime(Shield& shield, float deltaTime) {

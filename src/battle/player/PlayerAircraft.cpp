@@ -3,6 +3,7 @@
 #include "battle/hits/BattleEntity.hpp"
 #include "battle/player/UAV.hpp"
 #include "engine/audio/AudioSource.hpp"
+#include "foundation/helpers/WalkBackwards.hpp"
 
 namespace Kestrune::Obj {
 
@@ -77,8 +78,7 @@ void PlayerAircraft::CheckHP(bool toFull, bool recoverDiff) {
 
 void PlayerAircraft::ApplyPreapareDestroyState() {
     if (petController->HasPets()) petController->ForceDestroy();
-    for (size_t i = extensionAircrafts.size(); i-- > 0;)
-        if (extensionAircrafts[i]) extensionAircrafts[i]->ForceDestroy();
+    WalkBackwards(extensionAircrafts, [](PlayerAircraft& aircraft) { aircraft.ForceDestroy(); });
 }
 
 bool PlayerAircraft::IsPrepareDestroyStateFinished() { return !petController->isDestroying(); }

@@ -4,6 +4,7 @@
 #include "battle/patterns/Emitter.hpp"
 #include "battle/units/BattleUnit.hpp"
 #include "engine/core/Mistakes.hpp"
+#include "foundation/helpers/TransformExtension.hpp"
 
 namespace Kestrune::Obj {
 
@@ -17,7 +18,7 @@ void FireWarningEffect::SetTargets(std::shared_ptr<Emitter> emitter, BattleUnit*
 
 void FireWarningEffect::UpdateState(float deltaTime) {
     BattleEffect::UpdateState(deltaTime);
-    const BattleCore::EmittingSystem* gun = ownerEmitter ? ownerEmitter->emittingSys() : nullptr;
+    const EmittingSystem* gun = ownerEmitter ? ownerEmitter->emittingSys() : nullptr;
     if (!ownerEmitter || (gun && gun->shooting())) return Aim();
     Stop();  // no shot will come
     timer = duration();
@@ -34,8 +35,7 @@ void FireWarningEffect::Aim() {
 
     if (m_EffectWay == EffectWay::Scale) {
         transform().SetPositionAndRotation(start, rotation);
-        const Vector3 scale = transform().localScale();
-        transform().SetLocalScale({scale.x, scale.y, length});
+        TransformExtension::SetLocalScaleZ(transform(), length);
     } else if (m_LineRenderer) {
         m_LineRenderer->points.assign({start, start + rotation * forward * length});
     }

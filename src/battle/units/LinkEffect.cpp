@@ -3,6 +3,7 @@
 #include "battle/bullets/RefractBullet.hpp"
 #include "battle/patterns/Emitter.hpp"
 #include "battle/units/BattleUnit.hpp"
+#include "foundation/helpers/TransformExtension.hpp"
 
 namespace Kestrune::Obj {
 
@@ -65,8 +66,7 @@ void LinkEffect::UpdateEffect() {
     const float length = glm::length(way);
     transform().SetPosition(fromPos);
     if (length > 0.001f) transform().SetRotation(LookRotation(way));
-    const Vector3 scale = transform().localScale();
-    transform().SetLocalScale({scale.x, scale.y, length});
+    TransformExtension::SetLocalScaleZ(transform(), length);
 }
 
 void LinkEffect::OnRelease() {

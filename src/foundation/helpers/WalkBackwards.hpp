@@ -1,5 +1,4 @@
 // Walks over a list from its last entry to its first while the calls may take any entries out, or clear it.
-// One that throws is logged and handed to `failed`, so that a broken object leaves the battle and the others go on.
 #pragma once
 #include <string_view>
 #include <vector>
@@ -9,14 +8,23 @@
 
 namespace Kestrune {
 
-template <class T, class F, class G>
-void WalkBackwards(std::vector<Ref<T>>& list, std::string_view where, F&& visit, G&& failed) {
+template <class T, class F>
+void WalkBackwards(std::vector<Ref<T>>& list, F&& visit) {
     for (size_t i = list.size(); i-- > 0;) {
         if (i >= list.size()) continue;
         const Ref<T> entry = list[i];
-        if (!entry) list.erase(list.begin() + std::ptrdiff_t(i));
-        else if (!Guard(where, [&] { visit(*entry); }) && entry) Guard(where, [&] { failed(*entry); });
+        if (entry) visit(*entry);
+        else list.erase(list.begin() + std::ptrdiff_t(i));
     }
+}
+
+// One that throws is logged and handed to `failed`, so that a broken object leaves the battle and the others go on.
+template <class T, class F, class G>
+void WalkBackwards(std::vector<Ref<T>>& list, std::string_view where, F&& visit, G&& failed) {
+    WalkBackwards(list, [&](T& entry) {
+        const Ref<T> visited = &entry;
+        if (!Guard(where, [&] { visit(entry); }) && visited) Guard(where, [&] { failed(entry); });
+    });
 }
 
 }  // namespace Kestrune

@@ -7,6 +7,7 @@
 #include "battle/units/BattleUnitPool.hpp"
 #include "battle/units/LandObject.hpp"
 #include "engine/graphics/Camera.hpp"
+#include "foundation/helpers/TransformExtension.hpp"
 #include "foundation/helpers/WalkBackwards.hpp"
 
 namespace Kestrune {
@@ -49,9 +50,7 @@ void BattleUnitManager::AddUnit(BattleUnit* unit) {
     curUnitList.emplace_back(unit);
     if (unit->isLandUnit()) unit->transform().SetParent(&transform());
     if (auto* landUnit = dynamic_cast<LandObject*>(unit)) landUnit->projectionRoot = &object();
-    Vector3 place = unit->transform().localPosition();
-    place.y = 0;
-    unit->transform().SetLocalPosition(place);
+    TransformExtension::SetLocalPositionY(unit->transform(), 0);
     if (auto* player = dynamic_cast<PlayerAircraft*>(unit)) curPlayer = player;
 }
 
@@ -62,11 +61,11 @@ void BattleUnitManager::RemoveUnit(BattleUnit* unit) {
     Unwire(*unit);
     if (curPlayer.get() == unit) {  // enemies would turn and shoot to where it is parked
         curPlayer = nullptr;
-        if (auto* updater = BattleCore::EmittingUpdater::instance()) updater->player = nullptr;
+        if (auto* updater = EmittingUpdater::instance()) updater->player = nullptr;
     }
     if (currHomingEntity && currHomingEntity->ownerUnit() == unit) ClearTrackingTargets();
     Guard("clearing a unit", [unit] { unit->Clear(); });
-    BattleCore::BattleUnitPool::instance()->Release(unit, unit->notReusable());
+    BattleUnitPool::instance()->Release(unit, unit->notReusable());
 }
 
 // One that the stage still knew would hold up every later wave.
@@ -81,9 +80,7 @@ void BattleUnitManager::ShowDeadUnit(BattleUnit* unit) { unit->transform().SetPa
 
 void BattleUnitManager::UpdateState(float deltaTime, float landMileage) {
     if (isPause) return;
-    Vector3 place = landRoot->localPosition();
-    place.z = -landMileage;
-    landRoot->SetLocalPosition(place);
+    TransformExtension::SetLocalPositionZ(*landRoot, -landMileage);
     WalkBackwards(
         curUnitList, "unit", [&](BattleUnit& unit) { UpdateUnit(unit, deltaTime); },
         [this](BattleUnit& unit) {
@@ -140,7 +137,7 @@ void BattleUnitManager::SetPlayerHomingTarget(BattleUnit& unit) {
         std::find_if(unit.curEntities.begin(), unit.curEntities.end(), [this](const Ref<BattleEntity>& entity) { return entity && IsHomingTarget(*entity); });
     if (found == unit.curEntities.end()) return;
     currHomingEntity = *found;
-    BattleCore::EmittingUpdater::instance()->SetHomingEnemy(found->get());
+    EmittingUpdater::instance()->SetHomingEnemy(found->get());
     curPlayer->SetTargetForPet(found->get());
 }
 
@@ -167,48 +164,38 @@ IBattleEntity* BattleUnitManager::GetClosestTarget(int32_t targetLayer, Vector3 
 
 void BattleUnitManager::ClearTrackingTargets() {
     currHomingEntity = nullptr;
-    if (auto* updater = BattleCore::EmittingUpdater::instance()) updater->SetHomingEnemy(nullptr);
+    if (auto* updater = EmittingUpdater::instance()) updater->SetHomingEnemy(nullptr);
     if (curPlayer) curPlayer->SetTargetForPet(nullptr);
 }
 
 // --- Clearing ------------------------------------------------------------------------------------------
 
 void BattleUnitManager::ClearCurrLandUnits() {
-    for (size_t i = curUnitList.size(); i-- > 0;) {
-        if (i >= curUnitList.size()) continue;
-        BattleUnit* unit = curUnitList[i].get();
-        if (!unit || !unit->isLandUnit() || unit->IsDied()) continue;
-        if (unit->GetCurState() != UnitState::Prepare) {
-            unit->ForceDestroy();
-            continue;
-        }
-        TakeOut(*unit);
-    }
+    WalkBackwards(curUnitList, [this](BattleUnit& unit) {
+        if (!unit.isLandUnit() || unit.IsDied()) return;
+        if (unit.GetCurState() == UnitState::Prepare) TakeOut(unit);
+        else unit.ForceDestroy();
+    });
 }
 
 void BattleUnitManager::ClearCurrFlyingUnits() {
-    for (size_t i = curUnitList.size(); i-- > 0;) {
-        BattleUnit* unit = i < curUnitList.size() ? curUnitList[i].get() : nullptr;
-        if (unit && !unit->isLandUnit() && !unit->isPlayer() && !unit->IsDied()) unit->ForceDestroy();
-    }
+    WalkBackwards(curUnitList, [](BattleUnit& unit) {
+        if (!unit.isLandUnit() && !unit.isPlayer() && !unit.IsDied()) unit.ForceDestroy();
+    });
 }
 
 void BattleUnitManager::ClearForSegment() {
     landRoot->SetLocalPosition(Vector3(0));
     ClearTrackingTargets();
-    for (size_t i = curUnitList.size(); i-- > 0;) {
-        BattleUnit* unit = i < curUnitList.size() ? curUnitList[i].get() : nullptr;
-        if (unit && !unit->isPlayer()) TakeOut(*unit);
-    }
+    WalkBackwards(curUnitList, [this](BattleUnit& unit) {
+        if (!unit.isPlayer()) TakeOut(unit);
+    });
 }
 
 void BattleUnitManager::Clear() {
     if (landRoot) landRoot->SetLocalPosition(Vector3(0));
     ClearTrackingTargets();
-    for (size_t i = curUnitList.size(); i-- > 0;)
-        if (i < curUnitList.size()) RemoveUnit(curUnitList[i].get());
-    curUnitList.clear();
-    curPlayer = nullptr;
+    WalkBackwards(curUnitList, [this](BattleUnit& unit) { RemoveUnit(&unit); });
 }
 
 }  // namespace Kestrune

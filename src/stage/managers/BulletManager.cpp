@@ -9,17 +9,13 @@ namespace Kestrune {
 
 COMPONENT(BulletManager, Component)
 
-using BattleCore::BulletUpdater;
-using BattleCore::EmittingUpdater;
-
 namespace {
 
-// Any call may end more bullets than its own.
-template <class F>
-void ForEachBulletBackwards(F&& visit) {
-    const auto& bullets = BulletUpdater::instance()->activeBulletList();
-    for (size_t i = bullets.size(); i-- > 0;)
-        if (i < bullets.size() && bullets[i]) visit(*bullets[i]);
+// Any call may end more than its own.
+template <class T, class F>
+void ForEachBackwards(const std::vector<T*>& list, F&& visit) {
+    for (size_t i = list.size(); i-- > 0;)
+        if (i < list.size() && list[i]) visit(*list[i]);
 }
 
 }  // namespace
@@ -33,14 +29,12 @@ void BulletManager::SetPause(bool pause) {
 void BulletManager::RemoveBullet(BattleBullet* bullet) { bullet->RemoveThis(); }
 
 void BulletManager::ClearAllBullets() {
-    const auto& systems = EmittingUpdater::instance()->emittingSysList();
-    for (size_t i = systems.size(); i-- > 0;)
-        if (i < systems.size() && systems[i]) systems[i]->Clear();
-    ForEachBulletBackwards([](BattleBulletBase& bullet) { bullet.RemoveThis(); });
+    ForEachBackwards(EmittingUpdater::instance()->emittingSysList(), [](EmittingSystem& system) { system.Clear(); });
+    ForEachBackwards(BulletUpdater::instance()->activeBulletList(), [](BattleBulletBase& bullet) { bullet.RemoveThis(); });
 }
 
 void BulletManager::ClearBullets(Vector3 center, float radius) {
-    ForEachBulletBackwards([&](BattleBulletBase& bullet) {
+    ForEachBackwards(BulletUpdater::instance()->activeBulletList(), [&](BattleBulletBase& bullet) {
         if (glm::distance(bullet.transform().position(), center) <= radius) bullet.RemoveThis();
     });
 }

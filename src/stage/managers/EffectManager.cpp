@@ -1,6 +1,7 @@
 #include "stage/managers/EffectManager.hpp"
 
 #include "battle/units/EffectPool.hpp"
+#include "foundation/helpers/TransformExtension.hpp"
 #include "foundation/helpers/WalkBackwards.hpp"
 
 namespace Kestrune {
@@ -9,9 +10,7 @@ COMPONENT(EffectManager, Component)
 
 void EffectManager::UpdateState(float deltaTime, float landMileage) {
     if (isPause) return;
-    Vector3 place = landRoot->localPosition();
-    place.z = -landMileage;
-    landRoot->SetLocalPosition(place);
+    TransformExtension::SetLocalPositionZ(*landRoot, -landMileage);
     WalkBackwards(
         curEffectList, "effect",
         [&](BattleEffect& effect) {
@@ -32,25 +31,22 @@ void EffectManager::RemoveEffect(BattleEffect* effect) {
     curEffectList.erase(found);
     if (effect->isFinished && effect->m_CloseEffectPrefab) ShowCloseEffect(*effect);
     effect->Clear();
-    BattleCore::EffectPool::instance()->Release(effect);
+    EffectPool::instance()->Release(effect);
 }
 
 void EffectManager::ShowCloseEffect(BattleEffect& ended) {
-    BattleEffect* next = BattleCore::EffectPool::instance()->Get(ended.m_CloseEffectPrefab.get(), ended.transform().position());
+    BattleEffect* next = EffectPool::instance()->Get(ended.m_CloseEffectPrefab.get(), ended.transform().position());
     if (!next) return;
     AddEffect(next);
     next->transform().SetParent(ended.transform().parent());
-    next->Play(0);
 }
 
 void EffectManager::Clear() {
     if (landRoot) landRoot->SetPosition(Vector3(0));
-    for (size_t i = curEffectList.size(); i-- > 0;)
-        if (i < curEffectList.size()) {
-            if (curEffectList[i]) curEffectList[i]->isFinished = false;  // nothing follows it any more
-            RemoveEffect(curEffectList[i].get());
-        }
-    curEffectList.clear();
+    WalkBackwards(curEffectList, [this](BattleEffect& effect) {
+        effect.isFinished = false;  // nothing follows it any more
+        RemoveEffect(&effect);
+    });
 }
 
 }  // namespace Kestrune

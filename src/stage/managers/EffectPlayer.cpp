@@ -7,8 +7,6 @@
 
 namespace Kestrune {
 
-using BattleCore::EffectPool;
-
 namespace {
 
 // Good until the next one: shots ask for theirs all the time, and take no memory for it.

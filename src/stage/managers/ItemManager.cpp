@@ -7,6 +7,7 @@
 #include "config/GemConfig.hpp"
 #include "config/ItemUtil.hpp"
 #include "engine/core/Random.hpp"
+#include "foundation/helpers/TransformExtension.hpp"
 #include "foundation/helpers/WalkBackwards.hpp"
 
 namespace Kestrune {
@@ -32,13 +33,6 @@ bool CanDrop(ItemType type) {
 int32_t ItemIdOf(const ItemDropBundle& bundle) {
     if (bundle.itemId > 0) return bundle.itemId;
     return ItemUtil::ToItemId(bundle.isEquip() ? ItemType::Equipment : bundle.isGem() ? ItemType::Gem : ItemType::None);
-}
-
-void PutOnPlane(Transform& transform) {
-    Vector3 place = transform.localPosition();
-    if (place.y == 0) return;
-    place.y = 0;
-    transform.SetLocalPosition(place);
 }
 
 }  // namespace
@@ -70,7 +64,7 @@ void ItemManager::Drop(const std::vector<ItemDropBundle>& drops, Vector3 positio
             item->transform().SetPosition(position);
             const Vector3 point = ScatterPoint(position);
             item->SetDrop(point, Random::Range(dropDurationMin, dropDurationMax), dropAnimCurve, collectSpeed, collectAccellDuration, collectSpeedCurve);
-            PutOnPlane(item->transform());
+            TransformExtension::SetLocalPositionY(item->transform(), 0);
         }
     }
 }
@@ -81,7 +75,7 @@ BattleItem* ItemManager::AddItemUnit(const ItemDropBundle& bundle) {
     const EquipData::CompDef* compDef = bundle.isEquip() ? data.equipConfig->GetCompDef(bundle.equipId) : nullptr;
     const GemData::GemDef* gemDef = bundle.isGem() ? data.gemConfig->GetGemDefById(bundle.gemId) : nullptr;
     if (!itemDef || (bundle.isEquip() && !compDef) || (bundle.isGem() && !gemDef)) return nullptr;
-    BattleItem* item = BattleCore::ItemPool::instance()->GetBattleItem(compDef ? compDef->dropRes : gemDef ? gemDef->dropRes : itemDef->resName);
+    BattleItem* item = ItemPool::instance()->GetBattleItem(compDef ? compDef->dropRes : gemDef ? gemDef->dropRes : itemDef->resName);
     if (!item) return nullptr;
     item->itemDef = itemDef;
     item->compDef = compDef;
@@ -89,24 +83,21 @@ BattleItem* ItemManager::AddItemUnit(const ItemDropBundle& bundle) {
     curItemList.emplace_back(item);
     if (itemDef->isLand) item->transform().SetParent(&landRoot->transform());
     item->forwardSpeed = itemDef->isLand ? 0 : itemForwardSpeed;
-    PutOnPlane(item->transform());
+    TransformExtension::SetLocalPositionY(item->transform(), 0);
     return item;
 }
 
 void ItemManager::CheckItem() {
-    for (size_t i = curItemList.size(); i-- > 0;) {
-        BattleItem* item = curItemList[i].get();
-        if (!item || item->itemDef->isLand) continue;
-        const Vector3 place = item->transform().localPosition();
-        if (!rang.Contains({place.x, place.z})) RemoveItem(item);
-    }
+    WalkBackwards(curItemList, [this](BattleItem& item) {
+        if (!item.itemDef->isLand && !rang.Contains(TransformExtension::GetVector2LocalPositionXZ(item.transform()))) RemoveItem(&item);
+    });
 }
 
 void ItemManager::UpdateState(float deltaTime) {
     if (isPause) return;
     CheckItem();
     const Plane ground;
-    const std::optional<Vector3> anchor = target ? std::optional(BattleCore::BattleUtil::CalcPosInPlane(*itemCamera, ground, target->position())) : std::nullopt;
+    const std::optional<Vector3> anchor = target ? std::optional(BattleUtil::CalcPosInPlane(*itemCamera, ground, target->position())) : std::nullopt;
     WalkBackwards(
         curItemList, "pickup",
         [&](BattleItem& item) {
@@ -123,13 +114,11 @@ void ItemManager::RemoveItem(BattleItem* item) {
     if (!item || found == curItemList.end()) return;
     curItemList.erase(found);
     item->Clear();
-    BattleCore::ItemPool::instance()->Release(item);
+    ItemPool::instance()->Release(item);
 }
 
 void ItemManager::Clear() {
-    for (size_t i = curItemList.size(); i-- > 0;)
-        if (i < curItemList.size()) RemoveItem(curItemList[i].get());
-    curItemList.clear();
+    WalkBackwards(curItemList, [this](BattleItem& item) { RemoveItem(&item); });
 }
 
 }  // namespace Kestrune

@@ -69,7 +69,7 @@ void BattleUnitTester::CreateEnemy() {
     if (!enemyUnit) return;
     const Camera& camera = *battleController->mainCamera();
     const Vector3 place = camera.ViewportToWorld(Vector3(m_GeneratePos, enemyDepth));
-    enemyUnit->transform().SetPosition(BattleCore::BattleUtil::CalcPosInPlane(camera, Plane{up, -m_GeneratePosY}, place));
+    enemyUnit->transform().SetPosition(BattleUtil::CalcPosInPlane(camera, Plane{up, -m_GeneratePosY}, place));
     enemyUnit->AddAttribute(Strength(m_Atk, m_HPMax));
     enemyUnit->CurEntitiesFullHP();
 

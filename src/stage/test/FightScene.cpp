@@ -49,7 +49,7 @@ Routine FightScene::SetUp() {
     co_await DataManager::Instance().InitConfigs(nullptr, 0);
     if (AudioManager* audio = AudioManager::Instance()) co_await audio->InitAsync(nullptr, nullptr, 0);
     co_await InitAsync();
-    BattleCore::EffectPool::instance()->RegisterPrefabs(Assets::List("prefabs/Effect/", ".jsonc"));  // tables name some
+    EffectPool::instance()->RegisterPrefabs(Assets::List("prefabs/Effect/", ".jsonc"));  // tables name some
     m_UnitM->Init(this, this);
     m_ItemM->itemCamera = m_MainCamera;
     m_ItemM->SetLimits(battleVpController->itemLimitMin, battleVpController->itemLimitMax);
@@ -137,7 +137,7 @@ void FightScene::Send(const Batch& batch, int32_t index, int32_t number) {
     data.walkVertexPath = FindPath(batch.walkPath, root);
     data.exitVertexPath = FindPath(batch.exitPath, root);
     data.walkType = isLand ? EndOfPathInstruction::Stop : EndOfPathInstruction::Reverse;
-    data.isLook = batch.isLook && !isLand;  // on the ground only turrets turn, or the whole tank would rear up
+    data.isLook = batch.isLook && !isLand;                     // on the ground only turrets turn, or the whole tank would rear up
     data.isLookOnMoving = data.isLook && data.walkVertexPath;  // who only passes looks where it flies
     data.loopAttr = batch.loopAttr;
     data.unitDuring = batch.during;

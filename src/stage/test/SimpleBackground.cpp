@@ -2,6 +2,8 @@
 
 #include <cmath>
 
+#include "foundation/helpers/TransformExtension.hpp"
+
 namespace Kestrune {
 
 COMPONENT(SimpleBackground, Component)
@@ -24,11 +26,7 @@ void SimpleBackground::SetSpeed(float speed) {
 
 void SimpleBackground::UpdateState(float deltaTime) {
     m_mileage += m_Speed * deltaTime;
-    if (ground) {
-        Vector3 place = ground->localPosition();
-        place.z = -std::fmod(m_mileage, groundLength);
-        ground->SetLocalPosition(place);
-    }
+    if (ground) TransformExtension::SetLocalPositionZ(*ground, -std::fmod(m_mileage, groundLength));
     if (!m_MeshRenderer || !m_MeshRenderer->enabled()) return;
     Material& floor = m_MeshRenderer->OwnMaterial();
     Vector2 offset = floor.GetTextureOffset(TEX_OFFSET_PROPERTY);

@@ -55,9 +55,9 @@ Routine SimpleBattleController::InitAsync() {
     m_BulletM->SetPause(false);
     m_EffectM->SetPause(false);
     co_await NextFrame();
-    co_await BattleCore::BattleUnitPool::instance()->InitAsync(1, nullptr, 0);
-    co_await BattleCore::BulletPool::instance()->InitAsync(1, nullptr, 0);
-    co_await BattleCore::EffectPool::instance()->InitAsync(1, nullptr, 0);
+    co_await BattleUnitPool::instance()->InitAsync(1, nullptr, 0);
+    co_await BulletPool::instance()->InitAsync(1, nullptr, 0);
+    co_await EffectPool::instance()->InitAsync(1, nullptr, 0);
 }
 
 // --- Units -------------------------------------------------------------------------------------------
@@ -65,7 +65,7 @@ Routine SimpleBattleController::InitAsync() {
 PlayerAircraft* SimpleBattleController::CreatePlayer(BattleObjectId, const BattleUnit* playerPrefab,
                                                      const std::vector<std::shared_ptr<EmittingSystemPreset>>& emittingSysPresets, const BattleUnit* uavLPrefab,
                                                      const BattleUnit* uavRPrefab, const BattleUnit* armorPrefab) {
-    auto* player = dynamic_cast<PlayerAircraft*>(BattleCore::BattleUnitPool::instance()->Get(playerPrefab));
+    auto* player = dynamic_cast<PlayerAircraft*>(BattleUnitPool::instance()->Get(playerPrefab));
     if (!player) {
         Log::Error("there is no fighter to play with");
         return nullptr;
@@ -75,7 +75,7 @@ PlayerAircraft* SimpleBattleController::CreatePlayer(BattleObjectId, const Battl
     player->transform().SetPosition(CameraExtensions::ViewportToPlanePoint(*m_MainCamera, fighterPlace, m_MainCamera->transform().position(), battlePlane));
     m_UnitM->AddUnit(player);
     const auto addDrone = [this](const BattleUnit* prefab) {
-        auto* drone = prefab ? dynamic_cast<UAV*>(BattleCore::BattleUnitPool::instance()->Get(prefab)) : nullptr;
+        auto* drone = prefab ? dynamic_cast<UAV*>(BattleUnitPool::instance()->Get(prefab)) : nullptr;
         if (!drone) return drone;
         InitUnitProperties(drone, BattleObjectId::Null, 1, BattleUnitProperty::Null);
         m_UnitM->AddUnit(drone);
@@ -88,13 +88,13 @@ PlayerAircraft* SimpleBattleController::CreatePlayer(BattleObjectId, const Battl
     for (size_t i = 0; i < emittingSysPresets.size(); ++i) player->SetEmittingPreset(EmittingPartType(i), emittingSysPresets[i]);
     player->SetState(BattleUnit::BattleUnitState::Ready);
     player->ResetUAV();
-    BattleCore::EmittingUpdater::instance()->player = Ref<IBattleEntity>(player->curEntity());
+    EmittingUpdater::instance()->player = Ref<IBattleEntity>(player->curEntity());
     battleVpController->SetPlayer(player);
     return player;
 }
 
 BattleUnit* SimpleBattleController::CreateUnit(BattleObjectId id, const BattleUnit* unitPrefab, int32_t level, BattleUnitProperty unitProperty) {
-    BattleUnit* unit = BattleCore::BattleUnitPool::instance()->Get(unitPrefab);
+    BattleUnit* unit = BattleUnitPool::instance()->Get(unitPrefab);
     if (!unit) {
         Log::Error(Format("<color=red>Empty unit:{0}</color>", unitPrefab ? unitPrefab->name() : std::string("none")));
         return nullptr;
