@@ -67,7 +67,7 @@ TEST_F(FightTest, EveryFightRunsWithoutAComplaint) {
 
 TEST_F(FightTest, TheCameraStaysWhereTheFighterFell) {
     FightScene& fight = Load("Wave");
-    FromJsonText(fight, R"({ "fighter": { "attribute": { "hpMAX": 1 } }, "steers": [{ "time": 0, "place": [0.5, 0.6] }] })");
+    FromJsonText(fight, R"({ "fighter": { "uavLeft": "DroneVulcan", "attribute": { "hpMAX": 1 } }, "steers": [{ "time": 0, "place": [0.5, 0.6] }] })");
     const auto isFlying = [&] { return bool(fight.unitM()->curPlayer); };
     const auto runUntil = [&](bool flies) {
         for (int i = 0; i < 1200 && isFlying() != flies; ++i) FrameLoop::Step();
@@ -75,6 +75,7 @@ TEST_F(FightTest, TheCameraStaysWhereTheFighterFell) {
     };
     runUntil(true);
     runUntil(false);
+    for (const Ref<BattleUnit>& unit : fight.unitM()->units()) EXPECT_FALSE(unit->isReleased()) << "its drones have left with it";
     const Transform& camera = fight.mainCamera()->transform();
     const Vector3 place = camera.position();
     Run(2);

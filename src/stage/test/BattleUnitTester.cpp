@@ -6,7 +6,6 @@
 #include "engine/scene/FrameLoop.hpp"
 #include "engine/scene/Scene.hpp"
 #include "foundation/audio/AudioManager.hpp"
-#include "foundation/helpers/ResourceManager.hpp"
 
 namespace Kestrune {
 
@@ -16,16 +15,6 @@ namespace {
 
 constexpr float enemyDepth = 10;  // in front of the camera
 constexpr size_t weaponParts = 8;
-
-const BattleUnit* FindUnit(const std::string& name) {
-    const SceneObject* prefab = name.empty() ? nullptr : ResourceManager::LoadPrefab("Prefabs/Unit/" + name);
-    return prefab ? prefab->Get<BattleUnit>() : nullptr;
-}
-
-std::shared_ptr<const VertexPath> FindPath(const std::string& name, Transform& root) {
-    const std::shared_ptr<const BezierPath> path = name.empty() ? nullptr : ResourceManager::LoadBezierPathData("PathData/" + name);
-    return path ? std::make_shared<VertexPath>(*path, &root) : nullptr;
-}
 
 BattleAttribute Strength(int32_t atk, int32_t hpMAX) {
     BattleAttribute attribute;
@@ -55,8 +44,8 @@ void BattleUnitTester::CreatePlayer() {
     std::vector<std::shared_ptr<EmittingSystemPreset>> presets(weaponParts);
     for (size_t i = 0; i < std::min(weaponParts, m_PlayerEmittingPresets.size()); ++i)
         if (!m_PlayerEmittingPresets[i].empty()) presets[i] = EmittingSystemPreset::Load("DanmakuData/" + m_PlayerEmittingPresets[i]);
-    player = battleController->CreatePlayer(BattleObjectId::Null, FindUnit(m_PlayerPrefabName), presets, FindUnit(m_PlayerUAVLPrefabName),
-                                            FindUnit(m_PlayerUAVRPrefabName), nullptr);
+    const auto unit = [](const std::string& name) { return SimpleBattleController::FindUnit(name); };
+    player = battleController->CreatePlayer(BattleObjectId::Null, unit(m_PlayerPrefabName), presets, unit(m_PlayerUAVLPrefabName), unit(m_PlayerUAVRPrefabName), nullptr);
     if (!player) return;
     player->AddAttribute(Strength(m_PlayerAtk, m_PlayerHPMax));
     for (size_t i = 0; i < m_PlayerShooterBuffs.size(); ++i) player->AddShooterBuff(EmittingPartType(i), m_PlayerShooterBuffs[i]);
@@ -65,7 +54,7 @@ void BattleUnitTester::CreatePlayer() {
 }
 
 void BattleUnitTester::CreateEnemy() {
-    enemyUnit = battleController->CreateUnit(BattleObjectId::Null, FindUnit(m_PrefabName), 1, BattleUnitProperty::Null);
+    enemyUnit = battleController->CreateUnit(BattleObjectId::Null, SimpleBattleController::FindUnit(m_PrefabName), 1, BattleUnitProperty::Null);
     if (!enemyUnit) return;
     const Camera& camera = *battleController->mainCamera();
     const Vector3 place = camera.ViewportToWorld(Vector3(m_GeneratePos, enemyDepth));
@@ -79,8 +68,8 @@ void BattleUnitTester::CreateEnemy() {
     data.isLook = data.isLookOnMoving = m_LookAtPlayer;
     data.rotationSpeed = m_RotationSpeed;
     data.walkType = m_WalkType;
-    data.walkVertexPath = FindPath(m_WalkPathName, root);
-    data.enterVertexPath = FindPath(m_EnterPathName, root);
+    data.walkVertexPath = SimpleBattleController::FindPath(m_WalkPathName, root);
+    data.enterVertexPath = SimpleBattleController::FindPath(m_EnterPathName, root);
     battleController->LaunchUnit(enemyUnit.get(), std::move(data));
 }
 

@@ -14,7 +14,6 @@
 #include "engine/platform/Screen.hpp"
 #include "foundation/audio/AudioManager.hpp"
 #include "foundation/camera/CameraExtensions.hpp"
-#include "foundation/helpers/ResourceManager.hpp"
 #include "stage/managers/EffectPlayer.hpp"
 #include "stage/managers/ModelProxy.hpp"
 
@@ -25,19 +24,6 @@ COMPONENT(FightScene, SimpleBattleController)
 namespace {
 
 constexpr int64_t scriptedFinger = 1;
-
-const BattleUnit* FindUnit(const std::string& name) {
-    if (name.empty()) return nullptr;
-    const SceneObject* prefab = ResourceManager::LoadPrefab("Prefabs/Unit/" + name);
-    if (!prefab) Log::Error("there is no unit \"" + name + '"');
-    return prefab ? prefab->Get<BattleUnit>() : nullptr;
-}
-
-std::shared_ptr<const VertexPath> FindPath(const std::string& name, Transform& root) {
-    const std::shared_ptr<const BezierPath> path = name.empty() ? nullptr : BezierPath::Load(name);
-    if (!path && !name.empty()) Log::Error("there is no path \"" + name + '"');
-    return path ? std::make_shared<VertexPath>(*path, &root) : nullptr;
-}
 
 }  // namespace
 

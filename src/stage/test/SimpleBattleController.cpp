@@ -3,12 +3,12 @@
 #include "battle/bullets/BulletPool.hpp"
 #include "battle/hits/BattleEntity.hpp"
 #include "battle/patterns/EmittingUpdater.hpp"
-#include "battle/player/UAV.hpp"
 #include "battle/units/BattleUnitPool.hpp"
 #include "battle/units/EffectPool.hpp"
 #include "battle/units/FeedbackEffect.hpp"
 #include "engine/core/Time.hpp"
 #include "foundation/camera/CameraExtensions.hpp"
+#include "foundation/helpers/ResourceManager.hpp"
 #include "stage/managers/EffectPlayer.hpp"
 #include "stage/managers/ObjManagerProxy.hpp"
 
@@ -62,6 +62,20 @@ Routine SimpleBattleController::InitAsync() {
 
 // --- Units -------------------------------------------------------------------------------------------
 
+const BattleUnit* SimpleBattleController::FindUnit(const std::string& name) {
+    if (name.empty()) return nullptr;
+    const SceneObject* prefab = ResourceManager::LoadPrefab("Prefabs/Unit/" + name);
+    if (!prefab) Log::Error("there is no unit \"" + name + '"');
+    return prefab ? prefab->Get<BattleUnit>() : nullptr;
+}
+
+std::shared_ptr<const VertexPath> SimpleBattleController::FindPath(const std::string& name, Transform& root) {
+    if (name.empty()) return nullptr;
+    const std::shared_ptr<const BezierPath> path = BezierPath::Load(name);
+    if (!path) Log::Error("there is no path \"" + name + '"');
+    return path ? std::make_shared<VertexPath>(*path, &root) : nullptr;
+}
+
 PlayerAircraft* SimpleBattleController::CreatePlayer(BattleObjectId, const BattleUnit* playerPrefab,
                                                      const std::vector<std::shared_ptr<EmittingSystemPreset>>& emittingSysPresets, const BattleUnit* uavLPrefab,
                                                      const BattleUnit* uavRPrefab, const BattleUnit* armorPrefab) {
@@ -74,16 +88,8 @@ PlayerAircraft* SimpleBattleController::CreatePlayer(BattleObjectId, const Battl
     InitUnitProperties(player, BattleObjectId::Null, 1, BattleUnitProperty::Null);
     player->transform().SetPosition(CameraExtensions::ViewportToPlanePoint(*m_MainCamera, fighterPlace, m_MainCamera->transform().position(), battlePlane));
     m_UnitM->AddUnit(player);
-    const auto addDrone = [this](const BattleUnit* prefab) {
-        auto* drone = prefab ? dynamic_cast<UAV*>(BattleUnitPool::instance()->Get(prefab)) : nullptr;
-        if (!drone) return drone;
-        InitUnitProperties(drone, BattleObjectId::Null, 1, BattleUnitProperty::Null);
-        m_UnitM->AddUnit(drone);
-        drone->SetState(BattleUnit::BattleUnitState::Ready);
-        return drone;
-    };
-    player->uav_Left = addDrone(uavLPrefab);
-    player->uav_Right = addDrone(uavRPrefab);
+    if (uavLPrefab) player->AddUAV(uavLPrefab->name(), 1);
+    if (uavRPrefab) player->AddUAV(uavRPrefab->name(), 2);
     if (armorPrefab) player->AddArmorUnit(armorPrefab->name());
     for (size_t i = 0; i < emittingSysPresets.size(); ++i) player->SetEmittingPreset(EmittingPartType(i), emittingSysPresets[i]);
     player->SetState(BattleUnit::BattleUnitState::Ready);

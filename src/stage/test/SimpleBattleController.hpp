@@ -23,6 +23,11 @@ public:
     static constexpr int updateOrder = -20;  // before the patterns' clock
 
     Routine InitAsync();
+
+    // By their names in assets/prefabs/Unit and assets/paths. Null for an empty name, and, logged, for one that isn't there.
+    static const BattleUnit* FindUnit(const std::string& name);
+    static std::shared_ptr<const VertexPath> FindPath(const std::string& name, Transform& root);
+
     PlayerAircraft* CreatePlayer(BattleObjectId id, const BattleUnit* playerPrefab, const std::vector<std::shared_ptr<EmittingSystemPreset>>& emittingSysPresets,
                                  const BattleUnit* uavLPrefab, const BattleUnit* uavRPrefab, const BattleUnit* armorPrefab);
     BattleUnit* CreateUnit(BattleObjectId id, const BattleUnit* unitPrefab, int32_t level, BattleUnitProperty unitProperty);  // null, and logged, without one
