@@ -85,8 +85,8 @@ void BattleBullet::ResetLooks() {
 }
 
 BattleUnit* BattleBullet::FiringUnit() const {
-    const EmittingSystem* system = parentEmitter() ? parentEmitter()->emittingSys() : nullptr;
-    return system ? system->ownerUnit() : nullptr;
+    const EmittingSystem* gun = firedBy();
+    return gun ? gun->ownerUnit() : nullptr;
 }
 
 LinkEffect* BattleBullet::PlayLink(const Ref<BattleEffect>& prefab) {

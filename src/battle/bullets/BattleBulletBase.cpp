@@ -111,6 +111,8 @@ void BattleBulletBase::SetAllInLine() {
     updater.AddBulletForChain(this);
 }
 
+EmittingSystem* BattleBulletBase::firedBy() const { return m_parentEmitter ? m_parentEmitter->emittingSys() : nullptr; }
+
 // --- Place and direction -----------------------------------------------------------------------------
 
 void BattleBulletBase::MoveTo(Vector3 position) {

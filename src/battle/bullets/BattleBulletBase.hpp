@@ -54,6 +54,7 @@ public:
     IBattleEntity* lockBattleEntity() const { return m_lockBattleEntity.get(); }
     void SetLockBattleEntity(IBattleEntity* entity) { m_lockBattleEntity = entity; }
     const std::shared_ptr<Emitter>& parentEmitter() const { return m_parentEmitter; }  // null if it was never shot
+    EmittingSystem* firedBy() const;                                                   // null too once that is gone
     virtual float length() const { return 1; }
     virtual void SetLength(float) {}
     virtual float totalLength() const { return 1; }

@@ -7,9 +7,9 @@ namespace Kestrune::Obj {
 COMPONENT(BlastBullet, BattleBullet)
 
 void BlastBullet::Blast() {
-    const EmittingSystem* firedBy = parentEmitter() ? parentEmitter()->emittingSys() : nullptr;
+    const EmittingSystem* gun = firedBy();
     EmittingSystem& hit = *m_HitEmittingSystem;
-    hit.SetOwners(firedBy ? firedBy->ownerUnit() : nullptr, firedBy ? firedBy->ownerEntity() : nullptr, this);
+    hit.SetOwners(gun ? gun->ownerUnit() : nullptr, gun ? gun->ownerEntity() : nullptr, this);
     hit.ResetShotRoutine();
     hit.StartShotRoutine();
     if (!hit.shooting()) return RemoveThis();

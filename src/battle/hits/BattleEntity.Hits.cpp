@@ -37,47 +37,48 @@ void BattleEntity::OnColliderExit(Collider& collider) {
 }
 
 void BattleEntity::HandleBulletHit(BattleBullet& bullet, Collider& collider) {
-    const EmittingSystem* gun = bullet.parentEmitter() ? bullet.parentEmitter()->emittingSys() : nullptr;
-    const ShooterBuff buff = gun ? gun->buff() : ShooterBuff{};
     if (bullet.lastCollidedObjectId() == mUniqueId || bullet.sparedObjectId == mUniqueId) return;
     if (bullet.isLocking() && bullet.lockBattleEntity() != this) return;
     bullet.lastCollidedEntity = this;
 
+    const EmittingSystem* gun = bullet.firedBy();
+    const ShooterBuff buff = gun ? gun->buff() : ShooterBuff{};  // as it was before the blow
     const int32_t life = mUniqueId, flight = bullet.uniqueId();
     HandleBulletDamage(bullet);
     if (bullet.uniqueId() != flight) return;
     if (mUniqueId == life) mOwnerUnit->PlayBeAttackedEffect(this, m_BeAttackedEffect);
     PlayHitEffect(bullet, collider.ClosestPoint(transform().position()));
 
+    if (buff.dot && mUniqueId == life) Burn(bullet, collider, buff.dotCooldown);
     bool goesOn = bullet.m_IsPersistent || buff.dot;
-    if (buff.dot && mUniqueId == life && std::none_of(dotItems.begin(), dotItems.end(), [flight](const DotItem& item) { return item.bulletId == flight; }))
-        dotItems.push_back({flight, &bullet, &collider, buff.dotCooldown, 0});
-    if (auto* jumping = dynamic_cast<RefractBullet*>(&bullet); jumping && jumping->refractCount() < buff.chainCount) {
-        refractExcludes = jumping->refractedEntities();
-        refractExcludes.push_back(this);
-        if (IBattleEntity* next = GetClosestTarget(buff.chainDis, &refractExcludes, true)) {
-            jumping->SetLockBattleEntity(this);
-            jumping->AddRefract(this, next, true);
-            goesOn = true;
-        }
-    }
-    if (auto* blasting = dynamic_cast<BlastBullet*>(&bullet)) {
-        blasting->Blast();
-        goesOn = true;
-    }
+    if (auto* jumping = dynamic_cast<RefractBullet*>(&bullet)) goesOn |= SendOn(*jumping, buff);
+    if (auto* blasting = dynamic_cast<BlastBullet*>(&bullet)) return blasting->Blast();
     if (goesOn) return;
     if (bullet.pierceCount <= 0) bullet.RemoveThis();
     else bullet.CostPierceCount();
 }
 
 void BattleEntity::HandleBulletDamage(BattleBullet& bullet) {
-    if (DamageCalculator::Dodge(*this)) {
-        mOwnerUnit->NotifyDamageDodged(this);
-        return;
-    }
+    if (DamageCalculator::Dodge(*this)) return mOwnerUnit->NotifyDamageDodged(this);
     bool isCrit = false;
-    const int32_t damage = DamageCalculator::Damage(bullet, *this, isCrit);
-    Damage(damage, isCrit, false, bullet.isPlayerBullet);
+    Damage(DamageCalculator::Damage(bullet, *this, isCrit), false, bullet.isPlayerBullet);
+}
+
+void BattleEntity::Burn(BattleBullet& bullet, Collider& collider, float cooldown) {
+    const auto isThis = [&bullet](const DotItem& item) { return item.bulletId == bullet.uniqueId(); };
+    if (std::none_of(dotItems.begin(), dotItems.end(), isThis)) dotItems.push_back({bullet.uniqueId(), &bullet, &collider, cooldown, 0});
+}
+
+// To the nearest that it hasn't jumped from yet. False if it is at the end of its way.
+bool BattleEntity::SendOn(RefractBullet& bullet, const ShooterBuff& buff) {
+    if (bullet.refractCount() >= buff.chainCount) return false;
+    refractExcludes = bullet.refractedEntities();
+    refractExcludes.push_back(this);
+    IBattleEntity* next = GetClosestTarget(buff.chainDis, &refractExcludes, true);
+    if (!next) return false;
+    bullet.SetLockBattleEntity(this);
+    bullet.AddRefract(this, next, true);
+    return true;
 }
 
 void BattleEntity::HandleCrashDamage(BattleEntity& other) {
@@ -85,7 +86,7 @@ void BattleEntity::HandleCrashDamage(BattleEntity& other) {
     crashCD = other.crashCD = GameConst::CRASH_DAMAGE_COOLDOWN;
     const auto crash = [](BattleEntity& hit, int32_t damage) {
         if (DamageCalculator::Dodge(hit)) hit.mOwnerUnit->NotifyDamageDodged(&hit);
-        else hit.Damage(damage, false, false, false);
+        else hit.Damage(damage, false, false);
     };
     const int32_t toThis = DamageCalculator::Damage(other, *this), toOther = DamageCalculator::Damage(*this, other);
     const int32_t othersLife = other.mUniqueId;
@@ -121,7 +122,7 @@ void BattleEntity::UpdateDamageOverTime(float deltaTime) {
 
 // --- HP ----------------------------------------------------------------------------------------------
 
-void BattleEntity::Damage(int64_t hp, bool, bool forced, bool isPlayerBullet) {
+void BattleEntity::Damage(int64_t hp, bool forced, bool isPlayerBullet) {
     if (!forced) {
         if (mOwnerUnit->GetAttribute().godMode) return;
         if (mOwnerUnit->m_IsPlayer && battleManager()->GetCurrState() != StageState::Normal) return;

@@ -124,7 +124,7 @@ void BattleEntity::SetRun(bool value) {
 void BattleEntity::UpdateSelfDestruct(float deltaTime) {
     if (!m_SelfDestruct || mHp <= 0) return;
     selfDestructTime += deltaTime;
-    if (selfDestructTime >= m_SelfDestructDuration) Damage(mHp, false, false, false);
+    if (selfDestructTime >= m_SelfDestructDuration) Damage(mHp, false, false);
 }
 
 const BattleAttribute& BattleEntity::GetAttribute() {

@@ -38,7 +38,7 @@ public:
     void SetHP(int64_t value);
     // Not by a bullet of the player. Unforced damage is ignored in god mode, by what ignores damage, and by the player's
     // side while the stage isn't in its normal state.
-    void DamageDmmediate(int64_t hp, bool isCrit, bool forced) { Damage(hp, isCrit, forced, false); }
+    void DamageDmmediate(int64_t hp, bool /*isCrit*/, bool forced) { Damage(hp, forced, false); }
     bool IgnoreDamage = false;  // a shield is up
 
     // --- Strength: its unit's values and its own. Good until the next call ------------------------------
@@ -123,10 +123,12 @@ private:
         float timer = 0;                            // seconds left of a persistent one; 0: no end
     };
 
-    void Damage(int64_t hp, bool isCrit, bool forced, bool isPlayerBullet);
+    void Damage(int64_t hp, bool forced, bool isPlayerBullet);
     void ToDestory(bool isPlayerBullet);
     void HandleBulletHit(BattleBullet& bullet, Collider& collider);
     void HandleBulletDamage(BattleBullet& bullet);
+    void Burn(BattleBullet& bullet, Collider& collider, float cooldown);
+    bool SendOn(RefractBullet& bullet, const ShooterBuff& buff);
     void HandleCrashDamage(BattleEntity& other);
     void PlayHitEffect(BattleBullet& bullet, Vector3 anchorPos);
     void UpdateDamageOverTime(float deltaTime);

@@ -81,14 +81,17 @@ void BattleUnit::Clear() {
 }
 
 void BattleUnit::ResetAnimations() {
-    for (Animation* animation : {rootAnimation.get(), overlayIdleAnimation.get()}) {
-        if (!animation) continue;
-        animation->ResetPose();
-        for (Animation::State& clip : animation->states()) clip.speed = 1;
-    }
-    if (!rootAnimator) return;
-    rootAnimator->speed = 1;
-    animatorResetParams.ApplyToAnimator(*rootAnimator);
+    SetAnimationSpeed(1);
+    for (Animation* animation : {rootAnimation.get(), overlayIdleAnimation.get()})
+        if (animation) animation->ResetPose();
+    if (rootAnimator) animatorResetParams.ApplyToAnimator(*rootAnimator);
+}
+
+void BattleUnit::SetAnimationSpeed(float speed) {
+    for (Animation* animation : {rootAnimation.get(), overlayIdleAnimation.get()})
+        if (animation)
+            for (Animation::State& clip : animation->states()) clip.speed = speed;
+    if (rootAnimator) rootAnimator->speed = speed;
 }
 
 void BattleUnit::ClearUnitStep(UnitStep& unitStep) {
@@ -183,48 +186,55 @@ bool BattleUnit::HasActionEnded(int32_t state) const { return combinedAnimator.p
 
 void BattleUnit::UpdateState(float deltaTime) {
     BattleUnitBase::UpdateState(deltaTime);
-    const int32_t life = uniqueId;
-    const auto think = [&] {
-        if (const std::shared_ptr<IBattleUnitAI> thinking = AI) thinking->Update(deltaTime);
-        return IsSameLife(life);
-    };
     if (pause) {
-        if (think()) UpdateBeAttackedEffect(deltaTime);
+        if (Think(deltaTime)) UpdateBeAttackedEffect(deltaTime);
         return;
     }
-
-    switch (curState) {
-        case BattleUnitState::Pose:
-            if (!HasActionEnded(int32_t(curState))) break;
-            SetState(BattleUnitState::Steping);
-            if (m_OverlayIdleAction.IsAnimationValid()) idleCombinedAnimator.Play(m_OverlayIdleAction.animationParam, animationStateIdle);
-            break;
-        case BattleUnitState::Steping:
-            if (HasActionEnded(int32_t(curState))) SetState(BattleUnitState::Normal);
-            break;
-        case BattleUnitState::Normal:
-            UpdateNormal();
-            if (curState == BattleUnitState::PrepareDestroy) return;
-            break;
-        case BattleUnitState::PrepareDestroy:
-            if (IsPrepareDestroyStateFinished()) ToRevival();
-            break;
-        case BattleUnitState::Destroying:
-            if (!HasActionEnded(int32_t(curState))) break;
-            SetState(BattleUnitState::Died);
-            if (!(m_NotDestroyOnDeath && m_IdleOnDeath)) idleCombinedAnimator.StopAndClear(false);
-            break;
-        case BattleUnitState::Died:
-            if (m_NotDestroyOnDeath && m_IdleOnDeath) SetIdleOrMoveActionState();
-            break;
-        default: break;
-    }
-    if (!IsSameLife(life) || !think()) return;
+    const int32_t life = uniqueId;
+    const bool wasFighting = curState == BattleUnitState::Normal;
+    AdvanceState();
+    if (wasFighting && curState == BattleUnitState::PrepareDestroy) return;  // it has just lost its last part
+    if (!IsSameLife(life) || !Think(deltaTime)) return;
     UpdateEntities(deltaTime);
     if (!IsSameLife(life)) return;
     UpdateMove(deltaTime);
     seenPlace.Forget();
     UpdateBeAttackedEffect(deltaTime);
+}
+
+// False if that has sent it away.
+bool BattleUnit::Think(float deltaTime) {
+    const int32_t life = uniqueId;
+    if (const std::shared_ptr<IBattleUnitAI> thinking = AI) thinking->Update(deltaTime);
+    return IsSameLife(life);
+}
+
+// Goes on to the next state once the present one is over.
+void BattleUnit::AdvanceState() {
+    const bool staysAsWreck = m_NotDestroyOnDeath && m_IdleOnDeath;
+    switch (curState) {
+        case BattleUnitState::Pose:
+            if (!HasActionEnded(int32_t(curState))) return;
+            SetState(BattleUnitState::Steping);
+            if (m_OverlayIdleAction.IsAnimationValid()) idleCombinedAnimator.Play(m_OverlayIdleAction.animationParam, animationStateIdle);
+            return;
+        case BattleUnitState::Steping:
+            if (HasActionEnded(int32_t(curState))) SetState(BattleUnitState::Normal);
+            return;
+        case BattleUnitState::Normal: return UpdateNormal();
+        case BattleUnitState::PrepareDestroy:
+            if (IsPrepareDestroyStateFinished()) ToRevival();
+            return;
+        case BattleUnitState::Destroying:
+            if (!HasActionEnded(int32_t(curState))) return;
+            SetState(BattleUnitState::Died);
+            if (!staysAsWreck) idleCombinedAnimator.StopAndClear(false);
+            return;
+        case BattleUnitState::Died:
+            if (staysAsWreck) SetIdleOrMoveActionState();
+            return;
+        default: return;
+    }
 }
 
 void BattleUnit::UpdateNormal() {
@@ -269,10 +279,7 @@ void BattleUnit::SetPause(bool value) {
 
 void BattleUnit::SetHolding(bool value) {
     isHolding = value;
-    for (Animation* animation : {rootAnimation.get(), overlayIdleAnimation.get()})
-        if (animation)
-            for (Animation::State& clip : animation->states()) clip.speed = value ? 0 : 1;
-    if (rootAnimator) rootAnimator->speed = value ? 0 : 1;
+    SetAnimationSpeed(value ? 0 : 1);
     SetPhySync(!value);
 }
 

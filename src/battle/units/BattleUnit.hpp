@@ -186,12 +186,15 @@ private:
     void UpdateBeAttackedEffect(float deltaTime);
     void SetIdleOrMoveActionState();
     bool HasActionEnded(int32_t state) const;
+    bool Think(float deltaTime);
+    void AdvanceState();
     void UpdateNormal();
     void DamageAll(bool forced);  // all parts of the step, to their end
     void ToDestory();
     void ClearUnitStep(UnitStep& unitStep);
     void ReadyUnitStep(UnitStep& unitStep);
     void ResetAnimations();
+    void SetAnimationSpeed(float speed);  // 1: as they were made
 
     BattleUnitState curState = BattleUnitState::Ready;
     bool pause = false;

@@ -36,9 +36,8 @@ void CombinedAnimator::Play(const AnimationParam& animParam, int32_t state) {
 
 // The state machine may pass through other states first: only the one that was asked for counts.
 void CombinedAnimator::Update(float) {
-    if (!currAnimator) return;
-    animatorStateInfo = currAnimator->CurrentState(size_t(animatorLayerIndex));
-    if (animatorStateFinished) return;
+    if (!currAnimator || animatorStateFinished) return;
+    const StateMachine::StateInfo animatorStateInfo = currAnimator->CurrentState(size_t(animatorLayerIndex));
     const bool isInState = animatorStateInfo.nameHash == animatorStateNameHash;
     if (!animatorStateEntered && !isInState) return;
     animatorStateEntered = true;
@@ -55,15 +54,18 @@ bool CombinedAnimator::IsFinished() const {
 }
 
 void CombinedAnimator::Pause() {
-    if (Animation::State* clip = currAnimation ? currAnimation->Find(playingClipName) : nullptr) clip->speed = 0;
-    if (currAnimator) currAnimator->speed = 0;
+    SetSpeed(0);
     _isPause = true;
 }
 
 void CombinedAnimator::Resume() {
-    if (Animation::State* clip = currAnimation ? currAnimation->Find(playingClipName) : nullptr) clip->speed = 1;
-    if (currAnimator) currAnimator->speed = 1;
+    SetSpeed(1);
     _isPause = false;
+}
+
+void CombinedAnimator::SetSpeed(float speed) {
+    if (Animation::State* clip = currAnimation ? currAnimation->Find(playingClipName) : nullptr) clip->speed = speed;
+    if (currAnimator) currAnimator->speed = speed;
 }
 
 void CombinedAnimator::StopAndClear(bool resetAnimator) {

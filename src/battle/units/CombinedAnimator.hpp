@@ -30,6 +30,8 @@ public:
     static void ResetAnimatorAllTriggers(StateMachine& animator);
 
 private:
+    void SetSpeed(float speed);
+
     Ref<BattleUnit> _ownerUnit;
     Ref<Animation> _defaultAnimation;
     Ref<StateMachine> _defaultAnimator;
@@ -42,7 +44,6 @@ private:
     Ref<StateMachine> currAnimator;
     int32_t animatorLayerIndex = 0;
     int32_t animatorStateNameHash = 0;  // of the state that is waited for
-    StateMachine::StateInfo animatorStateInfo;
     bool animatorStateEntered = false;
     bool animatorStateFinished = false;
     float animatorStateElapsedTime = 0;

@@ -55,16 +55,10 @@ void StandardUnitAI::SetReentryTime(float aTime) {
 void StandardUnitAI::Update(float deltaTime) {
     switch (state) {
         case State::Entrying: UpdateEntrying(deltaTime); break;
-        case State::Working: {
-            walkTime += deltaTime;
-            const StageData::LoopAttr* rule = CurrentRule();
-            if (rule && rule->type == countsWork && walkTime >= rule->count) {
-                walkTime = 0;
-                ApplyRule(*rule);
-            }
+        case State::Working:
+            CountWork(deltaTime);
             UpdateWorking(deltaTime);
             break;
-        }
         case State::Exiting:
             if (!unit->IsMoving()) SetState(State::Sleeping);
             break;
@@ -77,6 +71,14 @@ void StandardUnitAI::Update(float deltaTime) {
 const StageData::LoopAttr* StandardUnitAI::CurrentRule() const {
     if (data.loopAttr.empty()) return nullptr;
     return &data.loopAttr[std::min(size_t(curFranticCount), data.loopAttr.size() - 1)];
+}
+
+void StandardUnitAI::CountWork(float deltaTime) {
+    walkTime += deltaTime;
+    const StageData::LoopAttr* rule = CurrentRule();
+    if (!rule || rule->type != countsWork || walkTime < rule->count) return;
+    walkTime = 0;
+    ApplyRule(*rule);
 }
 
 void StandardUnitAI::ApplyRule(const StageData::LoopAttr& rule) {
@@ -137,17 +139,19 @@ void StandardUnitAI::UpdateWorking(float deltaTime) {
     const BattleEntity* first = unit->curEntity();
     if (unit->IsPuppetState() || (first && first->m_SelfDestruct) || IsStillWreck(*unit)) return unit->StopMove();
     if (unit->IsMoving()) return;
-    if (walkCD >= 0) {
-        walkCD -= deltaTime;
-        if (walkCD <= 0) {
-            if (data.walkVertexPath) {
-                unit->ToMove(data.walkVertexPath, data.walkType, false);
-                unit->StartPathHere();
-            }
-            walkCD = Random::Range(data.walkCD[0], data.walkCD[1]);
-        }
-    }
+    UpdateWalk(deltaTime);
     if (data.isLook) unit->LookAtPlayer(deltaTime);
+}
+
+void StandardUnitAI::UpdateWalk(float deltaTime) {
+    if (walkCD < 0) return;
+    walkCD -= deltaTime;
+    if (walkCD > 0) return;
+    if (data.walkVertexPath) {
+        unit->ToMove(data.walkVertexPath, data.walkType, false);
+        unit->StartPathHere();
+    }
+    walkCD = Random::Range(data.walkCD[0], data.walkCD[1]);
 }
 
 }  // namespace Kestrune::BattleCore

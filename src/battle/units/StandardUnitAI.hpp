@@ -48,7 +48,9 @@ public:
 private:
     void UpdateEntrying(float deltaTime);
     void BeginReentry();
+    void CountWork(float deltaTime);
     void UpdateWorking(float deltaTime);
+    void UpdateWalk(float deltaTime);
     void UpdateFrantic(float) {}
     const StageData::LoopAttr* CurrentRule() const;
     void ApplyRule(const StageData::LoopAttr& rule);

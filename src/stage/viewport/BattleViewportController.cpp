@@ -180,7 +180,7 @@ void BattleViewportController::FollowPlayer() {
     const Vector3 place = player->transform().position();
     const auto [left, right] = CalcPlayerPosLimit(place.z);
     Transform& camera = stageCamera->transform();
-    camTargetPos = {Lerp(-nowCameraLimit, nowCameraLimit, InverseLerp(left, right, place.x)), camera.position().y, camera.position().z};
+    const Vector3 camTargetPos(Lerp(-nowCameraLimit, nowCameraLimit, InverseLerp(left, right, place.x)), camera.position().y, camera.position().z);
     camera.SetPosition(cameraParam.useSmooth
                            ? SmoothDamp(camera.position(), camTargetPos, camCurrVelocity, cameraParam.smoothTime, cameraParam.maxSpeed, Time::deltaTime())
                            : camTargetPos);

@@ -79,7 +79,7 @@ private:
     Vector3 playerOffset{0, 0, 0.17f};  // from the finger to the fighter
     bool isSlow = false;
     float currTimeScale = 1;
-    Vector3 camTargetPos{0}, camCurrVelocity{0};
+    Vector3 camCurrVelocity{0};
 };
 
 }  // namespace Kestrune
