@@ -1,33 +1,21 @@
 // A fighter below and an enemy above, each with a gun that fires only when a test says so, for tests of patterns and bullets.
 // Both look ahead (+z), and the whole field is in view.
 #pragma once
-#include "../AssetFolder.hpp"
-#include "FakeStage.hpp"
+#include "BattleTest.hpp"
 #include "battle/bullets/BulletPool.hpp"
 #include "battle/bullets/BulletUpdater.hpp"
 #include "battle/patterns/EmittingUpdater.hpp"
 #include "battle/patterns/GameTimer.hpp"
-#include "engine/core/Random.hpp"
-#include "engine/scene/FrameLoop.hpp"
-#include "engine/scene/Template.hpp"
 
 namespace Kestrune {
 
-class ShotTest : public testing::Test {
+class ShotTest : public BattleTest {
 protected:
-    static constexpr float frame = 1 / 64.0f;  // adds up exactly
-
     ShotTest() {
-        FrameLoop::SetDrawing(false);
-        assets.Write("layers.jsonc", R"({ "layers": { "Player_Bullet": 10, "Enemy_Bullet": 11, "Player": 12, "Enemy": 13 },
-            "meet": [["Enemy", "Player_Bullet"], ["Player", "Enemy_Bullet"]] })");
-        Layers::Clear();
         Prefab("Unit", R"("BattleUnit": { "m_UnitSteps": [ { "m_Entities": ["/Body"] } ] },
             "/Body": { "BattleEntity": { "m_EmittingSysList": ["/Gun"] }, "SphereCollider": {}, "/Gun": { "EmittingSystem": { "m_manualShot": true } } })");
         Prefab("Fighter", R"("use": "Unit", "BattleUnit": { "m_IsPlayer": true })");
         Prefab("Shot", R"("BattleBullet": {}, "SphereCollider": { "radius": 0.1 })");
-        Template::Forget();
-        stage = std::make_unique<FakeStage>();
         stage->camera->SetAspect(1);
         fighter = Bring("Fighter", {0, 0, -5});
         enemy = Bring("Unit", {0, 0, 5});
@@ -35,20 +23,9 @@ protected:
         EmittingUpdater::instance()->SetHomingEnemy(enemy);
         GameTimer::instance();
     }
-    ~ShotTest() override {
-        Random::Script({});
-        EXPECT_EQ(log.errors(), "");
-        Scene::UnloadAll();
-        ForgetSingletons();
-        EmittingSystemPreset::Forget();
-        Template::Forget();
-        Layers::Clear();
-    }
-
-    void Prefab(const std::string& name, const std::string& text) { assets.Write("prefabs/" + name + ".jsonc", "{ " + text + " }"); }
 
     // The only part of a new unit that fights.
-    BattleEntity* Bring(std::string_view name, Vector3 place) {
+    BattleEntity* Bring(std::string_view name, Vector3 place = Vector3(0)) {
         BattleUnit* unit = stage->Bring(Template::Find(name));
         unit->transform().SetPosition(place);
         unit->SetState(BattleUnit::BattleUnitState::Normal);
@@ -94,9 +71,6 @@ protected:
 
     static float AngleOf(const BattleBulletBase* bullet) { return EmittingUtil::GetAngleFromTwoPosition(Vector3(0), bullet->direction(), EmittingUtil::AXIS::X_AND_Z); }
 
-    AssetFolder assets;
-    LogCapture log;
-    std::unique_ptr<FakeStage> stage;
     BattleEntity *fighter, *enemy;
 };
 

@@ -30,7 +30,6 @@ protected:
         assets.Write("prefabs/Item/star.jsonc", R"({ "BattleItem": { "mCollectRange": 0.5 } })");
         assets.Write("prefabs/Managers.jsonc", R"({ "/Units": { "BattleUnitManager": {}, "/LandRoot": {} }, "/Bullets": { "BulletManager": {} },
             "/Effects": { "EffectManager": {}, "/LandRoot": {} }, "/Items": { "ItemManager": {}, "/LandRoot": {} } })");
-        Template::Forget();
         stage = std::make_unique<ListeningStage>();
         const SceneObject& managers = Clone(*Template::Find("Managers"));
         unitM = managers.FindBelow<BattleUnitManager>();

@@ -1,15 +1,9 @@
 // How parts of units are hit and healed, and how they aim, fire and show it.
-#include "../../AssetFolder.hpp"
-#include "../FakeStage.hpp"
-#include "battle/bullets/BulletPool.hpp"
-#include "battle/bullets/BulletUpdater.hpp"
+#include "../ShotTest.hpp"
 #include "battle/bullets/RefractBullet.hpp"
 #include "battle/hits/BattleEntityDestroyer.hpp"
 #include "battle/hits/DamageCalculator.hpp"
 #include "battle/patterns/StandardEmitter.hpp"
-#include "engine/core/Random.hpp"
-#include "engine/scene/FrameLoop.hpp"
-#include "engine/scene/Template.hpp"
 
 using namespace Kestrune;
 using testing::ElementsAre;
@@ -17,44 +11,15 @@ using testing::IsEmpty;
 
 namespace {
 
-using State = BattleUnit::BattleUnitState;
-
-class HitTest : public testing::Test {
+// All stand on one spot.
+class HitTest : public ShotTest {
 protected:
     HitTest() {
-        FrameLoop::SetDrawing(false);
-        assets.Write("layers.jsonc", R"({ "layers": { "Player_Bullet": 10, "Enemy_Bullet": 11, "Player": 12, "Enemy": 13 }, "meet": [["Enemy", "Player_Bullet"]] })");
-        assets.Write("prefabs/Unit.jsonc", R"({ "BattleUnit": { "m_UnitSteps": [ { "m_Entities": ["/Body"] } ] },
-            "/Body": { "BattleEntity": { "m_EmittingSysList": ["/Gun"] }, "SphereCollider": {}, "/Gun": { "EmittingSystem": { "m_manualShot": true } } } })");
-        assets.Write("prefabs/Fighter.jsonc", R"({ "use": "Unit", "BattleUnit": { "m_IsPlayer": true } })");
-        assets.Write("prefabs/Shot.jsonc", R"({ "BattleBullet": {}, "SphereCollider": { "radius": 0.1 } })");
-        assets.Write("prefabs/Lightning.jsonc", R"({ "RefractBullet": {}, "SphereCollider": { "radius": 0.1 } })");
-        assets.Write("prefabs/Muzzle.jsonc", R"({ "BattleEffect": { "m_Duration": 10 } })");
-        Layers::Clear();
-        Template::Forget();
-        stage = std::make_unique<FakeStage>();
-        fighter = Bring("Fighter");
-        foe = Bring("Unit");
-        gun = fighter->m_EmittingSysList[0].get();
+        Prefab("Lightning", R"("RefractBullet": {}, "SphereCollider": { "radius": 0.1 })");
+        Prefab("Muzzle", R"("BattleEffect": { "m_Duration": 10 })");
+        for (const BattleEntity* part : {fighter, enemy}) part->ownerUnit()->transform().SetPosition(Vector3(0));
+        gun = &GunOf(fighter);
         gun->m_preset = std::make_shared<EmittingSystemPreset>();
-    }
-    ~HitTest() override {
-        Random::Script({});
-        EXPECT_EQ(log.errors(), "");
-        Scene::UnloadAll();
-        ForgetSingletons();
-        Template::Forget();
-        Layers::Clear();
-    }
-
-    // The only part of a new unit that fights.
-    BattleEntity* Bring(std::string_view name, Vector3 place = Vector3(0)) {
-        BattleUnit* unit = stage->Bring(Template::Find(name));
-        unit->transform().SetPosition(place);
-        unit->SetState(State::Normal);
-        unit->UpdateState(0);
-        unit->UpdateState(0);
-        return unit->curEntity();
     }
 
     // A bullet of the fighter in flight.
@@ -71,10 +36,6 @@ protected:
     static void Leave(BattleEntity* part, Component* by) { part->OnTriggerExit(ColliderOf(by)); }
     void Strengthen(BattleEntity* part, const BattleAttribute& by) { part->ownerUnit()->AddAttribute(by); }
 
-    AssetFolder assets;
-    LogCapture log;
-    std::unique_ptr<FakeStage> stage;
-    BattleEntity *fighter, *foe;
     EmittingSystem* gun;
 };
 
@@ -105,14 +66,14 @@ TEST_F(HitTest, DamageIsExact) {
         armour.def = row.def;
         armour.dmgReductionP = row.reduction;
         armour.BranchAttr(UnitBranch::Air).dmgReductionP = row.reductionFromAir;
-        foe->ownerUnit()->ClearAttribute();
-        Strengthen(foe, armour);
+        enemy->ownerUnit()->ClearAttribute();
+        Strengthen(enemy, armour);
         bullet->atk = row.atk;
         bullet->branchAtkDic = {{UnitBranch::Land, 1000}, {UnitBranch::Air, row.airAtk}};
         bullet->combatPowerRatio = row.ratio;
         bullet->isPlayerBullet = row.isPlayerBullet;
         bool isCrit = true;
-        EXPECT_EQ(DamageCalculator::Damage(*bullet, *foe, isCrit), row.damage) << row.what;
+        EXPECT_EQ(DamageCalculator::Damage(*bullet, *enemy, isCrit), row.damage) << row.what;
         EXPECT_FALSE(isCrit);
     }
 }
@@ -123,21 +84,21 @@ TEST_F(HitTest, ChanceDecidesStrictlyBelow) {
     bullet->critDamage = 2;
     bool isCrit = false;
     Random::Script({0.3f, 0.29f});
-    EXPECT_EQ(DamageCalculator::Damage(*bullet, *foe, isCrit), 10);
-    EXPECT_EQ(DamageCalculator::Damage(*bullet, *foe, isCrit), 20);
+    EXPECT_EQ(DamageCalculator::Damage(*bullet, *enemy, isCrit), 10);
+    EXPECT_EQ(DamageCalculator::Damage(*bullet, *enemy, isCrit), 20);
     EXPECT_TRUE(isCrit);
 
     BattleAttribute nimble;
     nimble.dodgeProb = 0.1f;
     nimble.armor.dodgeProb = 0.2f;
-    Strengthen(foe, nimble);
+    Strengthen(enemy, nimble);
     Random::Script({0.25, 0.25, 0.31});
-    EXPECT_FALSE(DamageCalculator::Dodge(*foe)) << "its armour doesn't help yet";
+    EXPECT_FALSE(DamageCalculator::Dodge(*enemy)) << "its armour doesn't help yet";
     BattleAttribute force;
     force.armor.force = true;
-    Strengthen(foe, force);
-    EXPECT_TRUE(DamageCalculator::Dodge(*foe));
-    EXPECT_FALSE(DamageCalculator::Dodge(*foe));
+    Strengthen(enemy, force);
+    EXPECT_TRUE(DamageCalculator::Dodge(*enemy));
+    EXPECT_FALSE(DamageCalculator::Dodge(*enemy));
 }
 
 TEST_F(HitTest, ABulletCarriesTheStrengthOfWhoFiredIt) {
@@ -173,9 +134,9 @@ TEST_F(HitTest, ABulletHitsEachOnceUntilItIsUsedUp) {
     pierce.bulletPierceCount = 2;
     gun->AddBuff(pierce);
     BattleBullet* bullet = Shoot();
-    Touch(foe, bullet);
-    Touch(foe, bullet);
-    EXPECT_EQ(foe->hp(), 90);
+    Touch(enemy, bullet);
+    Touch(enemy, bullet);
+    EXPECT_EQ(enemy->hp(), 90);
     Touch(others[0], bullet);
     EXPECT_FALSE(bullet->isReleased());
     Touch(others[1], bullet);
@@ -193,10 +154,10 @@ TEST_F(HitTest, ABulletThatWasNeverFiredHitsAnewEachTimeItComesRound) {
     ring->m_IsPersistent = true;
     ring->atk = 10;
     for (int i = 0; i < 2; ++i) {
-        Touch(foe, ring);
-        Leave(foe, ring);
+        Touch(enemy, ring);
+        Leave(enemy, ring);
     }
-    EXPECT_EQ(foe->hp(), 80);
+    EXPECT_EQ(enemy->hp(), 80);
 }
 
 TEST_F(HitTest, WhatBurnsHitsAgainWhileItStays) {
@@ -206,57 +167,57 @@ TEST_F(HitTest, WhatBurnsHitsAgainWhileItStays) {
     gun->AddBuff(burning);
     BattleBullet* bullet = Shoot();
     const auto burn = [&](float seconds) {
-        foe->UpdateState(seconds);
-        return foe->hp();
+        enemy->UpdateState(seconds);
+        return enemy->hp();
     };
-    Touch(foe, bullet);
+    Touch(enemy, bullet);
     EXPECT_FALSE(bullet->isReleased());
     EXPECT_EQ(burn(0.25f), 90);
     EXPECT_EQ(burn(0.25f), 80);
-    Leave(foe, bullet);
+    Leave(enemy, bullet);
     EXPECT_EQ(burn(1), 80);
 
     BattleBullet* second = Shoot();
-    Touch(foe, second);
+    Touch(enemy, second);
     second->RemoveThisImmediate();
     ASSERT_EQ(Shoot(), second) << "fired again, elsewhere";
     EXPECT_EQ(burn(1), 70);
 
-    Touch(foe, second);
-    foe->SetRun(false);  // its unit rests, and the bullet flies on
-    Leave(foe, second);
-    foe->SetRun(true);
+    Touch(enemy, second);
+    enemy->SetRun(false);  // its unit rests, and the bullet flies on
+    Leave(enemy, second);
+    enemy->SetRun(true);
     EXPECT_EQ(burn(1), 60);
 }
 
 TEST_F(HitTest, ADodgeUsesTheBulletUpToo) {
     BattleAttribute nimble;
     nimble.dodgeProb = 0.5f;
-    Strengthen(foe, nimble);
+    Strengthen(enemy, nimble);
     int dodges = 0;
-    foe->ownerUnit()->onDamageDodged.AddListener([&](BattleUnit*, BattleEntity* part, bool isPlayer) { dodges += part == foe && !isPlayer; });
+    enemy->ownerUnit()->onDamageDodged.AddListener([&](BattleUnit*, BattleEntity* part, bool isPlayer) { dodges += part == enemy && !isPlayer; });
     BattleBullet* bullet = Shoot();
     Random::Script({0.4});
-    Touch(foe, bullet);
+    Touch(enemy, bullet);
     EXPECT_EQ(dodges, 1);
-    EXPECT_EQ(foe->hp(), 100);
+    EXPECT_EQ(enemy->hp(), 100);
     EXPECT_TRUE(bullet->isReleased());
 }
 
 // Whoever hears of the last blow may take the unit away, or all bullets.
 TEST_F(HitTest, ListenersMayClearTheFieldInTheMiddleOfAHit) {
-    BattleUnit* unit = foe->ownerUnit();
+    BattleUnit* unit = enemy->ownerUnit();
     unit->onEntityDestroy.AddListener([&](BattleEntity*) { stage->RemoveUnit(unit); });
     BattleBullet* bullet = Shoot("Shot", 1000);
-    Touch(foe, bullet);
-    EXPECT_EQ(foe->uniqueId(), 0);
+    Touch(enemy, bullet);
+    EXPECT_EQ(enemy->uniqueId(), 0);
     EXPECT_TRUE(bullet->isReleased());
 
-    foe = Bring("Unit");
-    foe->ownerUnit()->onHPChanged.AddListener([&](BattleUnit*, BattleEntity*, int64_t, bool) { bullet->RemoveThisImmediate(); });
+    enemy = Bring("Unit");
+    enemy->ownerUnit()->onHPChanged.AddListener([&](BattleUnit*, BattleEntity*, int64_t, bool) { bullet->RemoveThisImmediate(); });
     bullet = Shoot();
-    Touch(foe, bullet);
-    EXPECT_EQ(foe->hp(), 90);
+    Touch(enemy, bullet);
+    EXPECT_EQ(enemy->hp(), 90);
     EXPECT_TRUE(bullet->isReleased());
 }
 
@@ -267,7 +228,7 @@ TEST_F(HitTest, AChainJumpsToWhomItHasNotLeftYet) {
     chain.chainDis = 3;
     gun->AddBuff(chain);
     auto* bullet = dynamic_cast<RefractBullet*>(Shoot("Lightning"));
-    Touch(foe, bullet);
+    Touch(enemy, bullet);
     EXPECT_EQ(bullet->nextEntity(), near);
     Touch(near, bullet);
     EXPECT_EQ(bullet->nextEntity(), far) << "not back";
@@ -277,19 +238,19 @@ TEST_F(HitTest, AChainJumpsToWhomItHasNotLeftYet) {
 }
 
 TEST_F(HitTest, TwoThatCrashHurtEachOtherOnceASecond) {
-    fighter->m_Crashable = foe->m_Crashable = true;
+    fighter->m_Crashable = enemy->m_Crashable = true;
     BattleAttribute tough;
     tough.def = 4;
     Strengthen(fighter, tough);
     const auto crash = [&] {
-        Touch(fighter, foe);
-        Touch(foe, fighter);
-        return std::vector{fighter->hp(), foe->hp()};
+        Touch(fighter, enemy);
+        Touch(enemy, fighter);
+        return std::vector{fighter->hp(), enemy->hp()};
     };
     EXPECT_THAT(crash(), ElementsAre(94, 90));
-    for (BattleEntity* part : {fighter, foe}) part->UpdateState(0.5f);
+    for (BattleEntity* part : {fighter, enemy}) part->UpdateState(0.5f);
     EXPECT_THAT(crash(), ElementsAre(94, 90));
-    for (BattleEntity* part : {fighter, foe}) part->UpdateState(0.5f);
+    for (BattleEntity* part : {fighter, enemy}) part->UpdateState(0.5f);
     EXPECT_THAT(crash(), ElementsAre(88, 80));
 }
 
@@ -316,12 +277,10 @@ TEST_F(HitTest, SomeDamageDoesNotCount) {
 }
 
 TEST_F(HitTest, HitsComeFromTouchesInTheBattle) {
-    foe->ownerUnit()->transform().SetPosition({0, 0, 5});
-    BattleBullet* bullet = Shoot();
-    bullet->transform().SetPosition({0, 0, 5});
-    FrameLoop::Step();
-    EXPECT_EQ(foe->hp(), 90);
-    EXPECT_EQ(fighter->hp(), 100);
+    Shoot();
+    Step();
+    EXPECT_EQ(enemy->hp(), 90);
+    EXPECT_EQ(fighter->hp(), 100) << "no shot hits its own side";
 }
 
 // --- HP --------------------------------------------------------------------------------------------------
@@ -350,7 +309,7 @@ TEST_F(HitTest, TheMaximumChanges) {
 TEST_F(HitTest, HealsInWholePoints) {
     BattleAttribute healing;
     healing.recover = 0.4f;
-    for (BattleEntity* part : {fighter, foe}) {
+    for (BattleEntity* part : {fighter, enemy}) {
         Strengthen(part, healing);
         part->SetHP(50);
         for (int i = 0; i < 2; ++i) part->UpdateState(1);
@@ -358,20 +317,20 @@ TEST_F(HitTest, HealsInWholePoints) {
         part->UpdateState(1);
     }
     EXPECT_EQ(fighter->hp(), 51);
-    EXPECT_EQ(foe->hp(), 50) << "enemies don't heal";
+    EXPECT_EQ(enemy->hp(), 50) << "enemies don't heal";
 }
 
 TEST_F(HitTest, SomePartsEndByThemselves) {
-    foe->m_SelfDestruct = true;
-    foe->m_SelfDestructDuration = 1;
+    enemy->m_SelfDestruct = true;
+    enemy->m_SelfDestructDuration = 1;
     BattleAttribute god;
     god.godMode = true;
-    Strengthen(foe, god);
-    foe->UpdateState(1);
-    EXPECT_EQ(foe->hp(), 100);
-    foe->ownerUnit()->ClearAttribute();
-    foe->UpdateState(0);
-    EXPECT_EQ(foe->hp(), 0) << "it tries again in each frame";
+    Strengthen(enemy, god);
+    enemy->UpdateState(1);
+    EXPECT_EQ(enemy->hp(), 100);
+    enemy->ownerUnit()->ClearAttribute();
+    enemy->UpdateState(0);
+    EXPECT_EQ(enemy->hp(), 0) << "it tries again in each frame";
 
     BattleEntity* core = Bring("Unit");
     assets.Write("prefabs/Guarded.jsonc", R"({ "use": "Unit", "/Body": { "BattleEntityDestroyer": { "m_OtherBattleEntities": ["/Turret"] } },
@@ -400,43 +359,43 @@ TEST_F(HitTest, ABrokenPartIsSilentWhileItsUnitFightsOn) {
 }
 
 TEST_F(HitTest, HitBoxesLieWhereTheModelIsSeen) {
-    auto& box = static_cast<SphereCollider&>(ColliderOf(foe));
-    foe->UpdateState(0);
+    auto& box = static_cast<SphereCollider&>(ColliderOf(enemy));
+    enemy->UpdateState(0);
     EXPECT_EQ(box.center, Vector3(0));
     EXPECT_EQ(box.radius, 0.5f);
-    foe->ownerUnit()->transform().SetPosition({3, 10, 4});  // half way up to the camera
-    for (int i = 0; i < 2; ++i) foe->UpdateState(0);
-    EXPECT_TRUE(Near(foe->transform().PointToWorld(box.center), {6, 0, 8}, 0.001f));
+    enemy->ownerUnit()->transform().SetPosition({3, 10, 4});  // half way up to the camera
+    for (int i = 0; i < 2; ++i) enemy->UpdateState(0);
+    EXPECT_TRUE(Near(enemy->transform().PointToWorld(box.center), {6, 0, 8}, 0.001f));
     EXPECT_NEAR(box.radius, 1, 0.001f);
 
-    BattleUnit* unit = foe->ownerUnit();
+    BattleUnit* unit = enemy->ownerUnit();
     stage->RemoveUnit(unit);
-    ASSERT_EQ(Bring("Unit"), foe);
+    ASSERT_EQ(Bring("Unit"), enemy);
     EXPECT_EQ(box.center, Vector3(0)) << "its next life begins in the plane";
     EXPECT_EQ(box.radius, 0.5f);
 }
 
 TEST_F(HitTest, TurnsToThePlayerButNotWhileItFires) {
-    foe->m_LookAtPlayer = true;
-    foe->UpdateState(1);
-    EXPECT_EQ(foe->transform().rotation(), noRotation) << "there is none";
+    enemy->m_LookAtPlayer = true;
+    enemy->UpdateState(1);
+    EXPECT_EQ(enemy->transform().rotation(), noRotation) << "there is none";
     stage->player = &SceneObject::Create("Player").Add<PlayerAircraft>();
     stage->player->transform().SetPosition({5, 0, 0});
     stage->player->SetBattlePlane(stage->camera.get(), Plane{});
     const auto yaw = [&](float seconds) {
-        foe->UpdateState(seconds);
-        return foe->transform().euler().y;
+        enemy->UpdateState(seconds);
+        return enemy->transform().euler().y;
     };
     EXPECT_NEAR(yaw(0.5f), 30, 0.01f);
-    foe->OnFireWarningFinish(gun, nullptr);
+    enemy->OnFireWarningFinish(gun, nullptr);
     EXPECT_NEAR(yaw(0.5f), 30, 0.01f);
-    foe->OnFire(gun, nullptr);
+    enemy->OnFire(gun, nullptr);
     EXPECT_NEAR(yaw(0.5f), 30, 0.01f);
-    foe->OnFireReleaseFinish(gun, nullptr);
+    enemy->OnFireReleaseFinish(gun, nullptr);
     EXPECT_NEAR(yaw(5), 90, 0.01f);
-    foe->resetLookAtTrigger = true;
-    foe->OnAnimated();
-    EXPECT_NEAR(foe->transform().euler().y, 0, 0.01f);
+    enemy->resetLookAtTrigger = true;
+    enemy->OnAnimated();
+    EXPECT_NEAR(enemy->transform().euler().y, 0, 0.01f);
 }
 
 // --- What shows when it fires --------------------------------------------------------------------------------

@@ -1,22 +1,15 @@
 // A fighter with its weapons and companions on a stage of its own, for the tests in this folder.
 #pragma once
-#include "../../AssetFolder.hpp"
-#include "../FakeStage.hpp"
+#include "../BattleTest.hpp"
 #include "engine/core/Time.hpp"
-#include "engine/scene/FrameLoop.hpp"
-#include "engine/scene/Template.hpp"
 
 namespace Kestrune {
 
 using UnitState = BattleUnit::BattleUnitState;
 
-class FighterTest : public testing::Test {
+class FighterTest : public BattleTest {
 protected:
-    static constexpr float frame = 1 / 64.0f;  // adds up exactly
-
     FighterTest() {
-        FrameLoop::SetDrawing(false);
-        assets.Write("layers.jsonc", R"({ "layers": { "Player_Bullet": 10, "Enemy_Bullet": 11, "Player": 12, "Enemy": 13 } })");
         const std::string steps = R"("m_IsPlayer": true, "m_UnitSteps": [ { "m_Entities": ["/Body"] } ])";
         const std::string armed = R"(, "/Body": { "BattleEntity": { "m_EmittingSysList": ["/Gun"] }, "/Gun": { "EmittingSystem": {} } })";
         Unit("Drone", R"("UAV": { )" + steps + " }" + armed);
@@ -44,20 +37,10 @@ protected:
                        "/D": { "pos": [1, 0, 0] }, "/E": { "pos": [2, 0, 0] }, "/F": { "pos": [3, 0, 0] } })");
         Unit("player07_1", R"("use": "Unit/Fighter", "PhantomAircraft": {})");
         Unit("Banshee", R"("use": "Unit/Fighter", "BansheeAircraft": {})");
-        Layers::Clear();
-        Template::Forget();
-        stage = std::make_unique<FakeStage>();
         stage->level.hpMAX = 1000;
     }
-    ~FighterTest() override {
-        EXPECT_EQ(log.errors(), "");
-        Scene::UnloadAll();
-        ForgetSingletons();
-        Template::Forget();
-        Layers::Clear();
-    }
 
-    void Unit(const std::string& name, const std::string& text) { assets.Write("prefabs/Unit/" + name + ".jsonc", "{ " + text + " }"); }
+    void Unit(const std::string& name, const std::string& text) { Prefab("Unit/" + name, text); }
 
     template <class T = PlayerAircraft>
     T& Bring(std::string_view name = "Unit/Fighter") {
@@ -73,10 +56,6 @@ protected:
             fighter.UpdateState(frame);
         }
     }
-
-    AssetFolder assets;
-    LogCapture log;
-    std::unique_ptr<FakeStage> stage;
 };
 
 }  // namespace Kestrune

@@ -1,10 +1,7 @@
 // How units live: their steps, their states, their glow, and that they leave nothing behind.
-#include "../../AssetFolder.hpp"
-#include "../FakeStage.hpp"
+#include "../BattleTest.hpp"
 #include "battle/units/LandObject.hpp"
 #include "engine/core/Time.hpp"
-#include "engine/scene/FrameLoop.hpp"
-#include "engine/scene/Template.hpp"
 
 using namespace Kestrune;
 using testing::ElementsAre;
@@ -13,7 +10,6 @@ using testing::IsEmpty;
 namespace {
 
 using State = BattleUnit::BattleUnitState;
-constexpr float frame = 1 / 64.0f;
 
 // Two parts, then one, then nothing more.
 constexpr const char* enemy = R"({ "BattleUnit": {
@@ -41,29 +37,17 @@ struct ScriptedAI : IBattleUnitAI {
     void Dispose() override { ++disposals; }
 };
 
-class UnitTest : public testing::Test {
+class UnitTest : public BattleTest {
 protected:
     UnitTest() {
-        FrameLoop::SetDrawing(false);
-        assets.Write("layers.jsonc", R"({ "layers": { "Player_Bullet": 10, "Enemy_Bullet": 11, "Player": 12, "Enemy": 13 } })");
-        Layers::Clear();
         for (const char* clip : {"Hover", "Fly"})
             assets.Write("clips/" + std::string(clip) + ".jsonc", R"({ "length": 1, "loop": true, "tracks": { "/Hull.scale": [[0, 1]] } })");
         for (const char* clip : {"Burst", "Shoot"})
             assets.Write("clips/" + std::string(clip) + ".jsonc", R"({ "length": 0.0625, "tracks": { "/Hull.scale": [[0, 1], [0.0625, 2]] } })");
         assets.Write("prefabs/Enemy.jsonc", enemy);
         assets.Write("prefabs/Tank.jsonc", R"({ "use": "Enemy", "LandObject": {} })");
-        Template::Forget();
-        stage = std::make_unique<FakeStage>();
         unit = stage->Bring(Template::Find("Enemy"));
         unit->AI = ai;
-    }
-    ~UnitTest() override {
-        EXPECT_EQ(log.errors(), "");
-        Scene::UnloadAll();
-        ForgetSingletons();
-        Template::Forget();
-        Layers::Clear();
     }
 
     void Step(int frames = 1) {
@@ -79,9 +63,6 @@ protected:
     void Kill(BattleEntity* part) { part->DamageDmmediate(part->hp(), false, false); }
     BattleEntity* Part(size_t index) { return unit->curEntities.at(index).get(); }
 
-    AssetFolder assets;
-    LogCapture log;
-    std::unique_ptr<FakeStage> stage;
     BattleUnit* unit;
     std::shared_ptr<ScriptedAI> ai = std::make_shared<ScriptedAI>();
 };
