@@ -15,6 +15,7 @@
 #include "battle/player/PlayerAircraft.hpp"
 #include "battle/units/BattleUnitPool.hpp"
 #include "battle/units/EffectPool.hpp"
+#include "engine/audio/AudioSource.hpp"
 #include "engine/core/OrderedMap.hpp"
 #include "engine/graphics/Camera.hpp"
 #include "engine/graphics/Environment.hpp"
@@ -50,6 +51,7 @@ public:
     UnitData::EntityLevel level;  // of all parts
     OrderedMap<int32_t, ShooterBuff> buffs;
     Ref<PlayerAircraft> player;
+    Ref<AudioSource> channel;  // for the sounds of whoever keeps one
 
     // --- What they look at ----------------------------------------------------------------------------
     std::vector<Ref<BattleUnit>> units;
@@ -120,10 +122,12 @@ public:
     void PlaySingleSound(std::string_view clip, bool) override { told.push_back("sound " + std::string(clip)); }
     AudioSource* PlayMultipleSoundClipName(std::string_view clip, AudioSource*) override {
         told.push_back("sound " + std::string(clip));
-        return nullptr;
+        return channel.get();
     }
     AudioSource* PlayMultipleSound(std::string_view clip, AudioSource* source) override { return PlayMultipleSoundClipName(clip, source); }
-    void DespawnMultipleAudioSource(AudioSource*) override {}
+    void DespawnMultipleAudioSource(AudioSource* source) override {
+        if (source) told.emplace_back("channel back");
+    }
     void TapticEngineImpact(ImpactFeedback) override { told.emplace_back("impact"); }
     BattleEffect* PlayEffect(const BattleEffect* prefab, Transform* anchor, bool asAnchorChild) override {
         BattleEffect* effect = EffectPool::instance()->Get(prefab, anchor ? anchor->position() : Vector3(0));

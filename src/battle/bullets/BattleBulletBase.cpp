@@ -26,6 +26,8 @@ void BattleBulletBase::Awake() {
 
 void BattleBulletBase::OnRetrieve() {
     ReusableMono::OnRetrieve();
+    isPlayerBullet = false;
+    combatPowerRatio = 1;
     PlayParticle(true);
     PlayLegacyAnimation();
 }
@@ -262,8 +264,6 @@ void BattleBulletBase::RemoveThisImmediate() {
 void BattleBulletBase::OnFinishedShot() {
     if (!m_shooting) return;
     m_shooting = m_removing = false;
-    isPlayerBullet = false;
-    combatPowerRatio = 1;
     SetLength(1);
     SetHoming(-1, -1, -1);
     m_homingFinised = m_homingEscaping = mInLine = false;

@@ -142,7 +142,7 @@ void BattleEntity::ToDestory(bool isPlayerBullet) {
         mOwnerUnit->ExecuteAction(m_DestroyAction, BattleUnit::animationStateEntityDestroy);
     }
     const Ref<IBattleManager> stage = battleManager();
-    if (IEffectPlayer* player = effectPlayer()) player->DespawnMultipleAudioSource(std::exchange(curAudioSource, nullptr).get());
+    GiveSoundChannelBack();
     mOwnerUnit->NotifyEntityDestroyed(this);
     if (!isPlayerBullet || !stage) return;
     if (PlayerAircraft* fighter = stage->GetPlayerAircraft()) fighter->OnKillUnit();

@@ -20,6 +20,7 @@ void BattleEntity::UpdateEmittingSysShooting() {
         if (isManual || system->m_manualShot) continue;
         if (system->shooting() && !shoots) {
             system->StopShotRoutine();
+            mIsFirePreparing = mIsFireReleasing = false;  // nobody would end them, and the unit would stand still for good
             RemoveAllFireEffects();
         }
         if (!system->shooting() && shoots) system->StartShotRoutine();
@@ -64,6 +65,11 @@ void BattleEntity::OnFire(EmittingSystem* emittingSys, Emitter* emitter) {
     mOwnerUnit->OnFire(this, fireEffect);
     mIsFirePreparing = false;
     mIsFireReleasing = true;
+}
+
+void BattleEntity::GiveSoundChannelBack() {
+    AudioSource* channel = std::exchange(curAudioSource, nullptr).get();
+    if (IEffectPlayer* player = effectPlayer(); player && channel) player->DespawnMultipleAudioSource(channel);
 }
 
 void BattleEntity::OnFireWarning(EmittingSystem*, Emitter* emitter) {

@@ -74,6 +74,7 @@ void BattleEntity::Clear() {
     shooting = true;
     mIsFirePreparing = mIsFireReleasing = false;
     mHp = 0;
+    recover = crashCD = 0;
     dotItems.clear();
     manualShootEmittingSysList.clear();
     levelAttribute.Clear();
@@ -84,6 +85,7 @@ void BattleEntity::Clear() {
         system->StopShotRoutine();
         system->ClearBuff();
     }
+    GiveSoundChannelBack();
     RemoveAllFireEffects();
     for (FireEffects& shown : fireEffects) shown.timer = 0;
     ResetLookAt();

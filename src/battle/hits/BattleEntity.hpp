@@ -137,6 +137,7 @@ private:
     void UpdateFireEffects(float deltaTime);
     void RemoveFireEffects(FireEffects& shown);
     void RemoveAllFireEffects();
+    void GiveSoundChannelBack();
     bool ShowFireEffect(EmittingSystem& emittingSys, Emitter& emitter, const FireEffect& fireEffect);
     void UpdateLookAt(float deltaTime);
     void ResetLookAt();

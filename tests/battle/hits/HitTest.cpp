@@ -252,6 +252,11 @@ TEST_F(HitTest, TwoThatCrashHurtEachOtherOnceASecond) {
     EXPECT_THAT(crash(), ElementsAre(94, 90));
     for (BattleEntity* part : {fighter, enemy}) part->UpdateState(0.5f);
     EXPECT_THAT(crash(), ElementsAre(88, 80));
+
+    stage->RemoveUnit(enemy->ownerUnit());
+    ASSERT_EQ(Bring("Unit"), enemy);
+    fighter->UpdateState(1);
+    EXPECT_THAT(crash(), ElementsAre(82, 90)) << "one that has just come doesn't rest from its last life";
 }
 
 TEST_F(HitTest, SomeDamageDoesNotCount) {
@@ -358,6 +363,20 @@ TEST_F(HitTest, ABrokenPartIsSilentWhileItsUnitFightsOn) {
     EXPECT_TRUE(isShooting(1));
 }
 
+// It would neither move nor turn any more.
+TEST_F(HitTest, AShotThatIsCutOffHoldsNobodyUp) {
+    BattleUnit* unit = enemy->ownerUnit();
+    GunOf(enemy).m_manualShot = false;
+    GunOf(enemy).SetPreset(Entry(R"("bulletNum": 1, "releaseDuration": 1)"));
+    unit->UpdateState(0);
+    Step();
+    EXPECT_TRUE(unit->isFireReleasing());
+    enemy->OnFireWarningFinish(&GunOf(enemy), nullptr);
+    unit->SetPause(true);
+    EXPECT_FALSE(unit->isFireReleasing());
+    EXPECT_FALSE(unit->isFirePreparing());
+}
+
 TEST_F(HitTest, HitBoxesLieWhereTheModelIsSeen) {
     auto& box = static_cast<SphereCollider&>(ColliderOf(enemy));
     enemy->UpdateState(0);
@@ -432,6 +451,14 @@ TEST_F(FireTest, ManyShotsShowOnlySoManyEffects) {
     EXPECT_EQ(Fire(), 2u) << "there is room again";
     fighter->ownerUnit()->Clear();
     EXPECT_THAT(stage->effects, IsEmpty());
+}
+
+TEST_F(FireTest, WhoLeavesGivesItsSoundChannelBack) {
+    stage->channel = &SceneObject::Create("Channel").Add<AudioSource>();
+    Fire();
+    fighter->ownerUnit()->Clear();
+    fighter->ownerUnit()->Clear();
+    EXPECT_THAT(stage->told, ElementsAre("sound shot", "channel back"));
 }
 
 TEST_F(FireTest, APersistentEffectStaysForItsTime) {

@@ -131,6 +131,7 @@ TEST_F(SatelliteTest, GoesUnlessItIsWantedAgain) {
     Step(fighter);
     EXPECT_TRUE(InUse<Satellite>("satellite").empty());
     EXPECT_TRUE(Bullets().empty());
+    EXPECT_FALSE(BulletPool::instance()->Get(Template::Find("Bullets/Orb"))->isPlayerBullet) << "as new";
 }
 
 TEST_F(SatelliteTest, ReadsItsTemplateFromAText) {
