@@ -10,6 +10,8 @@ void Emitter::FinishedShot() {
     m_shotFinishedCallbackEvents.Invoke();
 }
 
+float Emitter::WarningTime() const { return m_warningStep == WarningStep::Idle && param().m_useWarning ? param().m_warningParam.m_timePoint : 0; }
+
 void Emitter::BeginWarning() {
     const std::shared_ptr<Emitter> keep = shared_from_this();
     m_warningStep = WarningStep::InWarning;

@@ -25,9 +25,7 @@ public:
     virtual void FiredShot() { m_shotFiredCallbackEvents.Invoke(); }
     virtual void FinishedShot();
 
-    float WarningTime() const {
-        return m_warningStep == WarningStep::Idle && param().m_useWarning ? param().m_warningParam.m_timePoint : 0;
-    }  // 0: it doesn't, or has begun
+    float WarningTime() const;  // how long before its next shot it has to warn; 0: it doesn't, or has begun
     void BeginWarning();
 
     virtual bool lockOnShot() const { return false; }

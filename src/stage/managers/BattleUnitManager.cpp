@@ -23,30 +23,24 @@ void BattleUnitManager::Init(IBattleUnitEventHandler* unitEventHandler, IBattleM
 
 // --- Coming and going --------------------------------------------------------------------------------
 
-void BattleUnitManager::Wire(BattleUnit& unit) {
-    IBattleUnitEventHandler* handler = unitEventHandler.get();
-    if (!handler) return;
-    unit.onHPChanged.AddListener(handler, &IBattleUnitEventHandler::OnBattleEntityHPChanged);
-    unit.onDamageDodged.AddListener(handler, &IBattleUnitEventHandler::OnBattleEntityDamageDodged);
-    unit.onUnitBeginToDied.AddListener(handler, &IBattleUnitEventHandler::OnBattleUnitBeginToDied);
-    unit.onUnitRevival.AddListener(handler, &IBattleUnitEventHandler::OnBattleUnitRevival);
-    unit.onEntityDestroy.AddListener(handler, &IBattleUnitEventHandler::OnBattleEntityDestory);
-    if (dynamic_cast<PlayerAircraft*>(&unit)) unit.onBattleItemCollided.AddListener(handler, &IBattleUnitEventHandler::OnItemCollided);
+namespace {
+
+// All that a unit tells, each with the operation that hears of it.
+template <class F>
+void ForEachEvent(BattleUnit& unit, F&& visit) {
+    using Handler = IBattleUnitEventHandler;
+    visit(unit.onHPChanged, &Handler::OnBattleEntityHPChanged);
+    visit(unit.onDamageDodged, &Handler::OnBattleEntityDamageDodged);
+    visit(unit.onUnitBeginToDied, &Handler::OnBattleUnitBeginToDied);
+    visit(unit.onUnitRevival, &Handler::OnBattleUnitRevival);
+    visit(unit.onEntityDestroy, &Handler::OnBattleEntityDestory);
+    if (dynamic_cast<PlayerAircraft*>(&unit)) visit(unit.onBattleItemCollided, &Handler::OnItemCollided);
 }
 
-void BattleUnitManager::Unwire(BattleUnit& unit) {
-    IBattleUnitEventHandler* handler = unitEventHandler.get();
-    if (!handler) return;
-    unit.onHPChanged.RemoveListener(handler, &IBattleUnitEventHandler::OnBattleEntityHPChanged);
-    unit.onDamageDodged.RemoveListener(handler, &IBattleUnitEventHandler::OnBattleEntityDamageDodged);
-    unit.onUnitBeginToDied.RemoveListener(handler, &IBattleUnitEventHandler::OnBattleUnitBeginToDied);
-    unit.onUnitRevival.RemoveListener(handler, &IBattleUnitEventHandler::OnBattleUnitRevival);
-    unit.onEntityDestroy.RemoveListener(handler, &IBattleUnitEventHandler::OnBattleEntityDestory);
-    unit.onBattleItemCollided.RemoveListener(handler, &IBattleUnitEventHandler::OnItemCollided);
-}
+}  // namespace
 
 void BattleUnitManager::AddUnit(BattleUnit* unit) {
-    Wire(*unit);
+    if (IBattleUnitEventHandler* handler = unitEventHandler.get()) ForEachEvent(*unit, [handler](auto& event, auto operation) { event.AddListener(handler, operation); });
     curUnitList.emplace_back(unit);
     if (unit->isLandUnit()) unit->transform().SetParent(&transform());
     if (auto* landUnit = dynamic_cast<LandObject*>(unit)) landUnit->projectionRoot = &object();
@@ -58,7 +52,8 @@ void BattleUnitManager::RemoveUnit(BattleUnit* unit) {
     const auto found = std::find(curUnitList.begin(), curUnitList.end(), unit);
     if (!unit || found == curUnitList.end()) return;
     curUnitList.erase(found);  // first: what follows may ask for the unit again
-    Unwire(*unit);
+    if (IBattleUnitEventHandler* handler = unitEventHandler.get())
+        ForEachEvent(*unit, [handler](auto& event, auto operation) { event.RemoveListener(handler, operation); });
     if (curPlayer.get() == unit) {  // enemies would turn and shoot to where it is parked
         curPlayer = nullptr;
         if (auto* updater = EmittingUpdater::instance()) updater->player = nullptr;

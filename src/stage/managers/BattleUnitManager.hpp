@@ -38,8 +38,6 @@ private:
     void SetPlayerHomingTarget(BattleUnit& unit);
     bool IsHomingTarget(BattleEntity& entity) const;
     bool IsPointInScreen(Vector3 wpos, bool ignoreAxisX, const Rect& activeRange) const;
-    void Wire(BattleUnit& unit);
-    void Unwire(BattleUnit& unit);
 
     static constexpr Rect unitActiveRange{-0.2f, -0.2f, 1.4f, 1.4f};
     static constexpr Rect unitActiveRangeForEnter{0, 0, 1, 1};

@@ -116,7 +116,18 @@ void FightScene::Send(const Batch& batch, int32_t index, int32_t number) {
     unit->AddAttribute(batch.attribute);
     unit->AddAttribute(rank);
     unit->CurEntitiesFullHP();
-    const bool isLand = unit->isLandUnit();
+    if (unit->isLandUnit()) unit->transform().SetParent(m_UnitM->GetLandRoot());
+    LaunchUnit(unit, BehaviourOf(batch, unit->isLandUnit()));
+    static_cast<StandardUnitAI&>(*unit->AI).BattleUnitSleep = {this, &FightScene::OnBattleUnitSleep};
+
+    const Quaternion towardsPlayer = FromEuler({0, 180, 0});
+    const Vector3 eye = m_MainCamera->transform().position();
+    if (unit->isLandUnit()) unit->transform().SetPositionAndRotation(m_background->GroundPoint(batch.groundPlace), towardsPlayer);
+    else if (batch.enterPath.empty() && batch.walkPath.empty())
+        unit->transform().SetPositionAndRotation(CameraExtensions::ViewportToPlanePoint(*m_MainCamera, batch.place, eye, battlePlane), towardsPlayer);
+}
+
+StandardUnitAI::Data FightScene::BehaviourOf(const Batch& batch, bool isLand) const {
     Transform& root = isLand ? *m_UnitM->GetLandRoot() : m_UnitM->transform();
     StandardUnitAI::Data data;
     data.enterVertexPath = FindPath(batch.enterPath, root);
@@ -128,15 +139,7 @@ void FightScene::Send(const Batch& batch, int32_t index, int32_t number) {
     data.loopAttr = batch.loopAttr;
     data.unitDuring = batch.during;
     data.unitReentryTime = batch.reentryTime;
-    if (isLand) unit->transform().SetParent(&root);
-    const bool hasPath = data.enterVertexPath || data.walkVertexPath;
-    LaunchUnit(unit, std::move(data));
-    const Quaternion towardsPlayer = FromEuler({0, 180, 0});
-    if (isLand) unit->transform().SetPositionAndRotation(m_background->GroundPoint(batch.groundPlace), towardsPlayer);
-    else if (!hasPath)
-        unit->transform().SetPositionAndRotation(CameraExtensions::ViewportToPlanePoint(*m_MainCamera, batch.place, m_MainCamera->transform().position(), battlePlane),
-                                                 towardsPlayer);
-    static_cast<StandardUnitAI&>(*unit->AI).BattleUnitSleep = {this, &FightScene::OnBattleUnitSleep};
+    return data;
 }
 
 // Moves a finger along the places of the script, as a player would, until one takes over.

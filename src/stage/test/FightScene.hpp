@@ -101,6 +101,7 @@ private:
     void CreateFighter();
     void SendBatches();
     void Send(const Batch& batch, int32_t index, int32_t number);
+    StandardUnitAI::Data BehaviourOf(const Batch& batch, bool isLand) const;
     void SteerByScript();
     void UseSkills(float from);  // whose time has come since then, and those of pressed keys
     void UseSkill(UltimateSkillId ultimate);
