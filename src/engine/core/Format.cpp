@@ -4,6 +4,8 @@
 #include <cmath>
 #include <cstdio>
 
+#include "engine/core/Numbers.hpp"
+
 namespace Engine {
 
 namespace {
@@ -63,7 +65,7 @@ std::string ValueText(const FormatValue& value, std::string_view form) {
     switch (form[0]) {
         case 'd':
         case 'D':
-            if (auto* whole = std::get_if<int64_t>(&value)) return AtLeastDigits(*whole, count);
+            if (auto* whole = std::get_if<int64_t>(&value)) return AtLeastDigits(*whole, std::max(count, 1));
             throw FormatError("a whole number is expected");
         case 'f':
         case 'F': return Fixed(AsDouble(value), decimals);
@@ -71,7 +73,7 @@ std::string ValueText(const FormatValue& value, std::string_view form) {
         case 'N': return WithCommas(Fixed(AsDouble(value), decimals));
         case 'p':
         case 'P': return WithCommas(Fixed(AsDouble(value) * 100, decimals)) + '%';
-        case '0': return AtLeastDigits(int64_t(std::nearbyint(AsDouble(value))), int(form.size()));
+        case '0': return AtLeastDigits(TruncToLong(std::nearbyint(AsDouble(value))), int(form.size()));
         default: throw FormatError("unknown form \"" + std::string(form) + '"');
     }
 }

@@ -2,6 +2,7 @@
 // everywhere. Values stay where they are until their key is erased, so pointers to them may be kept.
 //   for (auto& [id, row] : map) ...
 #pragma once
+#include <algorithm>
 #include <cstddef>
 #include <cstdint>
 #include <functional>
@@ -46,7 +47,7 @@ public:
     const V* Find(Key key) const {
         if (index_.empty()) return nullptr;
         const uint32_t entry = index_[Slot(key)];
-        return entry ? &rows_[entry - 1]->second : nullptr;
+        return entry ? &rows_[entry - 1].row->second : nullptr;
     }
     bool Contains(Key key) const { return Find(key) != nullptr; }
 
@@ -73,7 +74,7 @@ public:
         if (index_.empty()) return false;
         const uint32_t entry = index_[Slot(key)];
         if (!entry) return false;
-        rows_[entry - 1].reset();  // the index entry stays, so that later keys of its run are still found
+        rows_[entry - 1].row.reset();  // the index entry stays, so that later keys of its run are still found
         --size_;
         return true;
     }
@@ -87,10 +88,18 @@ public:
     size_t size() const { return size_; }
     bool empty() const { return size_ == 0; }
 
+private:
+    struct Entry {
+        std::unique_ptr<Row> row;  // null: erased
+        uint32_t number;           // rises from entry to entry
+    };
+
+public:
+    // Rows may be added and erased during a walk.
     template <bool isConst>
     class Iterator {
     public:
-        using Rows = const std::vector<std::unique_ptr<Row>>;
+        using Rows = const std::vector<Entry>;
         using reference = std::conditional_t<isConst, const Row&, Row&>;
         using value_type = Row;
         using difference_type = std::ptrdiff_t;
@@ -98,10 +107,11 @@ public:
 
         Iterator() = default;
         Iterator(Rows* rows, size_t at) : rows_(rows), at_(at) { SkipErased(); }
-        reference operator*() const { return *(*rows_)[at_]; }
+        reference operator*() const { return *(*rows_)[at_].row; }
         auto* operator->() const { return &**this; }
         Iterator& operator++() {
-            ++at_;
+            const bool isInPlace = !AtEnd() && (*rows_)[at_].number == number_;
+            at_ = isInPlace ? at_ + 1 : FindNext();  // erased rows may have been tidied away meanwhile
             SkipErased();
             return *this;
         }
@@ -110,17 +120,22 @@ public:
             ++*this;
             return before;
         }
-        // A row that was added or erased during a walk doesn't unsettle it.
         bool operator==(const Iterator& other) const { return at_ == other.at_ || (AtEnd() && other.AtEnd()); }
 
     private:
         bool AtEnd() const { return !rows_ || at_ >= rows_->size(); }
         void SkipErased() {
-            while (!AtEnd() && !(*rows_)[at_]) ++at_;
+            while (!AtEnd() && !(*rows_)[at_].row) ++at_;
+            if (!AtEnd()) number_ = (*rows_)[at_].number;
+        }
+        size_t FindNext() const {
+            const auto isBefore = [this](const Entry& entry) { return entry.number <= number_; };
+            return size_t(std::partition_point(rows_->begin(), rows_->end(), isBefore) - rows_->begin());
         }
 
         Rows* rows_ = nullptr;
         size_t at_ = 0;
+        uint32_t number_ = 0;
     };
 
     auto begin() { return Iterator<false>(&rows_, 0); }
@@ -147,7 +162,7 @@ private:
         const size_t mask = index_.size() - 1;
         size_t slot = Hash(key) & mask;
         while (index_[slot]) {
-            const Row* row = rows_[index_[slot] - 1].get();
+            const Row* row = rows_[index_[slot] - 1].row.get();
             if (row && row->first == key) break;
             slot = (slot + 1) & mask;
         }
@@ -156,22 +171,22 @@ private:
 
     V& Append(Key key, V value) {
         if ((rows_.size() + 1) * 2 > index_.size()) Rebuild();
-        rows_.push_back(std::make_unique<Row>(K(key), std::move(value)));
+        rows_.push_back({std::make_unique<Row>(K(key), std::move(value)), rows_.empty() ? 0 : rows_.back().number + 1});
         index_[Slot(key)] = uint32_t(rows_.size());
         ++size_;
-        return rows_.back()->second;
+        return rows_.back().row->second;
     }
 
     void Rebuild() {
-        std::erase(rows_, nullptr);
+        std::erase_if(rows_, [](const Entry& entry) { return !entry.row; });
         size_t capacity = 16;
         while (capacity < rows_.size() * 2 + 2) capacity *= 2;
         index_.assign(capacity, 0);
-        for (size_t i = 0; i < rows_.size(); ++i) index_[Slot(rows_[i]->first)] = uint32_t(i + 1);
+        for (size_t i = 0; i < rows_.size(); ++i) index_[Slot(rows_[i].row->first)] = uint32_t(i + 1);
     }
 
-    std::vector<std::unique_ptr<Row>> rows_;  // null: erased
-    std::vector<uint32_t> index_;             // row + 1, open addressing; 0: free
+    std::vector<Entry> rows_;
+    std::vector<uint32_t> index_;  // row + 1, open addressing; 0: free
     size_t size_ = 0;
 };
 

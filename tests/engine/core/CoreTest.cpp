@@ -82,6 +82,20 @@ TEST(OrderedMap, KeepsTheOrderOfTheFirstAddingAndItsValuesInPlace) {
     EXPECT_EQ(map.size(), 0u);
 }
 
+TEST(OrderedMap, AWalkMeetsEachRowOnceWhileOthersComeAndGo) {
+    OrderedMap<int, int> map;
+    for (int i = 0; i < 8; ++i) map[i] = i;
+    for (int i = 0; i < 4; ++i) map.Erase(i);
+    std::vector<int> met;
+    for (const auto& [key, value] : map) {
+        const int present = met.emplace_back(key);
+        if (present == 5) map.Erase(5);
+        for (int i = 0; i < 10 && present < 8; ++i) map[100 + present * 10 + i] = 0;  // the map tidies itself as it grows
+    }
+    EXPECT_EQ(std::vector(met.begin(), met.begin() + 4), (std::vector{4, 5, 6, 7}));
+    EXPECT_EQ(met.size(), 44u);
+}
+
 TEST(Random, CanBeScriptedAndStaysInItsRange) {
     Random::Script({2, 0.25});
     EXPECT_EQ(Random::Range(0, 5), 2);
@@ -103,7 +117,7 @@ TEST(Format, FillsGaps) {
         const char* text;
     } cases[] = {
         {"{0}/{0}", int64_t(3), "3/3"},  {"{0}", 120.0f, "120"},           {"{0}", 12.5f, "12.5"},     {"{0}", 0.1f, "0.1"},
-        {"{0:D2}", int64_t(7), "07"},    {"{0:F2}", 1.005f, "1.00"},       {"{0:f0}", 2.5, "2"},       {"{0:P1}", 0.5f, "50.0%"},
+        {"{0:D2}", int64_t(7), "07"},    {"{0:D}", int64_t(-7), "-7"},    {"{0:F2}", 1.005f, "1.00"},       {"{0:f0}", 2.5, "2"},       {"{0:P1}", 0.5f, "50.0%"},
         {"{0:P0}", 0.256, "26%"},        {"{0:N0}", 1234567.0, "1,234,567"}, {"{0,5}|", int64_t(42), "   42|"}, {"{{{0}}}", std::string("x"), "{x}"},
         {"{0:HH:mm:ss.fff}", moment, "07:05:02.031"},
     };
