@@ -16,6 +16,9 @@ namespace Engine {
 
 namespace {
 
+// A value is walked and freed by functions that call themselves: deeper ones would use up the stack.
+constexpr size_t deepest = 200;
+
 // A text that knows the line it is read at.
 class LineStream {
 public:
@@ -47,12 +50,13 @@ public:
 
     bool Null() { return Add({}); }
     bool Bool(bool value) { return Add(value); }
-    bool Int(int value) { return Add(int64_t(value)); }
-    bool Uint(unsigned value) { return Add(int64_t(value)); }
-    bool Int64(int64_t value) { return Add(value); }
-    bool Uint64(uint64_t value) { return Add(value); }
-    bool Double(double value) { return Add(value); }
-    bool RawNumber(const char*, unsigned, bool) { return false; }  // never asked for
+    bool RawNumber(const char* text, unsigned length, bool) { return Add(ReadNumber({text, length})); }
+    // Never asked for: numbers come as texts.
+    bool Int(int) { return false; }
+    bool Uint(unsigned) { return false; }
+    bool Int64(int64_t) { return false; }
+    bool Uint64(uint64_t) { return false; }
+    bool Double(double) { return false; }
     bool String(const char* text, unsigned length, bool) { return Add(std::string_view(text, length)); }
     bool StartArray() { return Open(JsonValue::Array()); }
     bool StartObject() { return Open(JsonValue::Object()); }
@@ -74,6 +78,20 @@ public:
     JsonValue root;
 
 private:
+    JsonValue ReadNumber(std::string_view text) const {
+        const char *start = text.data(), *end = start + text.size();
+        const auto isAll = [end](const std::from_chars_result& read) { return read.ec == std::errc() && read.ptr == end; };
+        int64_t whole = 0;
+        if (isAll(std::from_chars(start, end, whole))) return whole;
+        uint64_t large = 0;
+        if (isAll(std::from_chars(start, end, large))) return large;
+        double real = 0;
+        if (isAll(std::from_chars(start, end, real))) return real;
+        real = std::strtod(std::string(text).c_str(), nullptr);  // it has no place in a double: too small, or too large
+        if (!std::isfinite(real)) throw JsonError("the number " + std::string(text) + " is too large", stream_.line);
+        return real;
+    }
+
     JsonValue* Place(JsonValue value) {
         value.line = stream_.line;
         if (open_.empty()) return &(root = std::move(value));
@@ -87,6 +105,7 @@ private:
     }
     // An open list or object doesn't move: its parent gets no further entry before it is closed.
     bool Open(JsonValue value) {
+        if (open_.size() == deepest) throw JsonError("too many lists and objects in each other", stream_.line);
         open_.push_back(Place(std::move(value)));
         return true;
     }
@@ -208,9 +227,9 @@ JsonValue ParseJson(std::string_view text, JsonForm form, std::vector<JsonError>
     LineStream stream(text);
     TreeBuilder builder(stream, form == JsonForm::Commented, repeated);
     Reader reader;
-    constexpr unsigned common = kParseFullPrecisionFlag | kParseIterativeFlag;
-    const ParseResult result = form == JsonForm::Commented ? reader.Parse<common | kParseCommentsFlag | kParseTrailingCommasFlag>(stream, builder)
-                                                           : reader.Parse<common>(stream, builder);
+    constexpr unsigned common = kParseNumbersAsStringsFlag | kParseIterativeFlag;
+    const ParseResult result =
+        form == JsonForm::Commented ? reader.Parse<common | kParseCommentsFlag | kParseTrailingCommasFlag>(stream, builder) : reader.Parse<common>(stream, builder);
     if (!result) throw JsonError(GetParseError_En(result.Code()), stream.line);
     return std::move(builder.root);
 }

@@ -104,6 +104,17 @@ TEST(Enum, KnowsNamesAndValues) {
     EXPECT_FALSE(Has(Badge::Store, Badge::Gem));
 }
 
+TEST(Json, NumbersKeepTheirKindAndAllTheirDigits) {
+    const JsonValue values = ParseJson("[9007199254740993, 18446744073709551615, -0.25, 1e2, 0e-222, 1e-999]");
+    using Kind = JsonValue::Kind;
+    const std::pair<Kind, double> wanted[] = {{Kind::Int, 9007199254740992.0}, {Kind::UInt, 18446744073709551616.0}, {Kind::Float, -0.25}, {Kind::Float, 100}, {Kind::Float, 0}, {Kind::Float, 0}};
+    for (size_t i = 0; i < std::size(wanted); ++i) EXPECT_EQ(std::pair(values.items[i].kind, values.items[i].AsDouble()), wanted[i]) << i;
+    EXPECT_EQ(values.items[0].AsInt(), 9007199254740993);
+    EXPECT_THROW(ParseJson("1e999"), JsonError);
+}
+
+TEST(Json, ATextOfEndlessListsIsRefused) { EXPECT_THROW(ParseJson(std::string(1'000'000, '[')), JsonError); }
+
 TEST(Json, TemplatesMayHaveCommentsButNoNameTwice) {
     const JsonValue value = ParseJson("{ // a fan\n \"a\": 1,\n \"b\": [2, 3,], }", JsonForm::Commented);
     EXPECT_EQ(value.members[1].line, 3);
