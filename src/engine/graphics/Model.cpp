@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cstring>
 #include <stdexcept>
+#include <unordered_set>
 
 #include "engine/assets/Assets.hpp"
 #include "engine/core/JsonValue.hpp"
@@ -38,33 +39,56 @@ public:
         }
     }
 
+    // Each node once, parents before their children, otherwise in the file's order.
     Model Read() {
-        if (const JsonValue* roots = Item(json_, "scenes", Number(json_, "scene", 0)).Find("nodes"))
-            for (const JsonValue& root : roots->items) AddNode(root.AsInt(), -1);
+        struct Step {
+            int64_t node;
+            int parent;
+        };
+        std::vector<Step> waiting;  // the next one last
+        const auto add = [&waiting](const JsonValue* nodes, int parent) {
+            for (size_t i = nodes ? nodes->items.size() : 0; i-- > 0;) waiting.push_back({nodes->items[i].AsInt(), parent});
+        };
+        add(Item(json_, "scenes", Number(json_, "scene", 0)).Find("nodes"), -1);
+        std::unordered_set<const JsonValue*> known;
+        while (!waiting.empty()) {
+            const Step step = waiting.back();
+            waiting.pop_back();
+            const JsonValue& json = Item(json_, "nodes", step.node);
+            if (!known.insert(&json).second) Fail("one of its nodes has several parents");
+            add(json.Find("children"), AddNode(json, step.parent));
+        }
         return std::move(model_);
     }
 
 private:
+    enum Kind { Byte = 5120, UnsignedByte, Short, UnsignedShort, UnsignedInt = 5125, Float };
+
     // What an accessor says about where its values lie.
     struct Values {
         const char* data;
         size_t count, stride;
-        int component;  // 5120 byte, 5121 unsigned byte, 5122 short, 5123 unsigned short, 5125 unsigned int, 5126 float
+        int component;
         int parts;
 
         float Get(size_t index, int part) const {
             const char* at = data + index * stride;
             switch (component) {
-                case 5121: return float(uint8_t(at[part])) / 255;
-                case 5123: return float(Whole<uint16_t>(at, part)) / 65535;
-                case 5126: return Whole<float>(at, part);
-                default: Fail("values of kind " + std::to_string(component) + " aren't known");
+                case UnsignedByte: return float(uint8_t(at[part])) / 255;
+                case UnsignedShort: return float(Whole<uint16_t>(at, part)) / 65535;
+                case Float: return Whole<float>(at, part);
+                default: FailAbout(component);
             }
         }
         Vector3 Get3(size_t index) const { return {Get(index, 0), Get(index, 1), Get(index, 2)}; }
         uint32_t GetIndex(size_t index) const {
             const char* at = data + index * stride;
-            return component == 5121 ? uint8_t(*at) : component == 5123 ? Whole<uint16_t>(at, 0) : Whole<uint32_t>(at, 0);
+            switch (component) {
+                case UnsignedByte: return uint8_t(*at);
+                case UnsignedShort: return Whole<uint16_t>(at, 0);
+                case UnsignedInt: return Whole<uint32_t>(at, 0);
+                default: FailAbout(component);
+            }
         }
         template <class T>
         static T Whole(const char* at, int part) {
@@ -74,11 +98,26 @@ private:
         }
     };
 
+    [[noreturn]] static void FailAbout(int component) { Fail("values of kind " + std::to_string(component) + " aren't known there"); }
+
+    static size_t SizeOf(int component) {
+        switch (component) {
+            case Byte:
+            case UnsignedByte: return 1;
+            case Short:
+            case UnsignedShort: return 2;
+            case UnsignedInt:
+            case Float: return 4;
+            default: FailAbout(component);
+        }
+    }
+
     // Whole numbers up to 4,000,000,000, so that sums and products of them can't overflow.
     static int64_t Number(const JsonValue& json, std::string_view name, int64_t fallback) {
         const JsonValue* value = json.Find(name);
-        const int64_t number = value ? value->AsInt() : fallback;
-        if (number < -1 || number > 4'000'000'000) Fail(std::string(name) + " can't be " + std::to_string(number));
+        if (!value) return fallback;
+        const int64_t number = value->AsInt();
+        if (!value->IsNumber() || number < 0 || number > 4'000'000'000) Fail(std::string(name) + " can't be " + value->Describe());
         return number;
     }
 
@@ -88,7 +127,8 @@ private:
         return items->items[size_t(index)];
     }
 
-    Values Find(int64_t accessor) const {
+    // parts: how many numbers a value must have at least
+    Values Find(int64_t accessor, int parts) const {
         const JsonValue& about = Item(json_, "accessors", accessor);
         const JsonValue& view = Item(json_, "bufferViews", Number(about, "bufferView", -1));
         const JsonValue* type = about.Find("type");
@@ -96,18 +136,17 @@ private:
         values.component = int(Number(about, "componentType", 0));
         values.count = size_t(Number(about, "count", 0));
         values.parts = !type || type->text == "SCALAR" ? 1 : type->text == "VEC2" ? 2 : type->text == "VEC3" ? 3 : 4;
-        const size_t size = size_t(values.parts) * (values.component <= 5121 ? 1 : values.component <= 5123 ? 2 : 4);
+        if (values.parts < parts) Fail("a place, direction or colour needs three numbers");
+        const size_t size = size_t(values.parts) * SizeOf(values.component);
         values.stride = size_t(Number(view, "byteStride", int64_t(size)));
         const size_t start = size_t(Number(view, "byteOffset", 0) + Number(about, "byteOffset", 0));
-        if (values.count && (values.count > bytes_.size() || start + (values.count - 1) * values.stride + size > bytes_.size())) Fail("the file is cut off");
+        if (!values.count) return values;
+        if (values.count > bytes_.size() || start + (values.count - 1) * values.stride + size > bytes_.size()) Fail("the file is cut off");
         values.data = bytes_.data() + start;
         return values;
     }
 
-    void AddNode(int64_t index, int parent) {
-        if (model_.nodes.size() > 10000) Fail("its nodes go round in a circle");
-        const JsonValue& json = Item(json_, "nodes", index);
-        const int here = int(model_.nodes.size());
+    int AddNode(const JsonValue& json, int parent) {
         Model::Node& node = model_.nodes.emplace_back();
         if (const JsonValue* name = json.Find("name")) node.name = name->text;
         node.parent = parent;
@@ -115,8 +154,7 @@ private:
         if (const JsonValue* mesh = json.Find("mesh"))
             if (const JsonValue* primitives = Item(json_, "meshes", mesh->AsInt()).Find("primitives"))
                 for (const JsonValue& primitive : primitives->items) AddTriangles(node, primitive);
-        if (const JsonValue* children = json.Find("children"))
-            for (const JsonValue& child : children->items) AddNode(child.AsInt(), here);
+        return int(model_.nodes.size()) - 1;
     }
 
     // The file is right-handed: x changes its sign.
@@ -140,15 +178,15 @@ private:
         const JsonValue* attributes = primitive.Find("attributes");
         const JsonValue* position = attributes ? attributes->Find("POSITION") : nullptr;
         if (!position || Number(primitive, "mode", 4) != 4) return;
-        const Values positions = Find(position->AsInt());
-        if (positions.component != 5126) Fail("its positions are no floating-point numbers");
+        const Values positions = Find(position->AsInt(), 3);
+        if (positions.component != Float) Fail("its positions are no floating-point numbers");
         const uint32_t first = uint32_t(node.vertices.size());
         for (size_t i = 0; i < positions.count; ++i) node.vertices.push_back({positions.Get3(i) * Vector3(-1, 1, 1), {0, 127, 0, 0}, {255, 255, 255, 255}});
-        if (const JsonValue* normal = attributes->Find("NORMAL")) ReadNormals(node, first, Find(normal->AsInt()));
-        if (const JsonValue* color = attributes->Find("COLOR_0")) ReadColors(node, first, Find(color->AsInt()));
+        if (const JsonValue* normal = attributes->Find("NORMAL")) ReadNormals(node, first, Find(normal->AsInt(), 3));
+        if (const JsonValue* color = attributes->Find("COLOR_0")) ReadColors(node, first, Find(color->AsInt(), 3));
 
         const JsonValue* list = primitive.Find("indices");
-        const Values indices = list ? Find(list->AsInt()) : Values{};
+        const Values indices = list ? Find(list->AsInt(), 1) : Values{};
         const size_t count = list ? indices.count : positions.count;
         for (size_t i = 0; i + 2 < count; i += 3)
             for (const size_t corner : {i, i + 2, i + 1}) {

@@ -12,7 +12,8 @@ namespace {
 void Put(std::string& to, const auto& value) { to.append(reinterpret_cast<const char*>(&value), sizeof value); }
 
 // A ship with one wing, whose single triangle looks up; as a modelling program writes it, right-handed.
-std::string ShipFile(std::string_view accessorOfColors = R"("componentType":5121,"type":"VEC4","normalized":true)") {
+// replaced, by: a piece of its description that is a lie
+std::string ShipFile(std::string_view replaced = {}, std::string_view by = {}) {
     std::string data;
     for (const float value : {0.f, 0.f, 0.f, 0.f, 0.f, 2.f, 3.f, 0.f, 0.f}) Put(data, value);  // counter-clockwise from above
     for (int i = 0; i < 3; ++i)
@@ -24,10 +25,9 @@ std::string ShipFile(std::string_view accessorOfColors = R"("componentType":5121
         R"({"scenes":[{"nodes":[0]}],"nodes":[{"name":"Ship","children":[1]},)"
         R"({"name":"Wing","mesh":0,"translation":[-4,0,5],"rotation":[0,0.70710678,0,0.70710678],"children":[2]},{"name":"Gun","translation":[-1,0,0]}],)"
         R"("meshes":[{"primitives":[{"attributes":{"POSITION":0,"NORMAL":1,"COLOR_0":2},"indices":3}]}],"accessors":[)"
-        R"({"bufferView":0,"componentType":5126,"count":3,"type":"VEC3"},{"bufferView":1,"componentType":5126,"count":3,"type":"VEC3"},{"bufferView":2,"count":3,)" +
-        std::string(accessorOfColors) +
-        R"(},{"bufferView":3,"componentType":5123,"count":3,"type":"SCALAR"}],"bufferViews":[)"
+        R"({"bufferView":0,"componentType":5126,"count":3,"type":"VEC3"},{"bufferView":1,"componentType":5126,"count":3,"type":"VEC3"},{"bufferView":2,"count":3,"componentType":5121,"type":"VEC4","normalized":true},{"bufferView":3,"componentType":5123,"count":3,"type":"SCALAR"}],"bufferViews":[)"
         R"({"byteLength":36},{"byteOffset":36,"byteLength":36},{"byteOffset":72,"byteLength":12},{"byteOffset":84,"byteLength":8}]})";
+    if (!replaced.empty()) json.replace(json.find(replaced), replaced.size(), by);
     json.resize((json.size() + 3) / 4 * 4, ' ');
     std::string file = "glTF";
     for (const uint32_t number : {2u, uint32_t(28 + json.size() + data.size()), uint32_t(json.size()), 0x4E4F534Au}) Put(file, number);
@@ -69,7 +69,16 @@ TEST(Model, PartsAndPointsAreFoundByNameInTheGamesSpace) {
 TEST(Model, ABrokenFileIsToldAndNothingElse) {
     const std::string file = ShipFile();
     for (size_t length = 0; length < file.size(); length += 3) EXPECT_ANY_THROW(Model::Read(std::string_view(file).substr(0, length))) << length;
-    EXPECT_ANY_THROW(Model::Read(ShipFile(R"("componentType":5126,"type":"VEC4")"))) << "colours that reach over the end of the file";
+    const std::pair<const char*, const char*> lies[] = {
+        {R"("count":3,"componentType":5121)", R"("count":9,"componentType":5126)"},                       // reaches over the end of the file
+        {R"("count":3,"type":"VEC3")", R"("count":3,"type":"SCALAR")"},                                   // places of one number
+        {R"("componentType":5123,"count":3,"type":"SCALAR")", R"("componentType":5120,"count":8,"type":"SCALAR")"},  // corners of an unknown kind
+        {R"({"byteLength":36})", R"({"byteStride":-1})"},
+        {R"("byteOffset":36)", R"("byteOffset":-2)"},
+        {R"("count":3)", R"("count":"three")"},
+        {R"("name":"Gun")", R"("name":"Gun","children":[0])"},  // the ship hangs on its own gun
+    };
+    for (const auto& [truth, lie] : lies) EXPECT_ANY_THROW(Model::Read(ShipFile(truth, lie))) << lie;
 
     const AssetFolder assets;
     assets.Write("art/models/BrokenShip.glb", "glTF, more or less");
