@@ -3,6 +3,8 @@
 #include <fstream>
 #include <iterator>
 
+#include "engine/core/Trim.hpp"
+
 namespace Kestrune::Common {
 
 namespace {
@@ -14,12 +16,6 @@ std::string Replaced(std::string_view text, std::string_view what, std::string_v
 }
 
 std::string WithLineFeeds(std::string_view text) { return Replaced(text, "\\n", "\n"); }
-
-std::string_view Trimmed(std::string_view text) {
-    while (!text.empty() && uint8_t(text.front()) <= ' ') text.remove_prefix(1);
-    while (!text.empty() && uint8_t(text.back()) <= ' ') text.remove_suffix(1);
-    return text;
-}
 
 }  // namespace
 
@@ -42,7 +38,7 @@ std::optional<std::string_view> ByteReader::ReadLine(bool skipEmptyLines) {
 BetterList<std::string>* ByteReader::ReadCSV() {
     mTemp.Clear();
     std::string line;
-    size_t start = 0;  // of the field that is being read
+    size_t start = 0, i = 0;  // of the field that is being read, and how far it has been read
     bool insideQuotes = false;
     const auto add = [&](size_t end) { mTemp.Next().assign(line, start, end - start); };
     const auto addQuoted = [&](size_t end) { mTemp.Next() = Replaced(std::string_view(line).substr(start, end - start), "\"\"", "\""); };
@@ -51,7 +47,7 @@ BetterList<std::string>* ByteReader::ReadCSV() {
         if (insideQuotes) line += '\n' + WithLineFeeds(*next);
         else line = WithLineFeeds(*next);
 
-        for (size_t i = start; i < line.size(); ++i) {
+        for (; i < line.size(); ++i) {
             const char after = i + 1 < line.size() ? line[i + 1] : '\0';
             if (line[i] == ',' && !insideQuotes) {
                 add(i);
@@ -80,7 +76,7 @@ OrderedMap<std::string, std::string> ByteReader::ReadDictionary() {
     while (const auto line = ReadLine()) {
         const size_t equals = line->find('=');
         if (line->starts_with("//") || equals == line->npos || equals == 0 || equals + 1 == line->size()) continue;
-        entries[Trimmed(line->substr(0, equals))] = WithLineFeeds(Trimmed(line->substr(equals + 1)));
+        entries[Trim(line->substr(0, equals))] = WithLineFeeds(Trim(line->substr(equals + 1)));
     }
     return entries;
 }

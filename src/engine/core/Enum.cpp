@@ -4,15 +4,11 @@
 #include <stdexcept>
 #include <string>
 
+#include "engine/core/Trim.hpp"
+
 namespace Engine {
 
 namespace {
-
-std::string_view Trim(std::string_view text) {
-    while (!text.empty() && text.front() <= ' ') text.remove_prefix(1);
-    while (!text.empty() && text.back() <= ' ') text.remove_suffix(1);
-    return text;
-}
 
 // One operand of a value: a number, or a name that stands further to the left.
 int64_t ReadOperand(const EnumNames& known, std::string_view text) {
@@ -24,8 +20,7 @@ int64_t ReadOperand(const EnumNames& known, std::string_view text) {
     if (text.starts_with("0x")) base = 16, text.remove_prefix(2);
     int64_t value = 0;
     const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), value, base);
-    if (error != std::errc() || end != text.data() + text.size())
-        throw std::logic_error("enumeration: can't read the value \"" + std::string(text) + "\"");
+    if (error != std::errc() || end != text.data() + text.size()) throw std::logic_error("enumeration: can't read the value \"" + std::string(text) + "\"");
     return negative ? -value : value;
 }
 

@@ -1,6 +1,7 @@
 #include "engine/scene/TemplateBuilder.hpp"
 
 #include "engine/core/Record.hpp"
+#include "engine/core/Trim.hpp"
 #include "engine/graphics/Mesh.hpp"
 #include "engine/physics/Layers.hpp"
 #include "engine/scene/Scene.hpp"
@@ -248,9 +249,7 @@ void TemplateBuilder::WriteEnum(const TemplateValue& value, const Type& type, vo
     std::string_view rest = value.json->text;
     for (size_t bar = 0; names && bar != rest.npos; rest.remove_prefix(bar == rest.npos ? 0 : bar + 1)) {
         bar = rest.find('|');
-        std::string_view name = rest.substr(0, bar);
-        while (name.starts_with(' ')) name.remove_prefix(1);
-        while (name.ends_with(' ')) name.remove_suffix(1);
+        const std::string_view name = Trim(rest.substr(0, bar));
         if (const int64_t* known = names->Find(name)) number |= *known;
         else return ReportNoValue(value, name, *names);
     }
@@ -306,9 +305,11 @@ void TemplateBuilder::WriteListeners(const TemplateValue& value, const Type& typ
         const auto object = objects_.find(listener.target);
         if (object == objects_.end()) return;  // no receiver: reported where the template is complete
         const TemplateAddress address(listener.json->text);
-        for (Component* component : object->second->components())
-            if (component->classInfo().Is(*ClassInfo::Find(address.component)))
-                return bound.push_back({component, component->classInfo().FindMessage(address.field), {}});
+        const ClassInfo* receiver = ClassInfo::Find(address.component);
+        for (Component* component : object->second->components()) {
+            const bool isMeant = receiver && component->classInfo().Is(*receiver);
+            if (const Message* message = isMeant ? component->classInfo().FindMessage(address.field) : nullptr) return bound.push_back({component, message, {}});
+        }
     };
     if (value.json->IsArray()) std::for_each(value.parts.begin(), value.parts.end(), add);
     else if (!value.json->IsNull()) add(value);

@@ -173,27 +173,28 @@ void TemplateLoader::Declare(TemplateNode& node, const JsonValue& parameters, st
 
 void TemplateLoader::Set(const TemplateParameter& parameter, const JsonValue& json, FilePlace place) {
     if (!parameter.node) return;  // its address is wrong, which has been reported
+    const auto reportRemoved = [&] { ReportMistake(place, Quoted(parameter.name) + " sets " + std::string(parameter.address) + ", which was removed"); };
     const TemplateAddress address(parameter.address);
-    TemplateComponent* component = nullptr;
-    if (!address.field.empty()) component = parameter.node->FindComponent(*ClassInfo::Find(address.component));
-    if (parameter.node->IsRemoved() || (!component && !address.field.empty()))
-        return ReportMistake(place, Quoted(parameter.name) + " sets " + std::string(parameter.address) + ", which was removed");
-    if (!component) {
+    if (parameter.node->IsRemoved()) return reportRemoved();
+    if (address.field.empty()) {
         const auto word = std::find(templateWords.begin(), templateWords.end(), address.component);
         (*parameter.node)[TemplateWord(word - templateWords.begin())] = {&json, place};
         return;
     }
+    TemplateComponent* component = parameter.node->FindComponent(*ClassInfo::Find(address.component));
+    if (!component) return reportRemoved();
     component->isOpen = true;
     component->changedAt = place;
     std::vector<TemplateValue>* values = &component->fields;
     const Record* record = component->info->record;
     for (std::string_view path = address.field;; path.remove_prefix(path.find('.') + 1)) {
-        const Field& field = *record->Find(path.substr(0, path.find('.')));
-        TemplateValue& value = FindOrAdd(*values, field.name, field.type);
+        const Field* field = record->Find(path.substr(0, path.find('.')));
+        if (!field) return reportRemoved();  // a derived class had it, and its base has taken its place
+        TemplateValue& value = FindOrAdd(*values, field->name, field->type);
         if (path.find('.') == path.npos) return Write(value, json, place);
         value.isOpen = true;
         values = &value.parts;
-        record = &field.type->record();
+        record = &field->type->record();
     }
 }
 

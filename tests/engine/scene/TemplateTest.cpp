@@ -328,6 +328,7 @@ TEST_F(TemplateTest, TellsEveryMistakeOnceAndGoesOn) {
     assets.Write("prefabs/parts/Hall.jsonc",
                  R"({ "Room": {}, "/Box": { "/Title": { "Lamp": {} }, "/Count": { "Lamp": {} } }, "params": { "light": "/Title.Lamp.power" } })");
     assets.Write("prefabs/parts/Needy.jsonc", R"({ "Guard": { "m_Torch": "/Torch" }, "/Torch": { "Lamp": {} } })");
+    assets.Write("prefabs/parts/Torch.jsonc", R"({ "Lantern": {}, "params": { "oil": "Lamp.oil" } })");
     assets.Write("prefabs/parts/Ring.jsonc", R"({ "use": "parts/Ring2" })");
     assets.Write("prefabs/parts/Ring2.jsonc", R"({ "/A": "parts/Ring" })");
     struct Case {
@@ -367,6 +368,7 @@ TEST_F(TemplateTest, TellsEveryMistakeOnceAndGoesOn) {
              {R"("use": "parts/Hall", "/Box/Stairs": null)", R"("/Box/Stairs" can't be removed: it isn't there)"},
              {R"("Lamp": null)", "Lamp can't be removed: it isn't there"},
              {R"("use": "parts/Hall", "/Box/Title": null, "light": 5)", R"("light" sets /Title.Lamp.power, which was removed)"},
+             {R"("use": "parts/Torch", "Lantern": null, "Lamp": {}, "oil": 5)", R"("oil" sets Lamp.oil, which was removed)"},
              {R"("Transform": {})", R"(every object has a Transform: use "at", "pos", "size")"},
              {R"("Furniture": {})", "Furniture is only the base of others: name one of them"},
              {R"("/A.b": {})", R"("/A.b": a name has letters, and neither "/" nor ".")"},
@@ -403,6 +405,12 @@ TEST_F(TemplateTest, TellsEveryMistakeOnceAndGoesOn) {
         ASSERT_TRUE(house) << text;
         EXPECT_TRUE(house->transform().Find("Last")) << text;
     }
+}
+
+TEST_F(TemplateTest, AMessageThatNobodyReceivesIsNotSent) {
+    assets.Write("prefabs/House.jsonc", R"({ "Bell": { "onRing": "/Shed.Room.Sya" }, "/Shed": { "Room": {} } })");
+    Clone(*Template::Find("House")).Get<Bell>()->onRing.Invoke("hello");
+    EXPECT_EQ(log.errors(), "prefabs/House.jsonc:1: Room receives no \"Sya\"; did you mean Say?\n");
 }
 
 TEST_F(TemplateTest, NamesTheFileAndLineOfAMistake) {
