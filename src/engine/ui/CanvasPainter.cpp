@@ -5,6 +5,7 @@
 
 #include "engine/graphics/Camera.hpp"
 #include "engine/graphics/Renderer.hpp"
+#include "engine/scene/ComponentLists.hpp"
 #include "engine/ui/Canvas.hpp"
 #include "engine/ui/Font.hpp"
 #include "engine/ui/Graphic.hpp"
@@ -66,6 +67,7 @@ struct Tint {
     }
 };
 
+Component& PartOf(const CanvasTree::Item& item) { return item.graphic ? static_cast<Component&>(*item.graphic) : *item.renderer; }
 const std::shared_ptr<const Texture>& TextureOf(const CanvasTree::Item& item) { return item.graphic ? item.graphic->texture() : item.renderer->texture(); }
 const std::shared_ptr<Material>& MaterialOf(const CanvasTree::Item& item) { return item.graphic ? item.graphic->material : item.renderer->material; }
 
@@ -105,7 +107,8 @@ const DrawList& CanvasPainter::Paint(const CanvasTree& tree) {
             result_.Use(*pile.texture, MaterialOf(*first.item));
             if (pile.mask < 0) result_.StopClipping();
             else result_.Clip(tree.masks()[size_t(pile.mask)].clip);
-            for (int piece = pile.first; piece >= 0; piece = pieces_[size_t(piece)].next) Fill(tree, pieces_[size_t(piece)]);
+            for (int piece = pile.first; piece >= 0; piece = pieces_[size_t(piece)].next)
+                ComponentLists::Guarded(PartOf(*pieces_[size_t(piece)].item), "Fill", [&](Component&) { Fill(tree, pieces_[size_t(piece)]); });
         }
         if (glyphs == Font::generation()) break;
     }

@@ -21,6 +21,7 @@ namespace {
 class GlyphSheet {
 public:
     static constexpr int size = 2048;
+    static constexpr int largestGlyph = size - 2;
 
     bool Place(Font::Glyph& glyph, const FT_Bitmap& bitmap) {
         if (x_ + glyph.width + 1 > size) {
@@ -171,7 +172,8 @@ void Font::ForgetGlyphs() {
 Font::Glyph Font::Draw(uint32_t index, int pixels, float outline) const {
     Glyph result;
     FT_Face face = face_->drawn;
-    if (!face || FT_Set_Pixel_Sizes(face, 0, FT_UInt(pixels)) || FT_Load_Glyph(face, index, FT_LOAD_NO_HINTING | FT_LOAD_NO_BITMAP)) return result;
+    if (!face || pixels > GlyphSheet::size || FT_Set_Pixel_Sizes(face, 0, FT_UInt(pixels)) || FT_Load_Glyph(face, index, FT_LOAD_NO_HINTING | FT_LOAD_NO_BITMAP))
+        return result;
     FT_Glyph glyph = nullptr;
     if (FT_Get_Glyph(face->glyph, &glyph)) return result;
     if (outline > 0) {
@@ -189,9 +191,10 @@ Font::Glyph Font::Draw(uint32_t index, int pixels, float outline) const {
         result.height = uint16_t(drawn->bitmap.rows);
         result.left = int16_t(drawn->left);
         result.top = int16_t(drawn->top);
-        if (result.width && !Sheet().Place(result, drawn->bitmap)) {
+        if (std::max(result.width, result.height) > GlyphSheet::largestGlyph) result = {};
+        else if (result.width && !Sheet().Place(result, drawn->bitmap)) {
             ForgetGlyphs();
-            if (!Sheet().Place(result, drawn->bitmap)) result = {};
+            Sheet().Place(result, drawn->bitmap);
         }
     }
     FT_Done_Glyph(glyph);

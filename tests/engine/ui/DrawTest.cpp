@@ -154,6 +154,20 @@ TEST_F(DrawTest, SpritesAndParticlesTakeTheirPlaceInTheTree) {
     EXPECT_FALSE(sprite.isDrawnByCanvas);
 }
 
+struct Torn : Graphic {
+    void Fill(DrawList&) override { throw std::runtime_error("torn"); }
+};
+COMPONENT(Torn, Graphic)
+
+TEST_F(DrawTest, AGraphicThatFailsIsLeftOut) {
+    AddImage("Below", {400, 400});
+    Add("Flag", {100, 100}).object().Add<Torn>();
+    AddImage("Above", {400, 400});
+    EXPECT_EQ(Canvas::Draw().quadCount(), 2u);
+    EXPECT_EQ(log.errors(), "Torn of \"Flag\", Fill: torn\n");
+    log.Clear();
+}
+
 TEST_F(DrawTest, LinesKeepTheirWidthInCorners) {
     LineGraphic& line = Add("Line", {10, 10}).object().Add<LineGraphic>();
     line.width = 10;

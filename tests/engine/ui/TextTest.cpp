@@ -91,6 +91,14 @@ TEST_F(TextTest, ShrinksUntilItFits) {
     EXPECT_EQ(text.layout().fontSize(), 50) << "never smaller than this, even if it doesn't fit";
 }
 
+TEST_F(TextTest, ShowsWhateverItIsGiven) {
+    const Text& broken = AddText("a\xFF\xE6\x88 b\xF0\x9F", {500, 100});  // half a character, as a text that was cut off has
+    EXPECT_EQ(broken.layout().glyphs().size(), 8u) << "a question mark for each byte that is no character";
+    AddText("出—", {500, 500}, 5000);  // larger than the texture of all glyphs
+    AddText("b", {500, 100});
+    EXPECT_EQ(Canvas::Draw().quadCount(), 8u);
+}
+
 struct Tagged {
     const char* text;
     std::vector<Color> colors;  // of the visible characters
