@@ -6,21 +6,12 @@
 
 #include "config/CodingUtil.hpp"
 #include "config/UserAttribute.hpp"
-#include "engine/assets/Assets.hpp"
+#include "engine/assets/AssetCatalog.hpp"
+#include "engine/core/Trim.hpp"
 
 namespace Kestrune::Data {
 
 using Tillgrove::Common::CodingUtil;
-
-namespace {
-
-std::string_view Trimmed(std::string_view text) {
-    constexpr std::string_view blanks = " \r\n\t";
-    text.remove_prefix(std::min(text.find_first_not_of(blanks), text.size()));
-    return text.substr(0, text.find_last_not_of(blanks) + 1);
-}
-
-}  // namespace
 
 std::span<const std::string_view> ConfigLoader::allConfigKeys() {
     static constexpr std::array<std::string_view, 51> keys{
@@ -96,7 +87,7 @@ Routine ConfigLoader::LoadAllConfig(IProgressCollection* progressCollection, int
     const std::shared_ptr<AssetCatalog::Result> loaded = AssetCatalog::LoadTexts(CONFIG_LABEL, add);
     co_await loaded;
     if (!loaded->succeeded) throw std::runtime_error("[aa] Failed to load config texts. " + loaded->error);
-    if (const std::string* code = contentDic->Find("_config_code")) UserAttribute::validConfigCode = Trimmed(*code);
+    if (const std::string* code = contentDic->Find("_config_code")) UserAttribute::validConfigCode = Trim(*code);
 }
 
 const std::string* ConfigLoader::GetConfigText(std::string_view key, bool skipDecrypt) {

@@ -10,6 +10,7 @@ using namespace Engine;
 
 void GemConfig::FromJson(const TableText& gemDefJson, const TableText& gemGroupDefJson) {
     ReadRowsById(gemDefDic, gemDefJson, &GemData::GemDef::id);
+    maxRating = 0;
     for (const auto& [id, gem] : gemDefDic) maxRating = std::max(maxRating, gem.level);
     ReadRowsById(gemGoupDefDic, gemGroupDefJson, &GemData::GemGroupDef::id);
 }

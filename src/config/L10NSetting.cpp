@@ -34,11 +34,10 @@ const LanguageDefinition* LanguageUtil::GetLanguageDefinition(std::string_view l
 }
 
 std::shared_ptr<L10NSetting> L10NSetting::Load(std::string_view name) {
-    const std::optional<std::string> text = Assets::ReadText("text/" + std::string(name) + ".json");
-    if (!text) return nullptr;
-    auto setting = std::make_shared<L10NSetting>();
-    FromJsonText(*setting, *text);
-    return setting;
+    const std::string file = "text/" + std::string(name) + ".json";
+    const std::optional<std::string> text = Assets::ReadText(file);
+    const auto setting = std::make_shared<L10NSetting>();
+    return text && Guard(file, [&] { FromJsonText(*setting, *text); }) ? setting : nullptr;
 }
 
 void L10NSetting::InitForRuntime() {

@@ -28,7 +28,10 @@ void ReadRows(const TableText& table, const Record& record, void* (*next)(void* 
     if (!array || !array->IsArray()) throw TableError(Place(table, 1) + "a table is an object with a list \"array\"");
 
     std::vector<ReadProblem> problems;
-    for (const JsonValue& row : array->items) ReadRecord(next(rows), record, row, problems);
+    for (const JsonValue& row : array->items) {
+        if (row.IsObject()) ReadRecord(next(rows), record, row, problems);
+        else problems.push_back({row.line, "array", "expected a row, found " + row.Describe()});
+    }
     for (const ReadProblem& problem : problems) Log::Error(Place(table, problem.line) + problem.path + ": " + problem.what);
 }
 

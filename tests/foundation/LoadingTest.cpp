@@ -26,6 +26,7 @@
 #include "config/StoreConfig.hpp"
 #include "config/TalentConfig.hpp"
 #include "config/UserAttribute.hpp"
+#include "engine/assets/AssetCatalog.hpp"
 #include "engine/core/Time.hpp"
 #include "engine/platform/Settings.hpp"
 
@@ -187,10 +188,24 @@ TEST_F(LoadingTest, ABrokenTableIsNamedAndTheLoadingCanBeStartedAgain) {
 }
 
 TEST_F(LoadingTest, AMemberOfAWrongKindIsLoggedWithItsLineAndKeepsItsDefault) {
-    assets.Write("config/ai_config.json", "{\"array\": [\n{\"id\": 1},\n{\"id\": 2, \"walkType\": \"fast\", \"unheardOf\": 5}]}");
+    assets.Write("config/ai_config.json", "{\"array\": [\n{\"id\": 1},\n{\"id\": 2, \"walkType\": \"fast\", \"unheardOf\": 5},\n7, 8]}");
     LogCapture log;
     EXPECT_EQ(Load(), RoutineEnd::Done);
     EXPECT_THAT(log.errors(), testing::HasSubstr("ai_config:3: walkType: "));
+    EXPECT_THAT(log.errors(), testing::HasSubstr("ai_config:4: array: expected a row, found 7"));
+    EXPECT_EQ(data.stageConfig->battleAIDic.size(), 2u);
+}
+
+TEST_F(LoadingTest, ATextThatCantBeReadIsNoSuccess) {
+    assets.Write("notes/first.txt", "");
+    assets.Write("notes/second.txt", "");
+    const auto removeOther = [](std::string_view, const std::string&) { std::filesystem::remove(Assets::Root() / "notes/second.txt"); };
+    const std::shared_ptr<AssetCatalog::Result> loaded = AssetCatalog::LoadTexts("notes", removeOther);
+    Time::Advance(1.0 / 60);
+    Scheduler::StepFrame();
+    EXPECT_TRUE(loaded->done);
+    EXPECT_FALSE(loaded->succeeded);
+    EXPECT_EQ(loaded->error, "second can't be read; ");
 }
 
 TEST(CodingUtilTest, MixingAndUnmixing) {

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/assets/Assets.hpp"
+#include "engine/assets/JsonFile.hpp"
 
 namespace Engine {
 
@@ -28,16 +29,8 @@ JsonValue ToJson(const BezierPoint& from) { return ToJsonValue(&from, RecordOf<B
 std::shared_ptr<const BezierPath> BezierPath::Load(std::string_view name) {
     return paths.Get(name, [](std::string_view wanted) -> std::shared_ptr<const BezierPath> {
         const std::string file = "paths/" + std::string(wanted) + ".jsonc";
-        const std::optional<std::string> text = Assets::ReadText(file);
-        if (!text) return nullptr;
-        auto path = std::make_shared<BezierPath>();
-        try {
-            std::vector<ReadProblem> problems;
-            ReadRecord(path.get(), RecordOf<BezierPath>(), ParseJson(*text, JsonForm::Commented), problems);
-            for (const ReadProblem& problem : problems) ReportMistake({file, problem.line}, problem.path + ": " + problem.what);
-        } catch (const JsonError& error) {
-            ReportMistake({file, error.line}, error.what());
-        }
+        const auto path = std::make_shared<BezierPath>();
+        if (!ReadRecordFile(file, *path)) return nullptr;
         if (path->points.size() < 2) ReportMistake({file, 1}, "a path needs two \"points\" at least");
         return path;
     });

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/assets/Assets.hpp"
+#include "engine/assets/JsonFile.hpp"
 
 namespace Engine {
 
@@ -46,19 +47,11 @@ Vector4 Clip::Track::Evaluate(float time) const {
 // --- Reading -------------------------------------------------------------------------------------
 
 std::shared_ptr<const Clip> Clip::Load(std::string_view name) {
-    return clips.Get(name, [](std::string_view wanted) -> std::shared_ptr<const Clip> {
-        const std::string file = "clips/" + std::string(wanted) + ".jsonc";
-        const std::optional<std::string> text = Assets::ReadText(file);
-        if (!text) return nullptr;
-        auto clip = std::make_shared<Clip>();
-        clip->file_ = file;
+    return clips.Get(name, [](std::string_view wanted) {
+        const auto clip = std::make_shared<Clip>();
+        clip->file_ = "clips/" + std::string(wanted) + ".jsonc";
         clip->name_ = wanted.substr(wanted.rfind('/') + 1);
-        try {
-            clip->Read(ParseJson(*text, JsonForm::Commented));
-        } catch (const JsonError& error) {
-            clip->Report(error.line, error.what());
-        }
-        return clip;
+        return ReadJsonFile(clip->file_, [&](const JsonValue& json) { clip->Read(json); }) ? clip : nullptr;
     });
 }
 

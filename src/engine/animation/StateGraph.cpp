@@ -4,18 +4,14 @@
 #include <charconv>
 
 #include "engine/assets/Assets.hpp"
+#include "engine/assets/JsonFile.hpp"
+#include "engine/core/Trim.hpp"
 
 namespace Engine {
 
 namespace {
 
 AssetCache<const StateGraph> graphs;
-
-std::string_view Trim(std::string_view text) {
-    while (text.starts_with(' ')) text.remove_prefix(1);
-    while (text.ends_with(' ')) text.remove_suffix(1);
-    return text;
-}
 
 }  // namespace
 
@@ -29,18 +25,10 @@ bool StateGraph::Condition::Holds(float present) const {
 }
 
 std::shared_ptr<const StateGraph> StateGraph::Load(std::string_view name) {
-    return graphs.Get(name, [](std::string_view wanted) -> std::shared_ptr<const StateGraph> {
-        const std::string file = "statemachines/" + std::string(wanted) + ".jsonc";
-        const std::optional<std::string> text = Assets::ReadText(file);
-        if (!text) return nullptr;
-        auto graph = std::make_shared<StateGraph>();
-        graph->file_ = file;
-        try {
-            graph->Read(ParseJson(*text, JsonForm::Commented));
-        } catch (const JsonError& error) {
-            graph->Report(error.line, error.what());
-        }
-        return graph;
+    return graphs.Get(name, [](std::string_view wanted) {
+        const auto graph = std::make_shared<StateGraph>();
+        graph->file_ = "statemachines/" + std::string(wanted) + ".jsonc";
+        return ReadJsonFile(graph->file_, [&](const JsonValue& json) { graph->Read(json); }) ? graph : nullptr;
     });
 }
 

@@ -10,9 +10,6 @@
 #include <utility>
 #include <vector>
 
-#include "engine/core/Callback.hpp"
-#include "engine/core/Routine.hpp"
-
 namespace Engine {
 
 class Assets {
@@ -46,30 +43,6 @@ public:
 
 private:
     std::unordered_map<std::string, std::shared_ptr<T>> known_;
-};
-
-// The catalogue of assets that may come from elsewhere: open it, load its list, fetch what a label needs, load all texts
-// of the label. Here everything lies in a folder, so each step ends in the next frame; a test can let one fail.
-class AssetCatalog {
-public:
-    enum class Step { Open, LoadList, Fetch, LoadTexts };
-
-    class Result : public Operation {
-    public:
-        bool IsDone() const override { return done; }
-        bool done = false;
-        bool succeeded = false;
-        std::string error;
-        float progress = 0;
-    };
-
-    static std::shared_ptr<Result> Open();
-    static std::shared_ptr<Result> LoadList();
-    static std::shared_ptr<Result> Fetch(std::string_view label);
-    // Calls onText(name, text) for every text of the label, "Config" for instance.
-    static std::shared_ptr<Result> LoadTexts(std::string_view label, Callback<std::string_view, const std::string&> onText);
-
-    static void FailNext(Step step, std::string error);  // for tests
 };
 
 }  // namespace Engine

@@ -6,7 +6,6 @@
 #include <algorithm>
 #include <array>
 
-#include "engine/assets/Assets.hpp"
 #include "engine/core/Log.hpp"
 #include "engine/core/Time.hpp"
 
@@ -16,11 +15,8 @@ COMPONENT(AudioSource, Component)
 
 namespace {
 
-constexpr int rate = 44100;
-constexpr int bytesASecond = rate * 2 * 2;
 constexpr int channelCount = 48;
-constexpr int musicChannel = channelCount;     // stands for the mixer's one piece of music
-constexpr size_t largestShortSound = 400'000;  // bytes of a file; longer ones are music
+constexpr int musicChannel = channelCount;  // stands for the mixer's one piece of music
 
 struct Channel {
     uint32_t number = 0;    // of the sound that plays there
@@ -43,15 +39,6 @@ void SetVolumeOf(int channel, float volume) {
     channel == musicChannel ? Mix_VolumeMusic(level) : Mix_Volume(channel, level);
 }
 
-// The last page of an Ogg file tells how many samples went by.
-float OggSeconds(std::string_view data) {
-    const size_t page = data.rfind("OggS");
-    if (page == data.npos || page + 14 > data.size()) return 0;
-    uint64_t samples = 0;
-    for (int i = 7; i >= 0; --i) samples = samples << 8 | uint8_t(data[page + 6 + size_t(i)]);
-    return float(double(samples) / rate);
-}
-
 }  // namespace
 
 // --- The device ----------------------------------------------------------------------------------
@@ -59,7 +46,7 @@ float OggSeconds(std::string_view data) {
 bool Audio::Open() {
     if (opened) return true;
     // 512 samples are 12 ms: a shot is heard with the frame that shows it.
-    if (SDL_InitSubSystem(SDL_INIT_AUDIO) != 0 || Mix_OpenAudioDevice(rate, AUDIO_S16SYS, 2, 512, nullptr, 0) != 0) {
+    if (SDL_InitSubSystem(SDL_INIT_AUDIO) != 0 || Mix_OpenAudioDevice(SoundClip::samplesASecond, AUDIO_S16SYS, 2, 512, nullptr, 0) != 0) {
         Log::Warning(std::string("no sound: ") + SDL_GetError());
         return false;
     }
@@ -81,33 +68,6 @@ void Audio::PauseAll(bool paused) {
     if (!opened || std::exchange(isAway, paused) == paused) return;
     for (int channel = 0; channel <= musicChannel; ++channel)
         if (!channels[size_t(channel)].isPaused) SetPaused(channel, paused);
-}
-
-// --- Clips -----------------------------------------------------------------------------------------
-
-std::shared_ptr<SoundClip> SoundClip::Load(std::string_view name) {
-    static AssetCache<SoundClip> cache;
-    if (name.starts_with("Sound/")) name.remove_prefix(6);
-    return cache.Get(name, [](std::string_view wanted) -> std::shared_ptr<SoundClip> {
-        std::optional<std::string> data = Assets::ReadText("sound/" + std::string(wanted) + ".ogg");
-        if (!data) return nullptr;
-        auto clip = std::make_shared<SoundClip>(std::string(wanted), OggSeconds(*data));
-        clip->data_ = std::move(*data);
-        return clip;
-    });
-}
-
-bool SoundClip::isMusic() const { return data_.size() > largestShortSound; }
-
-void SoundClip::Prepare() {
-    if (!opened || chunk_ || music_) return;
-    SDL_RWops* file = SDL_RWFromConstMem(data_.data(), int(data_.size()));
-    if (isMusic()) {
-        music_ = {Mix_LoadMUS_RW(file, 1), Mix_FreeMusic};
-        return;
-    }
-    chunk_ = {Mix_LoadWAV_RW(file, 1), Mix_FreeChunk};
-    if (chunk_) length_ = float(chunk_->alen) / bytesASecond;
 }
 
 // --- Sources -----------------------------------------------------------------------------------------

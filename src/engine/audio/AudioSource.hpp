@@ -29,8 +29,6 @@ public:
     bool loop = false;
 
 private:
-    friend class Audio;
-
     // A place in the mixer; it belongs to somebody else once its number has changed.
     struct Voice {
         int channel = -1;

@@ -11,12 +11,14 @@ namespace Engine {
 
 class SoundClip {
 public:
+    static constexpr int samplesASecond = 44100, bytesASample = 4;  // as the mixer plays them: two channels of two bytes
+
     static std::shared_ptr<SoundClip> Load(std::string_view name);  // "tap" or "Sound/tap"; null if there is none
 
     const std::string& name() const { return name_; }
-    float length() const { return length_; }         // seconds
-    bool isMusic() const;                            // only one piece of music plays at a time
-    void Prepare();                                  // decodes it now, or else the first time that it is played
+    float length() const { return length_; }  // seconds
+    bool isMusic() const;                     // only one piece of music plays at a time
+    void Prepare();                           // decodes it now, or else the first time that it is played
 
     explicit SoundClip(std::string name, float length) : name_(std::move(name)), length_(length) {}
 
@@ -28,6 +30,7 @@ private:
     std::string data_;  // of music: what is decoded from
     std::shared_ptr<Mix_Chunk> chunk_;
     std::shared_ptr<Mix_Music> music_;
+    bool isBroken_ = false;  // which has been logged
 };
 
 }  // namespace Engine

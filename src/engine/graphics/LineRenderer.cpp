@@ -10,6 +10,8 @@ COMPONENT(LineRenderer, Renderer)
 
 namespace {
 
+constexpr float mostPictures = 1000;  // along one band
+
 // One corner of a band: its two edges, and how far along the line it lies.
 struct Station {
     Vector3 left, right;
@@ -38,12 +40,11 @@ void AddPiece(DrawList& list, const Station& a, const Station& b, Vector4 uv, fl
 
 // Pictures that repeat are cut where one ends and the next begins, since they lie in a sheet.
 void AddTiled(DrawList& list, Station a, const Station& b, Vector4 uv, float tileLength, float offset) {
-    while (a.way < b.way - 1e-5f) {
-        const float at = a.way / tileLength - offset;
-        const float tile = std::floor(at + 1e-4f);
+    const auto pictures = [=](float way) { return way / tileLength - offset; };
+    for (float tile = std::floor(pictures(a.way) + 1e-4f); a.way < b.way - 1e-5f; ++tile) {
         const float end = std::min((tile + 1 + offset) * tileLength, b.way);
         const Station next = end < b.way ? Between(a, b, end) : b;
-        AddPiece(list, a, next, uv, Clamp01(at - tile), Clamp01(end / tileLength - offset - tile));
+        AddPiece(list, a, next, uv, Clamp01(pictures(a.way) - tile), Clamp01(pictures(end) - tile));
         a = next;
     }
 }
@@ -67,6 +68,8 @@ void BandLook::Draw(DrawList& list, const View& view, std::span<const Vector3> p
     if (!(length > 0)) return;
 
     const Vector4 uv = sprite ? sprite->uv() : Vector4(0, 1, 1, 0);
+    // A line that runs for hours still has exact places, and a tiny length makes no endless number of pictures.
+    const float offset = tileOffset - std::floor(tileOffset), shownLength = std::max(tileLength, length / mostPictures);
     Station last{};
     float way = 0;
     for (size_t i = 0; i < points.size(); ++i) {
@@ -74,7 +77,7 @@ void BandLook::Draw(DrawList& list, const View& view, std::span<const Vector3> p
         const float t = way / length;
         const Vector3 side = SideOf(points, i, view) * (width * widthOverLength.Evaluate(t) * scale * 0.5f);
         const Station station{points[i] + side, points[i] - side, way, DrawColor(color.Evaluate(t) * tint, glow)};
-        if (i && tileLength > 0) AddTiled(list, last, station, uv, tileLength, tileOffset);
+        if (i && tileLength > 0) AddTiled(list, last, station, uv, shownLength, offset);
         else if (i) AddPiece(list, last, station, uv, last.way / length, t);
         last = station;
     }

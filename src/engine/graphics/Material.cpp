@@ -5,8 +5,8 @@
 #include <unordered_map>
 
 #include "engine/assets/Assets.hpp"
-#include "engine/core/JsonValue.hpp"
-#include "engine/core/Log.hpp"
+#include "engine/assets/JsonFile.hpp"
+#include "engine/core/Mistakes.hpp"
 #include "engine/graphics/Shader.hpp"
 
 namespace Engine {
@@ -148,15 +148,18 @@ uint64_t Properties::SharedHash(uint64_t hash) const {
 
 namespace {
 
-// Reads the members of "numbers", "colors"... of a material's file.
+// Hands over what can be read as a T of the members of "numbers", "colors"...
 template <class T, class F>
-void ReadValues(const JsonValue& json, std::string_view kind, const std::string& file, F&& take) {
+void ForEachValue(const JsonValue& json, std::string_view kind, const std::string& file, F&& take) {
     const JsonValue* values = json.Find(kind);
     if (!values) return;
+    if (!values->IsObject()) ReportMistake({file, values->line}, std::string(kind) + ": expected { ... }, found " + values->Describe());
     for (const JsonValue::Member& member : values->members) {
         T value{};
-        if (typeOf<T>.fromJson(&value, member.value)) take(member.name, value);
-        else Log::Error(file + ", line " + std::to_string(member.line) + ": " + member.name + " can't be " + member.value.Describe());
+        std::vector<ReadProblem> problems;
+        ReadValue(&value, typeOf<T>, member.value, problems);
+        if (problems.empty()) take(member.name, value);
+        for (const ReadProblem& problem : problems) ReportMistake({file, problem.line}, member.name + ": " + problem.what);
     }
 }
 
@@ -164,41 +167,35 @@ void ReadValues(const JsonValue& json, std::string_view kind, const std::string&
 
 std::shared_ptr<Material> Material::Load(std::string_view name) {
     static AssetCache<Material> cache;
-    return cache.Get(name, [](std::string_view wanted) -> std::shared_ptr<Material> {
-        const std::string file = "materials/" + std::string(wanted) + ".jsonc";
-        const std::optional<std::string> text = Assets::ReadText(file);
-        if (!text) return nullptr;
-        std::shared_ptr<Material> material;
-        Guard(file, [&] { material = Read(std::string(wanted), file, ParseJson(*text, JsonForm::Commented)); });
-        return material;
+    return cache.Get(name, [](std::string_view wanted) {
+        const auto material = std::make_shared<Material>(nullptr);
+        material->name_ = wanted;
+        const std::string file = "materials/" + material->name_ + ".jsonc";
+        return ReadJsonFile(file, [&](const JsonValue& json) { material->Read(json, file); }) ? material : nullptr;
     });
 }
 
 std::vector<std::string> Material::Names() { return Assets::List("materials/", ".jsonc"); }
 
-std::shared_ptr<Material> Material::Read(std::string name, const std::string& file, const JsonValue& json) {
-    const JsonValue* shaderName = json.Find("shader");
-    std::shared_ptr<Shader> shader = Shader::Load(shaderName ? shaderName->text : "mesh");
-    if (!shader) Log::Error(file + ", line " + std::to_string(shaderName ? shaderName->line : 1) + ": there is no such shader");
-    auto material = std::make_shared<Material>(std::move(shader));
-    material->name_ = std::move(name);
+void Material::Read(const JsonValue& json, const std::string& file) {
+    for (const JsonValue::Member& member : json.members) {
+        const std::vector<std::string_view> known{"shader", "keywords", "numbers", "vectors", "colors", "textures", "tags"};
+        if (std::find(known.begin(), known.end(), member.name) == known.end())
+            ReportMistake({file, member.line}, "unknown " + Quoted(member.name) + DidYouMean(member.name, known));
+    }
+    const JsonValue* shader = json.Find("shader");
+    shader_ = Shader::Load(shader ? shader->text : "mesh");
+    if (!shader_) ReportMistake({file, shader ? shader->line : 1}, "there is no such shader");
     if (const JsonValue* keywords = json.Find("keywords"))
-        for (const JsonValue& keyword : keywords->items) material->SetKeyword(keyword.text, true);
-    if (const JsonValue* numbers = json.Find("numbers"))
-        for (const JsonValue::Member& member : numbers->members) material->SetNumber(member.name, float(member.value.AsDouble()));
-    ReadValues<Vector4>(json, "vectors", file, [&](const std::string& key, Vector4 value) { material->SetVector(key, value); });
-    ReadValues<Color>(json, "colors", file, [&](const std::string& key, Color value) { material->SetColor(key, value); });
-    if (const JsonValue* textures = json.Find("textures"))
-        for (const JsonValue::Member& member : textures->members) {
-            const std::shared_ptr<Texture> texture = Texture::Load(member.value.text);
-            if (texture) {
-                texture->SetRepeats(true);  // surfaces are larger than their pictures
-                material->SetTexture(member.name, texture);
-            } else Log::Error(file + ", line " + std::to_string(member.line) + ": there is no picture " + member.value.Describe());
-        }
-    if (const JsonValue* tags = json.Find("tags"))
-        for (const JsonValue::Member& member : tags->members) material->tags_.emplace_back(member.name, member.value.text);
-    return material;
+        for (const JsonValue& keyword : keywords->items) SetKeyword(keyword.text, true);
+    ForEachValue<float>(json, "numbers", file, [this](const std::string& key, float value) { SetNumber(key, value); });
+    ForEachValue<Vector4>(json, "vectors", file, [this](const std::string& key, Vector4 value) { SetVector(key, value); });
+    ForEachValue<Color>(json, "colors", file, [this](const std::string& key, Color value) { SetColor(key, value); });
+    ForEachValue<std::string>(json, "tags", file, [this](const std::string& key, const std::string& value) { tags_.emplace_back(key, value); });
+    ForEachValue<std::shared_ptr<Texture>>(json, "textures", file, [this](const std::string& key, const std::shared_ptr<Texture>& texture) {
+        if (texture) texture->SetRepeats(true);  // surfaces are larger than their pictures
+        SetTexture(key, texture);
+    });
 }
 
 bool Material::HasKeyword(std::string_view keyword) const { return std::find(keywords_.begin(), keywords_.end(), keyword) != keywords_.end(); }

@@ -101,7 +101,7 @@ public:
     uint64_t batch() const;
 
 private:
-    static std::shared_ptr<Material> Read(std::string name, const std::string& file, const JsonValue& json);
+    void Read(const JsonValue& json, const std::string& file);
 
     std::string name_;
     std::shared_ptr<Shader> shader_;

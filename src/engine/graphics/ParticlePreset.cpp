@@ -1,8 +1,7 @@
 #include "engine/graphics/ParticlePreset.hpp"
 
 #include "engine/assets/Assets.hpp"
-#include "engine/core/Log.hpp"
-#include "engine/core/Mistakes.hpp"
+#include "engine/assets/JsonFile.hpp"
 
 namespace Engine {
 
@@ -22,6 +21,9 @@ JsonValue ToJson(const Spread& from) {
 }
 
 void ParticlePreset::AfterRead() {
+    // More than any phone could draw: a slip of the hand must not stop the game.
+    maxCount = std::clamp(maxCount, 0, 10000);
+    for (ParticleBurst& burst : bursts) burst.cycles = std::min(burst.cycles, 1000);
     for (size_t i = 0; i < momentCount; ++i) {
         const float life = float(i) / float(momentCount - 1);
         moments_[i] = {sizeOverLife.Evaluate(life), colorOverLife.Evaluate(life)};
@@ -30,33 +32,12 @@ void ParticlePreset::AfterRead() {
 
 std::shared_ptr<const ParticlePreset> ParticlePreset::Load(std::string_view name) {
     static AssetCache<const ParticlePreset> cache;
-    return cache.Get(name, [](std::string_view wanted) -> std::shared_ptr<const ParticlePreset> {
-        const std::string file = "particles/" + std::string(wanted) + ".jsonc";
-        const std::optional<std::string> text = Assets::ReadText(file);
-        if (!text) return nullptr;
-        auto preset = std::make_shared<ParticlePreset>();
-        try {
-            ReadFile(*preset, file, ParseJson(*text, JsonForm::Commented));
-        } catch (const JsonError& error) {
-            ReportMistake({file, error.line}, error.what());
-        }
-        return preset;
+    return cache.Get(name, [](std::string_view wanted) {
+        const auto preset = std::make_shared<ParticlePreset>();
+        return ReadRecordFile("particles/" + std::string(wanted) + ".jsonc", *preset) ? preset : nullptr;
     });
 }
 
 std::vector<std::string> ParticlePreset::Names() { return Assets::List("particles/", ".jsonc"); }
-
-void ParticlePreset::ReadFile(ParticlePreset& preset, const std::string& file, const JsonValue& json) {
-    const Record& record = RecordOf<ParticlePreset>();
-    for (const JsonValue::Member& member : json.members) {
-        if (record.Find(member.name)) continue;
-        std::vector<std::string_view> known;
-        for (const Field& field : record.all) known.push_back(field.name);
-        ReportMistake({file, member.line}, "unknown \"" + member.name + '"' + DidYouMean(member.name, known));
-    }
-    std::vector<ReadProblem> problems;
-    ReadRecord(&preset, record, json, problems);
-    for (const ReadProblem& problem : problems) ReportMistake({file, problem.line}, problem.path + ": " + problem.what);
-}
 
 }  // namespace Engine

@@ -90,8 +90,6 @@ struct ParticlePreset {
     void AfterRead();
 
 private:
-    static void ReadFile(ParticlePreset& preset, const std::string& file, const JsonValue& json);
-
     std::array<Moment, momentCount> moments_{};
 };
 

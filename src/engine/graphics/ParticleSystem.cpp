@@ -125,7 +125,7 @@ void ParticleSystem::Enlist() {
     running.push_back(this);
     float most = preset->rate * preset->life.max;
     for (const ParticleBurst& burst : preset->bursts) most += burst.count.max * float(burst.cycles);
-    particles_.reserve(size_t(std::clamp(most + 1, 1.0f, float(std::max(preset->maxCount, 1)))));
+    particles_.reserve(size_t(std::max(0.0f, std::min(float(preset->maxCount), most + 1))));
 }
 
 void ParticleSystem::StepAll(float seconds) {
@@ -184,7 +184,7 @@ void ParticleSystem::Add(int count, float age, float back) {
     const Vector3 moved = preset->local ? Vector3(0) : (lastPlace_ - transform().position()) * back;
     const float scale = preset->local ? 1 : glm::length(Vector3(matrix[0]));
     const float firstTurn = Chance() * 6.2831853f;  // those of a burst stand evenly round the middle
-    for (int i = 0; i < count && particles_.size() < size_t(std::max(preset->maxCount, 0)); ++i) {
+    for (int i = 0; i < count && particles_.size() < size_t(preset->maxCount); ++i) {
         Birth birth = BirthOf(*preset, firstTurn + float(i) / float(count) * 6.2831853f);
         birth.way *= preset->speed.At(Chance());
         if (!preset->local) {

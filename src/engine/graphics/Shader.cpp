@@ -4,7 +4,7 @@
 #include <sstream>
 
 #include "engine/assets/Assets.hpp"
-#include "engine/core/JsonValue.hpp"
+#include "engine/assets/JsonFile.hpp"
 #include "engine/core/Log.hpp"
 #include "engine/graphics/OpenGl.hpp"
 
@@ -176,13 +176,12 @@ bool Shader::Use(const Material* material, const Properties* overrides) {
 std::vector<std::shared_ptr<const ShaderCollection>> ShaderCollection::LoadAll(std::string_view folder) {
     std::vector<std::shared_ptr<const ShaderCollection>> all;
     for (const std::string& name : Assets::List(folder, ".jsonc")) {
-        const std::string file = std::string(folder) + '/' + name + ".jsonc";
-        Guard(file, [&] {
-            auto collection = std::make_shared<ShaderCollection>();
-            collection->name_ = name;
-            for (const JsonValue& material : ParseJson(Assets::ReadText(file).value_or("[]"), JsonForm::Commented).items) collection->materials_.push_back(material.text);
-            all.push_back(collection);
+        const auto collection = std::make_shared<ShaderCollection>();
+        collection->name_ = name;
+        ReadJsonFile(std::string(folder) + '/' + name + ".jsonc", [&](const JsonValue& json) {
+            for (const JsonValue& material : json.items) collection->materials_.push_back(material.text);
         });
+        all.push_back(collection);
     }
     return all;
 }

@@ -3,7 +3,8 @@
 #include <algorithm>
 
 #include "engine/assets/Assets.hpp"
-#include "engine/core/Log.hpp"
+#include "engine/assets/JsonFile.hpp"
+#include "engine/core/Mistakes.hpp"
 #include "engine/core/Record.hpp"
 
 namespace Engine {
@@ -27,8 +28,7 @@ std::shared_ptr<const Sprite> MakeSprite(const JsonValue::Member& member, const 
     SpriteRow row;
     std::vector<ReadProblem> problems;
     ReadRecord(&row, RecordOf<SpriteRow>(), member.value, problems);
-    for (const ReadProblem& problem : problems)
-        Log::Error(file + ", line " + std::to_string(problem.line) + ", " + member.name + '.' + problem.path + ": " + problem.what);
+    for (const ReadProblem& problem : problems) ReportMistake({file, problem.line}, member.name + '.' + problem.path + ": " + problem.what);
     auto sprite = std::make_shared<Sprite>();
     sprite->name = member.name;
     sprite->texture = texture;
@@ -45,13 +45,11 @@ std::shared_ptr<const SpriteSheet> SpriteSheet::Load(std::string_view name) {
     static AssetCache<const SpriteSheet> cache;
     return cache.Get(ArtPath(name), [](std::string_view path) -> std::shared_ptr<const SpriteSheet> {
         const std::string file = std::string(path) + ".json";
-        const std::optional<std::string> text = Assets::ReadText(file);
-        const std::shared_ptr<Texture> texture = text ? Texture::Load(path) : nullptr;
+        const std::shared_ptr<Texture> texture = Assets::Exists(file) ? Texture::Load(path) : nullptr;
         if (!texture) return nullptr;
-        auto sheet = std::make_shared<SpriteSheet>();
+        const auto sheet = std::make_shared<SpriteSheet>();
         sheet->name_ = path.substr(4);
-        Guard(file, [&] {
-            const JsonValue json = ParseJson(*text);
+        ReadJsonFile(file, [&](const JsonValue& json) {
             if (const JsonValue* sprites = json.Find("sprites"))
                 for (const JsonValue::Member& member : sprites->members) sheet->sprites_.push_back(MakeSprite(member, file, texture));
         });

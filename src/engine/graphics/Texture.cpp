@@ -18,8 +18,20 @@ struct Picture {
     std::vector<uint8_t> pixels;
 };
 
+// The library waits for ever for the rest of a PNG that was cut off.
+bool IsWholePng(std::string_view file) {
+    const auto byte = [file](size_t at) { return size_t(uint8_t(file[at])); };
+    for (size_t at = 8; at + 12 <= file.size();) {
+        if (file.substr(at + 4, 4) == "IEND") return true;
+        at += 12 + (byte(at) << 24 | byte(at + 1) << 16 | byte(at + 2) << 8 | byte(at + 3));
+    }
+    return false;
+}
+
 std::optional<Picture> Decode(std::string_view file) {
-    SDL_Surface* read = IMG_Load_RW(SDL_RWFromConstMem(file.data(), int(file.size())), 1);
+    const bool isPng = file.starts_with("\x89PNG"), isJpeg = file.starts_with("\xFF\xD8");
+    if (isPng ? !IsWholePng(file) : !isJpeg) return std::nullopt;
+    SDL_Surface* read = IMG_LoadTyped_RW(SDL_RWFromConstMem(file.data(), int(file.size())), 1, isPng ? "PNG" : "JPG");
     SDL_Surface* surface = read ? SDL_ConvertSurfaceFormat(read, SDL_PIXELFORMAT_RGBA32, 0) : nullptr;
     SDL_FreeSurface(read);
     if (!surface) return std::nullopt;

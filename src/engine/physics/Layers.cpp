@@ -4,9 +4,8 @@
 #include <optional>
 #include <string>
 
-#include "engine/assets/Assets.hpp"
-#include "engine/core/JsonValue.hpp"
-#include "engine/core/Log.hpp"
+#include "engine/assets/JsonFile.hpp"
+#include "engine/core/Mistakes.hpp"
 
 namespace Engine {
 
@@ -26,18 +25,19 @@ struct Table {
 std::optional<Table> table;
 
 // { "layers": { "Player": 10, ... }, "meet": [["Player", "Enemy"], ...] }
-void ReadFile(Table& to) {
-    const std::optional<std::string> text = Assets::ReadText("layers.jsonc");
-    if (!text) return;
-    const JsonValue file = ParseJson(*text, JsonForm::Commented);
-    if (const JsonValue* layers = file.Find("layers"))
-        for (const JsonValue::Member& layer : layers->members)
-            if (const int64_t number = layer.value.AsInt(); number >= 0 && number < Layers::count) to.names[size_t(number)] = layer.name;
-    if (const JsonValue* pairs = file.Find("meet"))
+void Read(Table& to, const JsonValue& json) {
+    const auto report = [](int line, std::string_view what) { ReportMistake({"layers.jsonc", line}, what); };
+    if (const JsonValue* layers = json.Find("layers"))
+        for (const JsonValue::Member& layer : layers->members) {
+            const int64_t number = layer.value.IsWhole() ? layer.value.AsInt() : -1;
+            if (number >= 0 && number < Layers::count) to.names[size_t(number)] = layer.name;
+            else report(layer.line, layer.name + ": expected a number from 0 to 31, found " + layer.value.Describe());
+        }
+    if (const JsonValue* pairs = json.Find("meet"))
         for (const JsonValue& pair : pairs->items) {
             const int a = pair.items.size() == 2 ? to.Find(pair.items[0].text) : -1;
             const int b = pair.items.size() == 2 ? to.Find(pair.items[1].text) : -1;
-            if (a < 0 || b < 0) Log::Error("layers.jsonc:" + std::to_string(pair.line) + ": two known layers are expected");
+            if (a < 0 || b < 0) report(pair.line, "meet: expected two layers, found " + WriteJson(pair));
             else to.met[size_t(a)] |= 1u << b, to.met[size_t(b)] |= 1u << a;
         }
 }
@@ -45,7 +45,7 @@ void ReadFile(Table& to) {
 Table& TheTable() {
     if (!table) {
         table.emplace();
-        Guard("layers.jsonc", [] { ReadFile(*table); });
+        ReadJsonFile("layers.jsonc", [](const JsonValue& json) { Read(*table, json); });
     }
     return *table;
 }

@@ -118,6 +118,24 @@ TEST_F(ParticleTest, DrawsAQuadForEachParticleWhereItsObjectWas) {
     EXPECT_NEAR((list.vertices()[0].position.x + list.vertices()[2].position.x) / 2, 5, 0.01f);
 }
 
+TEST_F(ParticleTest, APictureMayRunAlongABandForHours) {
+    BandLook look;
+    const std::vector<Vector3> points{{0, 0, 0}, {0, 0, 3}, {0, 0, 9}};
+    const auto quads = [&](float tileLength, float offset) {
+        look.tileLength = tileLength;
+        look.tileOffset = offset;
+        DrawList list;
+        View view;
+        view.position = {0, 30, 0};
+        look.Draw(list, view, points, 1, Color::white);
+        return list.quadCount();
+    };
+    EXPECT_EQ(quads(3, 0), 3u);
+    EXPECT_EQ(quads(3, 0.5f), 5u) << "cut where a picture ends, and at the corner";
+    for (int i = 0; i < 100; ++i) EXPECT_LE(quads(0.3f, 20000 + float(i) * 0.37f), 33u);
+    EXPECT_LE(quads(1e-9f, 0), 1002u);
+}
+
 TEST_F(ParticleTest, ATrailFollowsItsObjectUntilItIsCleared) {
     TrailRenderer& trail = SceneObject::Create("Missile").Add<TrailRenderer>();
     trail.time = 0.5f;

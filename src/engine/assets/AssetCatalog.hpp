@@ -1,0 +1,35 @@
+// The catalogue of assets that may come from elsewhere: open it, load its list, fetch what a label needs, load all texts
+// of the label. Here everything lies in a folder, so each step ends in the next frame; a test can let one fail.
+#pragma once
+#include <memory>
+#include <string>
+#include <string_view>
+
+#include "engine/core/Callback.hpp"
+#include "engine/core/Routine.hpp"
+
+namespace Engine {
+
+class AssetCatalog {
+public:
+    enum class Step { Open, LoadList, Fetch, LoadTexts };
+
+    class Result : public Operation {
+    public:
+        bool IsDone() const override { return done; }
+        bool done = false;
+        bool succeeded = false;
+        std::string error;
+        float progress = 0;
+    };
+
+    static std::shared_ptr<Result> Open();
+    static std::shared_ptr<Result> LoadList();
+    static std::shared_ptr<Result> Fetch(std::string_view label);
+    // Calls onText(name, text) for every text of the label, "Config" for instance.
+    static std::shared_ptr<Result> LoadTexts(std::string_view label, Callback<std::string_view, const std::string&> onText);
+
+    static void FailNext(Step step, std::string error);  // for tests
+};
+
+}  // namespace Engine

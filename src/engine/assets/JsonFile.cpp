@@ -1,0 +1,33 @@
+#include "engine/assets/JsonFile.hpp"
+
+#include "engine/assets/Assets.hpp"
+#include "engine/core/Mistakes.hpp"
+
+namespace Engine {
+
+bool ReadJsonFile(const std::string& file, const std::function<void(const JsonValue&)>& read) {
+    const std::optional<std::string> text = Assets::ReadText(file);
+    if (!text) return false;
+    try {
+        read(ParseJson(*text, JsonForm::Commented));
+    } catch (const JsonError& error) {
+        ReportMistake({file, error.line}, error.what());
+    }
+    return true;
+}
+
+bool Detail::ReadRecordFile(const std::string& file, void* object, const Record& record) {
+    return ReadJsonFile(file, [&](const JsonValue& json) {
+        for (const JsonValue::Member& member : json.members) {
+            if (record.Find(member.name)) continue;
+            std::vector<std::string_view> known;
+            for (const Field& field : record.all) known.push_back(field.name);
+            ReportMistake({file, member.line}, "unknown " + Quoted(member.name) + DidYouMean(member.name, known));
+        }
+        std::vector<ReadProblem> problems;
+        ReadRecord(object, record, json, problems);
+        for (const ReadProblem& problem : problems) ReportMistake({file, problem.line}, problem.path + ": " + problem.what);
+    });
+}
+
+}  // namespace Engine
