@@ -8,6 +8,13 @@
 
 namespace Engine {
 
+namespace {
+
+// The other hooks are called where their reason arises.
+constexpr std::array listedHooks{Hook::PhysicsStep, Hook::Update, Hook::LateUpdate, Hook::OnAppPause, Hook::OnAppQuit};
+
+}  // namespace
+
 std::array<ComponentLists::List, size_t(Hook::Count)> ComponentLists::lists;
 std::vector<Ref<Component>> ComponentLists::starting;
 
@@ -19,7 +26,7 @@ void ComponentLists::Add(Component& component) {
         component.startPending_ = true;
         starting.push_back(&component);
     }
-    for (const Hook hook : {Hook::PhysicsStep, Hook::Update, Hook::LateUpdate, Hook::OnAppPause, Hook::OnAppQuit}) {
+    for (const Hook hook : listedHooks) {
         if (!info.Uses(hook)) continue;
         List& list = lists[size_t(hook)];
         if (list.walks) list.added.push_back(&component);
@@ -29,8 +36,9 @@ void ComponentLists::Add(Component& component) {
 
 void ComponentLists::Remove(Component& component) {
     if (component.transform().IsInInterface()) RectTransform::MarkTreeChanged();
-    if (!component.classInfo().hooks) return;
-    for (List& list : lists) {
+    for (const Hook hook : listedHooks) {
+        if (!component.classInfo().Uses(hook)) continue;
+        List& list = lists[size_t(hook)];
         std::erase(list.added, &component);
         const auto found = std::find(list.components.begin(), list.components.end(), &component);
         if (found == list.components.end()) continue;

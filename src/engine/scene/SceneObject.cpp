@@ -39,16 +39,11 @@ SceneObject::~SceneObject() {
     for (Component* component : components_) delete component;
 }
 
-SceneObject& SceneObject::Create(std::string name, Transform* parent) {
-    auto* object = new SceneObject(std::move(name), Scene::Current(), false);
-    Scene::Current().roots_.push_back(object->transform_);
-    if (parent) object->transform_->SetParent(parent, Transform::Keep::Local);
-    object->RefreshActive();
-    return *object;
-}
+SceneObject& SceneObject::Create(std::string name, Transform* parent) { return Make(std::move(name), parent, false); }
+SceneObject& SceneObject::CreateRect(std::string name, Transform* parent) { return Make(std::move(name), parent, true); }
 
-SceneObject& SceneObject::CreateRect(std::string name, Transform* parent) {
-    auto* object = new SceneObject(std::move(name), Scene::Current(), true);
+SceneObject& SceneObject::Make(std::string name, Transform* parent, bool rect) {
+    auto* object = new SceneObject(std::move(name), Scene::Current(), rect);
     Scene::Current().roots_.push_back(object->transform_);
     if (parent) object->transform_->SetParent(parent, Transform::Keep::Local);
     object->RefreshActive();

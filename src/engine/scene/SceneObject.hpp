@@ -106,6 +106,7 @@ private:
 
     SceneObject(std::string name, Scene& scene, bool rect);
     ~SceneObject() override;
+    static SceneObject& Make(std::string name, Transform* parent, bool rect);
 
     Component& Attach(Component* component, const ClassInfo& info);
     void RefreshActive();
