@@ -1,5 +1,6 @@
 #include "Table.hpp"
 
+#include <algorithm>
 #include <fstream>
 #include <stdexcept>
 

@@ -24,7 +24,9 @@ private:
 };
 
 template <class E>
-concept NamedEnum = std::is_enum_v<E> && requires(E value) { EnumText(value); };
+concept NamedEnum = std::is_enum_v<E> && requires(E value) {
+    EnumText(value);
+};
 
 template <NamedEnum E>
 const EnumNames& NamesOf() {
@@ -39,27 +41,20 @@ std::string_view NameOf(E value) {
 
 }  // namespace Engine
 
-#define ENUM(Name, ...)                     \
+#define ENUM(Name, ...)                        \
     enum class Name : int32_t { __VA_ARGS__ }; \
     constexpr std::string_view EnumText(Name) { return #__VA_ARGS__; }
 
-#define MEMBER_ENUM(Name, ...)              \
+#define MEMBER_ENUM(Name, ...)                 \
     enum class Name : int32_t { __VA_ARGS__ }; \
     friend constexpr std::string_view EnumText(Name) { return #__VA_ARGS__; }
 
-#define ENGINE_FLAG_OPERATORS(Name, prefix)                                                        \
-    [[maybe_unused]] prefix constexpr Name operator|(Name a, Name b) { return Name(int32_t(a) | int32_t(b)); }       \
-    [[maybe_unused]] prefix constexpr Name operator&(Name a, Name b) { return Name(int32_t(a) & int32_t(b)); }       \
-    [[maybe_unused]] prefix constexpr Name operator~(Name a) { return Name(~int32_t(a)); }                           \
-    [[maybe_unused]] prefix constexpr Name& operator|=(Name& a, Name b) { return a = a | b; }                        \
-    [[maybe_unused]] prefix constexpr Name& operator&=(Name& a, Name b) { return a = a & b; }                        \
-    /* Whether a holds any bit of b. */                                                             \
-    [[maybe_unused]] prefix constexpr bool Has(Name a, Name b) { return (int32_t(a) & int32_t(b)) != 0; }
-
-#define FLAGS(Name, ...)   \
-    ENUM(Name, __VA_ARGS__) \
-    ENGINE_FLAG_OPERATORS(Name, inline)
-
-#define MEMBER_FLAGS(Name, ...)   \
-    MEMBER_ENUM(Name, __VA_ARGS__) \
-    ENGINE_FLAG_OPERATORS(Name, friend)
+#define FLAGS(Name, ...)                                                                                \
+    ENUM(Name, __VA_ARGS__)                                                                             \
+    [[maybe_unused]] constexpr Name operator|(Name a, Name b) { return Name(int32_t(a) | int32_t(b)); } \
+    [[maybe_unused]] constexpr Name operator&(Name a, Name b) { return Name(int32_t(a) & int32_t(b)); } \
+    [[maybe_unused]] constexpr Name operator~(Name a) { return Name(~int32_t(a)); }                     \
+    [[maybe_unused]] constexpr Name& operator|=(Name& a, Name b) { return a = a | b; }                  \
+    [[maybe_unused]] constexpr Name& operator&=(Name& a, Name b) { return a = a & b; }                  \
+    /* Whether a holds any bit of b. */                                                                 \
+    [[maybe_unused]] constexpr bool Has(Name a, Name b) { return (int32_t(a) & int32_t(b)) != 0; }

@@ -41,10 +41,4 @@ constexpr int64_t SaturatingAdd(int64_t a, int64_t b) {
     return a < 0 ? std::numeric_limits<int64_t>::min() : std::numeric_limits<int64_t>::max();
 }
 
-constexpr int64_t SaturatingMultiply(int64_t a, int64_t b) {
-    int64_t product = 0;
-    if (!__builtin_mul_overflow(a, b, &product)) return product;
-    return (a < 0) != (b < 0) ? std::numeric_limits<int64_t>::min() : std::numeric_limits<int64_t>::max();
-}
-
 }  // namespace Engine

@@ -85,7 +85,7 @@ View Camera::MakeView(Vector3 position) const {
 }
 
 const View& Camera::view() const {
-    const std::array<float, 6> fields{fieldOfView, orthographic ? orthographicSize : -1, nearPlane, farPlane, aspect(), 0};
+    const std::array<float, 5> fields{fieldOfView, orthographic ? orthographicSize : -1, nearPlane, farPlane, aspect()};
     const uint32_t version = transform().version();
     if (viewKnown_ && version == seenVersion_ && fields == seenFields_) return view_;
     view_ = MakeView(transform().position());
@@ -106,10 +106,6 @@ View Camera::ViewFrom(Vector3 position) const {
 Vector3 Camera::WorldToScreen(Vector3 point) const { return WorldToViewport(point) * Vector3(pixelSize(), 1); }
 Vector3 Camera::ScreenToWorld(Vector3 point) const { return ViewportToWorld(point / Vector3(pixelSize(), 1)); }
 Ray Camera::ScreenRay(Vector2 point) const { return ViewportRay(point / pixelSize()); }
-
-std::array<Vector3, 4> Camera::Corners(float distance) const {
-    return {ViewportToWorld({0, 0, distance}), ViewportToWorld({0, 1, distance}), ViewportToWorld({1, 1, distance}), ViewportToWorld({1, 0, distance})};
-}
 
 void Camera::SetViewMatrix(const Matrix4& matrix) {
     viewOverride_ = matrix;

@@ -49,10 +49,9 @@ public:
     std::shared_ptr<RenderTexture> target;  // null: the screen
     FIELDS(fieldOfView, orthographic, orthographicSize, nearPlane, farPlane, order, clearing, background, layerMask, shadows)
 
-    float aspect() const;  // width / height; the target's unless it was set
-    void SetAspect(float aspect) { aspect_ = aspect; }
-    void ResetAspect() { aspect_ = 0; }
-    Vector2 pixelSize() const;  // of what it draws into
+    float aspect() const;                               // width / height; the target's unless it was set
+    void SetAspect(float aspect) { aspect_ = aspect; }  // 0: the target's again
+    Vector2 pixelSize() const;                          // of what it draws into
 
     // --- Points and rays ---------------------------------------------------------------------------
     const View& view() const;
@@ -64,8 +63,6 @@ public:
     Vector3 ScreenToWorld(Vector3 point) const;
     Ray ScreenRay(Vector2 point) const;
     FrustumPlanes Planes() const { return PlanesOf(view().worldToClip); }
-    // The view's corners at a distance: lower left, upper left, upper right, lower right, in world space.
-    std::array<Vector3, 4> Corners(float distance) const;
 
     // --- Matrices ----------------------------------------------------------------------------------
     // They follow from the fields and the place until they are set by hand, and again after a reset.
@@ -99,7 +96,7 @@ private:
     mutable View view_;
     mutable bool viewKnown_ = false;
     mutable uint32_t seenVersion_ = 0;
-    mutable std::array<float, 6> seenFields_{};
+    mutable std::array<float, 5> seenFields_{};
 };
 
 }  // namespace Engine

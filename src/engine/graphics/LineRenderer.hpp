@@ -35,7 +35,6 @@ public:
     OPTIONAL(material)
 
     void SetPointCount(size_t count) { points.resize(count); }
-    void SetPoint(size_t index, Vector3 point) { points.at(index) = point; }
 
     Sphere Bounds() const override;
     void Draw(DrawList& list, const View& view) override;

@@ -18,7 +18,6 @@ public:
 
     // The first half of drawing, which needs no graphics card: what is seen, in which groups and order.
     void Collect(Camera& camera);
-    size_t groupCount() const { return groupCount_; }
     const DrawList& quads() const { return quads_; }
 
 private:

@@ -36,7 +36,7 @@ using Keys = std::bitset<size_t(Key::Count)>;
 std::vector<TouchEvent> waitingTouches;
 Vector2 mouse{0}, waitingWheel{0};
 bool mouseMoved = false;
-uint8_t heldButtons = 0, waitingPressed = 0, waitingReleased = 0;
+uint8_t heldButtons = 0, waitingPressed = 0;
 Keys heldKeys, waitingKeys, waitingRepeats, pressedKeys, repeatedKeys;
 std::string waitingText, composed;
 bool typing = false;
@@ -148,7 +148,6 @@ void Input::PressMouse(MouseButton button) {
 
 void Input::ReleaseMouse(MouseButton button) {
     heldButtons &= uint8_t(~(1 << int(button)));
-    waitingReleased |= uint8_t(1 << int(button));
     if (button == MouseButton::Left) Release(mouseTouch);
 }
 
@@ -208,7 +207,6 @@ void Input::CancelAll() {
     for (const Touch& touch : frame.touches) Cancel(touch.id);
     for (size_t i = 0, count = waitingTouches.size(); i < count; ++i)
         if (waitingTouches[i].phase == TouchPhase::Began) Cancel(waitingTouches[i].touch);
-    waitingReleased |= heldButtons;
     heldButtons = 0;
     heldKeys.reset();
     composed.clear();
@@ -221,7 +219,6 @@ void Input::Update() {
     frame.wheel = std::exchange(waitingWheel, Vector2(0));
     frame.buttons = heldButtons;
     frame.pressedButtons = std::exchange(waitingPressed, 0);
-    frame.releasedButtons = std::exchange(waitingReleased, 0);
     pressedKeys = std::exchange(waitingKeys, {});
     repeatedKeys = std::exchange(waitingRepeats, {});
     frame.typed.swap(waitingText);
@@ -234,7 +231,7 @@ void Input::Reset() {
     waitingTouches.clear();
     mouse = waitingWheel = Vector2(0);
     mouseMoved = typing = false;
-    heldButtons = waitingPressed = waitingReleased = 0;
+    heldButtons = waitingPressed = 0;
     for (Keys* keys : {&heldKeys, &waitingKeys, &waitingRepeats, &pressedKeys, &repeatedKeys}) keys->reset();
     waitingText.clear();
     composed.clear();

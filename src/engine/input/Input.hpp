@@ -51,7 +51,6 @@ public:
     static Vector2 mousePosition() { return frame.mouse; }
     static bool IsHeld(MouseButton button) { return frame.buttons >> int(button) & 1; }
     static bool WasPressed(MouseButton button) { return frame.pressedButtons >> int(button) & 1; }
-    static bool WasReleased(MouseButton button) { return frame.releasedButtons >> int(button) & 1; }
     static Vector2 wheel() { return frame.wheel; }  // notches in this frame; y up
 
     // --- Keys ----------------------------------------------------------------------------------
@@ -96,7 +95,7 @@ private:
         std::vector<Touch> touches;
         Vector2 mouse{0}, wheel{0};
         bool hasMouse = false;
-        uint8_t buttons = 0, pressedButtons = 0, releasedButtons = 0;
+        uint8_t buttons = 0, pressedButtons = 0;
         std::string typed, unfinished;
     };
     static Frame frame;

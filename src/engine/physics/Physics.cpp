@@ -139,8 +139,6 @@ Strips strips;
 
 }  // namespace
 
-size_t Physics::ActiveCount() { return all.size(); }
-
 void Physics::Add(Collider& collider) {
     if (collider.id_) return;
     if (freeIds.empty()) {

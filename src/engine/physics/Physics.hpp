@@ -23,7 +23,6 @@ public:
     static void ForgetWay(Collider& collider);
     static void Place(SphereCollider& collider, Vector3 center);
 
-    static size_t ActiveCount();
     // All active colliders, for drawing hit boxes.
     template <class F>
     static void ForEach(F&& visit) {

@@ -176,14 +176,6 @@ Graphic* Pointer::Hit(Vector2 screenPosition) {
     return nullptr;
 }
 
-void Pointer::HitAll(Vector2 screenPosition, std::vector<Graphic*>& hits) {
-    const CanvasTree& tree = CanvasTree::Current();
-    const Vector2 point = Canvas::ScreenToCanvas(screenPosition);
-    hits.clear();
-    for (size_t i = tree.items().size(); i-- > 0;)
-        if (tree.CanBeTouched(tree.items()[i], point)) hits.push_back(tree.items()[i].graphic);
-}
-
 void Pointer::Select(SceneObject* object) {
     if (selected_ == object) return;
     const Ref<SceneObject> before = selected_;

@@ -93,7 +93,6 @@ class Pointer {
 public:
     // The topmost graphic at a point of the screen that wants touches; null if there is none.
     static Graphic* Hit(Vector2 screenPosition);
-    static void HitAll(Vector2 screenPosition, std::vector<Graphic*>& hits);  // from the top down
 
     // The object that typed keys go to; null: none. Touching anything else ends it.
     static SceneObject* selected() { return selected_.get(); }

@@ -34,8 +34,6 @@ public:
 
     Vector2 hiddenSize() const;  // how much larger the content is than the viewport; 0 or more
     Vector2 velocity() const { return velocity_; }
-    void StopMovement() { velocity_ = Vector2(0); }
-    bool isDragged() const { return dragging_; }
 
     bool WantsDrag(const PointerEvent& event) const override;
     void OnDragPossible(PointerEvent& event) override;
