@@ -1,4 +1,5 @@
 #include "config/DataManager.hpp"
+
 #include "config/ByteReader.hpp"
 #include "config/GameConst.hpp"
 #include "config/GamePreset.hpp"

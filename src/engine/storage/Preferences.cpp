@@ -18,6 +18,7 @@ Event<> Preferences::onDeletedAll;
 namespace {
 
 using Values = std::map<std::string, std::string, std::less<>>;
+using KeySet = std::set<std::string, std::less<>>;
 
 // One file with one table. A null value deletes its key.
 class Database {
@@ -38,7 +39,7 @@ public:
     bool wasDamaged = false;  // values holds what could still be read
 
     // False if the disk didn't take them; then none was written.
-    bool Write(const std::set<std::string, std::less<>>& keys) {
+    bool Write(const KeySet& keys) {
         if (!connection_ || keys.empty()) return true;
         if (!Run("BEGIN IMMEDIATE")) return Complain();
         bool good = true;
@@ -139,7 +140,7 @@ struct Store {
     }
 
     Database main, copy;
-    std::set<std::string, std::less<>> changed;
+    KeySet changed;
 };
 
 std::unique_ptr<Store>& CurrentStore() {
@@ -221,15 +222,15 @@ std::vector<std::string> Preferences::Keys() {
 
 void Preferences::KeepCopy() {
     Store& store = TheStore();
-    std::set<std::string, std::less<>> different;
+    KeySet different;
     for (const auto& [key, value] : store.copy.values)
         if (!store.main.values.contains(key)) different.insert(key);
     for (const auto& [key, value] : store.main.values) {
         const auto kept = store.copy.values.find(key);
         if (kept == store.copy.values.end() || kept->second != value) different.insert(key);
     }
-    store.copy.values = store.main.values;
-    store.copy.Write(different);
+    Values before = std::exchange(store.copy.values, store.main.values);
+    if (!store.copy.Write(different)) store.copy.values = std::move(before);
 }
 
 std::optional<std::string> Preferences::FromCopy(std::string_view key) {

@@ -115,6 +115,19 @@ TEST_F(PreferencesTest, AFullDiskCostsNothing) {
     EXPECT_FALSE(std::filesystem::exists(file.string() + ".bad"));
 }
 
+TEST_F(PreferencesTest, ACopyThatFoundNoRoomIsMadeUpForByTheNext) {
+    Preferences::Set("core", "value");
+    {
+        LogCapture log;
+        const FullDisk full;
+        Preferences::KeepCopy();
+    }
+    EXPECT_FALSE(Preferences::FromCopy("core"));
+    Preferences::KeepCopy();
+    Preferences::Open(file);
+    EXPECT_EQ(Preferences::FromCopy("core"), "value");
+}
+
 TEST_F(PreferencesTest, DeletedValuesDontComeBackFromTheCopy) {
     Preferences::Set("core", "value");
     Preferences::KeepCopy();
