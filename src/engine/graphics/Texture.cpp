@@ -18,19 +18,36 @@ struct Picture {
     std::vector<uint8_t> pixels;
 };
 
-// The library waits for ever for the rest of a PNG that was cut off.
+// Both formats write the highest byte first.
+size_t NumberAt(std::string_view file, size_t at, size_t bytes) {
+    size_t number = 0;
+    for (; bytes > 0 && at < file.size(); ++at, --bytes) number = number << 8 | uint8_t(file[at]);
+    return number;
+}
+
+// The library takes the memory for any size that a file claims to have, and waits for ever for the rest of a PNG that was cut off.
+constexpr size_t longestSide = 8192;
+
 bool IsWholePng(std::string_view file) {
-    const auto byte = [file](size_t at) { return size_t(uint8_t(file[at])); };
-    for (size_t at = 8; at + 12 <= file.size();) {
-        if (file.substr(at + 4, 4) == "IEND") return true;
-        at += 12 + (byte(at) << 24 | byte(at + 1) << 16 | byte(at + 2) << 8 | byte(at + 3));
+    if (!file.starts_with("\x89PNG") || std::max(NumberAt(file, 16, 4), NumberAt(file, 20, 4)) > longestSide) return false;
+    for (size_t chunk = 8; chunk + 12 <= file.size(); chunk += 12 + NumberAt(file, chunk, 4))
+        if (file.substr(chunk + 4, 4) == "IEND") return true;
+    return false;
+}
+
+bool IsJpeg(std::string_view file) {
+    if (!file.starts_with("\xFF\xD8")) return false;
+    for (size_t segment = 2; segment + 9 <= file.size(); segment += 2 + NumberAt(file, segment + 2, 2)) {
+        const size_t kind = NumberAt(file, segment + 1, 1);
+        const bool tellsSize = kind == 0xC0 || (kind > 0xC0 && kind < 0xD0 && kind % 4 != 0);
+        if (tellsSize) return std::max(NumberAt(file, segment + 5, 2), NumberAt(file, segment + 7, 2)) <= longestSide;
     }
     return false;
 }
 
 std::optional<Picture> Decode(std::string_view file) {
-    const bool isPng = file.starts_with("\x89PNG"), isJpeg = file.starts_with("\xFF\xD8");
-    if (isPng ? !IsWholePng(file) : !isJpeg) return std::nullopt;
+    const bool isPng = IsWholePng(file);
+    if (!isPng && !IsJpeg(file)) return std::nullopt;
     SDL_Surface* read = IMG_LoadTyped_RW(SDL_RWFromConstMem(file.data(), int(file.size())), 1, isPng ? "PNG" : "JPG");
     SDL_Surface* surface = read ? SDL_ConvertSurfaceFormat(read, SDL_PIXELFORMAT_RGBA32, 0) : nullptr;
     SDL_FreeSurface(read);

@@ -79,6 +79,13 @@ TEST_F(BrokenFileTest, APictureThatIsCutOffOrOfAnotherKindIsNone) {
     EXPECT_FALSE(Texture::FromBytes(Picture([](SDL_Surface* surface, SDL_RWops* to, int close) { return SDL_SaveBMP_RW(surface, to, close); })));
 }
 
+TEST_F(BrokenFileTest, APictureThatClaimsToBeHugeIsNone) {
+    std::string jpeg = Picture([](SDL_Surface* surface, SDL_RWops* to, int close) { return IMG_SaveJPG_RW(surface, to, close, 90); });
+    EXPECT_TRUE(Texture::FromBytes(jpeg));
+    jpeg.replace(jpeg.find("\xFF\xC0") + 5, 4, "\x4E\x20\x4E\x20");  // 20000 x 20000
+    EXPECT_FALSE(Texture::FromBytes(jpeg));
+}
+
 TEST_F(BrokenFileTest, ASoundThatCantBePlayedIsToldOnceAndLastsNoTime) {
     assets.Write("sound/broken.ogg", "OggS\x00\x02" + std::string(60, '\xFF'));
     const std::shared_ptr<SoundClip> clip = SoundClip::Load("broken");
