@@ -12,17 +12,16 @@ COMPONENT(IKTargetJump, Component)
 
 namespace {
 
-// A short tremble of the camera, fading out.
+// A short tremble of the camera, fading out. Others may move it meanwhile, so only what was added is taken back.
 void ShakeMainCamera() {
     constexpr float duration = 0.1f, strength = 0.05f;
     Camera* camera = Camera::Main();
     if (!camera) return;
     const Ref<Transform> place = &camera->transform();
-    const Vector3 home = place->localPosition();
-    const auto tremble = [place, home](float left) {
+    const auto tremble = [place, aside = std::make_shared<Vector3>(0)](float left) {
         if (!place) return;
-        const Vector3 aside(Random::Range(-1.0f, 1.0f), Random::Range(-1.0f, 1.0f), 0);
-        place->SetLocalPosition(home + aside * (strength * left));
+        const Vector3 next = Vector3(Random::Range(-1.0f, 1.0f), Random::Range(-1.0f, 1.0f), 0) * (strength * left);
+        place->SetLocalPosition(place->localPosition() + next - std::exchange(*aside, next));
     };
     Tween::Value(1, 0, duration, tremble).SetEase(Ease::Linear).SetOwner(*camera);
 }

@@ -2,7 +2,9 @@
 #include <gtest/gtest.h>
 
 #include "../../AssetFolder.hpp"
+#include "battle/rig/IKTargetJump.hpp"
 #include "engine/core/Log.hpp"
+#include "engine/graphics/Camera.hpp"
 #include "engine/scene/FrameLoop.hpp"
 #include "engine/scene/Scene.hpp"
 #include "engine/scene/Template.hpp"
@@ -69,6 +71,24 @@ TEST_F(PartsTest, WhatIsShotOffFliesApart) {
         EXPECT_LE(std::abs(way.z), 4.01f);
         EXPECT_TRUE(Near(Part("Wing").localPosition(), {way.x, 0, 0}, 0.001f));
     }
+}
+
+TEST_F(PartsTest, FeetThatStompTogetherLeaveTheCameraWhereItWas) {
+    const Transform& camera = SceneObject::Create("Camera").Add<Camera>().transform();
+    assets.Write("particles/Dust.jsonc", "{}");
+    const std::string foot = R"({ "IKTargetJump": { "_OriTarget": "/Rest", "_Speed": 32, "_StompFX": "/Dust", "cameraShake": true } })";
+    Make(R"({ "/Left": )" + foot + R"(, "/Right": )" + foot + R"(, "/Rest": { "pos": [1, 0, 0] }, "/Dust": { "ParticleSystem": { "preset": "Dust" } } })");
+    bool hasTrembled = false;
+    for (const char* side : {"Left", "Right"}) {
+        Part(side).Get<IKTargetJump>()->TestPosition();
+        for (int i = 0; i < 4; ++i) {
+            Step();
+            hasTrembled |= camera.position() != Vector3(0);
+        }
+    }
+    for (int i = 0; i < 16; ++i) Step();
+    EXPECT_TRUE(hasTrembled);
+    EXPECT_TRUE(Near(camera.position(), Vector3(0), 0.0001f));
 }
 
 }  // namespace
