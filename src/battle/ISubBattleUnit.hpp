@@ -1,4 +1,5 @@
-// What the fighter brings along and keeps up to date: drones, pets, the phantom. Told right after each change.
+// What the fighter brings along and keeps up to date: drones, pets, the phantom. Told right after each change; each overrides
+// what matters to it.
 #pragma once
 #include "config/EquipTypes.hpp"
 #include "foundation/Names.hpp"
@@ -8,11 +9,11 @@ namespace Kestrune::BattleCore {
 class ISubBattleUnit {
 public:
     virtual ~ISubBattleUnit() = default;
-    virtual void OnOwnerHpMAXChanged() = 0;
-    virtual void OnOwnerAttributeChanged() = 0;
-    virtual void OnOwnerEmittingPresetChanged(EmittingPartType partType) = 0;
-    virtual void OnOwnerShooterBuffChanged(EmittingPartType partType) = 0;
-    virtual void OnOwnerSpecialBuffChanged() = 0;
+    virtual void OnOwnerHpMAXChanged() {}
+    virtual void OnOwnerAttributeChanged() {}
+    virtual void OnOwnerEmittingPresetChanged(EmittingPartType) {}
+    virtual void OnOwnerShooterBuffChanged(EmittingPartType) {}
+    virtual void OnOwnerSpecialBuffChanged() {}
 };
 
 }  // namespace Kestrune::BattleCore

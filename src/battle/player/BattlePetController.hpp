@@ -31,11 +31,7 @@ public:
     void ForceDestroy();  // those that have never come out too
     void Clear();
 
-    void OnOwnerHpMAXChanged() override {}
     void OnOwnerAttributeChanged() override { SetPetsAttribute(); }
-    void OnOwnerEmittingPresetChanged(EmittingPartType) override {}
-    void OnOwnerShooterBuffChanged(EmittingPartType) override {}
-    void OnOwnerSpecialBuffChanged() override {}
 
 private:
     struct Pet {

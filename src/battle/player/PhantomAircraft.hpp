@@ -12,7 +12,6 @@ public:
     void UpdateState(float deltaTime) override;
     void Clear() override;
 
-    void OnOwnerHpMAXChanged() override {}
     void OnOwnerAttributeChanged() override;
     void OnOwnerEmittingPresetChanged(EmittingPartType partType) override;
     void OnOwnerShooterBuffChanged(EmittingPartType partType) override;

@@ -14,11 +14,7 @@ public:
     const BattleAttribute& GetAttribute() override;
     void Clear() override;
 
-    void OnOwnerHpMAXChanged() override {}
     void OnOwnerAttributeChanged() override;
-    void OnOwnerEmittingPresetChanged(EmittingPartType) override {}
-    void OnOwnerShooterBuffChanged(EmittingPartType) override {}
-    void OnOwnerSpecialBuffChanged() override {}
 
 protected:
     void ToRevival() override {}  // stays as it is until the fighter gives it another state

@@ -9,7 +9,7 @@ void CombinedAnimator::Init(BattleUnit* ownerUnit, Animation* defaultAnimation, 
     _ownerUnit = ownerUnit;
     _defaultAnimation = defaultAnimation;
     _defaultAnimator = defaultAnimator;
-    _animatorResetParams = animatorResetParams ? *animatorResetParams : AnimatorCtrlParamList{};
+    _animatorResetParams = animatorResetParams;
 }
 
 void CombinedAnimator::Play(const AnimationParam& animParam, int32_t state) {
@@ -72,7 +72,7 @@ void CombinedAnimator::StopAndClear(bool resetAnimator) {
     if (currAnimation) currAnimation->Stop();
     if (currAnimator && resetAnimator) {
         ResetAnimatorAllTriggers(*currAnimator);
-        _animatorResetParams.ApplyToAnimator(*currAnimator);
+        if (_animatorResetParams) _animatorResetParams->ApplyToAnimator(*currAnimator);
     }
     Clear();
 }
@@ -81,7 +81,7 @@ void CombinedAnimator::Clear() {
     _playingState = none;
     _isPause = false;
     playingClipName.clear();
-    _animatorResetParams = {};
+    _animatorResetParams = nullptr;
     currAnimation = nullptr;
     currAnimator = nullptr;
     animatorStateEntered = animatorStateFinished = false;

@@ -35,7 +35,7 @@ private:
     Ref<BattleUnit> _ownerUnit;
     Ref<Animation> _defaultAnimation;
     Ref<StateMachine> _defaultAnimator;
-    AnimatorCtrlParamList _animatorResetParams;
+    const AnimatorCtrlParamList* _animatorResetParams = nullptr;  // of the unit; null: none
     int32_t _playingState = none;
     bool _isPause = false;
 
