@@ -75,6 +75,7 @@ void BattleEntity::Clear() {
     mIsFirePreparing = mIsFireReleasing = false;
     mHp = 0;
     recover = crashCD = 0;
+    seenPlace.Forget();
     dotItems.clear();
     manualShootEmittingSysList.clear();
     levelAttribute.Clear();

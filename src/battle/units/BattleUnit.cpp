@@ -67,6 +67,7 @@ void BattleUnit::Clear() {
     moveSpeedMultiple = 1;
     attribute.Clear();
     specialBuff.Clear();
+    seenPlace.Forget();
 
     actionExecuter.Reset();
     combinedAnimator.StopAndClear(false);

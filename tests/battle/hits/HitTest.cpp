@@ -363,6 +363,16 @@ TEST_F(HitTest, ABrokenPartIsSilentWhileItsUnitFightsOn) {
     EXPECT_TRUE(isShooting(1));
 }
 
+TEST_F(HitTest, ItIsSeenWhereItComesBackNotWhereItWas) {
+    BattleUnit* unit = enemy->ownerUnit();
+    EXPECT_EQ(unit->positionInBattlePlane(), enemy->positionInBattlePlane());
+    stage->RemoveUnit(unit);
+    ASSERT_EQ(stage->Bring(Template::Find("Unit")), unit);
+    unit->transform().SetPosition({5, 0, 5});
+    EXPECT_TRUE(Near(unit->positionInBattlePlane(), {5, 0, 5}));
+    EXPECT_TRUE(Near(enemy->positionInBattlePlane(), {5, 0, 5}));
+}
+
 // It would neither move nor turn any more.
 TEST_F(HitTest, AShotThatIsCutOffHoldsNobodyUp) {
     BattleUnit* unit = enemy->ownerUnit();
