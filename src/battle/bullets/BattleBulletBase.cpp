@@ -49,7 +49,15 @@ void BattleBulletBase::Shot(const BulletShot& shot) {
     if (shot.locking && !shot.lockBattleEntity) return RemoveThisImmediate();
 
     m_param = &m_parentEmitter->param();
-    m_speed = shot.speed;
+    SetSpeedAndLife(shot.speed);
+    SetCourse(shot);
+    if (m_hasLifeEffects) UpdateForLife();
+    SetLength(1);
+    AfterShot();
+}
+
+void BattleBulletBase::SetSpeedAndLife(float speed) {
+    m_speed = speed;
     m_accelSpeed = m_param->m_accelerationSpeed;
     m_minSpeed = m_param->m_useMinSpeed ? m_param->m_minSpeed : -unlimited;
     m_maxSpeed = m_param->m_useMaxSpeed ? m_param->m_maxSpeed : unlimited;
@@ -59,7 +67,9 @@ void BattleBulletBase::Shot(const BulletShot& shot) {
     m_lifeValue = m_lifeWay == EmitterParams::LifeWay::Time ? m_param->m_lifetime : m_param->m_lifeTravelled;
     m_selfFrameCount = m_selfTimeCount = m_selfDistance = m_selfLife = 0;
     m_DamageMultipleByLife = 1;
+}
 
+void BattleBulletBase::SetCourse(const BulletShot& shot) {
     m_axisMove = shot.axisMove;
     m_accelTurn = m_param->m_useTurn ? m_param->m_turnParam.m_accelerationSpeed : 0;
     m_motion = shot.locking ? Motion::LockOn : Motion::Free;
@@ -73,9 +83,6 @@ void BattleBulletBase::Shot(const BulletShot& shot) {
     m_baseAngle = shot.inheritAngle && emitTransform ? HeadingOf(*emitTransform) : 0;
     SetHeading(m_baseAngle + m_angle);
     MoveTo(InBulletPlane(m_position));
-    if (m_hasLifeEffects) UpdateForLife();
-    SetLength(1);
-    AfterShot();
 }
 
 // The map's speed is that of its ground. In the bullets' plane, nearer to the camera, the same way looks longer or shorter.

@@ -128,6 +128,8 @@ protected:
     bool m_homingFinised = false;   // it flies straight on, until the target changes
 
 private:
+    void SetSpeedAndLife(float speed);
+    void SetCourse(const BulletShot& shot);
     void FreeMove(float deltaTime);
     void LockOnMove(float deltaTime);
     void LaserMove();

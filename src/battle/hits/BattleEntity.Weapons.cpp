@@ -88,6 +88,23 @@ void BattleEntity::OnFireReleaseFinish(EmittingSystem*, Emitter*) { mIsFireRelea
 
 // --- What shows while it fires ---------------------------------------------------------------------------------
 
+namespace {
+
+Transform* AnchorOf(const FireEffect& fireEffect, const EmittingSystem& emittingSys, const Emitter& emitter) {
+    if (fireEffect.effectAnchor == "/") return &emittingSys.transform();
+    Transform* named = fireEffect.effectAnchor.empty() ? nullptr : emittingSys.transform().Find(fireEffect.effectAnchor);
+    return named ? named : emitter.emitTransform();
+}
+
+// As large as it was made, however its parent is scaled.
+void ShowUnscaled(Transform& effect) {
+    const auto undo = [](float scale) { return scale != 0 ? 1 / scale : 1; };
+    const Vector3 scale = effect.parent() ? effect.parent()->scale() : Vector3(1);
+    effect.SetLocalScale({undo(scale.x), undo(scale.y), undo(scale.z)});
+}
+
+}  // namespace
+
 // False if one that shows already does: then nothing else happens at this volley.
 bool BattleEntity::ShowFireEffect(EmittingSystem& emittingSys, Emitter& emitter, const FireEffect& fireEffect) {
     FireEffects& shown = fireEffects[size_t(emittingSys.selfIndex)];
@@ -97,18 +114,9 @@ bool BattleEntity::ShowFireEffect(EmittingSystem& emittingSys, Emitter& emitter,
         return false;
     }
     IEffectPlayer* player = effectPlayer();
-    if (!player) return true;
-    Transform* anchor = emitter.emitTransform();
-    if (fireEffect.effectAnchor == "/") anchor = &emittingSys.transform();
-    else if (!fireEffect.effectAnchor.empty())
-        if (Transform* named = emittingSys.transform().Find(fireEffect.effectAnchor)) anchor = named;
-    BattleEffect* effect = player->PlayEffect(fireEffect.effectPrefab.get(), anchor, true);
+    BattleEffect* effect = player ? player->PlayEffect(fireEffect.effectPrefab.get(), AnchorOf(fireEffect, emittingSys, emitter), true) : nullptr;
     if (!effect) return true;
-    if (const Transform* parent = effect->transform().parent()) {
-        const auto undo = [](float scale) { return scale != 0 ? 1 / scale : 1; };
-        const Vector3 scale = parent->scale();
-        effect->transform().SetLocalScale({undo(scale.x), undo(scale.y), undo(scale.z)});
-    }
+    ShowUnscaled(effect->transform());
     effect->transform().SetLocalRotation(noRotation);
     shown.effects.push_back(effect);
     if (fireEffect.isPersistent && fireEffect.duration > 0) shown.timer = fireEffect.duration;

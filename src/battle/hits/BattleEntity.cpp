@@ -90,10 +90,7 @@ void BattleEntity::Clear() {
     RemoveAllFireEffects();
     for (FireEffects& shown : fireEffects) shown.timer = 0;
     ResetLookAt();
-    for (const Ref<Transform>& part : m_DestroyAction.activeObjects)
-        if (part) part->object().SetActive(false);
-    for (const Ref<Transform>& part : m_DestroyAction.deactiveObjects)
-        if (part) part->object().SetActive(true);
+    m_DestroyAction.SwitchObjects(false);
     IgnoreDamage = false;
 }
 

@@ -28,6 +28,7 @@ struct BattleAction {
     ImpactFeedback tapticImpact = ImpactFeedback::Light;
     int32_t soundId = 0;  // carried only
 
+    void SwitchObjects(bool isDone) const;  // false: back to how they were before it
     bool IsValid() const;
     bool IsAnimationValid() const { return playAnimation && animationParam.IsValid(); }
     FIELDS(useEffect, effectAnchor, effectPrefab, playAnimation, animationParam, useCameraShake, cameraShakeDuration, cameraShakeLevel, activeObject, deactiveObject,

@@ -11,10 +11,7 @@ void BattleActionExecuter::Init(BattleUnit* ownerUnit, Ref<IEffectPlayer> effect
 }
 
 void BattleActionExecuter::ExecuteAction(const BattleAction& action) {
-    for (const Ref<Transform>& part : action.activeObjects)
-        if (part) part->object().SetActive(true);
-    for (const Ref<Transform>& part : action.deactiveObjects)
-        if (part) part->object().SetActive(false);
+    action.SwitchObjects(true);
     if (!_effectPlayer) return;
 
     if (action.useCameraShake) {
