@@ -59,11 +59,7 @@ public:
     bool Double(double) { return false; }
     bool String(const char* text, unsigned length, bool) { return Add(std::string_view(text, length)); }
     bool StartArray() { return Open(JsonValue::Array()); }
-    bool StartObject() {
-        Open(JsonValue::Object());
-        open_.back()->members.reserve(8);  // growing step by step would take an eighth of the time of reading a table
-        return true;
-    }
+    bool StartObject() { return Open(JsonValue::Object()); }
     bool EndArray(unsigned) { return Close(); }
     bool EndObject(unsigned) { return Close(); }
 
