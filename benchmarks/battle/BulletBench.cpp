@@ -1,4 +1,6 @@
 // Bullets alone: moved, culled and hit-tested, with those of both sides in a field of hit boxes. A straight flight is most of it.
+#include <chrono>
+
 #include "../Bench.hpp"
 #include "battle/LayerUtil.hpp"
 #include "battle/bullets/BulletPool.hpp"
@@ -17,7 +19,7 @@ namespace {
 
 class Field {
 public:
-    Field(size_t count, bool inWaves) : count_(count), inWaves_(inWaves) {
+    Field(size_t count, bool inWaves, int enemyParts = 210) : count_(count), inWaves_(inWaves) {
         Camera& camera = SceneObject::Create("Camera").Add<Camera>();
         camera.transform().SetPositionAndRotation({0, 30, 0}, FromEuler({90, 0, 0}));
         camera.SetAspect(9 / 16.0f);
@@ -28,7 +30,7 @@ public:
         collider.radius = 0.1f;
         collider.swept = true;
         bullet_.Add<BattleBullet>();
-        for (int i = 0; i < 210; ++i) AddHitBox(LayerUtil::enemyLayer(), {0.5f, 0.5f, 0.5f});
+        for (int i = 0; i < enemyParts; ++i) AddHitBox(LayerUtil::enemyLayer(), {0.5f, 0.5f, 0.5f});
         AddHitBox(LayerUtil::playLayer(), {0.15f, 0.15f, 0.15f});
         Refill();
     }
@@ -79,8 +81,30 @@ void Run(benchmark::State& state, size_t count, bool inWaves = false) {
     }
 }
 
+// As a drawn frame does with the processor's caches.
+void EmptyCaches() {
+    static std::vector<char> memory(64 << 20);
+    for (size_t at = 0; at < memory.size(); at += 64) ++memory[at];
+}
+
+std::vector<double> MicrosecondsInAGame(size_t count) {
+    Field field(count, false, 0);
+    std::vector<double> frames;
+    for (int i = 0; i < 100; ++i) {
+        field.Refill();
+        EmptyCaches();
+        Time::Advance(1.0 / 60);
+        const auto start = std::chrono::steady_clock::now();
+        Field::Step();
+        frames.push_back(std::chrono::duration<double, std::micro>(std::chrono::steady_clock::now() - start).count());
+    }
+    return frames;
+}
+
 }  // namespace
 
 FIGURE("move, cull and hit-test 2,000 bullets", 0.2) { Run(state, 2'000); }
 FIGURE("move, cull and hit-test 2,000 bullets that fly in waves", 0.2) { Run(state, 2'000, true); }
 FIGURE("move, cull and hit-test 20,000 bullets", 2) { Run(state, 20'000); }
+COUNT("microseconds for 2,000 bullets and a fighter, drawn in between", 90) { return MicrosecondsInAGame(2'000); }
+COUNT("microseconds for 20,000 bullets and a fighter, drawn in between", 900) { return MicrosecondsInAGame(20'000); }

@@ -61,9 +61,9 @@ void BattleBullet::SetLength(float length) {
 }
 
 void BattleBullet::UpdateForLife() {
-    if (m_param->m_sizeOverLTEnabled) SetSize(m_param->m_sizeCurveOverLT.Evaluate(m_selfLife));
-    if (m_param->m_colorOverLTEnabled) SetTint(m_param->m_colorGradientOverLT.Evaluate(m_selfLife));
-    if (m_param->m_damageOverLTEnabled) m_DamageMultipleByLife = m_param->m_damageCurveOverLT.Evaluate(m_selfLife);
+    if (m_param->m_sizeOverLTEnabled) SetSize(m_param->m_sizeCurveOverLT.Evaluate(selfLife()));
+    if (m_param->m_colorOverLTEnabled) SetTint(m_param->m_colorGradientOverLT.Evaluate(selfLife()));
+    if (m_param->m_damageOverLTEnabled) m_DamageMultipleByLife = m_param->m_damageCurveOverLT.Evaluate(selfLife());
 }
 
 void BattleBullet::SetSize(float size) {
@@ -108,6 +108,7 @@ void BattleBullet::RemoveThis() {
     if (m_shooting && m_CloseEffectPrefab) closeEffect = EffectPool::instance()->Get(m_CloseEffectPrefab.get());
     if (!closeEffect) return RemoveThisImmediate();
     m_removing = true;
+    m_flight->isStraight = false;
     m_Active = false;
     CommitActive();
     closeEffect->transform().SetParent(&transform());

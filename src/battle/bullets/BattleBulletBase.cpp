@@ -45,7 +45,8 @@ void BattleBulletBase::Shot(const BulletShot& shot) {
     m_shooting = true;
     mUniqueId = BulletUpdater::instance()->GenerateBulletId();
     m_parentEmitter = shot.parentEmitter;
-    m_position = m_transformCache->position();
+    m_flight->position = m_transformCache->position();
+    LetPartsFollow(&m_flight->position);
     if (shot.locking && !shot.lockBattleEntity) return RemoveThisImmediate();
 
     m_param = &m_parentEmitter->param();
@@ -57,23 +58,25 @@ void BattleBulletBase::Shot(const BulletShot& shot) {
 }
 
 void BattleBulletBase::SetSpeedAndLife(float speed) {
-    m_speed = speed;
-    m_accelSpeed = m_param->m_accelerationSpeed;
-    m_minSpeed = m_param->m_useMinSpeed ? m_param->m_minSpeed : -unlimited;
-    m_maxSpeed = m_param->m_useMaxSpeed ? m_param->m_maxSpeed : unlimited;
+    m_flight->speed = speed;
+    m_flight->accelSpeed = m_param->m_accelerationSpeed;
+    m_flight->minSpeed = m_param->m_useMinSpeed ? m_param->m_minSpeed : -unlimited;
+    m_flight->maxSpeed = m_param->m_useMaxSpeed ? m_param->m_maxSpeed : unlimited;
     m_speedOverLTEnabled = m_param->m_speedOverLTEnabled;
     m_hasLifeEffects = m_param->m_sizeOverLTEnabled || m_param->m_colorOverLTEnabled || m_param->m_damageOverLTEnabled;
-    m_lifeWay = m_param->m_lifeWay;
-    m_lifeValue = m_lifeWay == EmitterParams::LifeWay::Time ? m_param->m_lifetime : m_param->m_lifeTravelled;
-    m_selfFrameCount = m_selfTimeCount = m_selfDistance = m_selfLife = 0;
+    m_flight->lifetime = m_param->m_lifeWay == EmitterParams::LifeWay::Time ? m_param->m_lifetime : unlimited;
+    m_flight->reach = m_param->m_lifeWay == EmitterParams::LifeWay::Travelled ? m_param->m_lifeTravelled : unlimited;
+    m_selfFrameCount = m_flight->time = m_flight->distance = 0;
     m_DamageMultipleByLife = 1;
 }
 
 void BattleBulletBase::SetCourse(const BulletShot& shot) {
     m_axisMove = shot.axisMove;
+    m_flight->isFlat = m_axisMove == EmittingUtil::AXIS::X_AND_Z;
     m_accelTurn = m_param->m_useTurn ? m_param->m_turnParam.m_accelerationSpeed : 0;
     m_motion = shot.locking ? Motion::LockOn : Motion::Free;
     m_turn = shot.homing ? Turn::Homing : shot.sinWave ? Turn::Sine : m_accelTurn != 0 ? Turn::Steady : Turn::None;
+    m_flight->isStraight = m_motion == Motion::Free && m_turn == Turn::None && !m_speedOverLTEnabled && !m_hasLifeEffects;
     m_lockBattleEntity = shot.lockBattleEntity;
     m_homingTarget = shot.homingTarget;
 
@@ -82,18 +85,18 @@ void BattleBulletBase::SetCourse(const BulletShot& shot) {
     m_angle = shot.angle;
     m_baseAngle = shot.inheritAngle && emitTransform ? HeadingOf(*emitTransform) : 0;
     SetHeading(m_baseAngle + m_angle);
-    MoveTo(InBulletPlane(m_position));
+    m_flight->position = InBulletPlane(m_flight->position);
 }
 
 // The map's speed is that of its ground. In the bullets' plane, nearer to the camera, the same way looks longer or shorter.
 void BattleBulletBase::SetFixedSpeedOffset(float value) {
-    m_fixedSpeedOffsetInPanle = 0;
+    m_flight->drift = 0;
     if (value == 0) return;
     const BulletUpdater& updater = *BulletUpdater::instance();
     const Transform* emitTransform = m_parentEmitter->emitTransform();
-    const Vector3 from = emitTransform ? emitTransform->position() : m_position;
+    const Vector3 from = emitTransform ? emitTransform->position() : m_flight->position;
     const float middle = updater.bulletCamera() ? updater.bulletCamera()->transform().position().x : 0;
-    m_fixedSpeedOffsetInPanle =
+    m_flight->drift =
         value * (m_axisMove == EmittingUtil::AXIS::X_AND_Z ? updater.GetPosInBulletPlane({middle, from.y, 1}).z : updater.GetPosInBulletPlane({middle, 1, from.z}).y);
 }
 
@@ -101,6 +104,7 @@ void BattleBulletBase::SetFollowTarget(Transform* target) {
     m_followedTarget = target;
     if (!target) return RemoveThisImmediate();
     m_motion = std::max(m_motion, Motion::Follow);
+    m_flight->isStraight = false;
     FollowMove();
 }
 
@@ -109,6 +113,7 @@ void BattleBulletBase::SetAsTargetedLaser(Transform* followedTarget, IBattleEnti
     m_lockBattleEntity = lockingBattleEntity;
     if (!followedTarget || !lockingBattleEntity) return RemoveThisImmediate();
     m_motion = std::max(m_motion, Motion::TargetedLaser);
+    m_flight->isStraight = false;
     LaserMove();
 }
 
@@ -124,10 +129,9 @@ EmittingSystem* BattleBulletBase::firedBy() const { return m_parentEmitter ? m_p
 
 // --- Place and direction -----------------------------------------------------------------------------
 
-void BattleBulletBase::MoveTo(Vector3 position) {
-    m_position = position;
-    m_transformCache->SetLocalPosition(position);
-    if (m_ball) m_ball->TellPlace(position);
+void BattleBulletBase::LetPartsFollow(const Vector3* place) {
+    m_transformCache->FollowPlace(place);
+    if (m_ball) m_ball->FollowPlace(place);
 }
 
 void BattleBulletBase::SetHeading(float angle) {
@@ -135,14 +139,14 @@ void BattleBulletBase::SetHeading(float angle) {
     const float left = 2 * sine * cosine, ahead = 1 - 2 * sine * sine;
     const bool isFlat = m_axisMove == EmittingUtil::AXIS::X_AND_Z;
     m_heading = angle;
-    m_direction = isFlat ? Vector3(-left, 0, ahead) : Vector3(-left, ahead, 0);
+    m_flight->direction = isFlat ? Vector3(-left, 0, ahead) : Vector3(-left, ahead, 0);
     m_transformCache->SetLocalRotation(isFlat ? Quaternion(cosine, 0, -sine, 0) : Quaternion(cosine, 0, 0, sine));
 }
 
 void BattleBulletBase::SetLook(Vector3 direction) {
-    m_direction = Normalize(direction);
-    m_heading = EmittingUtil::GetAngleFromTwoPosition(Vector3(0), m_direction, m_axisMove);
-    m_transformCache->SetLocalRotation(LookRotation(m_direction));
+    m_flight->direction = Normalize(direction);
+    m_heading = EmittingUtil::GetAngleFromTwoPosition(Vector3(0), m_flight->direction, m_axisMove);
+    m_transformCache->SetLocalRotation(LookRotation(m_flight->direction));
 }
 
 float BattleBulletBase::HeadingOf(const Transform& transform) const { return m_axisMove == EmittingUtil::AXIS::X_AND_Z ? -transform.euler().y : transform.euler().z; }
@@ -167,33 +171,22 @@ void BattleBulletBase::UpdateMove(float deltaTime) {
             LockOnMove(deltaTime);
             break;
     }
-    m_selfTimeCount += deltaTime;
-    m_selfDistance += m_speed * deltaTime;
-    if (m_lifeWay != EmitterParams::LifeWay::Unlimited) UpdateLife();
-}
-
-void BattleBulletBase::UpdateLife() {
-    const float used = m_lifeWay == EmitterParams::LifeWay::Time ? m_selfTimeCount : m_selfDistance;
-    if (used >= m_lifeValue) return RemoveThis();
-    m_selfLife = used / m_lifeValue;
+    if (!m_flight->Age(deltaTime)) return RemoveThis();
     if (m_hasLifeEffects) UpdateForLife();
 }
 
 // A turn shows at once, and counts for the way from the next frame on.
 void BattleBulletBase::FreeMove(float deltaTime) {
-    const Vector3 direction = m_direction;
+    const Vector3 direction = m_flight->direction;
     switch (m_turn) {
         case Turn::None: break;
         case Turn::Steady: SetHeading(m_heading + m_accelTurn * deltaTime); break;
         case Turn::Sine: TurnSine(deltaTime); break;
         case Turn::Homing: TurnHoming(deltaTime); break;
     }
-    if (m_speedOverLTEnabled) m_speed *= m_param->m_speedCurveOverLT.Evaluate(m_selfLife);
-    else m_speed = std::max(std::min(m_speed + m_accelSpeed * deltaTime, m_maxSpeed), m_minSpeed);
-
-    Vector3 position = m_position + direction * (m_speed * deltaTime);
-    (m_axisMove == EmittingUtil::AXIS::X_AND_Z ? position.z : position.y) += m_fixedSpeedOffsetInPanle * deltaTime;
-    MoveTo(position);
+    if (m_speedOverLTEnabled) m_flight->speed *= m_param->m_speedCurveOverLT.Evaluate(selfLife());
+    else m_flight->SpeedUp(deltaTime);
+    m_flight->Advance(direction, deltaTime);
 }
 
 void BattleBulletBase::TurnSine(float deltaTime) {
@@ -211,12 +204,12 @@ void BattleBulletBase::TurnHoming(float deltaTime) {
     const Ref<IBattleEntity>& target = EmittingSystem::GetHomingTarget(*this);
     if (target && target != m_homingTarget) m_homingFinised = m_homingEscaping = false;
     m_homingTarget = target;
-    if (m_homingTime > 0 && m_homingTime < m_selfTimeCount) m_homingFinised = true;
+    if (m_homingTime > 0 && m_homingTime < m_flight->time) m_homingFinised = true;
     if (m_homingFinised || !target) return;
 
     const Vector3 goal = target->positionInBattlePlane();
     if (m_homingRadius > 0) {
-        const float distance = glm::distance(m_position, goal);
+        const float distance = glm::distance(m_flight->position, goal);
         if (!m_homingEscaping) m_homingEscaping = distance < m_homingRadius;
         else if (distance > m_homingEscapedRadius) {
             m_homingFinised = true;
@@ -224,27 +217,27 @@ void BattleBulletBase::TurnHoming(float deltaTime) {
         }
     }
     const float turnRate = m_param->m_turnParam.m_homingAngleSpeed;
-    if (turnRate > 0) SetHeading(MoveTowardsAngle(m_heading, EmittingUtil::GetAngleFromTwoPosition(m_position, goal, m_axisMove), turnRate * deltaTime));
+    if (turnRate > 0) SetHeading(MoveTowardsAngle(m_heading, EmittingUtil::GetAngleFromTwoPosition(m_flight->position, goal, m_axisMove), turnRate * deltaTime));
 }
 
 // Slides from where its emitter is now along the line to its target, and stays on it.
 void BattleBulletBase::LockOnMove(float deltaTime) {
-    m_speed += m_accelSpeed * deltaTime;
+    m_flight->speed += m_flight->accelSpeed * deltaTime;
     const Vector3 origin = InBulletPlane(m_parentEmitter->emitTransform()->position());
-    MoveTo(origin + ClampLength(m_lockBattleEntity->positionInBattlePlane() - origin, m_selfDistance + m_speed * deltaTime));
+    m_flight->position = origin + ClampLength(m_lockBattleEntity->positionInBattlePlane() - origin, m_flight->distance + m_flight->speed * deltaTime);
 }
 
 void BattleBulletBase::LaserMove() {
     const Vector3 from = InBulletPlane(m_followedTarget->position()), way = m_lockBattleEntity->positionInBattlePlane() - from;
-    MoveTo(from);
+    m_flight->position = from;
     SetLook(way);
     SetLength(glm::length(way));
 }
 
 void BattleBulletBase::LayOnRay(Vector3 from, Vector3 direction) {
     SetLook(direction);
-    MoveTo(from + direction * m_selfDistance);
-    SetLength(std::min(m_selfDistance, totalLength()));
+    m_flight->position = from + direction * m_flight->distance;
+    SetLength(std::min(m_flight->distance, totalLength()));
 }
 
 // A shooter that left the battle is parked far away, with its guns.
@@ -255,7 +248,7 @@ bool BattleBulletBase::IsInBattle(const Transform* gun) {
 
 void BattleBulletBase::FollowMove() {
     SetHeading(HeadingOf(*m_followedTarget));
-    MoveTo(InBulletPlane(m_followedTarget->position()));
+    m_flight->position = InBulletPlane(m_followedTarget->position());
 }
 
 // --- Its end -----------------------------------------------------------------------------------------
@@ -270,7 +263,7 @@ void BattleBulletBase::RemoveThisImmediate() {
 
 void BattleBulletBase::OnFinishedShot() {
     if (!m_shooting) return;
-    m_shooting = m_removing = false;
+    m_shooting = m_removing = m_flight->isStraight = false;
     SetLength(1);
     SetHoming(-1, -1, -1);
     m_homingFinised = m_homingEscaping = mInLine = false;
@@ -281,10 +274,11 @@ void BattleBulletBase::OnFinishedShot() {
     m_homingTarget = m_lockBattleEntity = nullptr;
     m_followedTarget = nullptr;
     mUniqueId = shotIndex = wayIndex = loopIndex = -1;
-    m_fixedSpeedOffsetInPanle = 0;
+    m_flight->drift = 0;
+    LetPartsFollow(nullptr);
     m_transformCache->SetLocalPosition(Vector3(0));
     m_transformCache->SetLocalRotation(noRotation);
-    m_direction = forward;
+    m_flight->direction = forward;
 }
 
 void BattleBulletBase::OnDisable() {

@@ -3,9 +3,9 @@
 //
 // Thousands fly at a time, so a frame of one is kept short:
 // - It overrides none of the engine's per-frame hooks. The updater walks one flat list and calls UpdateMove.
-// - What a straight flight needs stands together below, and nothing else is read for it: no curve, no target, no emitter.
-// - It knows its place and direction itself and only writes them to its transform. Direction and rotation are worked out when
-//   the heading changes, by a sine and a cosine; Euler angles are never read back.
+// - What a straight flight needs stands in its Flight, and nothing else is read for it: not even the bullet.
+// - Its transform and its hit box look there for its place, when they are asked. Direction and rotation are worked out when the
+//   heading changes, by a sine and a cosine; Euler angles are never read back.
 // - While it flies it stays below the pool's object, which stands at the origin: its local place is its place in the world.
 // - Its template is one object with one flat renderer and one collider, a sphere if possible: no children to move along.
 // - Targets are asked for places that they keep for the frame.
@@ -15,6 +15,7 @@
 
 #include "battle/IBattleEntity.hpp"
 #include "battle/bullets/BulletShot.hpp"
+#include "battle/bullets/Flight.hpp"
 #include "battle/patterns/EmitterParams.hpp"
 #include "foundation/pools/ReusableMono.hpp"
 
@@ -44,10 +45,10 @@ public:
     int32_t uniqueId() const { return mUniqueId; }  // of this flight; -1 after it
     bool shooting() const { return m_shooting; }
     bool removing() const { return m_removing; }  // gone but for its close effect
-    Vector3 position() const { return m_position; }
-    Vector3 direction() const { return m_direction; }
-    float selfDistance() const { return m_selfDistance; }
-    float selfLife() const { return m_selfLife; }  // 0 to 1
+    Vector3 position() const { return m_flight->position; }
+    Vector3 direction() const { return m_flight->direction; }
+    float selfDistance() const { return m_flight->distance; }
+    float selfLife() const { return m_flight->usedLife(); }
     float damageMultipleByLife() const { return m_DamageMultipleByLife; }
     bool inLine() const { return mInLine; }
     bool isLocking() const { return m_motion == Motion::LockOn; }
@@ -78,27 +79,16 @@ protected:
     virtual void UpdateForRemoving(float) {}
     virtual void UpdateForLife() {}
 
-    void MoveTo(Vector3 position);
-    void SetHeading(float angle);  // a pattern's angle, in the world
+    void LetPartsFollow(const Vector3* place);  // its transform and its hit box; null: nothing any more
+    void SetHeading(float angle);               // a pattern's angle, in the world
     void SetLook(Vector3 direction);
     float HeadingOf(const Transform& transform) const;
     void FollowMove();
     static bool IsInBattle(const Transform* gun);
 
-    // --- What a straight flight reads and writes -------------------------------------------------------
+    const std::unique_ptr<Flight> m_flight = std::make_unique<Flight>();
     Transform* m_transformCache = nullptr;
-    SphereCollider* m_ball = nullptr;  // its only hit box, round and in its middle: told where it is; null for other bullets
-    Vector3 m_position{0};
-    Vector3 m_direction{0, 0, 1};
-    float m_speed = 0;
-    float m_accelSpeed = 0;
-    float m_minSpeed = 0, m_maxSpeed = 0;  // infinite where the entry has no limit
-    float m_fixedSpeedOffsetInPanle = 0;   // drift along the scroll axis
-    float m_selfTimeCount = 0;             // seconds in flight
-    float m_selfDistance = 0;
-    float m_lifeValue = 0;  // seconds or units, by m_lifeWay
-    float m_selfLife = 0;
-    EmitterParams::LifeWay m_lifeWay = EmitterParams::LifeWay::Unlimited;
+    SphereCollider* m_ball = nullptr;  // its only hit box, round and in its middle; null for other bullets
     Motion m_motion = Motion::Free;
     Turn m_turn = Turn::None;
     EmittingUtil::AXIS m_axisMove = EmittingUtil::AXIS::X_AND_Z;
@@ -108,7 +98,6 @@ protected:
     bool m_speedOverLTEnabled = false;
     int32_t m_listIndex = -1;  // in the updater's list; -1: not there
 
-    // --- What the others need too ----------------------------------------------------------------------
     const EmitterParams::Param* m_param = nullptr;  // of its emitter: curves and turns
     std::shared_ptr<Emitter> m_parentEmitter;
     float m_heading = 0;    // where it looks now, as a pattern's angle
@@ -135,7 +124,6 @@ private:
     void LaserMove();
     void TurnHoming(float deltaTime);
     void TurnSine(float deltaTime);
-    void UpdateLife();
     void SetFixedSpeedOffset(float value);
 };
 

@@ -17,6 +17,7 @@ void BlastBullet::Blast() {
     m_Active = false;
     CommitActive();
     blasting = true;
+    m_flight->isStraight = false;
 }
 
 void BlastBullet::UpdateMove(float deltaTime) {

@@ -22,11 +22,13 @@ void BulletUpdater::AddBullet(BattleBulletBase* bullet) {
     if (bullet->m_listIndex >= 0) return Log::Warning("This bullet is already added in m_bulletList.");
     bullet->m_listIndex = int32_t(m_bulletList.size());
     m_bulletList.push_back(bullet);
+    m_flights.push_back(bullet->m_flight.get());
 }
 
 void BulletUpdater::RemoveBullet(BattleBulletBase* bullet) {
     if (bullet->m_listIndex < 0) return;
     m_bulletList[size_t(bullet->m_listIndex)] = nullptr;
+    m_flights[size_t(bullet->m_listIndex)] = nullptr;
     bullet->m_listIndex = -1;
     ++m_holes;
 }
@@ -53,18 +55,24 @@ bool BulletUpdater::View::Holds(Vector3 position, const Rect& activeRange) const
 }
 
 void BulletUpdater::MoveBullets(float deltaTime) {
+    constexpr size_t ahead = 8;  // so many are on their way from the memory
     const View view(m_bulletCamera.get());
     for (size_t i = m_bulletList.size(); i-- > 0;) {
+        if (i >= ahead) __builtin_prefetch(m_flights[i - ahead], 1);
+        Flight* flight = m_flights[i];
+        if (!flight) continue;
+        const bool isInView = view.Holds(flight->position, m_bulletActiveRange);
+        if (isInView && flight->isStraight && flight->FlyStraight(deltaTime)) continue;
         BattleBulletBase* bullet = m_bulletList[i];
-        if (!bullet) continue;
         // One that was taken but never shot goes too: whoever took it has failed.
-        if (!bullet->m_shooting || !view.Holds(bullet->m_position, m_bulletActiveRange)) bullet->RemoveThisImmediate();
-        else if (!Guard("bullet", [&] { bullet->UpdateMove(deltaTime); })) bullet->RemoveThisImmediate();
+        if (!bullet->m_shooting || !isInView) bullet->RemoveThisImmediate();
+        else if (!Guard("bullet", [&] { flight->isStraight ? bullet->RemoveThis() : bullet->UpdateMove(deltaTime); })) bullet->RemoveThisImmediate();
     }
 }
 
 void BulletUpdater::CloseHoles() {
     std::erase(m_bulletList, nullptr);
+    std::erase(m_flights, nullptr);
     for (size_t i = 0; i < m_bulletList.size(); ++i) m_bulletList[i]->m_listIndex = int32_t(i);
     m_holes = 0;
 }

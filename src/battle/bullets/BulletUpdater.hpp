@@ -62,6 +62,7 @@ private:
 
     Plane m_BulletPlane;
     std::vector<BattleBulletBase*> m_bulletList;
+    std::vector<Flight*> m_flights;  // of the same bullets
     size_t m_holes = 0;
     bool isPause = false;
     int32_t bulletId = 0;

@@ -12,7 +12,8 @@ void RefractBullet::AddRefract(IBattleEntity* sourceEntity, IBattleEntity* nextE
     this->lockTarget = lockTarget;
     mRefractedEntities.emplace_back(sourceEntity);
     refractedDistance = 0;
-    refractedSpeed = m_speed;
+    refractedSpeed = m_flight->speed;
+    m_flight->isStraight = false;
     ++mRefractCount;
     fromPos = sourceEntity->positionInBattlePlane();
     mRefracting = true;
@@ -25,7 +26,7 @@ void RefractBullet::UpdateMove(float deltaTime) {
     if (mSourceEntity && !mSourceEntity->IsDestroy()) fromPos = mSourceEntity->positionInBattlePlane();
     const Vector3 way = mNextEntity->positionInBattlePlane() - fromPos;
     refractedDistance = std::min(glm::length(way), refractedDistance + refractedSpeed * deltaTime);
-    MoveTo(fromPos + Normalize(way) * refractedDistance);
+    m_flight->position = fromPos + Normalize(way) * refractedDistance;
 }
 
 void RefractBullet::OnRelease() {
