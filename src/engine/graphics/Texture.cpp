@@ -4,6 +4,7 @@
 
 #include <algorithm>
 #include <cstring>
+#include <semaphore>
 
 #include "engine/assets/Assets.hpp"
 #include "engine/core/Log.hpp"
@@ -12,11 +13,6 @@
 namespace Engine {
 
 namespace {
-
-struct Picture {
-    int width = 0, height = 0;
-    std::vector<uint8_t> pixels;
-};
 
 // Both formats write the highest byte first.
 size_t NumberAt(std::string_view file, size_t at, size_t bytes) {
@@ -28,35 +24,29 @@ size_t NumberAt(std::string_view file, size_t at, size_t bytes) {
 // The library takes the memory for any size that a file claims to have, and waits for ever for the rest of a PNG that was cut off.
 constexpr size_t longestSide = 8192;
 
+struct Header {
+    const char* kind = nullptr;  // null: no picture that can be read
+    size_t width = 0, height = 0;
+};
+
 bool IsWholePng(std::string_view file) {
-    if (!file.starts_with("\x89PNG") || std::max(NumberAt(file, 16, 4), NumberAt(file, 20, 4)) > longestSide) return false;
-    for (size_t chunk = 8; chunk + 12 <= file.size(); chunk += 12 + NumberAt(file, chunk, 4))
+    for (size_t chunk = 8; file.starts_with("\x89PNG") && chunk + 12 <= file.size(); chunk += 12 + NumberAt(file, chunk, 4))
         if (file.substr(chunk + 4, 4) == "IEND") return true;
     return false;
 }
 
-bool IsJpeg(std::string_view file) {
-    if (!file.starts_with("\xFF\xD8")) return false;
-    for (size_t segment = 2; segment + 9 <= file.size(); segment += 2 + NumberAt(file, segment + 2, 2)) {
+Header ReadJpegHeader(std::string_view file) {
+    for (size_t segment = 2; file.starts_with("\xFF\xD8") && segment + 9 <= file.size(); segment += 2 + NumberAt(file, segment + 2, 2)) {
         const size_t kind = NumberAt(file, segment + 1, 1);
         const bool tellsSize = kind == 0xC0 || (kind > 0xC0 && kind < 0xD0 && kind % 4 != 0);
-        if (tellsSize) return std::max(NumberAt(file, segment + 5, 2), NumberAt(file, segment + 7, 2)) <= longestSide;
+        if (tellsSize) return {"JPG", NumberAt(file, segment + 7, 2), NumberAt(file, segment + 5, 2)};
     }
-    return false;
+    return {};
 }
 
-std::optional<Picture> Decode(std::string_view file) {
-    const bool isPng = IsWholePng(file);
-    if (!isPng && !IsJpeg(file)) return std::nullopt;
-    SDL_Surface* read = IMG_LoadTyped_RW(SDL_RWFromConstMem(file.data(), int(file.size())), 1, isPng ? "PNG" : "JPG");
-    SDL_Surface* surface = read ? SDL_ConvertSurfaceFormat(read, SDL_PIXELFORMAT_RGBA32, 0) : nullptr;
-    SDL_FreeSurface(read);
-    if (!surface) return std::nullopt;
-    Picture picture{surface->w, surface->h, std::vector<uint8_t>(size_t(surface->w) * surface->h * 4)};
-    for (int y = 0; y < surface->h; ++y)
-        std::memcpy(&picture.pixels[size_t(y) * surface->w * 4], static_cast<const char*>(surface->pixels) + size_t(y) * surface->pitch, size_t(surface->w) * 4);
-    SDL_FreeSurface(surface);
-    return picture;
+Header ReadHeader(std::string_view file) {
+    const Header header = IsWholePng(file) ? Header{"PNG", NumberAt(file, 16, 4), NumberAt(file, 20, 4)} : ReadJpegHeader(file);
+    return std::min(header.width, header.height) > 0 && std::max(header.width, header.height) <= longestSide ? header : Header{};
 }
 
 // Colours are blended as colour times opacity: soft edges then have no dark rim.
@@ -66,6 +56,38 @@ void MultiplyByOpacity(uint8_t* pixels, size_t count) {
         if (opacity == 255) continue;
         for (int i = 0; i < 3; ++i) pixel[i] = uint8_t((pixel[i] * opacity + 127) / 255);
     }
+}
+
+// Four bytes a pixel, as they are blended; empty if they can't be read.
+std::vector<uint8_t> Decode(std::string_view file, const Header& header) {
+    if (!header.kind) return {};
+    const int width = int(header.width), height = int(header.height);
+    SDL_Surface* surface = IMG_LoadTyped_RW(SDL_RWFromConstMem(file.data(), int(file.size())), 1, header.kind);
+    if (surface && surface->format->format != SDL_PIXELFORMAT_RGBA32) {
+        SDL_Surface* converted = SDL_ConvertSurfaceFormat(surface, SDL_PIXELFORMAT_RGBA32, 0);
+        SDL_FreeSurface(std::exchange(surface, converted));
+    }
+    std::vector<uint8_t> pixels;
+    if (surface && surface->w == width && surface->h == height) {
+        const auto* rows = static_cast<const uint8_t*>(surface->pixels);
+        pixels.reserve(size_t(width) * height * 4);
+        for (int y = 0; y < height; ++y) pixels.insert(pixels.end(), rows + size_t(y) * surface->pitch, rows + size_t(y) * surface->pitch + size_t(width) * 4);
+    }
+    SDL_FreeSurface(surface);
+    MultiplyByOpacity(pixels.data(), pixels.size() / 4);
+    return pixels;
+}
+
+// A scene names many pictures before it draws the first. A few at a time, since each takes its memory twice meanwhile.
+std::future<std::vector<uint8_t>> DecodeBeside(std::string file, const Header& header) {
+    static std::counting_semaphore free(4);
+    IMG_Init(IMG_INIT_PNG | IMG_INIT_JPG);  // or several threads would do so at once
+    return std::async(std::launch::async, [file = std::move(file), header] {
+        free.acquire();
+        std::vector<uint8_t> pixels = Decode(file, header);
+        free.release();
+        return pixels;
+    });
 }
 
 AssetCache<Texture>& Cache() {
@@ -81,15 +103,17 @@ std::shared_ptr<Texture> Texture::Load(std::string_view name) {
     return Cache().Get(path, [](std::string_view found) -> std::shared_ptr<Texture> {
         for (const char* ending : {".png", ".jpg"}) {
             const std::string file = std::string(found) + ending;
-            const std::optional<std::string> bytes = Assets::ReadText(file);
+            std::optional<std::string> bytes = Assets::ReadText(file);
             if (!bytes) continue;
-            std::shared_ptr<Texture> texture = FromBytes(*bytes);
-            if (!texture) {
+            const Header header = ReadHeader(*bytes);
+            if (!header.kind) {
                 Log::Error(file + " is no picture that can be read");
                 return nullptr;
             }
+            std::shared_ptr<Texture> texture(new Texture(int(header.width), int(header.height), Format::Color));
             texture->name_ = found.substr(4);
             texture->file_ = file;
+            texture->decoding_ = DecodeBeside(std::move(*bytes), header);
             return texture;
         }
         return nullptr;
@@ -97,11 +121,10 @@ std::shared_ptr<Texture> Texture::Load(std::string_view name) {
 }
 
 std::shared_ptr<Texture> Texture::FromBytes(std::string_view pictureFile) {
-    std::optional<Picture> picture = Decode(pictureFile);
-    if (!picture) return nullptr;
-    std::shared_ptr<Texture> texture(new Texture(picture->width, picture->height, Format::Color));
-    texture->pixels_ = std::move(picture->pixels);
-    return texture;
+    const Header header = ReadHeader(pictureFile);
+    std::shared_ptr<Texture> texture(new Texture(int(header.width), int(header.height), Format::Color));
+    texture->pixels_ = Decode(pictureFile, header);
+    return texture->pixels_.empty() ? nullptr : texture;
 }
 
 std::shared_ptr<Texture> Texture::Create(int width, int height, Format format) {
@@ -133,11 +156,14 @@ void Texture::SetRepeats(bool repeats) {
 
 bool Texture::ReadPicture() const {
     if (!pixels_.empty()) return true;
-    const std::optional<std::string> bytes = Assets::ReadText(file_);
-    std::optional<Picture> picture = bytes ? Decode(*bytes) : std::nullopt;
-    if (!picture || picture->width != width_ || picture->height != height_) return false;
-    pixels_ = std::move(picture->pixels);
-    return true;
+    if (!decoding_.valid()) {
+        const std::string bytes = Assets::ReadText(file_).value_or("");
+        const Header header = ReadHeader(bytes);
+        if (int(header.width) != width_ || int(header.height) != height_) return false;
+        pixels_ = Decode(bytes, header);
+    } else pixels_ = decoding_.get();
+    if (pixels_.empty()) Log::Error(file_ + " is no picture that can be read");
+    return !pixels_.empty();
 }
 
 Color Texture::PixelAt(int x, int y) const {
@@ -150,8 +176,11 @@ Color Texture::PixelAt(int x, int y) const {
 void Texture::SetPixels(int x, int y, int width, int height, const uint8_t* rows, size_t pitch) {
     if (x < 0 || y < 0 || x + width > width_ || y + height > height_) throw std::out_of_range("pixels outside the texture");
     if (width <= 0 || height <= 0 || !ReadPicture()) return;
-    for (int row = 0; row < height; ++row)
-        std::memcpy(&pixels_[(size_t(y + row) * width_ + x) * bytesPerPixel()], rows + size_t(row) * pitch, size_t(width) * bytesPerPixel());
+    for (int row = 0; row < height; ++row) {
+        uint8_t* to = &pixels_[(size_t(y + row) * width_ + x) * bytesPerPixel()];
+        std::memcpy(to, rows + size_t(row) * pitch, size_t(width) * bytesPerPixel());
+        if (format_ == Format::Color) MultiplyByOpacity(to, size_t(width));
+    }
     changedFrom_ = changedTo_ > changedFrom_ ? std::min(changedFrom_, y) : y;
     changedTo_ = std::max(changedTo_, y + height);
 }
@@ -185,14 +214,7 @@ void Texture::Allocate() const {
 }
 
 void Texture::SendRows(int from, int to) const {
-    const size_t pitch = size_t(width_) * bytesPerPixel();
-    const uint8_t* rows = &pixels_[size_t(from) * pitch];
-    std::vector<uint8_t> multiplied;
-    if (format_ == Format::Color) {
-        multiplied.assign(rows, rows + size_t(to - from) * pitch);
-        MultiplyByOpacity(multiplied.data(), multiplied.size() / 4);
-        rows = multiplied.data();
-    }
+    const uint8_t* rows = &pixels_[size_t(from) * width_ * bytesPerPixel()];
     glBindTexture(GL_TEXTURE_2D, onCard_.get());
     glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
     glTexSubImage2D(GL_TEXTURE_2D, 0, 0, from, width_, to - from, format_ == Format::Color ? GL_RGBA : GL_RED, GL_UNSIGNED_BYTE, rows);

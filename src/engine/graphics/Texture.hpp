@@ -1,7 +1,9 @@
 // A picture on the graphics card. Its rows count from the top: (0, 0) is the upper left corner, also of what cameras draw.
-// It reaches the card when it is first drawn; without a card everything but drawing works.
+// It reaches the card when it is first drawn; without a card everything but drawing works. A file is decoded on another thread:
+// whoever needs the pixels first waits for them.
 #pragma once
 #include <cstdint>
+#include <future>
 #include <memory>
 #include <span>
 #include <string>
@@ -37,7 +39,7 @@ public:
     bool repeats() const { return repeats_; }
     void SetRepeats(bool repeats);
 
-    Color PixelAt(int x, int y) const;  // y from the top; clear outside
+    Color PixelAt(int x, int y) const;  // y from the top; its colour times its opacity; clear outside
 
     // Replaces part of a picture that was made by Create. rows: 4 bytes a pixel, or 1 for Alpha; `pitch` bytes from row to row.
     void SetPixels(int x, int y, int width, int height, const uint8_t* rows, size_t pitch);
@@ -61,6 +63,7 @@ private:
     std::string name_, file_;
     bool repeats_ = false;
     mutable bool samplingSent_ = false;
+    mutable std::future<std::vector<uint8_t>> decoding_;
     mutable std::vector<uint8_t> pixels_;
     mutable int changedFrom_ = 0, changedTo_ = 0;  // rows that the card doesn't have yet
 };
