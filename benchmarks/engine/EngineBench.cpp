@@ -25,22 +25,20 @@ FIGURE("2,000 moving bullets and 200 hit boxes through the trigger test", 0.1) {
     Layers::Define(1, "Enemy");
     Layers::Define(2, "Bullet");
     Layers::LetMeet(1, 2);
-    std::vector<SphereCollider*> bullets;
-    for (int i = 0; i < 2000; ++i) {
-        bullets.push_back(&AddBody(i, 2).Add<SphereCollider>());
-        bullets.back()->SetRadius(0.1f);
-        bullets.back()->swept = true;
+    std::vector<Vector3> places(2000);  // kept apart, as the game's bullets keep theirs
+    for (size_t i = 0; i < places.size(); ++i) {
+        SphereCollider& bullet = AddBody(int(i), 2).Add<SphereCollider>();
+        bullet.SetRadius(0.1f);
+        bullet.swept = true;
+        places[i] = bullet.transform().position();
+        bullet.FollowPlace(&places[i]);
     }
     for (int i = 0; i < 200; ++i) AddBody(i * 7, 1).Add<BoxCollider>().SetSize(Vector3(0.35f));
     while (state.KeepRunning()) {
         state.PauseTiming();
-        for (SphereCollider* bullet : bullets) {
-            const Vector3 place = bullet->transform().localPosition() + Vector3(0, 0, 0.12f);
-            bullet->transform().SetLocalPosition(place.z > 11 ? place - Vector3(0, 0, 22) : place);
-        }
+        for (Vector3& place : places) place.z += place.z > 10.88f ? -21.88f : 0.12f;
         Time::Advance(1.0 / 60);
         state.ResumeTiming();
-        for (SphereCollider* bullet : bullets) bullet->TellPlace(bullet->transform().localPosition());  // as the game's bullets do
         Physics::DeliverTriggers();
     }
     Scene::UnloadAll();

@@ -66,11 +66,11 @@ bool Assets::Exists(std::string_view file) {
 
 std::optional<std::string> Assets::ReadText(std::string_view file) {
     if (!StaysInside(file)) return std::nullopt;
-    size_t size = 0;
-    void* data = SDL_LoadFile((Root() / Map(file)).string().c_str(), &size);
-    if (!data) return std::nullopt;
-    std::string text(static_cast<const char*>(data), size);
-    SDL_free(data);
+    SDL_RWops* opened = SDL_RWFromFile((Root() / Map(file)).string().c_str(), "rb");
+    if (!opened) return std::nullopt;
+    std::string text(size_t(std::max<Sint64>(SDL_RWsize(opened), 0)), 0);
+    text.resize(SDL_RWread(opened, text.data(), 1, text.size()));
+    SDL_RWclose(opened);
     return text;
 }
 

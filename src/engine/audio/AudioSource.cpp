@@ -84,7 +84,8 @@ void AudioSource::StopVoice(Voice& voice) {
     voice = {};
 }
 
-AudioSource::Voice AudioSource::StartVoice(const std::shared_ptr<SoundClip>& clip, bool loop) const {
+AudioSource::Voice AudioSource::StartVoice(const std::shared_ptr<SoundClip>& wanted, bool loop) const {
+    const std::shared_ptr<SoundClip>& clip = SoundClip::NextTake(wanted);
     Voice voice{.clip = clip, .endTime = loop ? 1e30 : Time::unscaledTime() + clip->length()};
     if (!opened) {
         voice.channel = 0;

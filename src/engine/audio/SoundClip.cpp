@@ -32,14 +32,21 @@ std::shared_ptr<SoundClip> SoundClip::Load(std::string_view name) {
         if (!data) return nullptr;
         auto clip = std::make_shared<SoundClip>(std::string(wanted), OggSeconds(*data));
         clip->data_ = std::move(*data);
+        while (const std::shared_ptr<SoundClip> take = Load(clip->name_ + '_' + std::to_string(clip->otherTakes_.size() + 2))) clip->otherTakes_.push_back(take);
         return clip;
     });
 }
 
 bool SoundClip::isMusic() const { return data_.size() > largestShortSound; }
 
+const std::shared_ptr<SoundClip>& SoundClip::NextTake(const std::shared_ptr<SoundClip>& clip) {
+    const size_t take = clip->played_++ % (clip->otherTakes_.size() + 1);
+    return take == 0 ? clip : clip->otherTakes_[take - 1];
+}
+
 void SoundClip::Prepare() {
     if (!Audio::isOpen() || chunk_ || music_ || isBroken_) return;
+    for (const std::shared_ptr<SoundClip>& take : otherTakes_) take->Prepare();
     SDL_RWops* file = SDL_RWFromConstMem(data_.data(), int(data_.size()));
     if (isMusic()) music_ = {Mix_LoadMUS_RW(file, 1), Mix_FreeMusic};
     else chunk_ = {Mix_LoadWAV_RW(file, 1), Mix_FreeChunk};

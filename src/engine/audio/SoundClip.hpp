@@ -1,8 +1,10 @@
 // A sound or a piece of music: assets/sound/<name>.ogg. Short ones are decoded once, long ones while they play.
+// What is heard all the time has further takes, <name>_2.ogg and so on; they take turns, so that nobody tires of it.
 #pragma once
 #include <memory>
 #include <string>
 #include <string_view>
+#include <vector>
 
 struct Mix_Chunk;
 typedef struct _Mix_Music Mix_Music;
@@ -20,6 +22,8 @@ public:
     bool isMusic() const;                     // only one piece of music plays at a time
     void Prepare();                           // decodes it now, or else the first time that it is played
 
+    static const std::shared_ptr<SoundClip>& NextTake(const std::shared_ptr<SoundClip>& clip);
+
     explicit SoundClip(std::string name, float length) : name_(std::move(name)), length_(length) {}
 
 private:
@@ -27,6 +31,8 @@ private:
 
     std::string name_;
     float length_;
+    std::vector<std::shared_ptr<SoundClip>> otherTakes_;
+    size_t played_ = 0;
     std::string data_;  // of music: what is decoded from
     std::shared_ptr<Mix_Chunk> chunk_;
     std::shared_ptr<Mix_Music> music_;

@@ -21,6 +21,17 @@ constexpr int sliceCount = int(SortingLayer::EnemyBullets) + 2;
 void UseSlice(int slice) { glDepthRangef(float(sliceCount - 1 - slice) / sliceCount, float(sliceCount - slice) / sliceCount); }
 int SliceOf(SortingLayer layer) { return int(layer) + (layer >= SortingLayer::Units); }
 
+// Thousands of renderers lie all over the memory, with their objects and places: those of the next ones are fetched meanwhile.
+void FetchLater(const std::vector<Renderer*>& all, size_t from) {
+    const auto fetch = [](const void* place, size_t size) {
+        for (size_t line = 0; line < size; line += 64) __builtin_prefetch(static_cast<const char*>(place) + line);
+    };
+    const auto at = [&](size_t index) { return index < all.size() ? all[index] : nullptr; };
+    if (const Renderer* next = at(from + 24)) fetch(next, sizeof(Renderer));
+    if (const Renderer* next = at(from + 16)) fetch(&next->object(), sizeof(SceneObject));
+    if (const Renderer* next = at(from + 8)) fetch(&next->transform(), sizeof(Transform));
+}
+
 bool IsBlended(const Material* material) { return material && material->shader() && (material->shader()->isTransparent() || material->HasKeyword("TRANSPARENT")); }
 
 }  // namespace
@@ -61,7 +72,10 @@ void RenderPass::Send(Camera& camera) {
 void RenderPass::FindVisible(Camera& camera) {
     visible_.clear();
     const FrustumPlanes planes = PlanesOf(camera.cullingMatrix());
-    for (Renderer* renderer : Renderer::All()) {
+    const std::vector<Renderer*>& all = Renderer::All();
+    for (size_t i = 0; i < all.size(); ++i) {
+        Renderer* renderer = all[i];
+        FetchLater(all, i);
         if (!renderer || renderer->isDrawnByCanvas || !(camera.layerMask >> renderer->object().layer & 1)) continue;
         const Sphere bounds = renderer->Bounds();
         if (bounds.radius >= 0 && IsSeen(planes, bounds)) visible_.push_back(renderer);

@@ -45,7 +45,7 @@ void SphereCollider::UpdateShape(Shape& shape) const {
     shape.radius = radius * transform().evenScale();
 }
 
-void SphereCollider::TellPlace(Vector3 worldCenter) { Physics::Place(*this, worldCenter); }
+void SphereCollider::FollowPlace(const Vector3* worldCenter) { Physics::FollowPlace(*this, worldCenter); }
 
 void SphereCollider::FillShape(Shape& shape, Vector3 scale) const { shape.radius = radius * std::max({scale.x, scale.y, scale.z}); }
 

@@ -68,9 +68,9 @@ public:
     }
     float radius = 0.5f;
 
-    // For what flies by the thousand: whoever moves it says so in each frame, and the trigger test needn't ask its transform.
-    // Its layer and size stay as they are meanwhile.
-    void TellPlace(Vector3 worldCenter);
+    // For what flies by the thousand: the trigger test reads its centre in the world where its mover keeps it, and needn't ask its
+    // transform. Its layer and size stay as they are meanwhile. Null: it is as all others are.
+    void FollowPlace(const Vector3* worldCenter);
 
 protected:
     void UpdateShape(Shape& shape) const override;

@@ -174,13 +174,8 @@ void Physics::DeliverTriggers() {
     TellBeginsAndEnds();
 }
 
-// One that hasn't been read yet is asked as all others are.
-void Physics::Place(SphereCollider& collider, Vector3 center) {
-    if (!collider.id_) return;
-    Active& active = all[collider.index_];
-    if (!active.hasWay) return;
-    active.shape.center = center;
-    active.wasTold = true;
+void Physics::FollowPlace(SphereCollider& collider, const Vector3* center) {
+    if (collider.id_) all[collider.index_].place = center;
 }
 
 // Sorts all colliders into their layers, as they are now.
@@ -189,7 +184,8 @@ void Physics::UpdateShapes() {
     withOwnLayers.clear();
     for (uint32_t i = 0; i < all.size(); ++i) {
         Active& active = all[i];
-        if (std::exchange(active.wasTold, false)) {
+        if (active.place && active.hasWay) {  // one that hasn't been read yet is asked as all others are
+            active.shape.center = *active.place;
             active.shape.halfLine = Vector3(0);
             FollowWay(active);
         } else Read(active);

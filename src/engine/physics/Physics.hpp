@@ -21,7 +21,7 @@ public:
     static void Add(Collider& collider);
     static void Remove(Collider& collider);
     static void ForgetWay(Collider& collider);
-    static void Place(SphereCollider& collider, Vector3 center);
+    static void FollowPlace(SphereCollider& collider, const Vector3* center);
 
     // All active colliders, for drawing hit boxes.
     template <class F>
@@ -30,15 +30,15 @@ public:
     }
 
 private:
-    // What is known of a collider since the last frame; of one that was told its place nothing else is read.
+    // What is known of a collider since the last frame; of one that follows a place nothing else is read.
     struct Active {
         Collider* collider = nullptr;
+        const Vector3* place = nullptr;  // where its centre is kept
         uint32_t id = 0;
         uint32_t version = 0;  // of the transform when the shape was worked out
         uint32_t alsoMeets = 0;
         int8_t layer = 0;
         bool swept = false;
-        bool wasTold = false;    // where it is, in this frame: the shape's centre
         bool hasWay = false;     // lastCenter counts
         bool stretched = false;  // the shape covers a way
         Vector3 lastCenter{0};

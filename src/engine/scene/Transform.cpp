@@ -98,7 +98,6 @@ Transform* Transform::FindDescendant(std::string_view name) const {
 void Transform::MarkChanged() {
     if (dirty_) return;  // all below are dirty too
     dirty_ = true;
-    ++version_;
     for (Transform* child : children_) child->MarkChanged();
 }
 
@@ -117,6 +116,11 @@ void Transform::SetLocalScale(Vector3 scale) {
     MarkChanged();
 }
 
+void Transform::FollowPlace(const Vector3* localPosition) {
+    followed_ = localPosition;
+    MarkChanged();
+}
+
 void Transform::ResetLocal() {
     localRotation_ = noRotation;
     localScale_ = Vector3(1);
@@ -124,14 +128,16 @@ void Transform::ResetLocal() {
 }
 
 void Transform::Compute() const {
-    dirty_ = false;
+    ++version_;
+    dirty_ = followed_;
     const glm::mat3 axes = glm::mat3_cast(localRotation_);
-    Vector3 x = axes[0] * localScale_.x, y = axes[1] * localScale_.y, z = axes[2] * localScale_.z, place = localPosition_;
+    Vector3 x = axes[0] * localScale_.x, y = axes[1] * localScale_.y, z = axes[2] * localScale_.z, place = localPosition();
     worldRotation_ = localRotation_;
     evenScale_ = localScale_.x;
     skewed_ = localScale_.x != localScale_.y || localScale_.y != localScale_.z || localScale_.x < 0;
     if (parent_) {
         const Matrix4& above = parent_->matrix();
+        dirty_ |= parent_->dirty_;
         const Vector3 aboveX(above[0]), aboveY(above[1]), aboveZ(above[2]);
         const auto turn = [&](Vector3 way) { return aboveX * way.x + aboveY * way.y + aboveZ * way.z; };
         x = turn(x), y = turn(y), z = turn(z);

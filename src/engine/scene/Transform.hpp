@@ -30,7 +30,7 @@ public:
     Transform* FindDescendant(std::string_view name) const;  // a direct child first, then depth first
 
     // --- Relative to the parent ------------------------------------------------------------------
-    Vector3 localPosition() const { return localPosition_; }
+    Vector3 localPosition() const { return followed_ ? *followed_ : localPosition_; }
     Quaternion localRotation() const { return localRotation_; }
     Vector3 localEuler() const { return ToEuler(localRotation_); }
     Vector3 localScale() const { return localScale_; }
@@ -39,6 +39,8 @@ public:
     void SetLocalEuler(Vector3 degrees) { SetLocalRotation(FromEuler(degrees)); }
     void SetLocalScale(Vector3 scale);
     void ResetLocal();  // no offset, no rotation, scale 1
+    // For what flies by the thousand: its local position is read where its mover keeps it, whenever somebody asks. Null: as usual.
+    void FollowPlace(const Vector3* localPosition);
 
     // --- In the world ----------------------------------------------------------------------------
     Vector3 position() const { return Vector3(matrix()[3]); }
@@ -119,11 +121,11 @@ private:
 
     Transform* parent_ = nullptr;
     std::vector<Transform*> children_;
-    // What a moving bullet touches lies together.
+    const Vector3* followed_ = nullptr;
     Vector3 localPosition_{0};
-    uint32_t version_ = 1;
+    mutable uint32_t version_ = 1;
     uint32_t seenVersion_ = 0;
-    mutable bool dirty_ = true;
+    mutable bool dirty_ = true;    // always, at and below one that follows a place
     mutable bool skewed_ = false;  // mirrored or unevenly scaled somewhere above: axes are read from the matrix
     mutable float evenScale_ = 1;
     Quaternion localRotation_ = noRotation;

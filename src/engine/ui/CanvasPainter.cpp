@@ -141,15 +141,18 @@ void CanvasPainter::AddPiece(const Piece& piece, int mask) {
     const Material* material = MaterialOf(*piece.item).get();
     const int index = int(pieces_.size());
     pieces_.push_back(piece);
+    // The lowest fitting pile that nothing above hides it from: so the frames of a list's rows share one, and their icons the next.
+    Pile* lowest = nullptr;
     for (size_t i = piles_.size(); i-- > 0;) {
         Pile& pile = piles_[i];
-        if (*pile.texture == texture && pile.material == material && pile.mask == mask) {
-            pieces_[size_t(pile.last)].next = index;
-            pile.last = index;
-            pile.bounds = Union(pile.bounds, piece.bounds);
-            return;
-        }
+        if (*pile.texture == texture && pile.material == material && pile.mask == mask) lowest = &pile;
         if (Covers(pile, piece.bounds)) break;
+    }
+    if (lowest) {
+        pieces_[size_t(lowest->last)].next = index;
+        lowest->last = index;
+        lowest->bounds = Union(lowest->bounds, piece.bounds);
+        return;
     }
     piles_.push_back({&texture, material, mask, index, index, piece.bounds});
 }

@@ -92,7 +92,7 @@ void TextLayout::Update(const std::string& text, const TextStyle& style) {
     PlaceLines();
 }
 
-bool TextLayout::Fits() const { return size_.x <= style_.box.x + 0.5f && size_.y <= style_.box.y + 0.5f; }
+bool TextLayout::Fits() const { return !cutsWord_ && size_.x <= style_.box.x + 0.5f && size_.y <= style_.box.y + 0.5f; }
 
 void TextLayout::ReadTags(const std::string& text) {
     plain_.clear();
@@ -145,6 +145,7 @@ void TextLayout::BreakLines(float size) {
     lines_.clear();
     glyphs_.clear();
     size_ = Vector2(0);
+    cutsWord_ = false;
     const float room = style_.wrap ? style_.box.x / size + 0.001f : unlimited;
     const uint32_t count = uint32_t(characters_.size());
     uint32_t first = 0, mayEnd = 0;
@@ -153,7 +154,8 @@ void TextLayout::BreakLines(float size) {
         const Character& character = characters_[i];
         width += character.shaped.advance;
         if (width > room && !character.isSpace && i > first) {
-            const uint32_t end = mayEnd > first ? mayEnd : i;  // a word that is too long is cut
+            cutsWord_ |= mayEnd <= first;  // too long for a line
+            const uint32_t end = mayEnd > first ? mayEnd : i;
             EndLine(first, end, size);
             first = end;
             width = 0;

@@ -84,6 +84,7 @@ private:
     std::vector<Glyph> glyphs_;
     std::vector<Line> lines_;
     Vector2 size_{0};
+    bool cutsWord_ = false;
     float left_ = 0, top_ = 0;
     int fontSize_ = 0;
 };

@@ -2,6 +2,8 @@
 
 #include <gtest/gtest.h>
 
+#include <set>
+
 #include "engine/core/Time.hpp"
 #include "engine/scene/Scene.hpp"
 
@@ -33,6 +35,16 @@ TEST(AudioSource, IsFreeAgainWhenItsSoundHasEnded) {
     source.PlayOneShot(source.clip);
     EXPECT_EQ(frames(), 4);
     Scene::UnloadAll();
+}
+
+// hit_metal.ogg has two more beside it.
+TEST(SoundClip, TakesOfOneSoundTakeTurns) {
+    const std::shared_ptr<SoundClip> hit = SoundClip::Load("hit_metal");
+    ASSERT_TRUE(hit);
+    std::vector<std::string> heard;
+    for (int i = 0; i < 4; ++i) heard.push_back(SoundClip::NextTake(hit)->name());
+    EXPECT_EQ(heard[3], heard[0]);
+    EXPECT_EQ(std::set<std::string>(heard.begin(), heard.end()), (std::set<std::string>{"hit_metal", "hit_metal_2", "hit_metal_3"}));
 }
 
 }  // namespace

@@ -41,6 +41,25 @@ TEST_F(TransformTest, FollowsItsParents) {
     EXPECT_NEAR_VECTOR(child.localPosition(), Vector3(0, 2.5f, -5));
 }
 
+TEST_F(TransformTest, FollowsAPlaceThatItsMoverKeeps) {
+    Transform& flying = Add("a");
+    Transform& child = Add("b", &flying);
+    child.SetLocalPosition({0, 0, 1});
+    Vector3 place{1, 0, 0};
+    flying.FollowPlace(&place);
+    EXPECT_EQ(child.position(), Vector3(1, 0, 1));
+    child.SetHasChanged(false);
+    place = {2, 0, 0};
+    EXPECT_TRUE(child.hasChanged());
+    EXPECT_EQ(child.position(), Vector3(2, 0, 1));
+    EXPECT_EQ(flying.localPosition(), place);
+    child.SetHasChanged(false);
+    flying.FollowPlace(nullptr);
+    flying.SetLocalPosition({3, 0, 0});
+    EXPECT_TRUE(child.hasChanged());
+    EXPECT_EQ(child.position(), Vector3(3, 0, 1));
+}
+
 TEST_F(TransformTest, LocalValuesAreKeptAsTheyWereWritten) {
     Transform& parent = Add("a");
     Transform& child = Add("b", &parent);

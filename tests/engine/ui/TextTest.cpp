@@ -89,6 +89,9 @@ TEST_F(TextTest, ShrinksUntilItFits) {
     EXPECT_GT(text.layout().fontSize(), fitting);
     text.bestFit = 50;
     EXPECT_EQ(text.layout().fontSize(), 50) << "never smaller than this, even if it doesn't fit";
+    Text& word = AddText("Reinforcement", {190, 200}, 40);
+    word.bestFit = 10;
+    EXPECT_EQ(word.layout().lines().size(), 1u) << "a smaller word rather than a cut one";
 }
 
 TEST_F(TextTest, ShowsWhateverItIsGiven) {
