@@ -67,13 +67,24 @@ Mesh MakeTank(float radius, float height, Paint paint) {
     return tank;
 }
 
-Mesh MakeRadar() {
-    Mesh radar, dish;
-    radar.Box({0, .35f, 0}, {1.5f, .9f, 1.5f}, Plain(steel));
-    radar.Lathe({{0, 1.2f}, {.3f, .8f}}, 5, Plain(darkSteel));
+Mesh MakeRadarFoot() {
+    Mesh foot;
+    foot.Box({0, .35f, 0}, {1.5f, .9f, 1.5f}, Plain(steel));
+    foot.Lathe({{0, 1.2f}, {.3f, .8f}}, 5, Plain(darkSteel));
+    return foot;
+}
+
+Mesh MakeDish() {
+    Mesh dish, turned;
     dish.Lathe({{0, .05f}, {.5f, .12f}, {1, .42f}}, 8, [](int part, int side) { return white * (part ? 1.0f - .05f * float(side % 2) : .8f); });
     dish.Lathe({{0, .75f}, {.1f, .1f}}, 3, Plain(darkSteel));
-    radar.Add(dish, Placed({0, 1.25f, 0}, {-35, 30, 0}));
+    turned.Add(dish, Placed(vec3(0), {-35, 30, 0}));
+    return turned;
+}
+
+Mesh MakeRadar() {
+    Mesh radar = MakeRadarFoot();
+    radar.Add(MakeDish(), Placed({0, radarHeight, 0}));
     return radar;
 }
 

@@ -13,6 +13,9 @@ Mesh MakeHall(glm::vec3 size, Paint wall, Paint roof);   // a round roof along z
 Mesh MakeBlock(glm::vec3 size, Paint wall, Paint roof);  // a flat roof with a parapet and a hatch
 Mesh MakeTank(float radius, float height, Paint paint);
 Mesh MakeRadar();
+constexpr float radarHeight = 1.25f;
+Mesh MakeRadarFoot();  // for a dish that turns
+Mesh MakeDish();
 Mesh MakeLighthouse();
 Mesh MakeCrane();
 Mesh MakePier(float length);

@@ -212,6 +212,7 @@ void LightStreets(Tile& tile) {
     LightQuays(tile);
     for (float x : avenues) {
         LightStreet(tile, {x + streetWidth / 2, 0}, {x + streetWidth / 2, tileLength});
+        if (x == avenues[1]) continue;  // closed: the convoys' way
         DriveCars(tile, {x + .45f, 1}, {x + .45f, 23}, 2);
         DriveCars(tile, {x - .45f, 23}, {x - .45f, 1}, 2);
     }
@@ -314,6 +315,10 @@ void FurnishStation(Tile& tile) {
         Mesh car;
         car.Box({0, .35f, 0}, {.62f, .6f, 2.6f}, [&](int, int side) { return Rgb(track % 2 ? 0x50688a : 0x5d6a70) * (side == 0 ? 1.2f : .9f); });
         AddPlate(car, {0, .67f, 0}, {.12f, 2.2f}, warmLight * .8f);
+        if (track == 2) {
+            tile.Attach("Train", {x, 6}, 0);
+            continue;
+        }
         const int first = tile.dice.Below(3), last = first + 2 + tile.dice.Below(3);
         for (int i = first; i < last; i++) tile.PutAt(car, {x, 0, 2.2f + float(i) * 2.8f});
     }
@@ -362,12 +367,157 @@ void FurnishGate(Tile& tile) {
     LayStreets(tile, {4});
     RaiseGate(tile, 14);
     Pave(tile, Left(.3f, 23.7f), concrete);
-    for (vec2 at : {vec2(-9.4f, 8), vec2(-6, 9), vec2(-9.6f, 19.4f)}) tile.Put(MakeCoolingTower(), at);
+    for (vec2 at : {vec2(-9.4f, 8), vec2(-6, 9), vec2(-9.6f, 19.4f)}) {
+        tile.Put(MakeCoolingTower(), at);
+        tile.Attach("Steam", at, 3.8f);
+    }
     BuildBlock(tile, Riverside(5.5f, 11.8f), 2);
     BuildBlock(tile, Riverside(16.2f, 23.7f), 2.5f);
     BuildBlock(tile, FarLeft(.3f, 23.7f), 2);
     BuildBlock(tile, Right(.3f, 11), 3);
     BuildBlock(tile, Right(17, 23.7f), 3);
+    LightStreets(tile);
+}
+
+// A column with a light on top, in the middle of a star of flower beds and a ring of lamps.
+void FurnishStarSquare(Tile& tile) {
+    LayStreets(tile, {12});
+    const vec2 middle(-7.6f, 12);
+    Pave(tile, Left(.3f, 23.7f), pavement);
+    tile.Round(middle, 3.8f, 16, [](Paint) { return asphalt; });
+    tile.Round(middle, 2.7f, 16, [](Paint) { return Mix(pavement, lamplight, .35f); });
+    for (int i = 0; i < 8; i++) {
+        const float angle = float(i) * .7854f + .39f;
+        const vec2 out(std::sin(angle), std::cos(angle)), aside(out.y, -out.x);
+        tile.Stain({middle + out * .8f, middle + out * 1.7f + aside * .35f, middle + out * 2.5f, middle + out * 1.7f - aside * .35f}, lawn * 1.3f);
+        Mesh lamp;
+        AddPlate(lamp, {0, .7f, 0}, {.16f, .16f}, warmLight);
+        tile.Put(lamp, middle + out * 3.25f);
+    }
+    Mesh column;
+    column.Lathe({{.3f, 4.6f}, {.34f, .7f}, {.9f, .6f}, {1, 0}}, 8, [](int part, int side) { return Rgb(0x6d7a96) * (part == 1 ? 1.2f : .9f + .06f * float(side % 2)); });
+    column.Lathe({{0, 5.4f}, {.22f, 5}, {.3f, 4.6f}}, 6, Plain(warmLight * .9f));
+    tile.Put(column, middle);
+    tile.Reserve(middle, 3.9f);
+    Build(tile, {{-11.2f, .7f}, {-4, 7.4f}}, 3.5f);
+    Build(tile, {{-11.2f, 16.6f}, {-4, 23.3f}}, 3.5f);
+    BuildBlock(tile, Riverside(.3f, 11), 3);
+    PlantGarden(tile, Riverside(13, 23.7f));
+    BuildBlock(tile, FarLeft(.3f, 23.7f), 3);
+    BuildBlock(tile, Right(.3f, 11), 3);
+    BuildBlock(tile, Right(13, 23.7f), 4);
+    LightStreets(tile);
+}
+
+// Nave and transept with lit windows, and two towers in front.
+Mesh MakeCathedral() {
+    const Paint stone = Rgb(0x565f78), roof = Rgb(0x3d5560), glass = Rgb(0xb89a68, .9f);
+    Mesh church;
+    church.Add(MakeHouse({2.6f, 3.4f, 8}, stone, roof));
+    church.Add(MakeHouse({2.4f, 3.2f, 6.4f}, stone, roof), Placed({0, 0, 1.2f}, {0, 90, 0}));
+    church.Lathe({{0, 2.6f}, {1.25f, 1.8f}, {1.3f, 0}}, 8, [&](int part, int side) { return part ? stone * (.9f + .05f * float(side % 2)) : roof; });
+    for (float side : {-1.0f, 1.0f}) {
+        church.Box({side * 1.25f, 2.3f, -4}, {1.1f, 4.8f, 1.1f}, Plain(stone * 1.08f));
+        church.Lathe({{0, 7}, {.75f, 4.7f}}, 4, Plain(roof * 1.1f));
+        for (float z = -2.6f; z < 3.6f; z += 1.2f) church.Box({side * 1.32f, 1, z}, {.06f, .9f, .35f}, Plain(glass * .8f));
+    }
+    church.Lathe({{0, 5.6f}, {.42f, 3.2f}}, 6, Plain(roof * 1.2f));
+    for (float side : {-1.0f, 1.0f}) {  // lit slits in the roofs
+        AddPlate(church, {side * .75f, 2.7f, .6f}, {.12f, 6}, glass);
+        AddPlate(church, {side * 1.9f, 2.45f, 1.9f}, {1.6f, .12f}, glass);
+    }
+    AddPlate(church, {0, .06f, -5}, {1.4f, .7f}, glass * .6f);
+    return church;
+}
+
+void FurnishCathedral(Tile& tile) {
+    LayStreets(tile, {6, 18});
+    const Area square = Left(5, 19);
+    Pave(tile, square, Mix(pavement, lamplight, .2f));
+    Mesh lamp;
+    AddPlate(lamp, {0, .7f, 0}, {.16f, .16f}, warmLight);
+    for (float x : {square.low.x + .4f, square.high.x - .4f})
+        for (float z = 5.6f; z < 19; z += 2.6f) tile.Put(lamp, {x, z});
+    tile.Put(MakeCathedral(), {-7.6f, 12.4f});
+    BuildBlock(tile, Left(.3f, 4.4f), 2);
+    BuildBlock(tile, Left(19.6f, 23.7f), 2);
+    BuildBlock(tile, Riverside(.3f, 5), 2);
+    BuildBlock(tile, Riverside(7, 17), 2);
+    BuildBlock(tile, Riverside(19, 23.7f), 2);
+    BuildBlock(tile, FarLeft(.3f, 23.7f), 2);
+    BuildBlock(tile, Right(.3f, 5), 2);
+    BuildBlock(tile, Right(7, 17), 3);
+    BuildBlock(tile, Right(19, 23.7f), 2);
+    LightStreets(tile);
+}
+
+Mesh MakeWheelStand() {
+    Mesh stand;
+    for (float side : {-1.0f, 1.0f}) stand.Sweep({{{side * 1.3f, 0, 1}, .12f, .12f}, {{0, 3.2f, .1f}, .1f, .1f}}, Plain(Rgb(0x74829e)));
+    return stand;
+}
+
+void FurnishFair(Tile& tile) {
+    LayStreets(tile, {4});
+    const Area fair = Left(6, 18);
+    Pave(tile, fair, lawn * .9f);
+    tile.Road({{-11, 8}, {-7.6f, 9.4f}, {-4, 8}}, .9f, pavement);
+    tile.Road({{-7.6f, 9.4f}, {-7.4f, 17.6f}}, .9f, pavement);
+    tile.Put(MakeWheelStand(), {-7.6f, 13.4f});
+    tile.Reserve({-7.6f, 13.4f}, 3.4f);
+    tile.Attach("FerrisWheel", {-7.6f, 13.4f}, 3.2f);
+    Mesh carousel;
+    carousel.Lathe({{0, 1.7f}, {1.2f, 1}, {1.25f, .85f}}, 10, [](int part, int side) { return part ? warmLight * .8f : side % 2 ? Rgb(0x6f7f8e) : Rgb(0x46566e); });
+    carousel.Lathe({{.3f, 1}, {.3f, 0}}, 5, Plain(Rgb(0x56627f)));
+    tile.PutAll(carousel, {{-10, 16.2f}, {-5, 16.4f}});
+    const Paint cloths[] = {Rgb(0x5f7390), Rgb(0x6e6a84), Rgb(0x557a7c)};
+    for (int i = 0; i < 9; i++) {
+        Mesh stall;
+        stall.Box({0, .3f, 0}, {.7f, .55f, .6f}, Plain(cloths[i % 3]));
+        AddPlate(stall, {0, .6f, 0}, {.4f, .2f}, warmLight * .7f);
+        tile.Put(stall, {-11 + float(i) * .85f, 7});
+    }
+    BuildBlock(tile, Left(.3f, 3), 2);
+    BuildBlock(tile, Left(18.6f, 23.7f), 3);
+    PlantGarden(tile, Riverside(5, 23.7f));
+    BuildBlock(tile, Riverside(.3f, 3), 2);
+    BuildBlock(tile, FarLeft(.3f, 23.7f), 2);
+    BuildBlock(tile, Right(.3f, 23.7f), 3);
+    LightStreets(tile);
+}
+
+// Glass over the halls of a museum, lit from below, between basins of still water.
+Mesh MakeGlassPyramid(float width) {
+    const Paint glass = Rgb(0x5f8fa6, .75f), ridge = Rgb(0x9fb8c8, .8f);
+    const float half = width / 2, height = width * .55f;
+    Mesh pyramid;
+    for (float side : {-1.0f, 1.0f}) {
+        pyramid.Tri({-half, 0, side * half}, {half, 0, side * half}, {0, height, 0}, glass * (side < 0 ? .95f : .7f));
+        pyramid.Tri({side * half, 0, -half}, {side * half, 0, half}, {0, height, 0}, glass * (side < 0 ? .85f : .6f));
+        for (float end : {-1.0f, 1.0f}) pyramid.Sweep({{{side * half, 0, end * half}, .05f, .05f}, {{0, height, 0}, .05f, .05f}}, Plain(ridge * .8f));
+    }
+    return pyramid;
+}
+
+void FurnishMuseum(Tile& tile) {
+    LayStreets(tile, {3, 21});
+    const Area quay = Riverside(5, 19);
+    const Paint basin = Rgb(0x1f4a66);
+    Pave(tile, quay, Mix(pavement, lamplight, .3f));
+    const vec2 middle = quay.Middle();
+    for (float side : {-1.0f, 1.0f}) {
+        tile.Stain({middle + vec2(-2.3f, side * 2.3f), middle + vec2(2.3f, side * 2.3f), middle + vec2(0, side * 4.2f)}, basin);
+        tile.Put(MakeGlassPyramid(1.1f), middle + vec2(-1.9f, side * 3.9f));
+        tile.Put(MakeGlassPyramid(1.1f), middle + vec2(1.9f, side * 3.9f));
+    }
+    tile.Put(MakeGlassPyramid(3.8f), middle);
+    Mesh lamp;
+    AddPlate(lamp, {0, .6f, 0}, {.15f, .15f}, warmLight);
+    for (float z = 5.6f; z < 19; z += 1.9f) tile.Put(lamp, {quay.high.x - .3f, z});
+    BuildBlock(tile, Left(.3f, 2), 2);
+    BuildBlock(tile, Left(4, 20), 3);
+    BuildBlock(tile, FarLeft(.3f, 23.7f), 2);
+    BuildBlock(tile, Right(4, 20), 3);
     LightStreets(tile);
 }
 
@@ -389,6 +539,7 @@ World MakeCity() {
             .land = [](const Patch&) { return asphalt; },
             .water = PaintRiver,
             .foundation = concrete,
+            .highway = Highway{.x = avenues[1], .height = .06f, .width = streetWidth},
             .fineness = {.columns = 16, .rows = 8, .isRegular = true},
             .isNight = true,
             .tiles =
@@ -411,6 +562,22 @@ World MakeCity() {
                      .places = {{{1.2f, 9}}, {{13, 6}}, {{13, 17}}, {{1.2f, 15}}, {{1.2f, 21.8f}}, {{13, 21.5f}}},
                      .moorings = {{{6.6f, 12}}},
                      .furnish = FurnishStation},
+                    {.name = "E",
+                     .places = {{{-9.4f, 3}}, {{-5.8f, 20.6f}}, {{1.2f, 18}}, {{13, 6}}, {{13, 18}}, {{1.2f, 6}}},
+                     .moorings = {{{6.6f, 6}}, {{6.6f, 19}}},
+                     .furnish = FurnishStarSquare},
+                    {.name = "F",
+                     .places = {{{1.2f, 12}}, {{-5.2f, 7.6f}}, {{-10, 7.6f}}, {{13, 12}}, {{1.2f, 21.4f}}, {{13, 21.4f}}},
+                     .moorings = {{{6.6f, 12}}},
+                     .furnish = FurnishCathedral},
+                    {.name = "G",
+                     .places = {{{1.2f, 8}}, {{1.2f, 16}}, {{-9, 21}}, {{13, 7}}, {{13, 17}}, {{-5.4f, 21}}},
+                     .moorings = {{{6.6f, 9}}, {{6.6f, 18}}},
+                     .furnish = FurnishFair},
+                    {.name = "H",
+                     .places = {{{-9.4f, 7}}, {{-5.6f, 17}}, {{-9.4f, 17}}, {{13, 8}}, {{13, 16}}, {{-5.6f, 7}}},
+                     .moorings = {{{6.6f, 8}}, {{6.6f, 16}}},
+                     .furnish = FurnishMuseum},
                     {.name = "BossEntry",
                      .places = {{{-9.5f, 4}}, {{-5.6f, 5}}, {{-5.4f, 19}}, {{13, 20}}, {{1.2f, 20}}, {{13, 5}}},
                      .moorings = {{{6.6f, 8}}, {{6.6f, 19}}},
@@ -418,6 +585,10 @@ World MakeCity() {
                     {.name = "BossLoop",
                      .places = {{{1.2f, 6}}, {{1.2f, 18}}, {{-9, 12}}, {{1.2f, 12}}, {{13, 5}}, {{13, 18}}},
                      .moorings = {{{6.6f, 6}}, {{6.6f, 16}}},
+                     .furnish = FurnishQuarter},
+                    {.name = "BossLoop2",
+                     .places = {{{1.2f, 4}}, {{1.2f, 20}}, {{-9, 6}}, {{-6, 18}}, {{13, 8}}, {{13, 20}}},
+                     .moorings = {{{6.6f, 11}}},
                      .furnish = FurnishQuarter},
                 }};
 }

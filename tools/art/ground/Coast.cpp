@@ -8,6 +8,7 @@
 namespace Art {
 
 using glm::vec2;
+using glm::vec3;
 
 namespace {
 
@@ -71,7 +72,8 @@ void FurnishNavalBase(Tile& tile) {
     for (float z : {6.5f, 9.6f}) tile.Put(MakeHall({2.6f, 1.7f, 2.7f}, wall, slate), {-9.3f, z}, 90);
     tile.PutAll(MakeTank(1, 1.2f, Rgb(0xb4b9bd)), {{-10, 14.2f}, {-10, 16.6f}});
     tile.Put(MakeCrane(), {-6.9f, 12.5f});
-    tile.Put(MakeRadar(), {-13.2f, 12});
+    tile.Put(MakeRadarFoot(), {-13.2f, 12});
+    tile.Attach("Dish", {-13.2f, 12}, radarHeight);
     for (float z : {5.0f, 8.0f, 16.5f}) tile.Put(MakeBoat(tile.dice), {-3.3f, z}, 5);
     GrowWoods(tile);
 }
@@ -92,8 +94,9 @@ void FurnishVillage(Tile& tile) {
 void FurnishLighthouse(Tile& tile) {
     tile.Put(MakeLighthouse(), {1.2f, 14});
     tile.Put(MakeHouse({1.1f, 1.1f, 1.5f}, wall, tiles), {2.7f, 12.7f}, 30);
-    for (vec2 at : {vec2(-1.8f, 6), vec2(4.2f, 8), vec2(-2.5f, 18.6f)}) tile.Put(MakeSailboat(tile.dice), at, tile.dice.Between(0, 360));
-    tile.Put(MakeRadar(), {-9.5f, 9});
+    for (vec2 at : {vec2(-1.8f, 6), vec2(4.2f, 7.6f), vec2(-2.5f, 18.6f)}) tile.Attach("Sailboat", at, 0, tile.dice.Between(0, 360));
+    tile.Put(MakeRadarFoot(), {-9.5f, 9});
+    tile.Attach("Dish", {-9.5f, 9}, radarHeight);
     tile.Road({{-22, 12}, {-14, 12}, {-10.6f, 10}}, .8f, asphalt);
     GrowWoods(tile);
 }
@@ -119,7 +122,7 @@ void FurnishLagoon(Tile& tile) {
     hut.Lathe({{0, 1.6f}, {.9f, .75f}, {.8f, .4f}}, 6, [&](int part, int side) { return part ? wall * .8f : straw * (side % 2 ? 1.0f : 1.12f); });
     for (float z : {7.4f, 10.4f, 13.4f})
         for (float side : {-1.0f, 1.0f}) tile.PutAt(hut, {1.5f + side * 1.3f, 0, z + side * .7f}, 20 * side);
-    for (vec2 at : {vec2(-2, 19), vec2(3.6f, 4.6f)}) tile.Put(MakeSailboat(tile.dice), at, tile.dice.Between(0, 360));
+    for (vec2 at : {vec2(-2, 19), vec2(3.6f, 4.6f)}) tile.Attach("Sailboat", at, 0, tile.dice.Between(0, 360));
     GrowWoods(tile);
 }
 
@@ -141,6 +144,91 @@ void FurnishGate(Tile& tile) {
     GrowWoods(tile);
 }
 
+// A freighter is being unloaded.
+void FurnishHarbour(Tile& tile) {
+    tile.Stain({{5.1f, 3.4f}, {13, 3.4f}, {13, 20.6f}, {5.1f, 20.6f}}, concrete);
+    tile.Stain({{7.6f, 3.8f}, {7.72f, 3.8f}, {7.72f, 20.2f}, {7.6f, 20.2f}}, Rgb(0xc8bf8a));
+    tile.Put(MakeFreighter(Rgb(0x74504a)), {3.9f, 12.6f}, 0, 1.2f);
+    for (float z : {10.0f, 14.6f}) tile.Put(MakeCrane(), {6.7f, z}, 180);
+    const Paint boxes[] = {Rgb(0x55808c), Rgb(0x8a6a50), Rgb(0x7d8a5c), Rgb(0x5c6a8c)};
+    for (int row = 0; row < 5; row++)
+        for (int column = 0; column < 2; column++) {
+            if (tile.dice.Chance(.2f)) continue;
+            const float height = .5f * float(1 + tile.dice.Below(2));
+            Mesh box;
+            box.Box({0, height / 2, 0}, {.9f, height, 1.5f}, Plain(boxes[tile.dice.Below(4)]));
+            tile.Put(box, {8.5f + float(column) * 1.1f, 8.4f + float(row) * 1.8f});
+        }
+    tile.PutAll(MakeHall({2.6f, 1.7f, 3}, wall, slate), {{11.7f, 9.2f}, {11.7f, 12.8f}});
+    tile.PutAll(MakeTank(1, 1.2f, Rgb(0xb4b9bd)), {{11.2f, 16.4f}, {11.2f, 18.8f}});
+    tile.Put(MakePier(2.6f), {-6, 6}, 90);
+    for (vec2 at : {vec2(-3.4f, 7.7f), vec2(-4, 4.3f)}) tile.Put(MakeBoat(tile.dice), at, 80);
+    GrowWoods(tile);
+}
+
+// A ship that ran onto a reef and broke in two.
+void FurnishWreck(Tile& tile) {
+    const Mesh ship = Rusted(MakeFreighter(Rgb(0x6d5248)));
+    Mesh bow, stern;
+    bow.Add(ship, Placed({0, -.6f, 0}, {-13, 0, 11}, vec3(1.5f)));
+    stern.Add(ship, Placed({0, -.9f, 0}, {11, 0, -9}, vec3(1.5f)));
+    tile.Put(bow, {3.2f, 14.4f}, 38);
+    tile.Put(stern, {-1.4f, 8}, 22);
+    for (int i = 0; i < 16; i++) {
+        const vec2 at = vec2(1, 11.5f) + vec2(tile.dice.Between(-6, 6), tile.dice.Between(-6, 6));
+        if (tile.IsWater(at) && tile.IsFree(at, .5f)) tile.Put(MakeRock(tile.dice, stone, tile.dice.Between(.35f, .9f)), at);
+    }
+    tile.Put(MakeBoat(tile.dice), {-4, 13}, 60);
+    GrowWoods(tile);
+}
+
+// An old fort, built like a star on an island of its own.
+void FurnishStarFort(Tile& tile) {
+    const Paint fort = Rgb(0x9a9484), court = Rgb(0x7a8a5c);
+    const auto star = [](float outer, float inner) {
+        std::vector<vec2> outline;
+        for (int i = 0; i < 10; i++) {
+            const float angle = float(i) * .62832f, radius = i % 2 ? inner : outer;
+            outline.push_back(radius * vec2(std::sin(angle), std::cos(angle)));
+        }
+        return outline;
+    };
+    Mesh walls;
+    walls.Slab(star(4.3f, 2.9f), -.3f, .75f, .18f, [&](int edge, int side) { return side == 0 ? fort : fort * (.8f + .06f * float(edge % 2)); });
+    walls.Slab(star(3.5f, 2.3f), .7f, .8f, .02f, [&](int, int side) { return side == 0 ? court : fort * .7f; });
+    const vec2 fortress(1, 12);
+    tile.PutAt(walls, {fortress.x, .7f, fortress.y});
+    for (float angle : {.0f, 2.09f, 4.19f}) {
+        const vec2 at = fortress + 1.3f * vec2(std::sin(angle), std::cos(angle));
+        tile.PutAt(MakeHouse({1, 1.1f, 1.9f}, wall, slate), {at.x, 1.5f, at.y}, glm::degrees(angle) + 90);
+    }
+    tile.PutAt(MakeTower(.5f, 2, fort * 1.05f, tiles), {fortress.x, 1.5f, fortress.y});
+    tile.Reserve(fortress, 5);
+    for (vec2 at : {vec2(-2, 3.6f), vec2(4, 20.4f)}) tile.Attach("Sailboat", at, 0, tile.dice.Between(0, 360));
+    PlantField(tile, {-9.6f, 15.2f}, {3.4f, 3}, 10);
+    GrowWoods(tile);
+}
+
+// Sea water dries in shallow basins, each a little saltier than the one before.
+void FurnishSaltWorks(Tile& tile) {
+    const Paint brine[] = {Rgb(0x6fa3a8), Rgb(0x8fb0a6), Rgb(0xb3a79c), Rgb(0xbd9f98), Rgb(0xc6c2b8)}, dam = Rgb(0xa89a7c);
+    tile.Stain({{6.2f, 3.4f}, {14.4f, 3.4f}, {14.4f, 20.6f}, {6.2f, 20.6f}}, dam);
+    for (int row = 0; row < 5; row++)
+        for (int column = 0; column < 2; column++) {
+            const vec2 low(6.5f + float(column) * 3.95f, 3.7f + float(row) * 3.35f), high = low + vec2(3.7f, 3.1f);
+            if (row == 2 && column == 0) continue;  // the yard
+            tile.Stain({low, {low.x, high.y}, high, {high.x, low.y}}, brine[(row + column * 2) % 5]);
+        }
+    Mesh heap;
+    heap.Lathe({{0, .8f}, {.5f, .4f}, {.9f, 0}}, 7, [](int part, int side) { return Rgb(0xcfcdc6) * (part ? .95f : 1.0f - .04f * float(side % 2)); });
+    tile.PutAll(heap, {{7.4f, 11}, {7.2f, 12.8f}});
+    tile.Put(MakeHouse({1.4f, 1.3f, 2}, wall, tiles), {9.2f, 11.9f});
+    for (vec2 at : {vec2(-1, 5), vec2(1.6f, 17)}) tile.Attach("Sailboat", at, 0, tile.dice.Between(0, 360));
+    PlantField(tile, {-9.6f, 9}, {3.6f, 3.2f}, -12);
+    PlantField(tile, {-9.2f, 13}, {3.6f, 3.2f}, -12);
+    GrowWoods(tile);
+}
+
 void FurnishOpenSea(Tile& tile) {
     for (vec2 reef : {vec2(-8, 15), vec2(9.5f, 8)})
         for (int i = 0; i < 9; i++) {
@@ -158,6 +246,7 @@ World MakeCoast() {
             .land = PaintLand,
             .water = PaintSea,
             .foundation = Rgb(0x9c9784),
+            .sunlight = morning,
             .tiles = {
                 {.name = "First",
                  .hills = {{{1, 12}, {8, 13}, -3}},
@@ -179,7 +268,7 @@ World MakeCoast() {
                  .hills = {{{6, 17}, {4, 4}, 2}, {{-6, 18}, {5, 4}, 2}},
                  .levels = {{{-10, 9}, {4, 1.5f}, 1.5f}, {{12, 9}, {4, 1.5f}, 1.5f}},
                  .places = {{{-6.5f, 5}}, {{-5.5f, 18}}, {{10, 5}}, {{9, 13}}, {{9.5f, 18.5f}}, {{-9.5f, 20}}},
-                 .moorings = {{{1, 19.5f}}},
+                 .moorings = {{{-1.8f, 19.4f}}},
                  .furnish = FurnishBridge},
                 {.name = "D",
                  .hills = {{{-11, 14}, {6, 6}, 2}},
@@ -187,6 +276,29 @@ World MakeCoast() {
                  .places = {{{-7.5f, 5.5f}}, {{-7, 17}}, {{10, 7}}, {{10, 19}}, {{-9.5f, 11}}, {{11, 13}}},
                  .moorings = {{{-1, 4}}, {{1, 20}}},
                  .furnish = FurnishLagoon},
+                {.name = "E",
+                 .hills = {{{2, 12}, {6, 12}, -3}, {{-9, 14}, {6, 6}, 2.5f}},
+                 .levels = {{{9.4f, 12}, {3.7f, 8.6f}, .8f, .5f}},
+                 .places = {{{-7.5f, 9.5f}}, {{-6.8f, 15}}, {{9.2f, 5.6f}}, {{9, 19}}, {{-8.5f, 20}}, {{-9, 4.5f}}},
+                 .moorings = {{{-1, 16.5f}}, {{1, 4}}},
+                 .furnish = FurnishHarbour},
+                {.name = "F",
+                 .hills = {{{7, 12}, {5, 9}, -3}, {{-9, 9}, {5, 5}, -2}},
+                 .levels = {{{.8f, 11}, {2.6f, 3.6f}, -.3f, 3}},
+                 .places = {{{-7, 5.5f}}, {{-7.6f, 16}}, {{11, 5}}, {{10.4f, 19}}, {{-10.5f, 10.5f}}, {{12.5f, 12}}},
+                 .moorings = {{{5.6f, 6.6f}}, {{-2, 19}}},
+                 .furnish = FurnishWreck},
+                {.name = "G",
+                 .hills = {{{-4, 12}, {6, 8}, -4}, {{8, 12}, {5, 8}, -4}},
+                 .levels = {{{1, 12}, {3.4f, 3.4f}, .7f, 1.7f}},
+                 .places = {{{-8.6f, 5.6f}}, {{-10.6f, 11}}, {{10.6f, 5}}, {{11.4f, 18.6f}}, {{-8, 20}}, {{13.6f, 12}}},
+                 .moorings = {{{-5.4f, 9}}, {{7.4f, 14}}},
+                 .furnish = FurnishStarFort},
+                {.name = "H",
+                 .levels = {{{10.4f, 12}, {4.2f, 8.8f}, .55f, .7f}, {{-9.4f, 11}, {2.6f, 4.4f}, 1, 2.5f}},
+                 .places = {{{-7.4f, 4.6f}}, {{-7, 18}}, {{8.4f, 21.6f}}, {{-12.4f, 19}}, {{-12.6f, 5}}, {{13, 2.4f}}},
+                 .moorings = {{{2, 9}}, {{-2, 20}}},
+                 .furnish = FurnishSaltWorks},
                 {.name = "BossEntry",
                  .places = {{{-8, 6}}, {{9.5f, 6}}, {{-8, 18}}, {{10, 18}}, {{-12.5f, 12}}, {{14, 12}}},
                  .moorings = {{{1, 6}}, {{1, 18}}},
@@ -195,6 +307,12 @@ World MakeCoast() {
                  .hills = {{{-8, 12}, {9, 12}, -6}, {{10, 12}, {9, 12}, -6}, {{-8, 15}, {3, 3}, 5}, {{9.5f, 8}, {3, 3}, 5}},
                  .places = {{{-12.5f, 5}}, {{13.5f, 5}}, {{-8, 15}}, {{9.5f, 8}}, {{-13, 19.5f}}, {{13.5f, 19}}},
                  .moorings = {{{-5, 9}}, {{6, 9}}, {{-5, 16}}, {{6, 16}}},
+                 .furnish = FurnishOpenSea},
+                {.name = "BossLoop2",
+                 .hills = {{{-8, 12}, {9, 12}, -6}, {{10, 12}, {9, 12}, -6}, {{6.4f, 15}, {6.4f, 5}, 3.2f, .6f}, {{-7.5f, 7}, {3.4f, 3}, 5}},
+                 .places = {{{-13, 5}}, {{13.5f, 4.6f}}, {{-7.5f, 7}}, {{-12.5f, 13}}, {{-13, 20}}, {{13.5f, 20}}},
+                 .moorings = {{{0, 8}}, {{-5, 16}}, {{2, 19}}},
+                 .fields = {{{6, 15}}},
                  .furnish = FurnishOpenSea},
             }};
 }

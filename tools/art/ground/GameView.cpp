@@ -23,7 +23,7 @@ vec3 Lit(const Paint& paint, vec3 normal) {
     constexpr float hazeShare = .42f;
     const vec3 colour = ToVector(paint) * ToVector(paint);
     const vec3 ambient = glm::mix(vec3(.16f, .13f, .20f), vec3(.30f, .40f, .58f), normal.y / 2 + .5f);
-    const vec3 lit = colour * (ambient + vec3(1.62f, 1.42f, 1.12f) * std::max(glm::dot(normal, sunlight), 0.0f));
+    const vec3 lit = colour * (ambient + vec3(1.62f, 1.42f, 1.12f) * std::max(glm::dot(normal, afternoon), 0.0f));
     return glm::sqrt(glm::mix(glm::mix(lit, haze * haze, hazeShare), colour, paint.glow));
 }
 

@@ -61,7 +61,8 @@ private:
         if (fineness_.isRegular) return {x, float(row) * rowDepth_};
         const vec2 shift = vec2(Hash(column, row % rows_, seed), Hash(column + 1000, row % rows_, seed)) - .5f;
         const bool isEdge = column == 0 || column == columns_;
-        return {isEdge ? std::copysign(tileReach, side) : x + shift.x * .45f, (float(row) + shift.y * .4f) * rowDepth_};
+        const float along = isSeam ? shift.y - .5f : shift.y;  // the ragged end lies in the tile before, which is gone once its own end has passed
+        return {isEdge ? std::copysign(tileReach, side) : x + shift.x * .45f, (float(row) + along * .4f) * rowDepth_};
     }
 
     vec2 Sampled(size_t index) const { return IsSeam(index) ? vec2(points_[index].x, 0) : points_[index]; }

@@ -13,7 +13,7 @@ using glm::vec3;
 namespace {
 
 constexpr float layerStep = .03f;
-constexpr float placeRadius = 1.7f;
+constexpr float placeRadius = 1.7f, fieldRadius = 4;
 
 float Smooth(float from, float to, float value) { return glm::smoothstep(from, to, value); }
 float Cross(vec2 a, vec2 b) { return a.x * b.y - a.y * b.x; }
@@ -103,10 +103,11 @@ Tile::Tile(const World& world, const TilePlan& plan)
     const Relief relief = MakeRelief();
     floor_ = MakeSurface(relief, world.fineness, SeedOf(world.name), SeedOf(world.name + plan.name));
     PaintGround(relief);
-    if (plan.name == "First") AddApron();
+    if (plan.IsFirst()) AddApron();
     AddSurf();
     for (const Spot& spot : plan.places) Reserve(spot.at, placeRadius);
     for (const Spot& spot : plan.moorings) Reserve(spot.at, placeRadius);
+    for (const Spot& spot : plan.fields) Reserve(spot.at, fieldRadius * .8f);
 }
 
 float Tile::NaturalHeight(vec2 at) const {
@@ -124,16 +125,25 @@ float Tile::BuiltHeight(vec2 at) const {
     return height;
 }
 
+// The highway lies on a low bank.
+float Tile::AlongHighway(vec2 at, float height) const {
+    if (!world_.highway || IsBridged(at.y)) return height;
+    const float aside = std::abs(at.x - HighwayAt(world_, plan_, at.y)) - world_.highway->width / 2;
+    return std::lerp(world_.highway->height, height, Smooth(.5f, 2.6f, aside));
+}
+
 // Places are level and dry, and moorings lie in deep water.
 float Tile::FinalHeight(vec2 at) const {
     const auto nearness = [&](const Spot& spot, float radius) { return 1 - Smooth(radius, radius * 1.6f, glm::distance(at, spot.at)); };
-    if (at.y <= 0) return world_.height(at, noise);  // the seam, where all tiles are alike
+    if (at.y <= 0) return AlongHighway(at, world_.height(at, noise));  // the seam, where all tiles are alike
     float height = BuiltHeight(at);
     if (world_.fineness.isRegular) return height;  // built-up ground is level already
+    for (const Spot& spot : plan_.fields)
+        if (const float weight = nearness(spot, fieldRadius); weight > 0) height = std::lerp(height, std::max(BuiltHeight(spot.at), world_.driest), weight);
     for (const Spot& spot : plan_.places)
         if (const float weight = nearness(spot, 2.4f); weight > 0) height = std::lerp(height, std::max(BuiltHeight(spot.at), world_.driest), weight);
     for (const Spot& spot : plan_.moorings) height = std::lerp(height, std::min(height, -1.0f), nearness(spot, 1.5f));
-    return height;
+    return AlongHighway(at, height);
 }
 
 Relief Tile::MakeRelief() const {
@@ -148,7 +158,7 @@ Relief Tile::MakeRelief() const {
 void Tile::PaintGround(const Relief& relief) {
     const auto liesInShadow = [&](vec3 from) {
         for (float distance = .8f; distance < 9; distance += .4f) {
-            const vec3 at = from + sunlight * distance;
+            const vec3 at = from + world_.sunlight * distance;
             if (relief.height(Flat(at)) > at.y + .15f) return true;
         }
         return false;
@@ -160,7 +170,7 @@ void Tile::PaintGround(const Relief& relief) {
         facet.paint = facet.isWater ? world_.water(-relief.height(patch.at), patch) : world_.land(patch);
         facet.paint = facet.paint * dice.Between(.95f, 1.05f);
         // Slopes that face away from the sun would be nearly black: the ground opposite lights them a little.
-        const float direct = world_.isNight ? 1 : glm::dot(facet.Normal(), sunlight);
+        const float direct = world_.isNight ? 1 : glm::dot(facet.Normal(), world_.sunlight);
         if (direct < .35f) facet.paint = facet.paint * std::lerp(1.7f, 1.0f, std::max(direct, 0.0f) / .35f);
         else if (!world_.isNight && liesInShadow(middle)) facet.paint = facet.paint * .75f;
     }
@@ -250,7 +260,7 @@ void Tile::CastShadows(const Mesh& thing, float ground) {
     constexpr float smallest = .2f;
     for (const std::vector<vec3>& solid : SolidsOf(thing)) {
         std::vector<vec2> points;
-        for (vec3 corner : solid) points.push_back(Flat(corner - sunlight * (std::max(corner.y - ground, 0.0f) / sunlight.y)));
+        for (vec3 corner : solid) points.push_back(Flat(corner - world_.sunlight * (std::max(corner.y - ground, 0.0f) / world_.sunlight.y)));
         std::vector<vec2> shadow = Hull(std::move(points));
         if (AreaOf(shadow) > smallest) shadows_.push_back(std::move(shadow));
     }
@@ -269,6 +279,10 @@ void Tile::PaintShadows() {
             facet.paint = Mix(facet.paint, Rgb(0x1a2540), .1f) * .66f;
             facet.isShaded = true;
         });
+}
+
+void Tile::Attach(const char* thing, vec2 at, float height, float yaw) {
+    moving_.push_back({.name = thing + std::to_string(moving_.size() + 1), .pos = {at.x, HeightAt(at) + height, at.y}, .euler = {0, yaw, 0}});
 }
 
 void Tile::Scatter(int count, float radius, const Where& grows, const std::function<Mesh()>& make) {
@@ -350,6 +364,23 @@ void Tile::Road(std::span<const vec2> corners, float width, Paint paint) {
     }
 }
 
+void Tile::LayHighway(Paint paint, Paint line, float from, float to) {
+    constexpr float step = 1.5f, dash = .7f;
+    const float width = world_.highway->width;
+    const auto at = [this](float z) { return vec2(HighwayAt(world_, plan_, z), z); };
+    const auto strip = [&](float from, float to, float half, Paint colour) {
+        const vec2 a = at(from), b = at(to), aside(half, 0);
+        Stain({a - aside, b - aside, b + aside, a + aside}, colour);
+    };
+    for (float z = from; z < to; z += step) {
+        if (IsBridged(z + step / 2)) continue;
+        strip(z, z + step, width / 2 + .25f, Mix(paint, world_.foundation, .6f));
+        strip(z, z + step, width / 2, paint);
+        strip(z + (step - dash) / 2, z + (step + dash) / 2, .05f, line);
+        Reserve(at(z), width * .6f);
+    }
+}
+
 Node Tile::Finish() {
     PaintFoundations();
     PaintShadows();
@@ -365,9 +396,18 @@ Node Tile::Finish() {
         for (size_t i = 0; i < spots.size(); i++)
             root.AddPoint(name + std::to_string(i + 1), {spots[i].at.x, HeightAt(spots[i].at), spots[i].at.y}, {0, spots[i].yaw, 0});
     };
+    root.children.splice(root.children.end(), moving_);
     addPoints("Place", plan_.places);
     addPoints("Water", plan_.moorings);
+    addPoints("Field", plan_.fields);
+    if (world_.highway && !plan_.IsFirst() && !plan_.IsBossEntry()) addPoints("Road", {{{HighwayAt(world_, plan_, 5.5f), 5.5f}}, {{HighwayAt(world_, plan_, 17), 17}}});
     return root;
+}
+
+float HighwayAt(const World& world, const TilePlan& plan, float z) {
+    constexpr float bendLength = 15;  // the rest is straight, so that a convoy may come from any tile
+    const float way = std::sin(std::clamp(z / bendLength, 0.0f, 1.0f) * std::numbers::pi_v<float>);
+    return world.highway->x + plan.bend * way * way;
 }
 
 Node MakeTile(const World& world, const TilePlan& plan) {

@@ -7,7 +7,8 @@
 
 namespace Art {
 
-const glm::vec3 sunlight = glm::normalize(glm::vec3(-.62f, .7f, -.25f));  // towards the sun
+// The middle of the highway at this depth: straight, but for one bend.
+float HighwayAt(const World& world, const TilePlan& plan, float z);
 
 class Tile {
 public:
@@ -29,6 +30,9 @@ public:
     }
     void PutAt(const Mesh& thing, glm::vec3 at, float yaw = 0, float size = 1);
 
+    // For what moves: a thing of assets/prefabs/map/moving. It stands at that height above the ground or the water.
+    void Attach(const char* thing, glm::vec2 at, float height = 0, float yaw = 0);
+
     // Tries to put `count` things where `grows` (given the place and its height) allows it.
     using Where = std::function<bool(glm::vec2 at, float height)>;
     void Scatter(int count, float radius, const Where& grows, const std::function<Mesh()>& make);
@@ -45,6 +49,10 @@ public:
     void Road(std::span<const glm::vec2> points, float width, Paint paint);
     void Road(std::initializer_list<glm::vec2> points, float width, Paint paint) { Road(std::span(points), width, paint); }
 
+    float HighwayX(float z) const { return HighwayAt(world_, plan_, z); }
+    // The world's own road, with lines. Things put there later keep off it.
+    void LayHighway(Paint paint, Paint line, float from = -1.5f, float to = tileLength);
+
     Node Finish();
 
 private:
@@ -56,6 +64,8 @@ private:
     Relief MakeRelief() const;
     float NaturalHeight(glm::vec2 at) const;
     float BuiltHeight(glm::vec2 at) const;  // with quays and airfields
+    float AlongHighway(glm::vec2 at, float height) const;
+    bool IsBridged(float z) const { return z > plan_.bridge.x && z < plan_.bridge.y; }
     float FinalHeight(glm::vec2 at) const;
     void PaintGround(const Relief& relief);
     void AddApron();
@@ -71,6 +81,7 @@ private:
     std::vector<Facet> floor_;
     std::vector<Circle> reserved_;
     std::vector<std::vector<glm::vec2>> shadows_;
+    std::list<Node> moving_;  // only their places
     Mesh things_, surf_;
 };
 

@@ -16,7 +16,7 @@ struct Heap {
 };
 
 Mesh MakeHeap(const Heap& heap, Dice& dice) {
-    const Paint white = Rgb(0xc3cbd7, .3f), shade = Rgb(0x94a2b7, .3f);
+    const Paint white = Rgb(0xc3cbd7, .1f), shade = Rgb(0x94a2b7, .1f);
     const float r = heap.radius, h = heap.height;
     Mesh round, placed;
     round.Lathe({{0, h}, {r * .55f, h * .86f}, {r * .92f, h * .45f}, {r, .1f}, {r * .8f, 0}}, 9,

@@ -1,4 +1,4 @@
-// Writes the tiles of all worlds and the weather into <assets>/art/ground.
+// Writes the tiles of all worlds and the weather into <assets>/art/ground, and the tiles' templates into <assets>/prefabs/map.
 #include <cstdio>
 #include <exception>
 
@@ -11,7 +11,9 @@ int main(int count, char** arguments) {
     }
     try {
         const std::filesystem::path folder = std::filesystem::path(arguments[1]) / "art/ground";
+        const std::filesystem::path templates = std::filesystem::path(arguments[1]) / "prefabs/map";
         std::filesystem::create_directories(folder);
+        std::filesystem::create_directories(templates);
         size_t models = 0, triangles = 0;
         const auto save = [&](const Art::Node& model) {
             Art::SaveModel(folder / (model.name + ".glb"), model);
@@ -19,8 +21,13 @@ int main(int count, char** arguments) {
             triangles += Art::CountTriangles(model);
         };
         for (const Art::World& world : Art::MakeAllWorlds())
-            for (const Art::TilePlan& plan : world.tiles) save(Art::MakeTile(world, plan));
+            for (const Art::TilePlan& plan : world.tiles) {
+                const Art::Node tile = Art::MakeTile(world, plan);
+                save(tile);
+                Art::SaveTemplate(templates, world, plan, tile);
+            }
         for (const Art::Node& weather : Art::MakeWeather()) save(weather);
+        for (const Art::Node& thing : Art::MakeMovingThings()) save(thing);
         std::printf("%zu models, %zu triangles\n", models, triangles);
     } catch (const std::exception& error) {
         std::fprintf(stderr, "make-ground: %s\n", error.what());
