@@ -1,10 +1,13 @@
 // Makes the game's sounds: assets/sound/<name>.ogg.
-//     make-sounds assets            all of them
-//     make-sounds assets --table    measures the files that are there
+//     make-sounds assets                  all of them
+//     make-sounds assets tap music_ice    only these
+//     make-sounds assets --table          measures the files that are there
+//     make-sounds assets --clashes        notes of the music that rub against each other
 #include <algorithm>
 #include <cstdio>
 #include <filesystem>
 #include <future>
+#include <span>
 #include <stdexcept>
 #include <string_view>
 
@@ -17,15 +20,26 @@ namespace {
 
 using namespace Art;
 
-void MakeEffects(const std::filesystem::path& folder) {
-    for (auto list : {Shots, Hits, Pickups, Interface, Moments}) {
-        for (const Effect& effect : list()) SaveOgg(folder / (effect.name + ".ogg"), Render(effect), 0.3f);
+using Names = std::span<char*>;
+
+bool IsWanted(Names names, std::string_view name) { return names.empty() || std::ranges::count(names, name) > 0; }
+
+void MakeEffects(const std::filesystem::path& folder, Names names) {
+    for (auto list : {Shots, Hits, Pickups, Interface, Hangar, Moments}) {
+        for (const Effect& effect : list()) {
+            if (!IsWanted(names, effect.name)) continue;
+            for (int take = 0; take < effect.takes; take++) {
+                std::string end = take ? "_" + std::to_string(take + 1) : "";
+                SaveOgg(folder / (effect.name + end + ".ogg"), Render(effect, take), 0.3f);
+            }
+        }
     }
 }
 
-void MakeMusic(const std::filesystem::path& folder) {
+void MakeMusic(const std::filesystem::path& folder, Names names) {
     std::vector<std::future<void>> pieces;
     for (const Piece& piece : Music()) {
+        if (!IsWanted(names, piece.name)) continue;
         pieces.push_back(std::async(std::launch::async, [=] { SaveOgg(folder / (piece.name + ".ogg"), Render(piece), 0.4f); }));
     }
     for (std::future<void>& piece : pieces) piece.get();
@@ -52,15 +66,23 @@ void PrintTable(const std::filesystem::path& folder) {
     }
 }
 
+void PrintClashes() {
+    for (const Piece& piece : Music()) {
+        for (const std::string& clash : piece.write().Clashes()) std::printf("%s, %s\n", piece.name.c_str(), clash.c_str());
+    }
+}
+
 }  // namespace
 
 int main(int count, char** arguments) try {
-    if (count < 2) throw std::runtime_error("usage: make-sounds ASSETS [--table]");
+    if (count < 2) throw std::runtime_error("usage: make-sounds ASSETS [--table | --clashes | NAMES]");
     std::filesystem::path folder = std::filesystem::path(arguments[1]) / "sound";
-    if (count > 2 && std::string_view(arguments[2]) == "--table") return PrintTable(folder), 0;
+    Names names(arguments + 2, arguments + count);
+    if (IsWanted(names, "--table") && !names.empty()) return PrintTable(folder), 0;
+    if (IsWanted(names, "--clashes") && !names.empty()) return PrintClashes(), 0;
     std::filesystem::create_directories(folder);
-    MakeEffects(folder);
-    MakeMusic(folder);
+    MakeEffects(folder, names);
+    MakeMusic(folder, names);
 } catch (const std::exception& error) {
     std::fprintf(stderr, "make-sounds: %s\n", error.what());
     return 1;

@@ -7,8 +7,31 @@
 
 namespace Art {
 
-Sound Render(const Effect& effect) {
-    Sound sound = Play(effect.tones);
+namespace {
+
+// A little higher and shorter, or lower and longer; hiss and crackle fall differently each time.
+std::vector<Tone> TakeOf(std::vector<Tone> tones, int take) {
+    constexpr float kPitches[] = {1, 1.05f, 0.955f};
+    for (Tone& tone : tones) {
+        float pitch = kPitches[take];
+        tone.pitch.from *= pitch;
+        tone.pitch.to *= pitch;
+        tone.bright.from *= pitch;
+        tone.decay /= pitch;
+    }
+    return tones;
+}
+
+}  // namespace
+
+Effect Effect::Often() const {
+    Effect effect = *this;
+    effect.takes = 3;
+    return effect;
+}
+
+Sound Render(const Effect& effect, int take) {
+    Sound sound = Play(TakeOf(effect.tones, take));
     if (effect.wet > 0) sound.Add(AnswerOf(effect.room, sound, Ends::open), 0, effect.wet);
     sound.TrimEnd();
     float loudness = (LoudestMoment(sound) + LoudestMoment(ThroughPhone(sound))) / 2;

@@ -18,15 +18,20 @@ struct Effect {
     std::vector<Tone> tones;
     float wet = 0;  // how much of the room is heard
     Room room = {.seconds = 0.8f, .bright = 3500, .size = 0.6f};
+    int takes = 1;
+
+    // Heard all the time: three takes that differ a little, <name>.ogg, <name>_2.ogg and <name>_3.ogg.
+    Effect Often() const;
 };
 
 std::vector<Effect> Shots();
 std::vector<Effect> Hits();  // and explosions
 std::vector<Effect> Pickups();
 std::vector<Effect> Interface();
+std::vector<Effect> Hangar();   // everything outside the battles that is worth a sound of its own
 std::vector<Effect> Moments();  // warnings, ultimate skills, victory: what happens once in a while
 
-Sound Render(const Effect& effect);
+Sound Render(const Effect& effect, int take);
 
 // The notes one after another, every `gap` seconds, each played with the same tone.
 std::vector<Tone> Notes(std::initializer_list<std::string_view> notes, float gap, const Tone& tone);

@@ -54,11 +54,15 @@ constexpr Room kOutside = {.seconds = 1.6f, .bright = 1800, .size = 1.2f};
 std::vector<Effect> Hits() {
     return {
         // Hits come in showers.
-        {"hit_metal", -35, {Clank(760, 0.1f), Dust(0.4f, 2400, 0.05f)}},
-        {"hit_heavy", -30, {Clank(310, 0.2f), Dust(0.5f, 1800, 0.09f)}, 0.1f},
-        {"hit_ground", -33, {{.level = 0.5f, .attack = 0.004f, .decay = 0.16f, .pitch = {240, 90, 0.03f}}, Dust(1, 2200, 0.2f)}},
+        Effect{"hit_metal", -35, {Clank(760, 0.1f), Dust(0.4f, 2400, 0.05f)}}.Often(),
+        Effect{"hit_heavy", -30, {Clank(310, 0.2f), Dust(0.5f, 1800, 0.09f)}, 0.1f}.Often(),
+        Effect{"hit_ground", -33, {{.level = 0.5f, .attack = 0.004f, .decay = 0.16f, .pitch = {240, 90, 0.03f}}, Dust(1, 2200, 0.2f)}}.Often(),
         {"hit_shield", -30, {{.attack = 0.006f, .decay = 0.34f, .pitch = {587, 440, 0.1f}, .voices = {3, 20, 0.6f}, .ring = {1.1f, 1.5f, 0.2f}}}, 0.2f},
-        {"hit_blast", -25, Explosion(0.5f), 0.1f, kOutside},
+        Effect{"hit_blast", -25, Explosion(0.5f), 0.1f, kOutside}.Often(),
+
+        // A shot goes by.
+        Effect{"miss", -30, {{.wave = Wave::noise, .attack = 0.05f, .decay = 0.2f, .voices = {2, 0, 0.8f}, .bright = {900, 2800, 0.06f}, .resonance = 0.5f, .thin = 400}}}
+            .Often(),
 
         // The player must notice these three in any noise.
         {"player_hurt",
@@ -78,8 +82,8 @@ std::vector<Effect> Hits() {
           {.wave = Wave::crackle, .level = 0.8f, .attack = 0.01f, .decay = 0.6f, .pitch = {420, 60, 0.1f}, .voices = {2, 0, 1}, .bright = {4000}, .thin = 900}},
          0.25f},
 
-        {"explosion_small", -25, Explosion(0.8f), 0.12f, kOutside},
-        {"explosion_medium", -21, Explosion(1.3f), 0.16f, kOutside},
+        Effect{"explosion_small", -25, Explosion(0.8f), 0.12f, kOutside}.Often(),
+        Effect{"explosion_medium", -21, Explosion(1.3f), 0.16f, kOutside}.Often(),
         {"explosion_big", -17, Explosion(2.2f), 0.2f, kOutside},
         {"explosion_huge", -13,
          Explosion(3.6f) +
@@ -87,35 +91,37 @@ std::vector<Effect> Hits() {
                                {.wave = Wave::noise, .at = 0.35f, .level = 0.7f, .attack = 0.01f, .decay = 1.4f, .voices = {2, 0, 1}, .bright = {2600, 150, 0.25f}}},
          0.25f, kOutside},
         // On the ground the blow is dull and short, and earth rains down.
-        {"explosion_ground", -20,
-         std::vector<Tone>{
-             {.level = 0.3f, .attack = 0.004f, .decay = 0.5f, .pitch = {190, 62, 0.06f}, .drive = 6, .bright = {1200}},
-             {.wave = Wave::noise, .level = 1.1f, .attack = 0.004f, .decay = 0.45f, .voices = {2, 0, 0.7f}, .drive = 2, .bright = {2400, 420, 0.07f}, .thin = 200},
-             {.wave = Wave::noise, .at = 0.12f, .level = 0.7f, .attack = 0.12f, .decay = 1.1f, .voices = {2, 0, 1}, .bright = {900, 450, 0.4f}, .thin = 250},
-             {.wave = Wave::crackle,
-              .at = 0.22f,
-              .level = 1.3f,
-              .attack = 0.08f,
-              .decay = 1.1f,
-              .pitch = {140, 12, 0.4f},
-              .voices = {3, 0, 1},
-              .bright = {1700},
-              .resonance = 0.3f,
-              .thin = 250}},
-         0.1f, kOutside},
+        Effect{"explosion_ground", -20,
+               std::vector<Tone>{
+                   {.level = 0.3f, .attack = 0.004f, .decay = 0.5f, .pitch = {190, 62, 0.06f}, .drive = 6, .bright = {1200}},
+                   {.wave = Wave::noise, .level = 1.1f, .attack = 0.004f, .decay = 0.45f, .voices = {2, 0, 0.7f}, .drive = 2, .bright = {2400, 420, 0.07f}, .thin = 200},
+                   {.wave = Wave::noise, .at = 0.12f, .level = 0.7f, .attack = 0.12f, .decay = 1.1f, .voices = {2, 0, 1}, .bright = {900, 450, 0.4f}, .thin = 250},
+                   {.wave = Wave::crackle,
+                    .at = 0.22f,
+                    .level = 1.3f,
+                    .attack = 0.08f,
+                    .decay = 1.1f,
+                    .pitch = {140, 12, 0.4f},
+                    .voices = {3, 0, 1},
+                    .bright = {1700},
+                    .resonance = 0.3f,
+                    .thin = 250}},
+               0.1f, kOutside}
+            .Often(),
         // A wing or turret comes off: torn metal over a small explosion.
-        {"part_break", -20,
-         Explosion(0.9f) + std::vector<Tone>{Clank(232, 0.5f, 0.7f),
-                                             {.wave = Wave::saw,
-                                              .at = 0.05f,
-                                              .level = 0.4f,
-                                              .attack = 0.03f,
-                                              .decay = 0.6f,
-                                              .pitch = {330, 92, 0.16f},
-                                              .voices = {3, 70, 0.7f},
-                                              .bright = {1900, 500, 0.2f},
-                                              .resonance = 0.4f}},
-         0.2f, kOutside},
+        Effect{"part_break", -20,
+               Explosion(0.9f) + std::vector<Tone>{Clank(232, 0.5f, 0.7f),
+                                                   {.wave = Wave::saw,
+                                                    .at = 0.05f,
+                                                    .level = 0.4f,
+                                                    .attack = 0.03f,
+                                                    .decay = 0.6f,
+                                                    .pitch = {330, 92, 0.16f},
+                                                    .voices = {3, 70, 0.7f},
+                                                    .bright = {1900, 500, 0.2f},
+                                                    .resonance = 0.4f}},
+               0.2f, kOutside}
+            .Often(),
     };
 }
 

@@ -14,24 +14,42 @@ Tone Puff(float level, float bright, float decay) {
 std::vector<Effect> Shots() {
     return {
         // The player's guns fire all the time: low, short and round.
-        {"shot_main", -30, {{.wave = Wave::triangle, .attack = 0.004f, .decay = 0.13f, .pitch = {640, 190, 0.028f}, .bright = {2600}}, Puff(0.35f, 2600, 0.07f)}},
-        {"shot_side", -33, {{.wave = Wave::triangle, .attack = 0.004f, .decay = 0.09f, .pitch = {880, 360, 0.02f}, .bright = {2800}}, Puff(0.15f, 3000, 0.04f)}},
-        {"shot_heavy",
-         -26,
-         {{.wave = Wave::triangle, .attack = 0.004f, .decay = 0.26f, .pitch = {520, 110, 0.04f}, .drive = 2, .bright = {2200}}, Puff(0.9f, 2600, 0.16f)},
-         0.12f},
-        {"shot_drone", -35, {{.attack = 0.005f, .decay = 0.1f, .pitch = {1100, 620, 0.03f}}}},
-        {"shot_satellite", -33, {{.attack = 0.006f, .decay = 0.16f, .pitch = {740, 520, 0.05f}, .ring = {0.8f, 1.5f, 0.1f}}}},
-        {"shot_missile",
-         -26,
-         {{.wave = Wave::noise, .attack = 0.06f, .decay = 0.75f, .voices = {2, 0, 0.5f}, .bright = {500, 2600, 0.16f}, .resonance = 0.35f, .thin = 180},
-          {.level = 0.35f, .attack = 0.004f, .decay = 0.2f, .pitch = {190, 80, 0.04f}}},
-         0.1f},
+        Effect{"shot_main", -30, {{.wave = Wave::triangle, .attack = 0.004f, .decay = 0.13f, .pitch = {640, 190, 0.028f}, .bright = {2600}}, Puff(0.35f, 2600, 0.07f)}}
+            .Often(),
+        Effect{"shot_side", -33, {{.wave = Wave::triangle, .attack = 0.004f, .decay = 0.09f, .pitch = {880, 360, 0.02f}, .bright = {2800}}, Puff(0.15f, 3000, 0.04f)}}
+            .Often(),
+        Effect{"shot_heavy",
+               -26,
+               {{.wave = Wave::triangle, .attack = 0.004f, .decay = 0.26f, .pitch = {520, 110, 0.04f}, .drive = 2, .bright = {2200}}, Puff(0.9f, 2600, 0.16f)},
+               0.12f}
+            .Often(),
+        Effect{"shot_drone", -35, {{.attack = 0.005f, .decay = 0.1f, .pitch = {1100, 620, 0.03f}}}}.Often(),
+        Effect{"shot_satellite", -33, {{.attack = 0.006f, .decay = 0.16f, .pitch = {740, 520, 0.05f}, .ring = {0.8f, 1.5f, 0.1f}}}}.Often(),
+        Effect{"shot_missile",
+               -26,
+               {{.wave = Wave::noise, .attack = 0.06f, .decay = 0.75f, .voices = {2, 0, 0.5f}, .bright = {500, 2600, 0.16f}, .resonance = 0.35f, .thin = 180},
+                {.level = 0.35f, .attack = 0.004f, .decay = 0.2f, .pitch = {190, 80, 0.04f}}},
+               0.1f}
+            .Often(),
         {"shot_laser",
          -29,
          {{.wave = Wave::saw, .attack = 0.006f, .decay = 0.34f, .pitch = {980, 290, 0.09f}, .voices = {3, 16, 0.5f}, .bright = {3200, 700, 0.09f}},
           {.attack = 0.006f, .decay = 0.22f, .pitch = {490, 145, 0.09f}}},
          0.15f},
+        // Lightning between two poles, and from one enemy to the next.
+        Effect{
+            "shot_spark",
+            -32,
+            {{.wave = Wave::crackle,
+              .attack = 0.003f,
+              .decay = 0.2f,
+              .pitch = {1500, 300, 0.06f},
+              .voices = {2, 0, 0.6f},
+              .bright = {3400},
+              .resonance = 0.2f,
+              .thin = 500},
+             {.wave = Wave::pulse, .level = 0.22f, .attack = 0.003f, .decay = 0.14f, .pitch = {294, 147, 0.04f}, .voices = {2, 80, 0.5f}, .bright = {2400, 900, 0.05f}}}}
+            .Often(),
         // A held beam, to be played again and again while it burns.
         {"shot_beam",
          -32,
@@ -46,20 +64,29 @@ std::vector<Effect> Shots() {
           {.wave = Wave::noise, .level = 0.25f, .attack = 0.06f, .decay = 0.1f, .hold = {0.8f, 0.35f, 0.3f}, .bright = {3000}, .thin = 900}}},
 
         // The enemies' are duller, so that one knows who fires.
-        {"enemy_shot", -35, {{.attack = 0.006f, .decay = 0.12f, .pitch = {470, 260, 0.03f}, .ring = {1.2f, 0.5f}, .bright = {1800}}, Puff(0.4f, 1600, 0.06f)}},
-        {"enemy_shot_heavy",
-         -29,
-         {{.attack = 0.006f, .decay = 0.3f, .pitch = {380, 130, 0.07f}, .ring = {2, 0.5f}, .drive = 1.5f, .bright = {1700}}, Puff(0.8f, 1700, 0.18f)},
-         0.15f},
-        {"enemy_missile",
-         -29,
-         {{.wave = Wave::noise, .attack = 0.09f, .decay = 0.8f, .voices = {2, 0, 0.4f}, .bright = {350, 1500, 0.2f}, .resonance = 0.4f, .thin = 120}},
-         0.15f},
+        Effect{"enemy_shot", -35, {{.attack = 0.006f, .decay = 0.12f, .pitch = {470, 260, 0.03f}, .ring = {1.2f, 0.5f}, .bright = {1800}}, Puff(0.4f, 1600, 0.06f)}}
+            .Often(),
+        Effect{"enemy_shot_heavy",
+               -29,
+               {{.attack = 0.006f, .decay = 0.3f, .pitch = {380, 130, 0.07f}, .ring = {2, 0.5f}, .drive = 1.5f, .bright = {1700}}, Puff(0.8f, 1700, 0.18f)},
+               0.15f}
+            .Often(),
+        Effect{"enemy_missile",
+               -29,
+               {{.wave = Wave::noise, .attack = 0.09f, .decay = 0.8f, .voices = {2, 0, 0.4f}, .bright = {350, 1500, 0.2f}, .resonance = 0.4f, .thin = 120}},
+               0.15f}
+            .Often(),
         {"enemy_laser",
          -26,
          {{.wave = Wave::saw, .attack = 0.03f, .decay = 0.8f, .pitch = {466, 233, 0.2f}, .voices = {4, 22, 0.6f}, .bright = {2400, 800, 0.25f}},
           {.level = 0.3f, .attack = 0.02f, .decay = 0.6f, .pitch = {116, 58, 0.2f}}},
          0.2f},
+        // Something that will wait for you: a mine, a caltrop.
+        Effect{"enemy_mine",
+               -32,
+               {{.attack = 0.005f, .decay = 0.16f, .pitch = {330, 150, 0.035f}, .bright = {1600}},
+                {.at = 0.09f, .level = 0.5f, .attack = 0.004f, .decay = 0.1f, .pitch = {620}, .ring = {1.4f, 1.414f, 0.05f}, .bright = {2600}}}}
+            .Often(),
         // The thin line before an enemy's laser burns: long enough to leave it.
         {"enemy_laser_charge",
          -29,

@@ -18,8 +18,8 @@ void Ostinato(Score& score, float decibels = 0) {
 }  // namespace
 
 // Something large comes out of the clouds.
-Sound BossMusic() {
-    Score score(150);
+Score BossMusic() {
+    Score score(150, {.seconds = 1.9f, .bright = 3200, .size = 1.3f});
     constexpr auto phrygian = "Em F Em F Em C Am B";
     constexpr auto theme =
         "B4 E5 B5 - - A5 G5 - | F5 - A5 - - - - - | B4 E5 B5 - - A5 G5 - | C6 - A5 - F5 - - - |"
@@ -31,7 +31,7 @@ Sound BossMusic() {
     score.Chords(strings.Louder(-4), 52);
     score.Drums(drum, kLimping);
     score.Drums(hat, "x.xxx.xxx.xxx.xx");
-    score.Drums(crash, "X...|....|....|....|....|....|....|....");
+    score.Drums(crash, "X... | 7* .");
 
     score.Section(phrygian);
     score.Melody(lead, theme);
@@ -40,7 +40,7 @@ Sound BossMusic() {
     score.Drums(drum, kLimping);
     score.Drums(snare, "....X.......X..x");
     score.Drums(hat, "x.xxx.xxx.xxx.xx");
-    score.Drums(crash, "X...|....|....|....|x...|....|....|....");
+    score.Drums(crash, "X... | 3* . | x... | 3* .");
 
     // It looks at you.
     score.Section("Em Gm Em Gm Am Cm B B7");
@@ -50,7 +50,7 @@ Sound BossMusic() {
     score.Bass(bass, "1---------------", 28);
     score.Drums(drum.Louder(1), "X..x............|X..x......x.x...");
     score.Drums(rim.Louder(3), "x.x.x.x.x.x.x.x.");
-    score.Drums(snare.Louder(-3), "....|....|....|....|....|....|o.o.o.o.o.o.o.o.|x.x.x.x.xxxxXXXX");
+    score.Drums(snare.Louder(-3), "6* . | o.o.o.o.o.o.o.o. | x.x.x.x.xxxxXXXX");
 
     score.Section("Em C Am B Em C F B");
     score.Melody(lead.Louder(1),
@@ -63,7 +63,7 @@ Sound BossMusic() {
     score.Drums(drum.Louder(-2), "...x..x..x....x.");
     score.Drums(snare, "....X.......X...|....X.......X.xx");
     score.Drums(openHat, "..x...x...x...x.");
-    score.Drums(crash, "X...|....|....|....|X...|....|....|....");
+    score.Drums(crash, "X... | 3* .");
 
     // Breath; then it begins again.
     score.Section("Em F Em F Em F F#dim B");
@@ -72,10 +72,11 @@ Sound BossMusic() {
                  "B5 - G5 - E5 - - - | A5 - F5 - C5 - - - | A5 - F#5 - C6 - A5 - | B5 - - - D#6 - F#6 -");
     score.Chords(pad.Louder(2), 52);
     Ostinato(score, 1);
-    score.Drums(drum, "X..x............|X.....x.........|X..x............|X.....x...x.x...|X..x..x.........|X..x..x...x.....|X..x..X..x..X.x.|X.x.X.x.XxXxXXXX");
+    score.Drums(drum,
+                "X..x............ | X.....x......... | X..x............ | X.....x...x.x... | X..x..x......... | X..x..x...x..... | X..x..X..x..X.x. | X.x.X.x.XxXxXXXX");
     score.Drums(hat.Louder(-1), "x...x...x...x...");
 
-    return score.Mix({.seconds = 1.9f, .bright = 3200, .size = 1.3f}, Ends::loop);
+    return score;
 }
 
 }  // namespace Art

@@ -9,7 +9,7 @@ namespace {
 
 void DriveOn(Score& score) {
     score.Drums(kick, "X...x...x...x...|X...x...x...x.x.");
-    score.Drums(snare, "....X.......X...|....X.......X...|....X.......X...|....X..o....X.xx");
+    score.Drums(snare, "3* ....X.......X... | ....X..o....X.xx");
     score.Drums(hat, "x.o.x.o.x.o.x.oo");
     score.Drums(openHat, "..x...x...x...x.");
 }
@@ -17,21 +17,21 @@ void DriveOn(Score& score) {
 }  // namespace
 
 // The first world: low over the water, sun in the back.
-Sound CoastMusic() {
-    Score score(140);
+Score CoastMusic() {
+    Score score(140, {.seconds = 1.6f, .bright = 4500, .size = 1});
     constexpr auto minor = "Bm G D A Bm G D A";
     constexpr auto theme =
         "F#4 B4 F#5 - - E5 D5 - | B4 - D5 - - - - - | F#4 A4 F#5 - - E5 D5 - | C#5 - E5 - - - C#5 - |"
         "F#4 B4 F#5 - - G5 F#5 - | D5 - G5 - - - F#5 G5 | A5 - - F#5 D5 - F#5 - | E5 - - - C#5 - - -";
     constexpr auto running = "0121312131213121";
-    constexpr auto eighths = "1.1.8.1.1.1.8.5.";
+    constexpr auto eighths = "1.1.8.1.1.1.8.>.";
 
     score.Section(minor);
     score.Melody(lead, theme);
     score.Broken(pluck, running, 59);
     score.Chords(pad.Louder(-2), 57);
     score.Bass(bass, eighths);
-    score.Drums(crash, "X...|....|....|....|....|....|....|....");
+    score.Drums(crash, "X... | 7* .");
     DriveOn(score);
 
     score.Section(minor);
@@ -50,10 +50,9 @@ Sound CoastMusic() {
     score.Chords(pad.Louder(3), 57);
     score.Broken(pluck.Louder(-2), running, 64);
     score.Bass(bass.Louder(-2), "1---------------");
-    score.Drums(kick.Louder(-3),
-                "X...............|X...............|X...............|X...............|X.......X.......|X.......X.......|X...X...X...X...|X...X...X...X...");
+    score.Drums(kick.Louder(-3), "4* X............... | X.......X....... | X.......X....... | X...X...X...X... | X...X...X...X...");
     score.Drums(hat, "....x.......x...");
-    score.Drums(snare.Louder(-3), "....|....|....|....|....|....|o...o...o...o...|x.x.x.x.xxxxXXXX");
+    score.Drums(snare.Louder(-3), "6* . | o...o...o...o... | x.x.x.x.xxxxXXXX");
 
     constexpr auto chorus = "G A Bm D G A Bm Bm";
     constexpr auto high =
@@ -62,11 +61,11 @@ Sound CoastMusic() {
     for (bool second : {false, true}) {
         score.Section(chorus);
         score.Melody(lead.Louder(1), high);
-        score.Melody(strings, second ? "B4 D5 | C#5 E5 | D5 F#5 | F#5 D5 | D5 G5 | E5 C#5 | D5 - | F#5 -" : "B4 - | C#5 - | D5 - | F#5 - | D5 - | E5 - | D5 - | D5 -");
+        score.Melody(strings, second ? "B4 D5 | C#5 E5 | D5 F#5 | F#5 D5 | D5 G5 | E5 C#5 | D5 - | F#5 -" : "B4 - | C#5 - | D5 - | F#5 - | D5 - | E5 - | D5 - | F#5 -");
         score.Chords(pad, 57);
         score.Broken(pluck, second ? "0132435231423121" : running, 62);
         score.Bass(bass, "1..1..1.1..1..8.");
-        score.Drums(crash, "X...|....|....|....|x...|....|....|....");
+        score.Drums(crash, "X... | 3* . | x... | 3* .");
         DriveOn(score);
     }
 
@@ -79,9 +78,9 @@ Sound CoastMusic() {
     score.Drums(kick, "X...x...x...x...");
     score.Drums(clap, "....x.......x...");
     score.Drums(hat, "x.o.x.o.x.o.x.oo");
-    score.Drums(tom, "....|....|....|..........x.x.xx|....|....|....|x..x..x.x.xxX.X.");
+    score.Drums(tom, "3* . | ..........x.x.xx | 3* . | x..x..x.x.xxX.X.");
 
-    return score.Mix({.seconds = 1.6f, .bright = 4500, .size = 1}, Ends::loop);
+    return score;
 }
 
 }  // namespace Art

@@ -6,8 +6,8 @@ namespace Art {
 using namespace Instruments;
 
 // Calm and hopeful: evening in the hangar, tomorrow we fly.
-Sound HangarMusic() {
-    Score score(90);
+Score HangarMusic() {
+    Score score(90, {.seconds = 2.6f, .bright = 4000, .size = 1.3f});
     constexpr auto theme =
         "A4 D5 A5 - - G5 F#5 - | C#5 - E5 - - - - - | A4 D5 B5 - - A5 F#5 - | D5 - F#5 - - - - - |"
         "B5 - A5 F#5 D5 - F#5 - | A5 - F#5 - D5 - E5 F#5 | G5 - F#5 E5 B4 - D5 - | E5 - - - - - . .";
@@ -39,7 +39,7 @@ Sound HangarMusic() {
     score.Drums(softKick.Louder(1), "X.....x.X..x....");
     score.Drums(clap.Louder(-7), "....x.......x...");
     score.Drums(shaker.Louder(1), "x.o.x.o.x.o.x.oo");
-    score.Drums(crash.Louder(-6), "X...|....|....|....|....|....|....|....");
+    score.Drums(crash.Louder(-6), "X... | 7* .");
 
     score.Section("D Gmaj7 D Gmaj7 Bm7 G Em7 Asus4,A");
     score.Melody(keys,
@@ -52,7 +52,7 @@ Sound HangarMusic() {
     score.Bass(softBass, "1-------");
     score.Drums(shaker.Louder(-2), "x...o...x...o...");
 
-    return score.Mix({.seconds = 2.6f, .bright = 4000, .size = 1.3f}, Ends::loop);
+    return score;
 }
 
 }  // namespace Art

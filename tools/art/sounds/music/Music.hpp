@@ -1,10 +1,13 @@
 // The game's music. All pieces share one motif: up a fourth, up a fifth, and down again by steps.
-// The hangar plays it slowly in D major, the first world fast in B minor, the boss bends it into E minor.
+// The hangar plays it slowly in D major, the coast fast in B minor; the desert has another scale on the same D,
+// the ice plays it in F sharp minor with much air, the city in E minor and neon, the bosses bend it into E and B minor,
+// surprises make it dance, and in the endless stage it climbs. All keys bear the notes of D major, because
+// what the player collects rings in them.
 #pragma once
 #include <string>
 #include <vector>
 
-#include "synth/Space.hpp"
+#include "Score.hpp"
 
 namespace Art {
 
@@ -12,14 +15,21 @@ struct Piece {
     std::string name;
     Ends ends;  // a loop goes on from its end to its beginning without a gap
     float loudness;
-    Sound (*play)();
+    float clear;  // how much is left where shots and hits are heard, 0 to 1
+    Score (*write)();
 };
 
-Sound HangarMusic();
-Sound CoastMusic();
-Sound BossMusic();
-Sound VictoryMusic();
-Sound DefeatMusic();
+Score HangarMusic();
+Score CoastMusic();
+Score DesertMusic();
+Score IceMusic();
+Score CityMusic();
+Score BossMusic();
+Score LateBossMusic();
+Score SurpriseMusic();
+Score EndlessMusic();
+Score VictoryMusic();
+Score DefeatMusic();
 
 std::vector<Piece> Music();
 Sound Render(const Piece& piece);

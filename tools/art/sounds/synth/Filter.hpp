@@ -19,6 +19,7 @@ public:
         a3_ = g * a2_;
     }
     float Low(float input) { return Step(input).low; }
+    float Middle(float input) { return k_ * Step(input).band; }  // only what lies around the frequency, there as loud as before
     float High(float input) {
         Bands bands = Step(input);
         return input - k_ * bands.band - bands.low;

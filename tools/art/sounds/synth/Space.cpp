@@ -3,6 +3,9 @@
 #include <algorithm>
 #include <array>
 #include <cmath>
+#include <numbers>
+
+#include "Filter.hpp"
 
 namespace Art {
 
@@ -86,6 +89,33 @@ private:
     float feedback_, dark_ = 0;
 };
 
+class Dip {
+public:
+    Dip(float frequency, float left) : taken_(1 - left) {
+        for (Filter& filter : filters_) filter.Set(frequency, 0);
+    }
+    void Next(float& left, float& right) {
+        left -= taken_ * filters_[0].Middle(left);
+        right -= taken_ * filters_[1].Middle(right);
+    }
+
+private:
+    std::array<Filter, 2> filters_;
+    float taken_;
+};
+
+// The value between two samples.
+float At(const std::vector<float>& values, double place, Ends ends) {
+    double count = double(values.size());
+    if (place < 0) {
+        if (ends == Ends::open) return 0;
+        place += count;
+    }
+    size_t before = size_t(place), after = before + 1 == values.size() ? 0 : before + 1;
+    float share = float(place - double(before));
+    return values[before] * (1 - share) + values[after] * share;
+}
+
 // Sends a loop through an effect twice: in the second round it has the first one's end in its memory.
 template <class Effect>
 Sound Through(Effect effect, const Sound& sound, size_t tail, Ends ends) {
@@ -120,6 +150,20 @@ std::vector<float> Around(const std::vector<float>& values, int reach, Ends ends
 Sound AnswerOf(const Room& room, const Sound& sound, Ends ends) { return Through(Reverb(room), sound, SamplesIn(room.seconds), ends); }
 
 Sound EchoesOf(const Sound& sound, float delay, float feedback, Ends ends) { return Through(Echo(delay, feedback), sound, SamplesIn(delay * 8), ends); }
+
+Sound ChorusOf(const Sound& sound, Ends ends) {
+    Sound result(sound.length());
+    double seconds = double(sound.length()) / kSampleRate;
+    double turn = 2 * std::numbers::pi * std::max(1.0, std::round(0.6 * seconds)) / double(sound.length());  // whole turns, so that a loop closes
+    for (size_t i = 0; i < sound.length(); i++) {
+        double angle = turn * double(i);
+        result.left[i] = At(sound.left, double(i) - kSampleRate * (0.013 + 0.0035 * std::sin(angle)), ends);
+        result.right[i] = At(sound.right, double(i) - kSampleRate * (0.019 + 0.0035 * std::sin(angle + 2.1)), ends);
+    }
+    return result;
+}
+
+void Hollow(Sound& sound, float frequency, float left, Ends ends) { sound = Through(Dip(frequency, left), sound, 0, ends); }
 
 void Limit(Sound& sound, float ceiling, Ends ends) {
     constexpr int kReach = 100;  // samples: 2 ms
