@@ -69,12 +69,13 @@ void CopyWithRim(const Picture& from, Picture& to, int left, int top, int rim) {
 }
 
 void WriteSprite(std::ostream& out, const Place& place) {
-    const auto& [picture, border, pivot] = *place.sprite;
+    const auto& [picture, border, pivot, pixelsPerUnit] = *place.sprite;
     out << "    \"" << *place.name << "\": {\"rect\": [" << place.x << ", " << place.y << ", " << picture.width << ", " << picture.height << "]";
     if (border.left || border.bottom || border.right || border.top) {
         out << ", \"border\": [" << border.left << ", " << border.bottom << ", " << border.right << ", " << border.top << "]";
     }
     if (pivot.x != 0.5f || pivot.y != 0.5f) out << ", \"pivot\": [" << pivot.x << ", " << pivot.y << "]";
+    if (pixelsPerUnit != 100) out << ", \"pixelsPerUnit\": " << pixelsPerUnit;
     out << "}";
 }
 
@@ -84,6 +85,11 @@ void Sheet::Add(const std::string& name, Picture picture, Border border, Pivot p
     if (picture.width <= 0 || picture.height <= 0) throw std::runtime_error("sprite " + name + " is empty");
     BleedColours(picture, 4);
     if (!sprites_.try_emplace(name, Sprite{std::move(picture), border, pivot}).second) throw std::runtime_error("two sprites are called " + name);
+}
+
+void Sheet::SetWidth(const std::string& name, float units) {
+    Sprite& sprite = sprites_.at(name);
+    sprite.pixelsPerUnit = float(sprite.picture.width) * 100 / units;
 }
 
 void Sheet::Save(const std::filesystem::path& folder, const std::string& name) const {

@@ -29,9 +29,13 @@ public:
         Picture picture;
         Border border;
         Pivot pivot;
+        float pixelsPerUnit = 100;
     };
 
     void Add(const std::string& name, Picture picture, Border border = {}, Pivot pivot = {});
+
+    // How wide a sprite is on a screen that gives it its own size; else a pixel is a canvas unit.
+    void SetWidth(const std::string& name, float units);
 
     // Throws when the sprites don't fit into 2048 x 2048 pixels.
     void Save(const std::filesystem::path& folder, const std::string& name) const;

@@ -1,5 +1,5 @@
-// Sheet "Pickups": badges with a sign, in a thick dark outline, so that nobody takes them for bullets.
-// Green hexagons help at once, gold ones are treasure, white squares are things to keep.
+// Sheet "Pickups": badges with a sign, in a thick dark outline. A bullet has a white heart, so nothing here is white, and the
+// signs of coins are dark. Green hexagons help at once, gold ones are treasure, steel squares are things to keep.
 #include "Drawing.hpp"
 #include "Sheets.hpp"
 
@@ -16,9 +16,9 @@ struct Badge {
     Outline outline;
     Colour rim, shade, face, sign;
 };
-const Badge kHelp = {Regular(6, 0.86f), Colour::Hex(0x7af0a2), Colour::Hex(0x158a48), Colour::Hex(0x1c9a52), Colour::Hex(0xffffff)};
-const Badge kTreasure = {Regular(8, 0.84f, 22.5f), Colour::Hex(0xffe27a), Colour::Hex(0xc47608), Colour::Hex(0xdc9010), Colour::Hex(0xfff8e0)};
-const Badge kThing = {Rectangle(1.46f, 1.46f, 0.2f), Colour::Hex(0xffffff), Colour::Hex(0x8b9cb8), Colour::Hex(0xc3cfe2), Colour::Hex(0x1d3557)};
+const Badge kHelp = {Regular(6, 0.86f), Colour::Hex(0x7af0a2), Colour::Hex(0x158a48), Colour::Hex(0x1c9a52), Colour::Hex(0xb8f7cd)};
+const Badge kTreasure = {Regular(8, 0.84f, 22.5f), Colour::Hex(0xffe27a), Colour::Hex(0xc47608), Colour::Hex(0xf2b02a), Colour::Hex(0x7c4304)};
+const Badge kThing = {Rectangle(1.46f, 1.46f, 0.2f), Colour::Hex(0xc4d0e4), Colour::Hex(0x73849f), Colour::Hex(0xa3b2ca), Colour::Hex(0x1d3557)};
 
 // The rim has one facet an edge, lit from the upper left.
 void DrawRim(Drawing& drawing, const Badge& badge) {

@@ -39,7 +39,7 @@ Face FindFace(int weight) {
     if (!found || FcPatternGetString(found.get(), FC_FAMILY, 0, &family) != FcResultMatch || std::string(reinterpret_cast<char*>(family)) != kFamily ||
         FcPatternGetInteger(found.get(), FC_WEIGHT, 0, &foundWeight) != FcResultMatch || foundWeight != weight ||
         FcPatternGetString(found.get(), FC_FILE, 0, &file) != FcResultMatch || FcPatternGetInteger(found.get(), FC_INDEX, 0, &index) != FcResultMatch) {
-        throw std::runtime_error(std::string(kFamily) + " is not installed in this weight (package fonts-noto-cjk)");
+        throw std::runtime_error(std::string(kFamily) + " is not installed in this weight (packages fonts-noto-cjk and fonts-noto-cjk-extra)");
     }
     Blob blob(hb_blob_create_from_file_or_fail(reinterpret_cast<char*>(file)));
     if (!blob) throw std::runtime_error(std::string("can't read ") + reinterpret_cast<char*>(file));
@@ -83,7 +83,7 @@ int main(int count, char** arguments) try {
     std::filesystem::path folder = std::filesystem::path(arguments[1]) / "fonts";
     std::filesystem::create_directories(folder);
     MakeFont(folder / "Regular.otf", FC_WEIGHT_REGULAR);
-    MakeFont(folder / "Bold.otf", FC_WEIGHT_BOLD);
+    MakeFont(folder / "Bold.otf", FC_WEIGHT_BLACK);  // headings, numbers and buttons have to carry
 } catch (const std::exception& error) {
     std::fprintf(stderr, "make-fonts: %s\n", error.what());
     return 1;

@@ -1,4 +1,4 @@
-// The four bosses, one for each world. They are built of parts that break off one by one, each with its wreck beside it.
+// The bosses: one for each world here, and two in files of their own. They are built of parts that break off one by one, each with its wreck beside it.
 //   coast   Leviathan  a flying battleship: WingLeft, WingRight, TurretFront, TurretBack, Hatch over the furnace
 //   desert  Scorpion   ClawLeft, ClawRight (and their Pincers, which close and go down with them), Tail, ShellLeft, ShellRight over the heart
 //   ice     Aurora     a crystal seraph: WingUpper and WingLower on both sides, Crest; its Halo turns
@@ -59,7 +59,7 @@ Mesh MakeLeviathanHull() {
     });
 }
 
-// Built from its root outwards; the turret nest and the fans go down with it.
+// Built from its root outwards; its fans turn, and go down with it.
 Mesh MakeLeviathanWing() {
     const Livery& livery = hammerLivery;
     return Built([&](Mesh& right) {
@@ -69,8 +69,8 @@ Mesh MakeLeviathanWing() {
         AddStripes(right, {.22f, .265f, -.45f}, {0, 0, .24f}, 3, .16f, livery.accent);
         right.Slab({{2.75f, .25f}, {3.2f, .1f}, {3.3f, -.5f}, {3.2f, -1.45f}, {2.85f, -1.5f}}, -.3f, .24f, .08f, livery.Plate(livery.accent));
         right.Slab({{.15f, .4f}, {.5f, .36f}, {.5f, -.6f}, {.15f, -.62f}}, .1f, .26f, .04f, livery.Plate(livery.Tone('s')));
-        AddFan(right, {1.12f, .24f, -.18f}, .66f, livery.accent);
-        AddFan(right, {2.28f, .22f, -.45f}, .5f, livery.accent);
+        AddDuct(right, {1.12f, .24f, -.18f}, .66f, livery.accent);
+        AddDuct(right, {2.28f, .22f, -.45f}, .5f, livery.accent);
         for (float x : {.3f, .62f}) AddBarrel(right, livery, {x, -.02f, 1.45f}, .9f, .08f);
         AddBarrel(right, livery, {1.75f, -.02f, 1.0f}, .9f, .08f);
     });
@@ -81,6 +81,8 @@ Node MakeLeviathan() {
     Node root{.name = "Leviathan"};
     root.Add({.name = "Hull", .mesh = MakeLeviathanHull()});
     AddBreakablePair(root, "Wing", {1.2f, 0, .1f}, MakeLeviathanWing(), .85f);
+    AddPair(root, "FanInner", {2.32f, .24f, -.08f}, MakeBlades(.66f, 3));
+    AddPair(root, "FanOuter", {3.48f, .22f, -.35f}, MakeBlades(.5f, 3));
     AddBreakable(root, "TurretFront", {0, .3f, 2.0f}, MakeBigTurret(livery, .44f), .4f);
     AddBreakable(root, "TurretBack", {0, .3f, -1.75f}, MakeBigTurret(livery, .44f), .4f);
     AddBreakable(
@@ -266,12 +268,11 @@ Mesh MakeOverseerBody() {
             if (part == 0 || part >= 3) return livery.dark;
             return part == 1 && side % 3 == 1 ? livery.accent : livery.hull * (side % 2 ? 1 : .82f);
         });
-        // The eye: a glowing iris, darker towards its rim, and a pupil that is a slit.
+        // The eye: a glowing iris, darker towards its rim.
         hull.Lathe({{0, .62f}, {.4f, .59f}, {.8f, .48f}, {1.1f, .34f}, {1.3f, .25f}}, 12, [&](int part, int side) {
             const Paint rays[] = {Rgb(0xffc46a, 1), Rgb(0xff5a4a, 1), Rgb(0xc0203c, 1), livery.dark};
             return rays[part] * (side % 2 || part == 0 ? 1 : .82f);
         });
-        hull.Loft(Sections::diamond, {{.62f, .56f, .02f, .05f, .02f}, {0, .62f, .13f, .06f, .02f}, {-.62f, .56f, .02f, .05f, .02f}}, Plain(Rgb(0x1c1016)));
         for (float degrees : {45.0f, 135.0f, 225.0f, 315.0f})
             hull.Add(Built([&](Mesh& mesh) {
                          mesh.Slab({{-.28f, 2.85f}, {.28f, 2.85f}, {.4f, 1.8f}, {-.4f, 1.8f}}, -.3f, .05f, .08f, livery.Plate(livery.dark * 1.4f));
@@ -292,6 +293,11 @@ Node MakeOverseer() {
     const Livery& livery = overseerLivery;
     Node root{.name = "Overseer"};
     root.Add({.name = "Hull", .mesh = MakeOverseerBody()});
+    root.Add({.name = "Pupil",
+              .pos = {0, .58f, 0},
+              .mesh = Built([](Mesh& mesh) {  // a slit that turns to the fighter
+                  mesh.Loft(Sections::diamond, {{.62f, -.02f, .02f, .05f, .02f}, {0, .04f, .13f, .06f, .02f}, {-.62f, -.02f, .02f, .05f, .02f}}, Plain(Rgb(0x1c1016)));
+              })});
     for (const auto& [name, degrees] : {std::pair("ArcFront", 45.0f), std::pair("ArcBack", 135.0f)}) {
         const vec3 pivot = OnCircle(degrees, 2.7f);
         AddBreakable(root, name + std::string("Right"), pivot, MakeOverseerArc(degrees, pivot), .75f);
@@ -315,6 +321,6 @@ Node MakeOverseer() {
 
 }  // namespace
 
-std::vector<Node> MakeBosses() { return {MakeLeviathan(), MakeScorpion(), MakeAurora(), MakeOverseer()}; }
+std::vector<Node> MakeBosses() { return {MakeLeviathan(), MakeScorpion(), MakeAurora(), MakeOverseer(), MakeGemini(), MakeCitadel()}; }
 
 }  // namespace Art

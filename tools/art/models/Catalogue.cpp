@@ -3,8 +3,9 @@
 namespace Art {
 
 std::vector<ModelGroup> MakeAllModels() {
-    return {{"fighters", false, MakeFighters()}, {"companions", false, MakeCompanions()}, {"wasps", true, MakeWasps()},  {"hammers", true, MakeHammers()},
-            {"shards", true, MakeShards()},      {"ground", true, MakeGroundUnits()},     {"bosses", true, MakeBosses()}};
+    return {{"fighters", false, MakeFighters()}, {"companions", false, MakeCompanions()}, {"wasps", true, MakeWasps()},
+            {"hammers", true, MakeHammers()},    {"shards", true, MakeShards()},          {"patrol", true, MakePatrol()},
+            {"ground", true, MakeGroundUnits()}, {"bosses", true, MakeBosses()},          {"hangar", false, MakeHangar()}};
 }
 
 }  // namespace Art

@@ -10,6 +10,12 @@ const Livery waspLivery{.hull = Rgb(0x7a55a6), .accent = Rgb(0xf5a52c), .dark = 
 const Livery hammerLivery{.hull = Rgb(0xa64430), .accent = Rgb(0xf3e3bd), .dark = Rgb(0x35262a), .glass = Rgb(0xffc24a, 1), .lamp = Rgb(0xff9a2e, 1)};
 const Livery shardLivery{.hull = Rgb(0x2a8a66), .accent = Rgb(0xb4e63c), .dark = Rgb(0x12332f), .glass = Rgb(0xd6ff6a, 1), .lamp = Rgb(0xc8ff4a, 1)};
 
+const Livery patrolLivery{.hull = Rgb(0x3d4253), .accent = Rgb(0xc08cff), .dark = Rgb(0x191b25), .glass = Rgb(0xe6c8ff, 1), .lamp = Rgb(0xb774ff, 1)};
+
+Painter EdgedPlate(Paint top, Paint edge) {
+    return [=](int, int side) { return side == 0 ? top : side == 1 ? edge : patrolLivery.dark; };
+}
+
 void AddEyes(Mesh& mesh, vec3 right, float length, float width) {
     AddBoth(mesh, [&](Mesh& eye) { AddLamp(eye, waspLivery.glass, right, length, width, width * .7f); });
 }
@@ -37,11 +43,6 @@ Mesh MakeBlades(float radius, int count) {
     for (int i = 0; i < count; i++) blades.Add(blade, Placed(vec3(0), {0, 360.0f * float(i) / float(count), 0}));
     blades.Lathe({{0, .08f * radius}, {.16f * radius, .05f * radius}, {.18f * radius, -.05f}}, radius < .3f ? 4 : 6, Plain(hammerLivery.accent));
     return blades;
-}
-
-void AddFan(Mesh& mesh, vec3 at, float radius, Paint rim) {
-    AddDuct(mesh, at, radius, rim);
-    mesh.Add(MakeBlades(radius, 3), Placed(at));
 }
 
 void AddFanPair(Node& root, Mesh& hull, const std::string& name, vec3 right, float radius) {

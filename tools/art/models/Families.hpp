@@ -1,4 +1,4 @@
-// The three shape languages of the enemy: colours and typical pieces. Small aircraft and bosses of a family share them.
+// The four shape languages of the enemy: colours and typical pieces. Small aircraft and bosses of a family share them.
 #pragma once
 #include "Parts.hpp"
 
@@ -7,6 +7,10 @@ namespace Art {
 extern const Livery waspLivery;    // insects with curved claws: plum and amber
 extern const Livery hammerLivery;  // flying machinery: brick red and cream
 extern const Livery shardLivery;   // floating crystals: jade and lime
+extern const Livery patrolLivery;  // matt black plates with thin lit edges: violet
+
+// The night patrol: plates whose cut edge is a light.
+Painter EdgedPlate(Paint top, Paint edge = patrolLivery.lamp);
 
 // Wasps
 void AddEyes(Mesh& mesh, glm::vec3 right, float length, float width);
@@ -14,7 +18,6 @@ void AddEyes(Mesh& mesh, glm::vec3 right, float length, float width);
 // Hammers: round ducts with fans. Blades that shall turn are parts of their own.
 void AddDuct(Mesh& mesh, glm::vec3 at, float radius, Paint rim);
 Mesh MakeBlades(float radius, int count);
-void AddFan(Mesh& mesh, glm::vec3 at, float radius, Paint rim);  // with still blades
 void AddFanPair(Node& root, Mesh& hull, const std::string& name, glm::vec3 right, float radius);
 void AddStripes(Mesh& mesh, glm::vec3 from, glm::vec3 step, int count, float length, Paint paint);
 

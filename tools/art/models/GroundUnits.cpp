@@ -1,6 +1,6 @@
 // Enemies on land and water, warm grey with orange marks. Their origin lies on the ground. Turrets turn on their own
 // node, and "Wreck" takes the place of the whole unit.
-//   turrets: GunTurret, MissileTurret, FlakTower   vehicles: Tank, RocketTruck   boats: PatrolBoat, Frigate   walker: Crab
+//   turrets: GunTurret, MissileTurret, FlakTower, Beacon   vehicles: Tank, RocketTruck, Hauler   boats: PatrolBoat, Frigate   walker: Crab
 #include <cmath>
 
 #include "Models.hpp"
@@ -81,6 +81,12 @@ Node MakeTank() {
         right.Slab({{.56f, .7f}, {.9f, .7f}, {.9f, -.6f}, {.56f, -.6f}}, .3f, .46f, .05f, livery.Plate(livery.hull));
         right.Box({.3f, .52f, -.85f}, {.3f, .06f, .3f}, Plain(livery.dark));
     });
+    root.Add({.name = "Cleats", .pos = {0, .38f, 0}, .mesh = Built([](Mesh& mesh) {  // of its tracks: they run by one place, again and again
+                                                         for (int i = 0; i < 13; i++)
+                                                             AddBoth(mesh, [i](Mesh& right) {
+                                                                 right.Box({.7f, 0, .16f * float(i - 7)}, {.32f, .03f, .07f}, Plain(livery.dark * 2.1f));
+                                                             });
+                                                     })});
     Node& turret = root.Add({.name = "Turret", .pos = {0, .5f, -.05f}});
     turret.mesh.Slab({{-.3f, .5f}, {.3f, .5f}, {.46f, .15f}, {.4f, -.5f}, {-.4f, -.5f}, {-.46f, .15f}}, 0, .32f, .1f, livery.Plate());
     turret.mesh.Slab({{-.2f, -.16f}, {.2f, -.16f}, {.2f, -.36f}, {-.2f, -.36f}}, .25f, .38f, .03f, livery.Plate(livery.accent));
@@ -208,10 +214,106 @@ Node MakeCrab() {
     return root;
 }
 
+// A pair of wheels on each side.
+void AddWheels(Mesh& mesh, std::initializer_list<float> places) {
+    AddBoth(mesh, [&](Mesh& right) {
+        for (float z : places) right.Slab({{.42f, z + .2f}, {.62f, z + .2f}, {.62f, z - .2f}, {.42f, z - .2f}}, 0, .38f, .1f, livery.Plate(livery.dark));
+    });
+}
+
+// A road train: a cab with a turret, a wagon with crates and one with a rocket under a net.
+Node MakeHauler() {
+    Node root{.name = "Hauler"};
+    Mesh& cab = root.Add({.name = "Hull"}).mesh;
+    cab.Slab({{-.42f, 1.2f}, {.42f, 1.2f}, {.56f, .95f}, {.56f, .2f}, {-.56f, .2f}, {-.56f, .95f}}, .2f, .78f, .14f, livery.Plate());
+    cab.Slab({{-.4f, 1.06f}, {.4f, 1.06f}, {.44f, .84f}, {-.44f, .84f}}, .66f, .81f, .02f, livery.Plate(livery.dark));
+    cab.Slab({{-.5f, .2f}, {.5f, .2f}, {.5f, -1.0f}, {-.5f, -1.0f}}, .2f, .5f, .05f, livery.Plate(livery.Tone('m')));
+    cab.Slab({{-.56f, 1.42f}, {.56f, 1.42f}, {.62f, 1.2f}, {-.62f, 1.2f}}, .1f, .4f, .05f, livery.Plate(livery.accent));
+    AddWheels(cab, {.8f, -.25f, -.72f});
+    AddBoth(cab, [](Mesh& right) { AddLamp(right, livery.glass, {.34f, .42f, 1.36f}, .2f, .09f, .05f); });
+    Node& turret = root.Add({.name = "Turret", .pos = {0, .5f, -.42f}});
+    turret.mesh.Lathe({{0, .36f}, {.22f, .36f}, {.38f, .12f}, {.4f, 0}}, 8, [](int part, int) {
+        return part == 0 ? livery.accent : part == 1 ? livery.hull : livery.Tone('s');
+    });
+    for (float x : {-.13f, .13f}) AddBarrel(turret.mesh, livery, {x, .2f, 1.0f}, .75f, .06f);
+    turret.AddPoint("GunCenter", {0, .2f, 1.05f});
+
+    const auto bed = [](Mesh& mesh) {
+        mesh.Slab({{-.52f, .95f}, {.52f, .95f}, {.52f, -.95f}, {-.52f, -.95f}}, .2f, .42f, .05f, livery.Plate(livery.Tone('s')));
+        mesh.Box({0, .28f, 1.12f}, {.12f, .1f, .4f}, Plain(livery.dark));
+        AddWheels(mesh, {.45f, -.1f, -.65f});
+    };
+    AddBreakable(root, "WagonFront", {0, 0, -2.25f}, Built([&](Mesh& mesh) {
+                     bed(mesh);
+                     const Paint wood = Rgb(0xb8823e), blue = Rgb(0x54748a);
+                     const auto crate = [&](vec3 at, vec3 size, Paint paint) {
+                         mesh.Box(at, size, livery.Plate(paint));
+                         mesh.Box(at + vec3(0, size.y / 2, 0), {size.x, .03f, .07f}, Plain(paint * .6f));
+                     };
+                     crate({-.24f, .66f, .56f}, {.44f, .5f, .6f}, wood);
+                     crate({.25f, .6f, .6f}, {.42f, .38f, .5f}, blue);
+                     crate({.2f, .7f, -.08f}, {.56f, .58f, .62f}, wood * 1.12f);
+                     crate({-.3f, .58f, -.06f}, {.3f, .34f, .5f}, livery.accent);
+                     crate({-.05f, .64f, -.66f}, {.82f, .46f, .42f}, wood * .88f);
+                 }),
+                 .8f);
+    AddBreakable(root, "WagonBack", {0, 0, -4.55f}, Built([&](Mesh& mesh) {
+                     bed(mesh);
+                     mesh.Loft(Sections::round,
+                               {{1.25f, .66f, .01f, .01f, .01f},
+                                {.85f, .66f, .22f, .22f, .22f},
+                                {.45f, .66f, .27f, .27f, .27f},
+                                {-.8f, .66f, .27f, .27f, .27f},
+                                {-.95f, .66f, .2f, .2f, .2f}},
+                               [](int part, int side) { return part < 2 ? livery.accent * (side % 2 ? 1.0f : .85f) : livery.hull * (side == 0 ? 1.2f : .9f); });
+                     AddBoth(mesh, [](Mesh& right) { right.Wing({{.2f, .66f, -.5f, -.95f, .03f}, {.52f, .66f, -.78f, -1.05f, .01f}}, livery.Wing("a")); });
+                     // The straps that hold it.
+                     for (float z : {.3f, -.3f})
+                         mesh.Sweep({{{-.48f, .42f, z}, .05f, .03f}, {{-.28f, .9f, z}, .05f, .03f}, {{.28f, .9f, z}, .05f, .03f}, {{.48f, .42f, z}, .05f, .03f}},
+                                    Plain(livery.dark));
+                 }),
+                 .8f);
+    root.Add({.name = "Wreck", .mesh = Built([&](Mesh& mesh) { mesh.Add(Wrecked(cab, .95f), Placed(vec3(0), {3, 4, -5}, {1, .6f, 1})); })});
+    root.AddPoint("HpAnchor", {0, .8f, -5.8f});
+    return root;
+}
+
+// A lamp on a tower. The cone of its light is a part of its own, for a see-through material.
+Node MakeBeacon() {
+    Node root{.name = "Beacon"};
+    Mesh& base = root.Add({.name = "Base"}).mesh;
+    AddMount(base, .86f, .24f);
+    base.Lathe({{0, 1.2f}, {.44f, 1.2f}, {.46f, 1.1f}, {.5f, .85f}, {.55f, .6f}, {.62f, .24f}}, 8, [](int part, int side) {
+        return part == 0 ? livery.dark : part == 1 || part == 3 ? livery.accent * (side % 2 ? 1.0f : .86f) : Rgb(0xe2dfd2) * (side % 2 ? 1.0f : .86f);
+    });
+    Node& turret = root.Add({.name = "Turret", .pos = {0, 1.2f, 0}});
+    turret.mesh.Lathe({{0, .5f}, {.2f, .42f}, {.36f, .34f}, {.3f, .3f}}, 8, [](int part, int) { return part == 2 ? livery.dark : livery.accent; });
+    turret.mesh.Lathe({{.27f, .32f}, {.27f, .04f}}, 8, [](int, int side) { return side % 4 == 0 ? Rgb(0xfff2b0, 1) : Rgb(0xffc24a, 1); });
+    // A housing that hides the lamp but for the side to which it shines.
+    turret.mesh.Slab({{-.34f, .12f}, {-.42f, -.2f}, {-.2f, -.46f}, {.2f, -.46f}, {.42f, -.2f}, {.34f, .12f}, {.2f, .0f}, {-.2f, .0f}}, 0, .44f, .08f, livery.Plate());
+    turret.mesh.Loft(Sections::round, {{.62f, .2f, .3f, .26f, .22f}, {.2f, .2f, .2f, .18f, .16f}},
+                     [](int part, int side) { return part == 0 && side != 3 ? livery.hull : Rgb(0xfff0a8, 1); });
+    turret.AddPoint("GunCenter", {0, .2f, .7f});
+    root.Add({.name = "Cone", .pos = {0, .2f, 0}, .mesh = Built([](Mesh& mesh) {
+                                                      mesh.middle = {0, -9, 0};
+                                                      const Paint light = Rgb(0xffe28a, 1);
+                                                      const auto at = [](float degrees, float reach) {
+                                                          return vec3(std::sin(glm::radians(degrees)) * reach, 0, std::cos(glm::radians(degrees)) * reach);
+                                                      };
+                                                      for (int i = -3; i < 3; i++)
+                                                          mesh.Quad(at(4.5f * float(i), .5f), at(4.5f * float(i), 4.6f), at(4.5f * float(i + 1), 4.6f),
+                                                                    at(4.5f * float(i + 1), .5f), light);
+                                                  })});
+    root.Add({.name = "Wreck", .mesh = Built([&](Mesh& mesh) { mesh.Add(Wrecked(base, .95f), Placed(vec3(0), {3, 4, -5}, {1, .55f, 1})); })});
+    root.AddPoint("HpAnchor", {0, 1.3f, -1.2f});
+    return root;
+}
+
 }  // namespace
 
 std::vector<Node> MakeGroundUnits() {
-    return {MakeGunTurret(), MakeMissileTurret(), MakeFlakTower(), MakeTank(), MakeRocketTruck(), MakePatrolBoat(), MakeFrigate(), MakeCrab()};
+    return {MakeGunTurret(),  MakeMissileTurret(), MakeFlakTower(), MakeTank(),   MakeRocketTruck(),
+            MakePatrolBoat(), MakeFrigate(),       MakeCrab(),      MakeHauler(), MakeBeacon()};
 }
 
 }  // namespace Art

@@ -1,5 +1,5 @@
 // Enemy aircraft, second family: flying machinery of slabs, pipes and ducted fans, brick-red hulls and cream stripes.
-//   small: Rivet, Wedge   medium: Mallet, Bulwark   large: Foundry
+//   small: Rivet, Wedge   medium: Mallet, Bulwark, Sower   large: Foundry
 #include "Families.hpp"
 #include "Models.hpp"
 
@@ -20,14 +20,27 @@ Node MakeRivet() {
     AddBoth(mesh, [&](Mesh& right) {
         right.Sweep({{{.1f, 0, .1f}, .06f, .05f}, {{.42f, 0, .3f}, .05f, .04f}}, livery.Wing("s"));
         right.Sweep({{{.1f, 0, -.1f}, .06f, .05f}, {{.42f, 0, -.34f}, .05f, .04f}}, livery.Wing("s"));
-        AddFan(right, {.5f, .02f, .32f}, .24f, livery.hull);
-        AddFan(right, {.5f, .02f, -.36f}, .24f, livery.accent);
+        AddDuct(right, {.5f, .02f, .32f}, .24f, livery.hull);
+        AddDuct(right, {.5f, .02f, -.36f}, .24f, livery.accent);
     });
     Node root{.name = "Rivet"};
     root.Add(hull);
+    AddPair(root, "FanFront", {.5f, .02f, .32f}, MakeBlades(.24f, 3));
+    AddPair(root, "FanBack", {.5f, .02f, -.36f}, MakeBlades(.24f, 3));
     root.AddPoint("GunCenter", {0, 0, .72f});
     root.AddPoint("EngineCenter", {0, 0, -.34f});
     return root;
+}
+
+// A pair of flames that flicker behind the engines.
+Mesh MakeFlames(float x, float radius, float length) {
+    return Built([&](Mesh& mesh) {
+        AddBoth(mesh, [&](Mesh& right) {
+            right.Loft(Sections::diamond,
+                       {{0, 0, radius, radius, radius, x}, {-length * .3f, 0, radius * .9f, radius * .9f, radius * .9f, x}, {-length, 0, .01f, .01f, .01f, x}},
+                       [](int part, int) { return part == 0 ? Rgb(0xffe7a0, 1) : Rgb(0xff9a3a, 1); });
+        });
+    });
 }
 
 Node MakeWedge() {
@@ -43,6 +56,7 @@ Node MakeWedge() {
     });
     Node root{.name = "Wedge"};
     root.Add(hull);
+    root.Add({.name = "Flames", .pos = {0, .03f, -.72f}, .mesh = MakeFlames(.14f, .07f, .42f)});
     root.AddPoint("GunCenter", {0, 0, .96f});
     root.AddPoints("Gun", {.6f, 0, .3f});
     root.AddPoints("Engine", {.14f, .03f, -.74f});
@@ -68,6 +82,7 @@ Node MakeMallet() {
         AddBarrel(right, livery, {.2f, 0, .78f}, .5f, .06f);
         AddBarrel(right, livery, {.36f, 0, .78f}, .5f, .06f);
     });
+    root.Add({.name = "Flames", .pos = {0, .04f, -1.36f}, .mesh = MakeFlames(.32f, .1f, .6f)});
     AddBreakablePair(root, "Head", {.7f, 0, .95f}, head, .34f);
     root.AddPoint("GunCenter", {0, 0, 1.35f});
     root.AddPoints("Gun", {.98f, 0, 1.75f});
@@ -155,8 +170,49 @@ Node MakeFoundry() {
     return root;
 }
 
+// A mine: an iron ball with a lamp and blunt horns.
+Mesh MakeMine(float radius) {
+    return Built([&](Mesh& mesh) {
+        const float r = radius;
+        mesh.Lathe({{0, r * .95f}, {r * .35f, r * .85f}, {r * .9f, r * .3f}, {r, 0}}, 6,
+                   [](int part, int side) { return part == 0 ? Rgb(0xff6a2e, 1) : livery.dark * (side % 2 ? 1.9f : 1.5f); });
+    });
+}
+
+Node MakeSower() {
+    Node root{.name = "Sower"};
+    Mesh& hull = root.Add({.name = "Hull"}).mesh;
+    hull.Slab({{-.42f, 1.5f}, {.42f, 1.5f}, {.6f, 1.1f}, {.62f, -1.1f}, {-.62f, -1.1f}, {-.6f, 1.1f}}, -.2f, .28f, .1f, livery.Plate());
+    hull.Slab({{-.3f, 1.42f}, {.3f, 1.42f}, {.4f, 1.05f}, {-.4f, 1.05f}}, .2f, .36f, .04f, livery.Plate(livery.dark));
+    AddStripes(hull, {-.44f, .285f, .45f}, {.24f, 0, 0}, 4, .36f, livery.accent);
+    hull.Slab({{-.36f, .2f}, {.36f, .2f}, {.36f, -.6f}, {-.36f, -.6f}}, .2f, .42f, .08f, livery.Plate(livery.Tone('s')));
+    AddLamp(hull, livery.lamp, {0, .43f, -.2f}, .5f, .12f, .05f);
+    AddBoth(hull, [](Mesh& right) {
+        // A broad flat wing with an open rack: two rows of mines lie in it.
+        right.Slab({{.55f, .95f}, {2.9f, .6f}, {3.15f, .3f}, {3.15f, -.75f}, {2.9f, -.95f}, {.55f, -1.05f}}, -.16f, .08f, .07f, livery.Plate(livery.Tone('m')));
+        right.Slab({{.85f, .55f}, {2.75f, .32f}, {2.75f, -.5f}, {.85f, -.55f}}, .05f, .1f, .01f, livery.Plate(livery.dark));
+        right.Slab({{2.85f, .68f}, {3.25f, .4f}, {3.25f, -.85f}, {2.85f, -1.05f}}, -.2f, .18f, .06f, livery.Plate(livery.accent));
+        right.Slab({{.6f, 1.02f}, {2.85f, .68f}, {2.85f, .5f}, {.6f, .78f}}, .0f, .16f, .04f, livery.Plate());
+        const Mesh mine = MakeMine(.2f);
+        for (int i = 0; i < 4; i++)
+            for (float z : {.2f, -.26f}) right.Add(mine, Placed({1.12f + .46f * float(i), .1f, z - .03f * float(i)}));
+        AddEngine(right, livery, {{.34f, .02f, 1.05f - 2.6f}, .15f, .6f});
+    });
+    // Five chutes along the back edge; a flap lies over each.
+    for (int i = -2; i <= 2; i++)
+        hull.Slab({{-.24f + 1.05f * float(i), -.95f}, {.24f + 1.05f * float(i), -.95f}, {.2f + 1.05f * float(i), -1.4f}, {-.2f + 1.05f * float(i), -1.4f}}, -.18f, .06f,
+                  .03f, livery.Plate(livery.dark * 1.3f));
+    root.Add({.name = "Flap", .mesh = Built([](Mesh& mesh) {
+                                  mesh.Slab({{-.25f, 0}, {.25f, 0}, {.22f, -.46f}, {-.22f, -.46f}}, .06f, .13f, .03f, livery.Plate(livery.accent));
+                              })});
+    root.AddPoint("GunCenter", {0, 0, -1.5f});
+    root.AddPoints("Engine", {.34f, .02f, -1.6f});
+    root.AddPoint("HpAnchor", {0, .4f, -1.7f});
+    return root;
+}
+
 }  // namespace
 
-std::vector<Node> MakeHammers() { return {MakeRivet(), MakeWedge(), MakeMallet(), MakeBulwark(), MakeFoundry()}; }
+std::vector<Node> MakeHammers() { return {MakeRivet(), MakeWedge(), MakeMallet(), MakeBulwark(), MakeFoundry(), MakeSower()}; }
 
 }  // namespace Art

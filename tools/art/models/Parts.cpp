@@ -110,7 +110,7 @@ Mesh Wrecked(const Mesh& part, float reach) {
         const auto& [a, b, c] = triangle.corners;
         const vec3 middle = (a + b + c) / 3.0f;
         const float soot = .12f + .2f * Noise(middle, 4);
-        const bool glows = glm::length(middle) > reach && Noise(middle, 5) > .8f;
+        const bool glows = glm::length(middle) > reach && Noise(middle, 5) > .88f;
         const Paint charred = Mix(Rgb(0x2a2624), triangle.paint * .8f, soot);
         wreck.Facet(torn(a), torn(b), torn(c), glows ? Rgb(0xff7a1e, 1) : Paint{charred.r, charred.g, charred.b});
     }

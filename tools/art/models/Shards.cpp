@@ -14,12 +14,12 @@ const Livery& livery = shardLivery;
 Node MakeSplinter() {
     Node hull{.name = "Hull"};
     AddHeart(hull.mesh, .17f);
-    AddBoth(hull.mesh, [&](Mesh& right) {
-        AddCrystal(right, {{.3f, 0, -.62f}, {.1f, 0, .92f}, .15f, .13f, .4f});
-        AddCrystal(right, {{.34f, .03f, -.12f}, {.72f, .06f, -.78f}, .11f, .08f, .4f});
-    });
     Node root{.name = "Splinter"};
     root.Add(hull);
+    AddPair(root, "Blade", {.2f, 0, -.1f}, Built([](Mesh& right) {
+                AddCrystal(right, {{.1f, 0, -.52f}, {-.1f, 0, 1.02f}, .15f, .13f, .4f});
+                AddCrystal(right, {{.14f, .03f, -.02f}, {.52f, .06f, -.68f}, .11f, .08f, .4f});
+            }));
     root.AddPoint("GunCenter", {0, 0, .95f});
     root.AddPoint("EngineCenter", {0, 0, -.4f});
     return root;

@@ -18,12 +18,13 @@ Node MakeMidge() {
         {{.86f, -.02f, .008f, .01f, .01f}, {.42f, 0, .05f, .05f, .05f}, {.2f, .01f, .19f, .17f, .13f}, {-.15f, .01f, .21f, .19f, .13f}, {-.55f, 0, .03f, .04f, .03f}},
         livery.Body("aala"));
     AddEyes(hull.mesh, {.11f, .15f, .2f}, .22f, .06f);
-    AddBoth(hull.mesh, [&](Mesh& right) {
-        right.Wing({{.12f, .08f, .1f, -.1f, .05f}, {.36f, .12f, .28f, -.26f, .05f}, {.6f, .15f, .2f, -.22f, .03f}, {.74f, .17f, .02f, -.08f, .01f}}, livery.Wing("mla"));
-        right.Wing({{.1f, .04f, -.2f, -.34f, .03f}, {.42f, .06f, -.42f, -.62f, .012f}}, livery.Wing("s"));
-    });
+    AddBoth(hull.mesh, [&](Mesh& right) { right.Wing({{.1f, .04f, -.2f, -.34f, .03f}, {.42f, .06f, -.42f, -.62f, .012f}}, livery.Wing("s")); });
     Node root{.name = "Midge"};
     root.Add(hull);
+    AddPair(
+        root, "Wing", {.12f, .08f, 0}, Built([&](Mesh& right) {
+            right.Wing({{0, 0, .1f, -.1f, .05f}, {.24f, .04f, .28f, -.26f, .05f}, {.48f, .07f, .2f, -.22f, .03f}, {.62f, .09f, .02f, -.08f, .01f}}, livery.Wing("mla"));
+        }));
     root.AddPoint("GunCenter", {0, 0, .88f});
     root.AddPoint("EngineCenter", {0, .02f, -.5f});
     return root;
@@ -40,11 +41,13 @@ Node MakeHornet() {
         livery.Body("alad"));
     AddEyes(mesh, {.1f, .1f, .52f}, .22f, .05f);
     AddBoth(mesh, [&](Mesh& right) {
-        right.Wing({{.1f, .1f, .34f, .06f, .04f}, {.5f, .16f, .16f, -.2f, .03f}, {.88f, .2f, -.28f, -.48f, .01f}}, livery.Wing("ls"));
         right.Sweep({{{.1f, -.03f, .4f}, .05f, .05f}, {{.34f, -.03f, .6f}, .06f, .05f}, {{.24f, -.03f, .98f}, .01f, .01f}}, livery.Wing("la"));
     });
     Node root{.name = "Hornet"};
     root.Add(hull);
+    AddPair(root, "Wing", {.1f, .1f, .2f}, Built([&](Mesh& right) {
+                right.Wing({{0, 0, .14f, -.14f, .04f}, {.4f, .06f, -.04f, -.4f, .03f}, {.78f, .1f, -.48f, -.68f, .01f}}, livery.Wing("ls"));
+            }));
     root.AddPoint("GunCenter", {0, 0, .78f});
     root.AddPoints("Gun", {.24f, -.03f, 1.0f});
     root.AddPoint("EngineCenter", {0, .05f, -.95f});
@@ -56,17 +59,17 @@ Node MakeSickle() {
     hull.mesh.Loft(Sections::barrel, {{.5f, 0, .04f, .04f, .04f}, {.25f, .01f, .17f, .15f, .1f}, {-.2f, .01f, .19f, .16f, .1f}, {-.52f, 0, .06f, .06f, .05f}},
                    livery.Body("alm"));
     AddLamp(hull.mesh, livery.glass, {0, .15f, .12f}, .34f, .07f, .05f);
-    AddBoth(hull.mesh, [&](Mesh& right) {
-        right.Sweep({{{.1f, 0, -.12f}, .16f, .1f},
-                     {{.5f, .04f, -.2f}, .15f, .09f},
-                     {{.82f, .03f, .08f}, .13f, .07f},
-                     {{.84f, 0, .5f}, .08f, .05f},
-                     {{.66f, 0, .92f}, .01f, .01f}},
-                    livery.Wing("lmla"));
-        right.Wing({{.06f, .12f, -.2f, -.5f, .03f}, {.24f, .38f, -.52f, -.72f, .01f}}, livery.Wing("a"));
-    });
+    AddBoth(hull.mesh, [&](Mesh& right) { right.Wing({{.06f, .12f, -.2f, -.5f, .03f}, {.24f, .38f, -.52f, -.72f, .01f}}, livery.Wing("a")); });
     Node root{.name = "Sickle"};
     root.Add(hull);
+    AddPair(root, "Blade", {.1f, 0, -.12f}, Built([&](Mesh& right) {
+                right.Sweep({{{0, 0, 0}, .16f, .1f},
+                             {{.4f, .04f, -.08f}, .15f, .09f},
+                             {{.72f, .03f, .2f}, .13f, .07f},
+                             {{.74f, 0, .62f}, .08f, .05f},
+                             {{.56f, 0, 1.04f}, .01f, .01f}},
+                            livery.Wing("lmla"));
+            }));
     root.AddPoint("GunCenter", {0, 0, .55f});
     root.AddPoints("Gun", {.66f, 0, .95f});
     root.AddPoint("EngineCenter", {0, .02f, -.55f});
@@ -87,10 +90,7 @@ Node MakeMantis() {
               livery.Body("lsmla"));
     AddEyes(mesh, {.19f, .12f, 1.04f}, .2f, .07f);
     AddLamp(mesh, livery.lamp, {0, .27f, -.3f}, .5f, .09f, .05f);
-    AddBoth(mesh, [&](Mesh& right) {
-        right.Wing({{.16f, .14f, .12f, -.3f, .06f}, {.7f, .2f, -.2f, -.7f, .04f}, {1.2f, .24f, -.85f, -1.1f, .01f}}, livery.Wing("ml"));
-        right.Wing({{.12f, .1f, -.4f, -.75f, .05f}, {.65f, .1f, -1.0f, -1.35f, .01f}}, livery.Wing("s"));
-    });
+    AddBoth(mesh, [&](Mesh& right) { right.Wing({{.12f, .1f, -.4f, -.75f, .05f}, {.65f, .1f, -1.0f, -1.35f, .01f}}, livery.Wing("s")); });
     const Mesh arm = Built([&](Mesh& right) {
         right.Sweep({{{-.08f, 0, 0}, .12f, .1f}, {{.5f, .1f, -.12f}, .13f, .1f}, {{.82f, .1f, -.02f}, .13f, .11f}}, livery.Wing("ml"));
         right.Sweep({{{.76f, .1f, -.1f}, .1f, .1f}, {{.98f, .08f, .3f}, .17f, .11f}, {{.94f, .02f, .78f}, .11f, .07f}, {{.62f, -.02f, 1.24f}, .01f, .01f}},
@@ -99,6 +99,9 @@ Node MakeMantis() {
     });
     Node root{.name = "Mantis"};
     root.Add(hull);
+    AddPair(root, "Wing", {.16f, .14f, 0}, Built([&](Mesh& right) {
+                right.Wing({{0, 0, .12f, -.3f, .06f}, {.54f, .06f, -.2f, -.7f, .04f}, {1.04f, .1f, -.85f, -1.1f, .01f}}, livery.Wing("ml"));
+            }));
     AddBreakablePair(root, "Arm", {.24f, .03f, .42f}, arm, .55f);
     root.AddPoint("GunCenter", {0, 0, 1.3f});
     root.AddPoints("Gun", {.86f, 0, 1.66f});
@@ -121,19 +124,23 @@ Node MakeMoth() {
     AddEyes(mesh, {.13f, .14f, .66f}, .22f, .07f);
     AddBoth(mesh, [&](Mesh& right) {
         right.Sweep({{{.06f, .06f, .75f}, .04f, .03f}, {{.3f, .08f, 1.1f}, .06f, .03f}, {{.62f, .08f, 1.25f}, .01f, .01f}}, livery.Wing("a"));
-        right.Wing(
-            {{.1f, .06f, .55f, -.1f, .1f}, {.5f, .08f, .78f, -.22f, .09f}, {.95f, .1f, .8f, -.2f, .07f}, {1.35f, .13f, .62f, -.02f, .04f}, {1.62f, .15f, .3f, .1f, .01f}},
-            livery.Wing("mlla"));
-        right.Wing({{.1f, .02f, -.05f, -.6f, .08f}, {.5f, 0, -.15f, -1.0f, .06f}, {.88f, 0, -.25f, -1.05f, .04f}, {1.15f, 0, -.5f, -.85f, .01f}}, livery.Wing("sma"));
     });
     // Spots that look like eyes.
     const Mesh spot = Built([&](Mesh& right) {
         right.Lathe({{0, .05f}, {.1f, .04f}, {.11f, -.05f}}, 6, Plain(livery.lamp));
         right.Lathe({{0, .03f}, {.2f, .02f}, {.22f, -.05f}}, 8, Plain(livery.dark));
     });
-    AddBoth(mesh, [&](Mesh& right) { right.Add(spot, Placed({.85f, .17f, .32f}, {0, 0, -4})); });
     Node root{.name = "Moth"};
     root.Add(hull);
+    AddPair(
+        root, "Wing", {.1f, .06f, 0}, Built([&](Mesh& right) {
+            right.Wing(
+                {{0, 0, .55f, -.1f, .1f}, {.4f, .02f, .78f, -.22f, .09f}, {.85f, .04f, .8f, -.2f, .07f}, {1.25f, .07f, .62f, -.02f, .04f}, {1.52f, .09f, .3f, .1f, .01f}},
+                livery.Wing("mlla"));
+            right.Wing({{0, -.04f, -.05f, -.6f, .08f}, {.4f, -.06f, -.15f, -1.0f, .06f}, {.78f, -.06f, -.25f, -1.05f, .04f}, {1.05f, -.06f, -.5f, -.85f, .01f}},
+                       livery.Wing("sma"));
+            right.Add(spot, Placed({.75f, .11f, .32f}, {0, 0, -4}));
+        }));
     root.AddPoint("GunCenter", {0, 0, .9f});
     root.AddPoints("Gun", {.85f, .05f, .85f});
     root.AddPoint("EngineCenter", {0, .04f, -1.15f});

@@ -10,8 +10,8 @@ namespace Art {
 namespace {
 
 // Guns and missiles lie across the picture, muzzle to the upper right.
-const Look kAcross{.size = 128, .turn = {34, 0, -42}};
-const Look kUpright{.size = 128, .turn = {14, -24, 0}};
+const Look kAcross{.size = 192, .turn = {34, 0, -42}};
+const Look kUpright{.size = 192, .turn = {14, -24, 0}};
 
 // From y = 0 upwards, with a thicker muzzle and a dark bore.
 Solid Barrel(float radius, float length, Paint metal = kSteel, Paint muzzle = kIron) {
@@ -154,7 +154,7 @@ std::vector<Icon> Drones() {
     for (int i = 0; i < 3; i++)
         prism.Add(Plate({{-0.34f, 0.7f}, {0.34f, 0.7f}, {0.5f, 1.15f}, {0, 1.8f}, {-0.5f, 1.15f}}, 0.34f, 0.1f, kCyan, Darker(kCyan)), {.turn = {0, 0, 120 * float(i)}});
     return {{"uav_1", scout, kUpright},
-            {"uav_2", hover, {.size = 128, .turn = {38, -20, 0}}},
+            {"uav_2", hover, {.size = 192, .turn = {38, -20, 0}}},
             {"uav_3", orbiter, kUpright},
             {"uav_4", claw, kUpright},
             {"uav_5", prism, kUpright}};
@@ -221,12 +221,12 @@ Solid Laser(int prongs, Paint light, Paint metal) {
 }
 
 std::vector<Icon> Ultimates() {
-    const Look tilted{.size = 128, .turn = {18, -24, -18}};
+    const Look tilted{.size = 192, .turn = {18, -24, -18}};
     return {{"laser_1", Laser(2, kPurpleLight, kSteel), kAcross},
             {"laser_2", Laser(3, kCyanLight, kSteel), kAcross},
             {"laser_3", Laser(4, kRedLight, kGold), kAcross},
             {"bomb_1", Charge(), tilted},
-            {"bomb_2", AerialBomb(), {.size = 128, .turn = {16, 0, -36}}},
+            {"bomb_2", AerialBomb(), {.size = 192, .turn = {16, 0, -36}}},
             {"bomb_3", Mine(), tilted}};
 }
 
@@ -245,8 +245,63 @@ Solid EquipmentPiece(const std::string& name) {
     return piece->solid;
 }
 
+namespace {
+
+constexpr float kSockets = 0.7f;  // how far they are from the middle of the forge
+
+glm::vec2 Towards(float degrees, float distance) { return distance * glm::vec2(std::cos(glm::radians(degrees)), std::sin(glm::radians(degrees))); }
+
+// Where three things become one: a round plate as the hangar has them, channels from three sockets to its middle.
+Picture Forge() {
+    Canvas canvas(560, 560, 1.02f);
+    canvas.Colour(Rgb(0x1c2260)).Disc({0, -0.02f}, 1).Colour(Rgb(0x7c8bee)).Disc({0, 0}, 0.97f);
+    for (int i = 0; i < 24; i++) {
+        const float from = 15 * float(i), light = 0.5f + 0.5f * std::sin(glm::radians(from + 37.5f));
+        canvas.Colour(Rgb(0x4a58bc) * (0.92f + 0.16f * light + 0.05f * float(i % 2))).Fill({{0, 0}, Towards(from, 0.94f), Towards(from + 15.2f, 0.94f)});
+    }
+    canvas.Colour(Rgb(0xffc94d)).Arc({0, 0}, kSockets, 0, 360, 0.035f);
+    canvas.Colour(Rgb(0x3a469f)).Disc({0, 0}, 0.34f);
+    for (const float angle : {90.0f, 210.0f, 330.0f}) {
+        canvas.Colour(Rgb(0x3a469f)).Line({{0, 0}, Towards(angle, kSockets)}, 0.2f).Colour(Rgb(0x20276b)).Line({{0, 0}, Towards(angle, kSockets)}, 0.13f);
+        for (const float side : {-1.0f, 1.0f}) canvas.Colour(Rgb(0x8e9cf5)).Line({Towards(angle + 60 + side * 9, 0.8f), Towards(angle + 60, 0.87f)}, 0.035f);
+    }
+    canvas.Colour(Rgb(0x20276b)).Disc({0, 0}, 0.3f);
+    return canvas.Develop();
+}
+
+// What runs through its channels. White: templates tint it.
+Picture ForgeLight() {
+    Canvas canvas(560, 560, 1.02f);
+    canvas.Colour(Rgb(0xffffff));
+    for (const float angle : {90.0f, 210.0f, 330.0f}) canvas.Line({{0, 0}, Towards(angle, kSockets)}, 0.08f);
+    return canvas.Disc({0, 0}, 0.24f).Develop();
+}
+
+// An empty place, as large as the frames of the skin: whoever fills it shows one of those.
+Picture Socket() {
+    Canvas canvas(192, 192);
+    canvas.Colour(Rgb(0x10133a), 0.85f).Box(0, 0, 192, 192, 30).Colour(Rgb(0x5a69cc)).Box(3, 3, 189, 189, 27);
+    return canvas.Colour(Rgb(0x171c54)).Box(8, 8, 184, 184, 22).Colour(Rgb(0x252c74)).Box(8, 8, 184, 178, 22).Develop();
+}
+
+// Lies over a thing that is chosen.
+Picture Chosen() {
+    Canvas canvas(96, 96, 1);
+    canvas.Colour(Rgb(0x125c34)).Disc({0, -0.04f}, 0.94f).Colour(Rgb(0x2fb85f)).Disc({0, 0.02f}, 0.84f);
+    return canvas.Draw(DrawGlyph("check", 68), {0, 0}).Develop();
+}
+
+}  // namespace
+
 void DrawEquipment(Sheet& sheet) {
-    AddIcons(sheet, AllPieces());
+    const std::vector<Icon> pieces = AllPieces();
+    AddIcons(sheet, pieces);
+    for (const Icon& piece : pieces) sheet.SetWidth(piece.name, 120);  // in its place; sharp enough to be shown larger
+    sheet.Add("forge", Forge());
+    sheet.Add("forge_light", ForgeLight());
+    sheet.Add("socket", Socket());
+    sheet.Add("chosen", Chosen());
+    sheet.Add("locked", DrawGlyph("lock", 64, Rgb(0x141947)));
     const std::pair<const char*, const char*> types[] = {{"type_main", "gun"},  {"type_assist", "assistant"}, {"type_missile", "missile"},
                                                          {"type_uav", "drone"}, {"type_armor", "armour"},     {"type_ultimate", "ultimate"}};
     for (const auto& [name, glyph] : types) sheet.Add(name, DrawGlyph(glyph, 48));

@@ -43,6 +43,7 @@ Solid Boss(int number) { return FromModel(MakeBosses().at(size_t(number - 1))); 
 
 void DrawFighters(Sheet& sheet) {
     for (const Node& model : Models()) sheet.Add(model.name, Portrait(FromModel(model), {.size = 240, .turn = {-28, 0, -26}, .margin = 0.02f}));
+    sheet.Add("poster", Portrait(Fighter(4), {.size = 760, .turn = {52, 10, 142}, .margin = 0.01f, .rim = 0.008f}));  // large, for the window that presents it
 }
 
 }  // namespace Art

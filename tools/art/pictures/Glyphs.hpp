@@ -7,6 +7,7 @@ namespace Art {
 struct Glyph {
     const char* name;
     void (*draw)(Canvas&);  // -1 to 1 both ways, in white
+    bool isInSkin = true;   // else only part of other pictures
 };
 extern const std::vector<Glyph> kGlyphs;
 

@@ -87,13 +87,11 @@ std::vector<Icon> FighterPieces() {
     return icons;
 }
 
-// A round skill button: the sign glows while the skill can be used.
+// A round skill button: the sign glows while the skill can be used. It lies on glass, for bullets fly below it; the screen draws a ring round it.
 Picture SkillButton(Paint paint, const Solid& sign, glm::vec3 turn) {
-    Solid disc = Plate(Regular(12, 1, 15), 0.3f, 0.12f, Darker(paint, 0.55f), paint);
-    disc.Add(Torus(0.92f, 0.09f, paint, 24), {.at = {0, 0, 0.12f}});
     Canvas canvas(144, 144);
-    canvas.Draw(Portrait(disc, {.size = 144, .turn = {0, 0, 0}, .margin = 0.01f}), {72, 72});
-    return canvas.Draw(Portrait(sign, {.size = 104, .turn = turn}), {72, 72}).Develop();
+    canvas.Colour(Darker(paint, 0.55f), 0.4f).Disc({72, 72}, 71);
+    return canvas.Draw(Portrait(sign, {.size = 118, .turn = turn}), {72, 72}).Develop();
 }
 
 void AddSkillButtons(Sheet& sheet) {
@@ -118,14 +116,14 @@ void AddSkillButtons(Sheet& sheet) {
     }
 }
 
-// Pulses at the edge of the screen while the fighter is nearly lost.
+// Pulses at the edge of the screen while the fighter is nearly lost. Narrow and dark: the bullets there must stay readable.
 Picture RedEdge() {
     Picture edge(96, 160);
     for (int y = 0; y < edge.height; y++) {
         for (int x = 0; x < edge.width; x++) {
             glm::vec2 fromMiddle = glm::abs(glm::vec2((float(x) + 0.5f) / 48, (float(y) + 0.5f) / 80) - 1.0f);
-            float strength = std::clamp((std::pow(fromMiddle.x, 4.0f) + std::pow(fromMiddle.y, 6.0f)) * 0.85f, 0.0f, 1.0f);
-            edge.At(x, y) = {255, 40, 40, uint8_t(strength * 230)};
+            float strength = std::clamp(std::pow(fromMiddle.x, 9.0f) + std::pow(fromMiddle.y, 16.0f), 0.0f, 1.0f);
+            edge.At(x, y) = {214, 16, 34, uint8_t(strength * 255)};
         }
     }
     return edge;
@@ -154,8 +152,8 @@ void DrawItems(Sheet& sheet) {
     AddSkillButtons(sheet);
     sheet.Add("Equipn_star", Portrait(Pyramid(Star(5, 1, 0.5f), 0.36f, 0.3f, kGold, Darker(kGold)), {.size = 48, .turn = {0, 0, 0}}));
     sheet.Add("Equipn_star_2", Portrait(Pyramid(Star(5, 1, 0.5f), 0.36f, 0.3f, kRed, Darker(kRed)), {.size = 48, .turn = {0, 0, 0}}));
-    sheet.Add("star_slot", Greyed(sheet.sprites().at("Equipn_star").picture, 0.4f));
-    sheet.Add("title_start", Title(Sword(kSteel, kGold), kBlue));
+    const Picture start = Title(Sword(kSteel, kGold), kBlue);  // code shows it at 1.5 times its size
+    sheet.Add("title_start", Canvas(start.width * 3 / 2, start.height * 3 / 2).Draw(start, glm::vec2(start.width, start.height) * 0.75f).Develop());
     sheet.Add("title_clear", Title(Pyramid(Star(5, 1.2f, 0.6f), 0.3f, 0.2f, kGold, kGold), kGreen));
     sheet.Add("kill", DrawGlyph("skull", 72));
     sheet.Add("time", DrawGlyph("clock", 72));

@@ -54,23 +54,6 @@ void PaintField(Canvas& canvas, const Field& field, const std::function<Paint(ve
     }
 }
 
-void PaintRange(Canvas& canvas, const Range& range) {
-    int peaks = int((range.right - range.left) / range.peakWidth) + 2;
-    for (int i = peaks; i-- > 0;) {
-        float high = range.height * (0.45f + 0.55f * Chance(i, 0, range.kind)), width = range.peakWidth * (1.1f + 1.1f * Chance(i, 1, range.kind));
-        vec2 foot(range.left + (float(i) - 0.5f) * range.peakWidth, range.foot), top = foot + vec2(width * 0.2f * (Chance(i, 2, range.kind) - 0.5f), high);
-        vec2 left = foot - vec2(width, 0), right = foot + vec2(width, 0), ridge = glm::mix(top, foot, 0.45f) + vec2(width * 0.12f, 0);
-        vec2 leftSlope = glm::mix(left, top, 0.55f), rightSlope = glm::mix(right, top, 0.5f);
-        auto hazy = [&](Paint paint, float amount) { return Mix(paint, range.haze, amount); };
-        PaintTriangle(canvas, left, foot, leftSlope, hazy(range.light, 0.4f));
-        PaintTriangle(canvas, leftSlope, foot, ridge, hazy(range.light, 0.2f));
-        PaintTriangle(canvas, leftSlope, ridge, top, range.light);
-        PaintTriangle(canvas, foot, right, rightSlope, hazy(range.shade, 0.4f));
-        PaintTriangle(canvas, foot, rightSlope, ridge, hazy(range.shade, 0.2f));
-        PaintTriangle(canvas, ridge, rightSlope, top, range.shade);
-    }
-}
-
 Paint Between(const std::vector<Stop>& stops, float at) {
     for (size_t i = 1; i < stops.size(); i++) {
         if (at <= stops[i].at) return Mix(stops[i - 1].paint, stops[i].paint, std::clamp((at - stops[i - 1].at) / (stops[i].at - stops[i - 1].at), 0.0f, 1.0f));

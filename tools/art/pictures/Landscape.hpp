@@ -1,5 +1,5 @@
 // Painted grounds and skies: fields of irregular triangles whose colours follow a function of the place.
-// Used for the loading picture, the banners and the level map.
+// Used for the loading picture, the events, the sky and the level map.
 #pragma once
 #include <functional>
 
@@ -20,15 +20,6 @@ struct Field {
     float unrest = 0.05f;    // how much neighbouring triangles differ in brightness
 };
 void PaintField(Canvas& canvas, const Field& field, const std::function<Paint(glm::vec2)>& colourAt);
-
-// Mountains along a line: sunlit flanks on the left, shaded ones on the right, fading into the haze at their foot.
-struct Range {
-    float left, right, foot;
-    float height, peakWidth;
-    Paint light, shade, haze;
-    int kind = 0;
-};
-void PaintRange(Canvas& canvas, const Range& range);
 
 // A colour between several, from the lowest stop to the highest.
 struct Stop {

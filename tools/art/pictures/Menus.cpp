@@ -1,4 +1,5 @@
 // The sheets of the screens around the battles: talents, gifts, shops, the main menu, the first lessons and the stage buttons.
+#include <algorithm>
 #include <cmath>
 
 #include "Canvas.hpp"
@@ -26,23 +27,52 @@ Solid StarPile(int rows) {
 
 }  // namespace
 
-void DrawTalents(Sheet& sheet) {
-    const Paint metals[] = {kBronze, kSteel, kGold};
-    for (int rating = 1; rating <= 3; rating++) {
-        Paint metal = metals[rating - 1];
-        Solid plate = Plate(Regular(6, 1, 30), 0.3f, 0.1f, metal, Darker(metal));
-        plate.Add(Plate(Regular(6, 0.8f, 30), 0.12f, 0.04f, Mix(kDark, metal, 0.12f), kDark), {.at = {0, 0, 0.13f}});
-        for (int i = 0; i < 6; i++) plate.Add(Ball(0.09f, Lighter(metal), 6), {.at = glm::vec3(Turned({{0, 0.99f}}, 30 + 60 * float(i))[0], 0.16f)});
-        sheet.Add("Talent_skill_bg" + std::to_string(rating), Portrait(plate, {.size = 176, .turn = {0, 0, 0}, .margin = 0.01f}));
-        sheet.Add("Talent_skill_lock" + std::to_string(rating), Portrait(Padlock(metal), {.size = 96, .turn = kFront}));
+namespace {
+
+constexpr int kGlow = 40;
+
+// A rim of light round a card, for templates to tint: chance runs it over the talents.
+Picture LightRim() {
+    constexpr int kSize = 120 + 2 * kGlow;
+    constexpr float kHalf = 60, kCorner = 34, kRim = 9;
+    Picture rim(kSize, kSize);
+    for (int y = 0; y < kSize; y++) {
+        for (int x = 0; x < kSize; x++) {
+            const glm::vec2 off = glm::abs(glm::vec2(float(x), float(y)) + 0.5f - float(kSize) / 2) - kHalf + kCorner;
+            const float out = glm::length(glm::max(off, 0.0f)) + std::min(std::max(off.x, off.y), 0.0f) - kCorner;  // how far outside the card
+            const float fade = 1 - std::min(std::max(out, -out - kRim) / float(kGlow), 1.0f);
+            const float strength = out > -kRim && out < 0 ? 1 : (out > 0 ? 0.85f : 0.6f) * fade * fade;
+            rim.At(x, y) = {255, 255, 255, uint8_t(strength * 255)};
+        }
     }
+    return rim;
+}
+
+}  // namespace
+
+void DrawTalents(Sheet& sheet) {
+    sheet.Add("light", LightRim(), {90, 90, 90, 90});
+    const std::pair<Paint, Paint> ratings[] = {{kSteel, Rgb(0x2b62c4)}, {Rgb(0xc9a2ff), Rgb(0x6a35bd)}, {kGold, Rgb(0xd9701c)}};  // rim and face
+    for (int rating = 1; rating <= 3; rating++) {
+        const auto [rim, face] = ratings[rating - 1];
+        Solid plate = Plate(Regular(6, 1), 0.3f, 0.1f, rim, Darker(rim));
+        plate.Add(Plate(Regular(6, 0.84f), 0.12f, 0.04f, face, Darker(face)), {.at = {0, 0, 0.13f}});
+        plate.Add(Pyramid(Regular(6, 0.74f), 0.1f, 0.02f, Lighter(face, 0.08f), face), {.at = {0, 0, 0.2f}});
+        sheet.Add("Talent_skill_bg" + std::to_string(rating), Portrait(plate, {.size = 240, .turn = {0, 0, 0}, .margin = 0.01f}));
+        sheet.Add("Talent_skill_lock" + std::to_string(rating), Portrait(Padlock(rim), {.size = 112, .turn = kFront}));
+    }
+    Solid emblem = Plate(Regular(6, 1.1f), 0.5f, 0.16f, kGold, Darker(kGold));  // the player's new level stands on it
+    emblem.Add(Plate(Regular(6, 0.86f), 0.2f, 0.06f, kBlue, Darker(kBlue)), {.at = {0, 0, 0.24f}});
+    emblem.AddMirrored(Plate(Wing(), 0.24f, 0.07f, kWhite, kIron), {.at = {0.8f, 0.25f, -0.12f}, .turn = {0, 0, 14}, .scale = {2, 1.7f, 1}});
+    emblem.AddMirrored(Plate(Wing(), 0.2f, 0.07f, kGold, Darker(kGold)), {.at = {0.72f, -0.24f, -0.3f}, .turn = {0, 0, -6}, .scale = {1.4f, 1.2f, 1}});
+    sheet.Add("level", Trimmed(Portrait(emblem, {.size = 800, .turn = {6, 0, 0}, .rim = 0.007f})));
     Solid gear = Plate(Gear(), 0.4f, 0.1f, kSteel, kIron);
     gear.Add(Emblem(Arrow(), 0.5f, kGreen, 0.2f), {.at = {0, 0, 0.25f}});
-    const Look front{.size = 112, .turn = kFront};
+    const Look front{.size = 144, .turn = kFront};
     AddIcons(sheet, {{"hp", SkillThing("hp"), front},
-                     {"attack", SkillThing("attack"), {.size = 112, .turn = {10, -20, -36}}},
+                     {"attack", SkillThing("attack"), {.size = 144, .turn = {10, -20, -36}}},
                      {"recovery", SkillThing("heal"), front},
-                     {"attack_speed", SkillThing("bullet_speed"), {.size = 112, .turn = {20, 0, -40}}},
+                     {"attack_speed", SkillThing("bullet_speed"), {.size = 144, .turn = {20, 0, -40}}},
                      {"battle_reward", SkillThing("star_gain"), front},
                      {"offline_reward", SkillThing("offline_gain"), front},
                      {"healing", SkillThing("recovery"), front},
@@ -64,9 +94,9 @@ Solid GiftBox(Paint paper, Paint ribbon, const Solid& topping) {
 
 void DrawGifts(Sheet& sheet) {
     Solid diamond = Cut(2, 2, kCyan);
-    sheet.Add("gift_star", Portrait(GiftBox(kBlue, kGold, StarPiece()), {.turn = kAbove}));
-    sheet.Add("gift_resource", Portrait(GiftBox(kGreen, kWhite, Plate(Gear(), 0.4f, 0.1f, kSteel, kIron)), {.turn = kAbove}));
-    sheet.Add("gift_diamond", Portrait(GiftBox(kPurple, kPink, diamond), {.turn = kAbove}));
+    sheet.Add("gift_star", Portrait(GiftBox(kBlue, kGold, StarPiece()), {.size = 320, .turn = kAbove}));
+    sheet.Add("gift_resource", Portrait(GiftBox(kGreen, kWhite, Plate(Gear(), 0.4f, 0.1f, kSteel, kIron)), {.size = 320, .turn = kAbove}));
+    sheet.Add("gift_diamond", Portrait(GiftBox(kPurple, kPink, diamond), {.size = 320, .turn = kAbove}));
     AddIcons(sheet, {{"prize_stars", StarPile(2), {.size = 128, .turn = kFront}},
                      {"prize_diamonds", Heap(diamond, 3, 1.7f), {.size = 128, .turn = kAbove}},
                      {"prize_energy", Heap(Battery(kGreen), 2, 1.4f), {.size = 128, .turn = {10, 10, 0}}},
@@ -141,12 +171,8 @@ void DrawShop(Sheet& sheet) {
 }
 
 void DrawBattleShop(Sheet& sheet) {
-    const std::pair<const char*, Paint> buttons[] = {{"1", kGreen}, {"2", kIron}, {"3", kGold}};  // to buy, bought, for a video
-    for (const auto& [name, paint] : buttons) {
-        Canvas canvas(96, 80);
-        canvas.Colour(Darker(paint)).Box(0, 0, 96, 74, 20).Fade({0, 8}, Darker(paint, 0.12f), {0, 80}, paint).Box(0, 8, 96, 80, 20);
-        sheet.Add(name, canvas.Colour(Lighter(paint, 0.5f), 0.8f).Box(16, 76, 80, 79, 1).Develop(), {30, 34, 30, 30});
-    }
+    sheet.Add("buy", PaleButton(), {36, 50, 36, 44});
+    sheet.Add("3", FreeButton(), {36, 50, 36, 44});  // for a video, or in exchange
     sheet.Add("BattleShopStar", Portrait(Heap(Coin(kBlue, Star(5, 1, 0.48f), kWhite), 3, 1.3f), {.size = 160, .turn = {14, -12, 0}}));
 }
 
@@ -237,9 +263,9 @@ void DrawMainMenu(Sheet& sheet) {
                      {"side_seven_days", Calendar(), {.size = 120, .turn = kFront}},
                      {"side_missions", Clipboard(), {.size = 120, .turn = {10, -22, -8}}},
                      {"side_activity", Missile(kWhite, kRed, 0.42f), {.size = 120, .turn = {30, 0, -36}}},
-                     {"side_fighter", Fighter(3), {.size = 120, .turn = {-24, 0, 24}}},
                      {"medal", Coin(kGold, Star(5, 1, 0.5f), kRed), {.size = 96, .turn = kFront}},
                      {"face", Helmet(), {.size = 120, .turn = {6, -20, 0}}}});
+    DrawEvents(sheet);
 }
 
 namespace {
@@ -290,40 +316,60 @@ Picture Number(int number) {
     return canvas.Colour(kBlack).TextOutline(text, {36, 12}, 44, 9).Fade({0, 12}, kGold, {0, 44}, kGoldLight).Text(text, {36, 12}, 44).Develop();
 }
 
-Picture ModeButton(Paint paint) {
-    Canvas canvas(200, 72);
-    Outline slanted = {{16, 0}, {200, 0}, {184, 72}, {0, 72}};
-    return canvas.Fade({0, 0}, Darker(paint), {0, 72}, paint).Fill(slanted).Colour(Lighter(paint, 0.5f)).Line({{3, 70}, {182, 70}}, 3).Develop();
+// The ground of the switch between the normal and the hidden stages: round like its neighbours at the map's side, with a plate for the name.
+Picture ModeButton(Paint rim, Paint ground, Paint plate) {
+    Canvas canvas(168, 152);
+    canvas.Colour(ground, 0.66f).Disc({84, 92}, 60).Colour(rim).Arc({84, 92}, 57, 0, 360, 5);
+    return canvas.Colour(Rgb(0x1a1f52)).Box(2, 0, 166, 46, 23).Fade({0, 44}, Lighter(plate), {0, 4}, plate).Box(6, 4, 162, 42, 19).Develop();
+}
+
+// Where the player is on the map: a token in place of whichever fighter he flies.
+Solid Marker() {
+    Solid token = Plate(Scaled(Jet(), 1.5f, 1.5f), 0.3f, 0.1f, kGold, Darker(kOrange));
+    return token.Add(Plate(Scaled(Jet(), 0.9f, 0.9f), 0.2f, 0.08f, kWhite, kSteel), {.at = {0, 0.05f, 0.2f}});
+}
+
+Picture SoftLight() {  // a colour in the air; it stays faint at full strength
+    Picture light(256, 256);
+    for (int y = 0; y < 256; y++) {
+        for (int x = 0; x < 256; x++) {
+            const float near = std::max(1 - glm::length(glm::vec2(x, y) / 127.5f - 1.0f), 0.0f);
+            light.At(x, y) = {255, 255, 255, uint8_t(90 * near * near * (3 - 2 * near))};
+        }
+    }
+    return light;
 }
 
 }  // namespace
 
 void DrawStageButtons(Sheet& sheet) {
-    const Look lying{.size = 168, .turn = {-38, 0, 0}, .margin = 0.02f};
+    const Look lying{.size = 176, .turn = {-50, 0, 0}, .margin = 0.02f};  // as the islands are seen
     const Paint elite = Rgb(0xd83a4a);
     AddIcons(sheet, {{"stage_unlock", Pad(kWhite, Darker(kBlue, 0.4f), false), lying},
                      {"stage_lock", Pad(kIron, kDark, false), lying},
                      {"stage_unlock1", Pad(kGold, Darker(elite, 0.35f), true), lying},
                      {"stage_lock1", Pad(Darker(elite, 0.55f), kBlack, true), lying},
                      {"stage_select", Pad(kGold, Darker(kOrange, 0.35f), false), lying},
+                     {"stage_new", Pad(kGold, Darker(kOrange, 0.35f), false), {.size = 460, .turn = {-50, 0, 0}, .margin = 0.01f, .rim = 0.01f}},
+                     {"lock_new", Padlock(kSteel), {.size = 200, .turn = kFront}},
+                     {"trophy", Trophy(), {.size = 300, .turn = {14, -16, 0}, .rim = 0.014f}},
+                     {"marker", Marker(), {.size = 300, .turn = {-24, 0, -24}, .rim = 0.014f}},
                      {"lock", Padlock(kSteel), {.size = 72, .turn = kFront}},
                      {"lock1", Padlock(elite), {.size = 72, .turn = kFront}},
                      {"flag",
                       Box({0.16f, 2.4f, 0.16f}, 0.03f, kSteel)
                           .Add(Plate({{0, -0.5f}, {1.3f, -0.3f}, {0.95f, 0}, {1.3f, 0.35f}, {0, 0.5f}}, 0.14f, 0.04f, elite, Darker(elite)), {.at = {0.08f, 0.62f, 0}}),
                       {.size = 120, .turn = {6, -16, 0}}},
-                     {"level_normal_icon", Fighter(2), {.size = 64, .turn = {-10, 0, -20}}},
-                     {"level_elite_icon", Skull(kWhite), {.size = 64, .turn = kFront}},
-                     {"boss", Skull(kGold), {.size = 96, .turn = kFront}}});
+                     {"level_normal_icon", Fighter(2), {.size = 112, .turn = {-24, 0, -24}}},
+                     {"level_elite_icon", Skull(kGold), {.size = 112, .turn = kFront}}});
     for (int number = 1; number <= 20; number++) sheet.Add("text_" + std::to_string(number), Number(number));
-    sheet.Add("level_model_btn1", ModeButton(kGold));
-    sheet.Add("level_model_btn2", ModeButton(elite));
-    Canvas line(48, 20), point(40, 40, 1), light(200, 140, 1);
-    sheet.Add("line", line.Colour(kWhite, 0.85f).Box(6, 4, 42, 16, 6).Develop(), {14, 0, 14, 0});
-    sheet.Add("point", point.Colour(kWhite).Disc({0, 0}, 0.9f).Colour(elite).Disc({0, 0}, 0.6f).Develop());
-    for (int i = 0; i < 24; i++) light.Colour(kGoldLight, 0.045f).Fill(Scaled(Regular(24), 1.4f - 0.05f * float(i), 0.97f - 0.035f * float(i)));
-    sheet.Add("stage_light", light.Develop());
-    sheet.Add("route", RouteMap());
+    sheet.Add("level_model_btn1", ModeButton(kGold, Rgb(0x0d1138), Rgb(0xffc95c)));
+    sheet.Add("level_model_btn2", ModeButton(elite, Rgb(0x4a0f22), Darker(elite, 0.2f)));
+    Canvas line(560, 26);
+    for (float x = 14; x < 560; x += 56)
+        line.Colour(Rgb(0x1a1f52), 0.55f).Box(x - 4, 1, x + 36, 25, 12).Colour(kWhite).Box(x, 5, x + 32, 21, 8);  // dashes, stretched along the way
+    sheet.Add("line", line.Develop());
+    sheet.Add("light", SoftLight());
 }
 
 }  // namespace Art

@@ -25,12 +25,6 @@ Picture Greyed(Picture picture, float brightness) {
     return picture;
 }
 
-Picture Resized(const Picture& picture, int size) {
-    Canvas canvas(size, size);
-    canvas.Draw(picture, glm::vec2(float(size) / 2), float(size) / float(std::max(picture.width, picture.height)));
-    return canvas.Develop();
-}
-
 Picture Trimmed(const Picture& picture) {
     int left = picture.width, right = -1, top = picture.height, bottom = -1;
     for (int y = 0; y < picture.height; y++) {

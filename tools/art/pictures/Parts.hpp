@@ -24,7 +24,6 @@ void AddIcons(Sheet& sheet, const std::vector<Icon>& icons);
 // A small sign in the lower right corner of an icon: what happens to the thing.
 Picture WithMark(const Picture& icon, const Picture& mark, float scale = 0.46f);
 Picture Greyed(Picture picture, float brightness = 0.75f);
-Picture Resized(const Picture& picture, int size);
 Picture Trimmed(const Picture& picture);  // without empty margins
 
 // A flat emblem laid on the front of something.

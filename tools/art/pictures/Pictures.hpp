@@ -5,7 +5,10 @@
 namespace Art {
 
 void DrawSkin(Sheet& sheet);
+Picture FreeButton();  // as the common skin has it
+Picture PaleButton();  // bears dark letters, also in grey
 void DrawItems(Sheet& sheet);
+void DrawBattleSkin(Sheet& sheet);
 void DrawEquipment(Sheet& sheet);
 void DrawSkillCards(Sheet& sheet);
 void DrawGems(Sheet& sheet);
@@ -17,13 +20,12 @@ void DrawLottery(Sheet& sheet);
 void DrawShop(Sheet& sheet);
 void DrawBattleShop(Sheet& sheet);
 void DrawMainMenu(Sheet& sheet);
+void DrawEvents(Sheet& sheet);
 void DrawTutorial(Sheet& sheet);
 void DrawStageButtons(Sheet& sheet);
 void DrawMap(Sheet& sheet);
-Picture RouteMap();  // repeats from left to right
-void DrawBanners(Sheet& sheet);
-void DrawLoadingPicture(Sheet& sheet);
-void DrawLogo(Sheet& sheet);
+void DrawSky(Sheet& sheet);
+void DrawStart(Sheet& sheet);
 void DrawTableKey(Sheet& sheet);
 
 }  // namespace Art

@@ -1,5 +1,6 @@
 // Sheet "BattleRewardIcon": the pictures of the skill cards and of the fighters' extra skills.
 // Most are a thing with a small mark that says what happens to it: stronger, faster, more of them.
+// The stone that it lies on says what it is for: weapons red, the hull green, what helps blue, companions violet.
 #include <algorithm>
 #include <cmath>
 
@@ -10,7 +11,7 @@ namespace Art {
 
 namespace {
 
-constexpr int kSize = 160;
+constexpr int kSize = 200;
 const glm::vec3 kAcross{34, 0, -42}, kFront{10, -20, 0};
 
 enum class Mark { None, Stronger, Faster, More, Critical };
@@ -25,7 +26,7 @@ Picture Draw(Mark mark) {
         case Mark::Faster:
             for (float x : {-0.45f, 0.45f}) sign.Add(Plate(Turned(Scaled(Chevron(), 1, 1.1f), -90), 0.4f, 0.1f, kCyan, Darker(kCyan)), {.at = {x, 0, 0}});
     }
-    return Portrait(sign, {.size = 72, .turn = {0, 0, 0}});
+    return Portrait(sign, {.size = 92, .turn = {0, 0, 0}});
 }
 
 struct SkillCard {
@@ -33,7 +34,29 @@ struct SkillCard {
     Solid thing;
     glm::vec3 turn = kFront;
     Mark mark = Mark::None;
+    Paint ground{};
 };
+
+// A stone cut into facets, brightest in the middle.
+Picture Stone(Paint paint) {
+    constexpr float kMiddle = kSize / 2.0f, kCorner = 32;
+    const Outline rim{{0, 58}, {38, 0}, {102, 0}, {170, 0}, {200, 48}, {200, 114}, {200, 172}, {148, 200}, {82, 200}, {22, 200}, {0, 138}};
+    Canvas canvas(kSize, kSize);
+    canvas.Colour(Darker(paint, 0.2f)).Everything();
+    for (size_t i = 0; i < rim.size(); i++) {
+        const glm::vec2 heart(kMiddle), from = rim[i], to = rim[(i + 1) % rim.size()], side = (from + to) / 2.0f - heart;
+        const float lit = 0.08f * side.y / kMiddle + (i % 2 ? 0.03f : -0.03f);
+        const auto between = [&](glm::vec2 point) { return heart + (point - heart) * 0.56f; };
+        for (const auto& [facet, brightness] : {std::pair(Outline{from, to, between(to), between(from)}, -0.14f), std::pair(Outline{between(from), between(to), heart}, 0.16f)})
+            canvas.Colour(brightness + lit < 0 ? Darker(paint, -brightness - lit) : Lighter(paint, brightness + lit)).Fill(facet).Line(facet, 0.7f, true);
+    }
+    Picture stone = canvas.Develop();
+    Canvas cut(kSize, kSize);
+    cut.Colour(kWhite).Box(1, 1, kSize - 1, kSize - 1, kCorner);
+    const Picture shape = cut.Develop();
+    for (size_t i = 0; i < stone.pixels.size(); i++) stone.pixels[i].a = shape.pixels[i].a;
+    return stone;
+}
 
 std::vector<SkillCard> Weapons() {
     const struct {
@@ -47,6 +70,8 @@ std::vector<SkillCard> Weapons() {
             cards.push_back({std::string(kind) + "_" + suffix, EquipmentPiece(piece), turn, mark});
         }
     }
+    for (auto [name, piece] : {std::pair("armor_spikes", "armor_3"), std::pair("armor_electric", "armor_4"), std::pair("armor_shock", "armor_5")})
+        cards.push_back({name, EquipmentPiece(piece)});
     cards.push_back({"laser_power", EquipmentPiece("laser_2"), kAcross, Mark::Stronger});
     cards.push_back({"bomb_power", EquipmentPiece("bomb_2"), {18, -24, -18}, Mark::Stronger});
     return cards;
@@ -107,9 +132,21 @@ std::vector<SkillCard> Attributes() {
     Solid dodge = Fighter(1);
     for (int i = 1; i < 3; i++)
         dodge.Add(Plate(Jet(), 0.1f, 0.03f, Mix(kCyan, kBlue, 0.5f * float(i)), kBlue), {.at = {-0.85f * float(i), 0, -0.6f * float(i)}, .scale = glm::vec3(1.3f)});
+    return {{"attack", Sword(kSteel, kRed), {10, -20, -36}, Mark::Stronger},
+            {"attack_speed", Sword(kSteel, kRed), {10, -20, -36}, Mark::Faster},
+            {"critical", target},
+            {"hp", heart, kFront, Mark::Stronger},
+            {"recovery", recovery},
+            {"heal", heal},
+            {"defence", shield, kFront, Mark::Stronger},
+            {"dodge", dodge, {-20, 0, -24}}};
+}
+
+// What helps in other ways.
+std::vector<SkillCard> Helpers() {
     Solid magnet = Magnet();
     for (float side : {-0.74f, 0.0f, 0.74f}) magnet.Add(Pyramid(Star(5, 0.3f, 0.15f), 0.1f, 0.1f, kGold, kGold), {.at = {side, -1.45f - 0.2f * std::abs(side), 0}});
-    Solid phoenix = heart;
+    Solid phoenix = Plate(Heart(), 0.6f, 0.17f, kRed, Darker(kRed));
     phoenix.AddMirrored(Plate(Wing(), 0.24f, 0.07f, kWhite, kIron), {.at = {0.5f, 0.2f, -0.1f}, .turn = {0, 0, 34}, .scale = {0.95f, 1.3f, 1}});
     Solid coins;
     const glm::vec3 places[] = {{-0.75f, -0.2f, 0.3f}, {0.8f, -0.35f, 0}, {0.05f, 0.85f, -0.5f}};
@@ -120,15 +157,7 @@ std::vector<SkillCard> Attributes() {
     moon.Add(Pyramid(Star(5, 0.36f, 0.18f), 0.1f, 0.1f, kWhite, kWhite), {.at = {0.55f, 0.45f, 0}});
     Solid charge = Pyramid(Star(8, 1, 0.55f), 0.3f, 0.2f, kPurple, Darker(kPurple));
     charge.Add(Emblem(Bolt(), 0.6f, kGoldLight, 0.2f), {.at = {0, 0, 0.42f}});
-    return {{"attack", Sword(kSteel, kRed), {10, -20, -36}, Mark::Stronger},
-            {"attack_speed", Sword(kSteel, kRed), {10, -20, -36}, Mark::Faster},
-            {"critical", target},
-            {"hp", heart, kFront, Mark::Stronger},
-            {"recovery", recovery},
-            {"heal", heal},
-            {"defence", shield, kFront, Mark::Stronger},
-            {"dodge", dodge, {-20, 0, -24}},
-            {"magnet", magnet, {10, -20, 30}},
+    return {{"magnet", magnet, {10, -20, 30}},
             {"revive", phoenix},
             {"star_gain", coins},
             {"exp_gain", book, {10, -24, -8}, Mark::More},
@@ -150,22 +179,21 @@ std::vector<SkillCard> Companions() {
     for (glm::vec3 turn : {glm::vec3(0), glm::vec3(0, 60, 0), glm::vec3(0, 120, 0), glm::vec3(90, 0, 0)}) bubble.Add(Torus(1.75f, 0.07f, kCyanLight, 24), {.turn = turn});
     Solid phantom = Fighter(7);
     phantom.Add(Plate(Jet(), 0.14f, 0.04f, kPurple, kPurple), {.at = {1.5f, 1.1f, -1}, .scale = glm::vec3(1.15f)});
-    Solid spikes = EquipmentPiece("armor_3"), electric = EquipmentPiece("armor_4"), shock = EquipmentPiece("armor_5");
     return {{"satellite", satellite, {-30, 0, -14}},
             {"pet", pet},
             {"shield", bubble, {-24, -12, -20}},
             {"phantom", phantom, {-20, 0, -20}},
             {"blood_form", Pyramid(Drop(), 0.35f, 0.2f, kRed, kRed), kFront, Mark::Stronger},
-            {"berserker_form", Skull(kWhite), kFront, Mark::Critical},
-            {"armor_spikes", spikes},
-            {"armor_electric", electric},
-            {"armor_shock", shock}};
+            {"berserker_form", Skull(kWhite), kFront, Mark::Critical}};
 }
 
 const std::vector<SkillCard>& AllCards() {
     static const std::vector<SkillCard> cards = [] {
         std::vector<SkillCard> all;
-        for (const auto& family : {Weapons(), Bullets(), Attributes(), Companions()}) all.insert(all.end(), family.begin(), family.end());
+        for (const auto& [family, ground] : {std::pair(Weapons(), Rgb(0xf2603f)), std::pair(Bullets(), Rgb(0xf2603f)), std::pair(Attributes(), Rgb(0x35bd72)),
+                                             std::pair(Helpers(), Rgb(0x479ff0)), std::pair(Companions(), Rgb(0x9766f5))}) {
+            for (const SkillCard& card : family) all.emplace_back(card).ground = ground;
+        }
         return all;
     }();
     return cards;
@@ -180,9 +208,10 @@ Solid SkillThing(const std::string& name) {
 }
 
 void DrawSkillCards(Sheet& sheet) {
-    for (const auto& [name, thing, turn, mark] : AllCards()) {
+    for (const auto& [name, thing, turn, mark, ground] : AllCards()) {
         Picture picture = Portrait(thing, {.size = kSize, .turn = turn});
-        sheet.Add(name, mark == Mark::None ? picture : WithMark(picture, Draw(mark)));
+        if (mark != Mark::None) picture = WithMark(picture, Draw(mark));
+        sheet.Add(name, Canvas(kSize, kSize).Draw(Stone(ground), glm::vec2(kSize / 2)).Draw(picture, glm::vec2(kSize / 2), 0.88f).Develop());
     }
 }
 

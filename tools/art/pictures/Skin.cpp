@@ -76,6 +76,52 @@ Picture Draw(const Raised& look) {
     });
 }
 
+// A surface that things stand on: the evening light falls on its upper edge and fades down to a dark lip.
+struct Surface {
+    int width = 96, height = 128;
+    float corner = 36, lip = 8;
+    float top = 0.93f, foot = 0.76f;  // brightness of the face
+    float light = 3;                  // width of the lit edge
+};
+Picture Draw(const Surface& look) {
+    const Shape body = Whole(look.width, look.height, look.corner), face = body.Up(look.lip);
+    return Plot(look.width, look.height, [=](vec2 p) {
+        if (!body.Holds(p)) return Tone{};
+        if (!face.Holds(p)) return Grey(look.foot * 0.6f);
+        if (look.light > 0 && !face.Holds(p + vec2(0, look.light))) return Grey(1);
+        return Grey(glm::mix(look.foot, look.top, Ramp(p.y, look.corner, float(look.height) - look.corner)));
+    });
+}
+
+// A thing to press, painted: a dark rim that parts it from any ground, a thick lip, and a face in the light.
+// Pressed, the face sinks and the lip goes.
+struct Key {
+    Paint top, foot, lip;
+    bool isPressed = false;
+};
+Picture Draw(const Key& key) {
+    constexpr int kWide = 96, kHigh = 120;
+    constexpr float kRim = 4, kLip = 11, kTravel = 8;
+    Shape rim = Whole(kWide, kHigh, 32);
+    if (key.isPressed) rim.high.y -= kTravel;
+    const Shape body = rim.In(kRim), face = body.Up(key.isPressed ? kLip - kTravel : kLip);
+    return Plot(kWide, kHigh, [=](vec2 p) {
+        if (!rim.Holds(p)) return Tone{};
+        if (!body.Holds(p)) return Tone{Mix(Rgb(0x0e1030), key.lip, 0.25f), 0.9f};
+        if (!face.Holds(p)) return Tone{key.lip, 1};
+        const Paint paint = Mix(key.foot, key.top, Smooth(Ramp(p.y, 30, 92)));
+        if (!key.isPressed && !face.Holds(p + vec2(0, 4))) return Tone{Lighter(key.top, 0.6f), 1};
+        return Tone{key.isPressed ? paint * 0.9f : paint, 1};
+    });
+}
+const Key kFree{Rgb(0x7fe57c), Rgb(0x2db45c), Rgb(0x17763f)}, kPale{Rgb(0xe2e8ff), Rgb(0xaebaf8), Rgb(0x5f6cbc)};
+const Border kKeyBorder{36, 50, 36, 44};
+void AddKey(Sheet& sheet, const std::string& name, Key key) {
+    sheet.Add(name, Draw(key), kKeyBorder);
+    key.isPressed = true;
+    sheet.Add(name + "_pressed", Draw(key), kKeyBorder);
+}
+
 // A hollow for things to lie in: dark upper edge, bright lower one.
 Picture Sunken(int width, int height, float corner, float face = 0.62f, float alpha = 1) {
     Shape body = Whole(width, height, corner);
@@ -84,16 +130,6 @@ Picture Sunken(int width, int height, float corner, float face = 0.62f, float al
         if (!body.Holds(p + vec2(0, 4))) return Grey(face * 0.7f, alpha);
         if (!body.Holds(p - vec2(0, 2))) return Grey(std::min(face * 1.45f, 1.0f), alpha);
         return Grey(face, alpha);
-    });
-}
-
-// Only the line around a box; inside it a tone of its own.
-Picture Outlined(int size, float corner, float line, float inside, float insideAlpha) {
-    Shape body = Whole(size, size, corner);
-    return Plot(size, size, [=](vec2 p) {
-        if (!body.Holds(p)) return Tone{};
-        if (!body.In(line).Holds(p)) return Grey(0.82f + 0.18f * p.y / float(size));
-        return Grey(inside, insideAlpha);
     });
 }
 
@@ -109,48 +145,46 @@ Picture OnlyTop(const Raised& look) {  // square at the bottom, for tabs and tit
 }
 
 void AddBoxes(Sheet& sheet) {
-    sheet.Add("round", Draw({}), {32, 32, 32, 32});
-    sheet.Add("panel", Outlined(96, 26, 3, 0.8f, 1), {32, 32, 32, 32});
-    sheet.Add("panel_title", OnlyTop({.height = 64, .corner = 26}), {32, 8, 32, 32});
-    sheet.Add("card", Draw({.width = 64, .height = 64, .corner = 14, .lip = 3, .light = 2}), {22, 22, 22, 22});
-    sheet.Add("button", Draw({.height = 104, .corner = 26, .lip = 9, .face = 0.96f, .fall = 0.14f, .light = 3}), {34, 40, 34, 34});
-    sheet.Add("button_pressed", Draw({.height = 104, .corner = 26, .lip = 3, .face = 0.8f, .fall = 0.05f, .light = 0}), {34, 40, 34, 34});
-    sheet.Add("button_disabled", Draw({.height = 104, .corner = 26, .lip = 0, .face = 0.6f, .fall = 0, .light = 0, .alpha = 0.75f}), {34, 40, 34, 34});
-    sheet.Add("tab", OnlyTop({.width = 80, .height = 64, .corner = 22, .face = 0.8f}), {28, 8, 28, 30});
-    sheet.Add("tab_selected", OnlyTop({.width = 80, .height = 64, .corner = 22, .face = 1, .fall = 0.1f, .light = 5}), {28, 8, 28, 30});
+    sheet.Add("round", Draw(Raised{}), {32, 32, 32, 32});
+    sheet.Add("panel", Draw(Surface{}), {40, 44, 40, 40});
+    sheet.Add("card", Draw(Surface{.width = 80, .height = 104, .corner = 26, .lip = 6, .top = 0.94f, .foot = 0.8f}), {30, 34, 30, 30});
+    AddKey(sheet, "button_main", {Rgb(0xffd54d), Rgb(0xff9f1c), Rgb(0xc4590c)});
+    AddKey(sheet, "button_free", kFree);
+    AddKey(sheet, "button_quiet", {Rgb(0x7f8ff0), Rgb(0x5563cc), Rgb(0x323c92)});
+    sheet.Add("button_off", Draw(Key{Rgb(0x878db0), Rgb(0x6b7196), Rgb(0x454a6c)}), kKeyBorder);
+    sheet.Add("tab_selected", OnlyTop({.width = 80, .height = 96, .corner = 26, .face = 1, .fall = 0.5f, .light = 5}), {30, 16, 30, 34});
     sheet.Add("slot", Sunken(80, 80, 20), {28, 28, 28, 28});
     sheet.Add("field", Sunken(64, 64, 14, 0.5f), {22, 22, 22, 22});
-    sheet.Add("frame", Outlined(80, 20, 5, 0.42f, 1), {28, 28, 28, 28});
-    sheet.Add("outline", Outlined(80, 20, 4, 0, 0), {28, 28, 28, 28});
-    sheet.Add("pill", Draw({.width = 128, .height = 128, .corner = 64, .lip = 0, .face = 1, .fall = 0, .light = 0}), {63, 63, 63, 63});
+    sheet.Add("pill", Draw(Raised{.width = 128, .height = 128, .corner = 64, .lip = 0, .face = 1, .fall = 0, .light = 0}), {63, 63, 63, 63});
     sheet.Add("bar", Sunken(32, 32, 16, 0.62f), {15, 15, 15, 15});
-    sheet.Add("bar_fill", Draw({.width = 32, .height = 32, .corner = 16, .lip = 0, .face = 0.96f, .fall = 0.2f, .light = 4}), {15, 15, 15, 15});
-    sheet.Add("knob", Draw({.width = 64, .height = 64, .corner = 32, .lip = 5, .face = 1, .fall = 0.12f}));
+    sheet.Add("bar_fill", Draw(Raised{.width = 32, .height = 32, .corner = 16, .lip = 0, .face = 0.96f, .fall = 0.2f, .light = 4}), {15, 15, 15, 15});
+    sheet.Add("knob", Draw(Raised{.width = 64, .height = 64, .corner = 32, .lip = 5, .face = 1, .fall = 0.12f}));
     sheet.Add("toggle", Sunken(120, 64, 32, 0.7f), {32, 31, 32, 31});
-    sheet.Add("box", Sunken(56, 56, 12, 0.6f), {18, 18, 18, 18});
 }
 
-// Five frames for five rarities: each has its colour and one more ornament at the corners.
+// Five frames for five rarities: each a lit tile of its colour; the two rarest have a sheen, the rarest a golden line.
 Picture RarityFrame(int rarity) {
-    const Paint colours[] = {Rgb(0x8c9bb0), Rgb(0x4fb766), Rgb(0x3f95ee), Rgb(0xa266ee), Rgb(0xffa92e)};
-    constexpr int kSize = 128;
-    const Paint colour = colours[rarity - 1];
-    const Shape body = Whole(kSize, kSize, rarity < 3 ? 22 : 14).In(rarity > 3 ? 5 : 2);
-    const float line = rarity < 3 ? 5 : 6;
+    const struct {
+        Paint line, top, foot;
+    } looks[] = {{Rgb(0xa9b4d6), Rgb(0x6f7ba6), Rgb(0x454f7c)},
+                 {Rgb(0x7fe08a), Rgb(0x38a765), Rgb(0x1c6a50)},
+                 {Rgb(0x7cc6ff), Rgb(0x2f86e0), Rgb(0x214a9f)},
+                 {Rgb(0xdda3ff), Rgb(0x9a55e0), Rgb(0x562a9c)},
+                 {Rgb(0xffe08a), Rgb(0xf59a2b), Rgb(0xa5491f)}};
+    constexpr int kSize = 192;
+    const auto look = looks[rarity - 1];
+    const Shape rim = Whole(kSize, kSize, 30), body = rim.In(3), face = body.In(5);
     return Plot(kSize, kSize, [=](vec2 p) {
-        vec2 toCorner = glm::min(p, vec2(kSize) - p);  // 0, 0 at the nearest corner
-        float diagonal = toCorner.x + toCorner.y;
-        float lightness = 0.3f * p.y / kSize;
-        if (rarity >= 4) {  // studs on the corners
-            vec2 stud = glm::abs(toCorner - vec2(15));
-            float inside = 14 - (stud.x + stud.y);
-            if (inside > 0) return Tone{inside > 4 ? Lighter(colour, rarity == 5 ? 0.75f : 0.5f) : Darker(colour, 0.3f), 1};
+        if (!rim.Holds(p)) return Tone{};
+        if (!body.Holds(p)) return Tone{Rgb(0x10133a), 0.85f};
+        if (!face.Holds(p)) return Tone{Mix(Darker(look.line, 0.35f), look.line, p.y / kSize), 1};
+        Paint paint = Mix(look.foot, look.top, Smooth(Ramp(p.y, 30, 180)));
+        if (!face.Holds(p + vec2(0, 4))) paint = Darker(paint, 0.4f);  // lies a little below its edge
+        if (rarity >= 4) {
+            const float across = p.x + p.y - float(kSize);  // a band of light from corner to corner
+            if (std::abs(across - 30) < 24 || std::abs(across + 22) < 10) paint = Lighter(paint, 0.13f);
         }
-        if (!body.Holds(p) || (rarity >= 3 && diagonal < 26)) return Tone{};
-        bool onLine = !body.In(line).Holds(p) || (rarity >= 3 && diagonal < 26 + line * 1.4f) || (rarity >= 2 && diagonal < 34);
-        if (onLine) return Tone{Lighter(colour, lightness), 1};
-        if (rarity == 5 && !body.In(line + 4).Holds(p) && body.In(line + 2).Holds(p)) return Tone{colour, 0.8f};
-        return Tone{Mix(Rgb(0x121b28), colour, 0.14f + 0.34f * p.y / kSize), 1};
+        return Tone{paint, 1};
     });
 }
 
@@ -164,11 +198,20 @@ Picture Badge() {
     });
 }
 
-Picture Ribbon() {  // a title's band with notched ends
-    return Plot(160, 80, [](vec2 p) {
-        float end = std::min(p.x, 160 - p.x), notch = 18 - std::abs(p.y - 40) * 0.45f;
-        if (end < notch) return Tone{};
-        return Grey(p.y > 76 ? 1.0f : p.y < 6 ? 0.6f : 0.84f + 0.1f * p.y / 80 - (end < 34 ? 0.2f : 0));
+// A title's band: its notched ends hang lower and lie behind it.
+Picture Ribbon() {
+    constexpr float kWide = 200, kHigh = 112, kDrop = 16, kTail = 40;
+    return Plot(int(kWide), int(kHigh), [=](vec2 p) {
+        const float end = std::min(p.x, kWide - p.x);
+        const bool onBand = end >= kTail && p.y >= kDrop;
+        if (onBand) {
+            if (p.y > kHigh - 4) return Grey(1);
+            return Grey(p.y < kDrop + 7 ? 0.62f : 0.82f + 0.14f * Smooth(Ramp(p.y, kDrop, kHigh)));
+        }
+        if (end >= kTail && end < kTail + 22 && p.y >= kDrop - (kTail + 22 - end) * 0.75f) return Grey(0.34f);  // the fold
+        const float notch = 26 - std::abs(p.y - (kHigh - kDrop) / 2) * 0.55f;
+        if (end < notch || end >= kTail + 22 || p.y > kHigh - kDrop || (end >= kTail && p.y < kDrop)) return Tone{};
+        return Grey(p.y > kHigh - kDrop - 4 ? 0.74f : 0.5f + 0.12f * p.y / kHigh);
     });
 }
 
@@ -185,11 +228,10 @@ void AddLights(Sheet& sheet) {
     sheet.Add("glow", round(128, 2));
     sheet.Add("spot", round(256, 1.25f));
     const Shape core = Whole(112, 112, 40).In(28);
-    sheet.Add("shadow", Plot(112, 112, [=](vec2 p) { return Grey(0, 0.6f * Smooth(Ramp(core.Depth(p), -28, 8))); }), {48, 48, 48, 48});
     sheet.Add("halo", Plot(112, 112, [=](vec2 p) { return Grey(1, std::pow(1 - std::min(std::abs(core.Depth(p)) / 26, 1.0f), 2.0f)); }), {48, 48, 48, 48});
-    sheet.Add("vignette", Plot(128, 128, [](vec2 p) { return Grey(0, 0.85f * Smooth(Ramp(glm::length(p / 64.0f - 1.0f), 0.55f, 1.4f))); }));
     sheet.Add("scroll_top", Plot(16, 64, [](vec2 p) { return Grey(0, 0.8f * Smooth(p.y / 64)); }), {4, 0, 4, 0});
-    sheet.Add("scroll_bottom", Plot(16, 64, [](vec2 p) { return Grey(0, 0.8f * Smooth(1 - p.y / 64)); }), {4, 0, 4, 0});
+    sheet.Add("fade_top", Plot(16, 64, [](vec2 p) { return Grey(1, Smooth(p.y / 64)); }), {4, 0, 4, 0});  // white ones take any colour
+    sheet.Add("fade_bottom", Plot(16, 64, [](vec2 p) { return Grey(1, Smooth(1 - p.y / 64)); }), {4, 0, 4, 0});
     sheet.Add("fade_right", Plot(64, 16, [](vec2 p) { return Grey(1, 1 - Smooth(p.x / 64)); }), {0, 4, 0, 4});
     sheet.Add("divider", Plot(256, 4, [](vec2 p) { return Grey(1, Smooth(1 - std::abs(p.x / 128 - 1))); }));
     sheet.Add("rays", Plot(384, 384, [](vec2 p) {
@@ -210,14 +252,18 @@ void AddLights(Sheet& sheet) {
 
 }  // namespace
 
+Picture FreeButton() { return Draw(kFree); }
+Picture PaleButton() { return Draw(kPale); }
+
 void DrawSkin(Sheet& sheet) {
     AddBoxes(sheet);
     AddLights(sheet);
-    for (int rarity = 1; rarity <= 5; rarity++) sheet.Add("frame_" + std::to_string(rarity), RarityFrame(rarity), {44, 44, 44, 44});
+    for (int rarity = 1; rarity <= 5; rarity++) sheet.Add("frame_" + std::to_string(rarity), RarityFrame(rarity));  // for squares, scaled as a whole
     sheet.Add("badge", Badge());
-    sheet.Add("ribbon", Ribbon(), {44, 20, 44, 20});
+    sheet.Add("ribbon", Ribbon(), {66, 28, 66, 20});
     sheet.Add("bubble_tail", BubbleTail());
-    for (const Glyph& glyph : kGlyphs) sheet.Add(glyph.name, DrawGlyph(glyph.name));
+    for (const Glyph& glyph : kGlyphs)
+        if (glyph.isInSkin) sheet.Add(glyph.name, DrawGlyph(glyph.name));
 }
 
 }  // namespace Art

@@ -42,7 +42,7 @@ void DrawGems(Sheet& sheet) {
     for (int kind = 0; kind < 6; kind++) {
         for (int level = 1; level <= 5; level++) {
             std::string name = "gem_" + std::to_string(kind + 1) + "_" + std::to_string(level);
-            sheet.Add(name, Portrait(Gem(kinds[kind].first, kinds[kind].second, level), {.size = 128, .turn = {10, -16, 0}, .zoom = 44}));
+            sheet.Add(name, Portrait(Gem(kinds[kind].first, kinds[kind].second, level), {.size = 192, .turn = {10, -16, 0}, .zoom = 66}));
         }
     }
 }
@@ -54,6 +54,7 @@ struct ChestLook {
     Paint body, metal;
     Solid lock;  // stands in the middle of the front
     float width = 2.2f;
+    float ownWidth = 0;  // on a screen that shows it in its own size
 };
 
 Solid Lid(const ChestLook& look) {
@@ -61,8 +62,8 @@ Solid Lid(const ChestLook& look) {
     Outline profile = {{-0.75f, 0}, {0.75f, 0}, {0.75f, 0.2f}, {0.45f, 0.56f}, {-0.45f, 0.56f}, {-0.75f, 0.2f}};
     Solid lid;
     lid.Add(Plate(profile, look.width, 0.05f, look.body, look.body), {.turn = {0, 90, 0}});
-    for (float side : {-1.0f, 1.0f})
-        lid.Add(Plate(Scaled(profile, 1.07f, 1.1f), 0.26f, 0.05f, look.metal, look.metal), {.at = {side * (half - 0.17f), 0, 0}, .turn = {0, 90, 0}});
+    for (float side : {-1.0f, 1.0f})  // a little lower than the lid, so that they show on its inside too
+        lid.Add(Plate(Scaled(profile, 1.07f, 1.1f), 0.26f, 0.05f, look.metal, look.metal), {.at = {side * (half - 0.17f), -0.02f, 0}, .turn = {0, 90, 0}});
     return lid;
 }
 
@@ -98,11 +99,17 @@ void DrawChests(Sheet& sheet) {
                                {"material", kTeal, kIron, lock(Gear(), kGold, kWhite)},
                                {"fighter", kBlue, kWhite, lock(Jet(), kWhite, kCyan)},
                                {"gem", kPurple, kGold, lock(Regular(6), kGold, kPink)},
-                               {"mission", kGreen, kSteel, lock(Regular(4), kSteel, kGold), 1.8f},
-                               {"mission_last", kOrange, kGold, lock(Star(5), kRed, kGoldLight), 1.8f}};
+                               {"mission", kGreen, kSteel, lock(Regular(4), kSteel, kGold), 1.8f, 128},
+                               {"mission_last", kOrange, kGold, lock(Star(5), kRed, kGoldLight), 1.8f, 176}};
     for (const ChestLook& look : looks) {
-        sheet.Add(std::string(look.name) + "_closed", Portrait(Chest(look, false), {.size = 224, .turn = {22, -26, 0}, .zoom = 66}));
-        sheet.Add(std::string(look.name) + "_open", Portrait(Chest(look, true), {.size = 224, .turn = {22, -26, 0}, .zoom = 66}));
+        // The shop's chests fill half the screen when they are opened; those of the missions stay small.
+        const int size = look.width > 2 ? 416 : 224;
+        const Look seen{.size = size, .turn = {22, -26, 0}, .rim = 0.016f, .zoom = float(size) * 66 / 224};
+        for (const bool isOpen : {false, true}) {
+            const std::string name = std::string(look.name) + (isOpen ? "_open" : "_closed");
+            sheet.Add(name, Portrait(Chest(look, isOpen), seen));
+            if (look.ownWidth > 0) sheet.SetWidth(name, look.ownWidth);
+        }
     }
 }
 

@@ -1,15 +1,16 @@
-// Makes the interface's skin, all icons, the logo and the loading picture.
+// Makes the interface's skin, all icons, the map and the loading picture.
 //     make-pictures ASSETS [SHEET...]
 //         --sheet FILE      also a picture of all that was made, to look at
-//         --screens FILE    also some screens put together from it
 #include <algorithm>
 #include <iostream>
+#include <map>
 
 #include "ContactSheet.hpp"
-#include "MockUps.hpp"
 #include "Pictures.hpp"
 
 namespace {
+
+using Sheets = std::map<std::string, Art::Sheet>;
 
 struct SheetMaker {
     const char* name;
@@ -19,6 +20,7 @@ struct SheetMaker {
 const SheetMaker kSheets[] = {
     {"ui", Art::DrawSkin},
     {"Battling", Art::DrawItems},
+    {"BattleUI", Art::DrawBattleSkin},
     {"EquipComp", Art::DrawEquipment},
     {"BattleRewardIcon", Art::DrawSkillCards},
     {"GemsAtlas", Art::DrawGems},
@@ -33,32 +35,30 @@ const SheetMaker kSheets[] = {
     {"EquipPart", Art::DrawTutorial},
     {"LevelSelect", Art::DrawStageButtons},
     {"Map", Art::DrawMap},
-    {"Activity", Art::DrawBanners},
-    {"LoadingBg", Art::DrawLoadingPicture},
-    {"Logo", Art::DrawLogo},
+    {"Sky", Art::DrawSky},
+    {"Start", Art::DrawStart},
     {"DK", Art::DrawTableKey},
 };
 
 // What was asked for on the command line.
 struct Order {
-    std::filesystem::path assets, contactSheet, mockUps;
+    std::filesystem::path assets, contactSheet;
     std::vector<std::string> names;  // none: all
 };
 
 Order ReadOrder(int count, char** arguments) {
-    if (count < 2) throw std::runtime_error("usage: make-pictures ASSETS [SHEET...] [--sheet FILE] [--screens FILE]");
-    Order order{arguments[1], {}, {}, {}};
+    if (count < 2) throw std::runtime_error("usage: make-pictures ASSETS [SHEET...] [--sheet FILE]");
+    Order order{arguments[1], {}, {}};
     for (int i = 2; i < count; i++) {
         std::string word = arguments[i];
         if (word == "--sheet" && i + 1 < count) order.contactSheet = arguments[++i];
-        else if (word == "--screens" && i + 1 < count) order.mockUps = arguments[++i];
         else order.names.push_back(word);
     }
     return order;
 }
 
-Art::Sheets MakeSheets(const Order& order) {
-    Art::Sheets sheets;
+Sheets MakeSheets(const Order& order) {
+    Sheets sheets;
     std::filesystem::create_directories(order.assets / "art");
     for (const auto& [name, draw] : kSheets) {
         if (!order.names.empty() && std::ranges::find(order.names, name) == order.names.end()) continue;
@@ -68,7 +68,7 @@ Art::Sheets MakeSheets(const Order& order) {
     return sheets;
 }
 
-void SaveContactSheet(const Art::Sheets& sheets, const std::filesystem::path& file) {
+void SaveContactSheet(const Sheets& sheets, const std::filesystem::path& file) {
     Art::ContactSheet contactSheet;
     for (const auto& [name, sheet] : sheets) contactSheet.Add(name, sheet);
     contactSheet.Save(file);
@@ -79,9 +79,8 @@ void SaveContactSheet(const Art::Sheets& sheets, const std::filesystem::path& fi
 int main(int count, char** arguments) {
     try {
         Order order = ReadOrder(count, arguments);
-        Art::Sheets sheets = MakeSheets(order);
+        Sheets sheets = MakeSheets(order);
         if (!order.contactSheet.empty()) SaveContactSheet(sheets, order.contactSheet);
-        if (!order.mockUps.empty()) Art::SaveMockUps(sheets, order.mockUps);
     } catch (const std::exception& problem) {
         std::cerr << "make-pictures: " << problem.what() << "\n";
         return 1;
