@@ -9,7 +9,7 @@ using namespace Kestrune;
 
 // All that is assumed about battles stands here. Whoever has measured real ones corrects it.
 struct Assumptions {
-    double minutes = 3;            // a battle takes, with the way there and back
+    double minutes = 3.5;          // a battle takes, with the way there and back
     double collected = 0.9;        // of what drops is picked up
     int32_t groundUnitsAWave = 5;  // are shot down
     double powerToWin = 1;         // of the recommended combat power

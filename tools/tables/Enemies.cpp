@@ -16,24 +16,31 @@ using enum UnitBranch;
 
 const std::vector<Enemy> enemies{
     // Wasps
-    {3010, "Midge", Air, 1, 60, 40},
-    {3020, "Hornet", Air, 1, 110, 45},
+    {3010, "Midge", Air, 1, 60, 36},
+    {3020, "Hornet", Air, 1, 110, 38},
     {3030, "Sickle", Air, 2, 160, 50},
-    {3040, "Mantis", Air, 4, 520, 55, 160},
-    {3050, "Moth", Air, 5, 700, 55},
-    {3060, "Stag", Air, 12, 2600, 65, 700},
+    {3040, "Mantis", Air, 4, 300, 55, 120},
+    {3050, "Moth", Air, 5, 440, 55},
+    {3060, "Stag", Air, 12, 900, 65, 260},
     // Hammers
     {3110, "Rivet", Air, 1, 80, 40},
     {3120, "Wedge", Air, 1, 150, 50},
-    {3130, "Mallet", Air, 5, 800, 60, 260},
-    {3140, "Bulwark", Air, 6, 1100, 55, 350},
-    {3150, "Foundry", Air, 14, 3400, 65, 900},
+    {3130, "Mallet", Air, 5, 520, 60, 200},
+    {3140, "Bulwark", Air, 6, 440, 55, 180},
+    {3150, "Foundry", Air, 14, 1100, 65, 300},
     // Shards
     {3210, "Splinter", Air, 1, 70, 45},
     {3220, "Mote", Air, 1, 130, 45},
-    {3230, "Prism", Air, 5, 650, 60},
-    {3240, "Lancet", Air, 5, 750, 65, 220},
-    {3250, "Diadem", Air, 14, 3000, 70, 800},
+    {3230, "Prism", Air, 5, 420, 60},
+    {3240, "Lancet", Air, 5, 460, 65, 180},
+    {3250, "Diadem", Air, 14, 950, 70, 220},
+    // Night patrol, and two that serve everywhere
+    {3410, "Aegis", Air, 4, 200, 50, 700},
+    {3420, "Heron", Air, 3, 200, 62},
+    {3430, "Yoke", Air, 6, 280, 50, 280},
+    {3440, "Magpie", Air, 10, 260, 45},
+    {3450, "Sower", Air, 5, 360, 60},
+    {3460, "Roost", Air, 14, 1000, 70, 240},
     // On land and water
     {3310, "GunTurret", Land, 2, 300, 50},
     {3320, "MissileTurret", Land, 3, 380, 60},
@@ -41,13 +48,17 @@ const std::vector<Enemy> enemies{
     {3340, "Tank", Land, 2, 350, 55},
     {3350, "RocketTruck", Land, 2, 260, 60},
     {3360, "PatrolBoat", Land, 2, 300, 50},
-    {3370, "Frigate", Land, 8, 1800, 60, 500},
-    {3380, "Crab", Land, 10, 2400, 65, 600},
+    {3370, "Frigate", Land, 8, 900, 60, 250},
+    {3380, "Crab", Land, 10, 1000, 65, 600},
+    {3510, "Hauler", Land, 8, 450, 50, 250},
+    {3520, "Beacon", Land, 3, 600, 55},
     // Bosses
-    {3910, "Leviathan", Boss, 40, 12000, 75, 3000},
-    {3920, "Scorpion", Boss, 40, 13000, 80, 2600},
-    {3930, "Aurora", Boss, 40, 12500, 85, 2400},
-    {3940, "Overseer", Boss, 40, 15000, 85, 3200},
+    {3910, "Leviathan", Boss, 40, 1000, 68, 360},
+    {3920, "Scorpion", Boss, 40, 1100, 72, 340},
+    {3930, "Aurora", Boss, 40, 1050, 74, 340},
+    {3940, "Overseer", Boss, 40, 1200, 76, 320},
+    {3950, "Gemini", Boss, 40, 900, 74, 480},
+    {3960, "Citadel", Boss, 40, 1000, 74, 300},
 };
 
 constexpr int32_t fighterBody = 1, companion = 2;  // the player's; what they are worth comes from the hangar

@@ -1,5 +1,10 @@
-// Stages, their waves, and the squads that come in them. A squad is a few enemies of one kind on one flight; a wave has
-// variants, of which each battle draws one.
+// Makes the rows of the stage tables from the stages in Campaign.cpp: waves and their squads, what they drop, who stands on the
+// ground, and what a stage pays for the first time.
+#include <algorithm>
+#include <map>
+#include <stdexcept>
+
+#include "Campaign.hpp"
 #include "Curves.hpp"
 #include "Enemies.hpp"
 #include "Table.hpp"
@@ -11,34 +16,6 @@ namespace Tables {
 namespace {
 
 using namespace StageData;
-
-// --- Flights: which way a squad comes, what it does then, and which way it leaves ---------------
-
-struct Flight {
-    const char* enter;
-    const char* exit;
-    float stay;  // seconds; 0 none, below 0 until it is shot down
-    int32_t ai;  // a row of ai_config
-    float interval;
-    bool looks = false;  // at the fighter, while it flies in and out
-};
-
-constexpr int32_t still = 1, hovering = 2, roaming = 3, bossDrift = 4;
-
-const Flight sweepRight{"SweepFromLeft", "", 0, still, 0.35f}, sweepLeft{"SweepFromRight", "", 0, still, 0.35f};
-const Flight diveLeft{"DiveLeft", "", 0, still, 0.3f}, diveMiddle{"DiveMiddle", "", 0, still, 0.3f}, diveRight{"DiveRight", "", 0, still, 0.3f};
-const Flight loopLeft{"LoopLeft", "", 0, still, 0.3f}, loopRight{"LoopRight", "", 0, still, 0.3f};
-const Flight hoverLeft{"EnterLeft", "ExitUp", 10, hovering, 0.8f, true}, hoverMiddle{"EnterMiddle", "ExitUp", 12, hovering, 0.8f, true},
-    hoverRight{"EnterRight", "ExitUp", 10, hovering, 0.8f, true};
-const Flight guard{"EnterMiddle", "", -1, roaming, 1.5f, true}, boss{"EnterBoss", "", -1, bossDrift, 0};
-
-struct Squad {
-    float time;
-    const char* unit;
-    int32_t count;
-    Flight flight;
-};
-using Variant = std::vector<Squad>;
 
 // --- Drop groups (item_drop_group) ---------------------------------------------------------------
 
@@ -65,36 +42,70 @@ struct Rows {
     std::vector<InfiniteRewardsTemplate> infiniteRewards;
 } rows;
 
-int32_t AddBatch(const Squad& squad) {
+// The flight on the other side of the screen.
+std::string Mirrored(std::string path) {
+    if (const size_t at = path.find("Left"); at != path.npos) return path.replace(at, 4, "Right");
+    if (const size_t at = path.find("Right"); at != path.npos) return path.replace(at, 5, "Left");
+    return path;
+}
+
+// Squads that are alike share a row, but not within a wave: the battle writes their time into it.
+int32_t AddBatch(const Squad& squad, bool isMirrored, const std::vector<BatchTrigger>& ofThisWave) {
     const Enemy& enemy = EnemyCalled(squad.unit);
-    Batch& batch = rows.batches.emplace_back();
-    batch.id = int32_t(rows.batches.size());
+    Batch batch;
     batch.unitID = batch.unitType = enemy.id;
     batch.unitName = enemy.unit;
     batch.unitBranch = enemy.branch;
     batch.unitCount = squad.count;
     batch.interval = squad.flight.interval;
-    batch.pathRes = squad.flight.enter;
+    batch.pathRes = isMirrored ? Mirrored(squad.flight.enter) : squad.flight.enter;
     batch.pathExitRes = squad.flight.exit;
     batch.unitDuring = squad.flight.stay;
     batch.unitAI = squad.flight.ai;
     batch.isLook = squad.flight.looks;
     batch.unitInfoShow = enemy.branch == UnitBranch::Boss;
-    return batch.id;
+    batch.attribute.hpMAXP = squad.tougher;
+    batch.notCounted = squad.isHelper;
+    static std::multimap<std::string, int32_t> known;
+    const std::string text = ToJsonText(batch);
+    const auto isFree = [&](int32_t id) {
+        return std::none_of(ofThisWave.begin(), ofThisWave.end(), [id](const BatchTrigger& trigger) { return trigger.batchIDs[0] == id; });
+    };
+    for (auto [at, last] = known.equal_range(text); at != last; ++at)
+        if (isFree(at->second)) return at->second;
+    batch.id = int32_t(rows.batches.size()) + 1;
+    known.emplace(text, batch.id);
+    rows.batches.push_back(std::move(batch));
+    return rows.batches.back().id;
 }
 
-WaveTemplate& AddWave(int32_t id, int level, std::vector<Variant> variants, WaveType type = WaveType::Normal) {
+// As it was thought of, and mirrored: a battle draws one.
+WaveTemplate& AddWave(int32_t id, int level, const Wave& plan, WaveType type = WaveType::Normal) {
     WaveTemplate& wave = (id < 10000 ? rows.waves : rows.otherWaves).emplace_back();
     wave.id = id;
     wave.unitsLevel = level;
     wave.waveType = type;
     wave.finishDelay = type == WaveType::Normal ? 1 : 2;
-    for (int32_t group = 1; group <= int32_t(variants.size()); ++group) {
-        for (const Squad& squad : variants[size_t(group) - 1])
-            wave.batchTrigger.push_back({.time = squad.time, .weightGroup = group, .groupID = 0, .batchIDs = {AddBatch(squad)}, .batchAttributes = {}, .batchTime = {}});
-        wave.batchTriggerWeight.push_back({group, 10});
+    if (plan.seconds > 0) {
+        wave.finishWay = WaveFinishWay::Countdown;
+        wave.duration = plan.seconds;
     }
     const bool isBoss = type == WaveType::Boss || type == WaveType::FinalBoss;
+    const float alreadyWaited = isBoss ? 1 : 0;  // while the map ran on to the boss
+    for (const bool isMirrored : {false, true}) {
+        const int32_t group = 1 + isMirrored;
+        for (const Squad& squad : plan.squads) {
+            if (plan.seconds > 0 && squad.time + squad.flight.interval * float(squad.count - 1) >= plan.seconds)
+                throw std::logic_error("wave " + std::to_string(id) + " ends before the last " + squad.unit + " has come");
+            wave.batchTrigger.push_back({.time = std::max(squad.time - alreadyWaited, 0.0f),
+                                         .weightGroup = group,
+                                         .groupID = 0,
+                                         .batchIDs = {AddBatch(squad, isMirrored, wave.batchTrigger)},
+                                         .batchAttributes = {},
+                                         .batchTime = {}});
+        }
+        wave.batchTriggerWeight.push_back({group, 10});
+    }
     wave.landBatchTriggerWeight = {{1, 10}, {2, 10}};
     wave.landForbidTime = isBoss ? 1 : 0;
     wave.waveDropIds = {dropExp, dropPlayerExp, dropUltimate, StarDrop(level), dropHeal, dropCard, dropModules};
@@ -115,70 +126,56 @@ void AddSupplies() {
     }
 }
 
-// --- Worlds: a family of aircraft, ground units and a boss each ----------------------------------
+// --- Worlds --------------------------------------------------------------------------------------
 
 struct World {
     const char* map;
     const char* weather;
-    const char *small, *quick, *medium, *heavy, *large, *boss;
-    std::vector<const char*> ground;
+    int32_t music;
+    std::vector<const char*> ground;  // on dry places
+    const char* boat;                 // on the water
+    bool hasRoad;                     // one that leads through all tiles
 };
 
 const std::vector<World> worlds{
-    {"Coast", StageWeather::Normal, "Midge", "Hornet", "Mantis", "Moth", "Stag", "Leviathan", {"GunTurret", "PatrolBoat", "MissileTurret", "Frigate"}},
-    {"Desert", StageWeather::Sandstorm, "Rivet", "Wedge", "Mallet", "Bulwark", "Foundry", "Scorpion", {"Tank", "GunTurret", "RocketTruck", "FlakTower"}},
-    {"Ice", StageWeather::Normal, "Splinter", "Mote", "Prism", "Lancet", "Diadem", "Aurora", {"MissileTurret", "Tank", "FlakTower", "Crab"}},
-    {"City", StageWeather::Rain, "Sickle", "Wedge", "Lancet", "Mallet", "Diadem", "Overseer", {"FlakTower", "RocketTruck", "GunTurret", "Crab"}},
+    {"Coast", StageWeather::Normal, 70031, {"GunTurret", "Tank", "MissileTurret", "GunTurret"}, "PatrolBoat", false},
+    {"Desert", StageWeather::Sandstorm, 70033, {"Tank", "GunTurret", "RocketTruck", "FlakTower"}, "", true},
+    {"Ice", StageWeather::Normal, 70034, {"GunTurret", "Tank", "MissileTurret", "FlakTower"}, "", false},
+    {"City", StageWeather::Rain, 70035, {"GunTurret", "Beacon", "RocketTruck", "FlakTower"}, "PatrolBoat", true},
 };
 
-std::vector<int32_t> AddFightWaves(int32_t firstId, const World& world, int level, bool endsWithBoss) {
-    AddWave(firstId, level,
-            {{{1, world.small, 6, sweepRight}, {4, world.small, 6, sweepLeft}, {8, world.quick, 4, diveMiddle}},
-             {{1, world.small, 5, loopLeft}, {3, world.small, 5, loopRight}, {8, world.quick, 4, diveMiddle}}});
-    AddWave(firstId + 1, level,
-            {{{1, world.quick, 5, diveLeft}, {3, world.quick, 5, diveRight}, {7, world.medium, 1, hoverMiddle}},
-             {{1, world.medium, 1, hoverLeft}, {3, world.medium, 1, hoverRight}, {6, world.small, 8, sweepRight}}});
-    AddWave(firstId + 2, level + 1,
-            {{{1, world.heavy, 1, hoverMiddle}, {4, world.small, 6, loopLeft}, {7, world.small, 6, loopRight}, {11, world.quick, 6, diveMiddle}},
-             {{1, world.medium, 1, hoverLeft}, {1, world.medium, 1, hoverRight}, {6, world.heavy, 1, hoverMiddle}}});
-    // Swarms against the clock.
-    WaveTemplate& swarm = AddWave(firstId + 3, level + 1,
-                                  {{{1, world.small, 8, sweepRight},
-                                    {3, world.small, 8, sweepLeft},
-                                    {6, world.quick, 6, diveLeft},
-                                    {9, world.quick, 6, diveRight},
-                                    {13, world.small, 8, diveMiddle}}});
-    swarm.finishWay = WaveFinishWay::Countdown;
-    swarm.duration = 20;
-    if (endsWithBoss) {
-        WaveTemplate& last = AddWave(firstId + 4, level + 2, {{{1, world.boss, 1, boss}}}, WaveType::FinalBoss);
-        last.envRes = std::string(world.map) + "Boss";
-    } else {
-        AddWave(firstId + 4, level + 2, {{{1, world.large, 1, guard}, {8, world.small, 6, sweepRight}}}, WaveType::Boss);
-    }
-    return {firstId, firstId + 1, supplyWave, firstId + 2, firstId + 3, firstId + 4};
-}
-
-// Two sorts of ground units take turns on the places of the world's tiles.
-void AddGround(int32_t stage, const World& world) {
-    constexpr const char* tiles[] = {"A", "B", "C"};
-    for (int32_t tile = 0; tile < 3; ++tile)
-        for (int32_t place = 1; place <= 2; ++place)
-            for (int32_t group = 1; group <= 2; ++group) {
-                const Enemy& enemy = EnemyCalled(world.ground[size_t(tile + place + group) % world.ground.size()]);
+// The tiles of a world and the places on them: those on land are counted from 1, those on water from 11, those on the road from 21.
+// A stage has two sets, of which each tile draws one. The road belongs to a stage's convoy, or else to whatever has wheels or tracks.
+void AddGround(int32_t stage, const World& world, const std::vector<const char*>& convoy = {}) {
+    constexpr const char* tiles[] = {"A", "B", "C", "D", "E", "F", "G", "H"};
+    constexpr int32_t firstOnWater = 11, firstOnRoad = 21;
+    const std::vector<const char*>& units = convoy.empty() ? world.ground : convoy;
+    const auto drives = [&](std::string_view unit) { return world.hasRoad && (convoy.empty() ? unit == "Tank" || unit == "RocketTruck" : unit == "Hauler"); };
+    for (size_t tile = 0; tile < std::size(tiles); ++tile)
+        for (int32_t group = 1; group <= 2; ++group) {
+            const auto add = [&](int32_t place, const char* unit) {
                 rows.landTriggers.push_back({.ownerStage = stage,
                                              .mapTile = std::string(world.map) + tiles[tile],
                                              .unitPlace = place,
                                              .placeAttribute = {},
                                              .weightGroup = group,
-                                             .batchIDs = {enemy.id}});
+                                             .batchIDs = {EnemyCalled(unit).id}});
+            };
+            const bool hasBoat = *world.boat && group == 2;
+            int32_t onLand = 1, onRoad = firstOnRoad;
+            for (size_t i = 1; i <= (convoy.empty() ? 2u : 3u) - hasBoat; ++i) {
+                const char* unit = units[(tile + i + 2 * size_t(group)) % units.size()];
+                add(drives(unit) ? onRoad++ : onLand++, unit);
             }
+            if (hasBoat) add(firstOnWater, world.boat);
+        }
 }
 
 void AddLandBatches() {
-    for (const char* unit : {"GunTurret", "MissileTurret", "FlakTower", "Tank", "RocketTruck", "PatrolBoat", "Frigate", "Crab"}) {
+    for (const char* unit : {"GunTurret", "MissileTurret", "FlakTower", "Tank", "RocketTruck", "PatrolBoat", "Frigate", "Crab", "Hauler", "Beacon"}) {
         const Enemy& enemy = EnemyCalled(unit);
-        const bool isStay = std::string_view(unit).ends_with("Turret") || std::string_view(unit).ends_with("Tower");
+        const std::string_view name = unit;
+        const bool isStay = name.ends_with("Turret") || name.ends_with("Tower") || name == "Beacon";
         rows.landBatches.push_back(
             {.id = enemy.id, .unitName = unit, .danmakuRes = {}, .isStay = isStay, .unitInfoShow = false, .unitType = enemy.id, .unitBranch = UnitBranch::Land});
     }
@@ -186,81 +183,102 @@ void AddLandBatches() {
 
 // --- Stages --------------------------------------------------------------------------------------
 
-constexpr int32_t musicOfStages = 70031;
+// The level of enemies that are a match for a fighter of that power.
+int LevelOf(double power) { return std::max(1, int(std::lround(1 + std::log(power / powerOfLevel.first) / std::log(powerOfLevel.factor)))); }
 
-Template& AddStage(int32_t id, const World& world, int level) {
-    const std::string name = "stage_" + std::to_string(id);
+bool HasBoss(const Wave& wave) {
+    return std::any_of(wave.squads.begin(), wave.squads.end(), [](const Squad& squad) { return EnemyCalled(squad.unit).branch == UnitBranch::Boss; });
+}
+
+// With a break after the third fight, if it is a supply ship's or the shop's.
+std::vector<int32_t> AddWaves(int32_t firstId, const World& world, int level, const std::vector<Wave>& plans, int32_t breakWave, const Rule& rule = {}) {
+    std::vector<int32_t> ids;
+    for (size_t i = 0; i < plans.size(); ++i) {
+        const bool isLast = i + 1 == plans.size();
+        const WaveType type = !isLast ? WaveType::Normal : HasBoss(plans[i]) ? WaveType::FinalBoss : WaveType::Boss;
+        WaveTemplate& wave = AddWave(firstId + int32_t(i), level + (i >= 3), plans[i], type);
+        wave.waveAttribute.atkP = rule.attack;
+        wave.waveAttribute.bulletSpeedP = rule.bulletSpeed;
+        wave.waveAttribute.bulletWayNumP = rule.moreShots;
+        wave.waveAttribute.hpMAXP = rule.toughness;
+        if (type == WaveType::FinalBoss) wave.envRes = std::string(world.map) + "Boss";
+        ids.push_back(wave.id);
+        if (i == 2 && breakWave) ids.push_back(breakWave);
+    }
+    return ids;
+}
+
+Template& AddStage(const Stage& plan, int32_t firstWave, int32_t breakWave) {
+    const World& world = worlds[size_t(plan.world)];
+    const int level = LevelOf(double(plan.power));
+    const std::string name = "stage_" + std::to_string(plan.id);
     Template& stage = rows.stages.emplace_back();
-    stage.id = id;
+    stage.id = plan.id;
     stage.name = name;
     stage.nameS1 = name + "_short";
     stage.serialName = name + "_serial";
     stage.unlockPlayerLevel = 1 + level / 2;
     stage.runConsume = {ItemType::Energy, 5};
-    stage.recommendCombatPower = Curve{900, 1.115}.Price(level - 1);
-    stage.backgroundMusicID = musicOfStages;
+    stage.recommendCombatPower = plan.power;
+    stage.backgroundMusicID = plan.music ? plan.music : world.music;
     stage.mapSceneName = world.map;
     stage.skillPool = 1;
     stage.dropsume = {{dropHeal, 4}, {dropCard, 1}, {dropModules, 4}, {dropEquipment, 1}, {dropGem, 1}, {dropLandHeal, 2}};
     stage.useBossSpecialTile = true;
     stage.weather = world.weather;
+    stage.waveId = AddWaves(firstWave, world, level, plan.waves, breakWave, plan.rule);
+    AddGround(stage.id, world, plan.ground);
     return stage;
 }
 
-int LevelOf(int stage) { return 5 * stage + 1; }
-
+// Two rewards a stage: half way, and for its boss.
 void AddMainStages() {
-    for (int i = 0; i < 2 * int(worlds.size()); ++i) {
-        const World& world = worlds[size_t(i) / 2];
-        Template& stage = AddStage(10001 + i, world, LevelOf(i));
-        stage.prevID = i ? 10000 + i : 0;
-        stage.waveId = AddFightWaves(100 * (i + 1), world, LevelOf(i), i % 2 == 1);
-        AddGround(stage.id, world);
-        for (const size_t wave : {size_t(3), stage.waveId.size() - 1}) {
+    int32_t previous = 0;
+    for (const Stage& plan : MainStages()) {
+        const int32_t number = plan.id % 10000;
+        Template& stage = AddStage(plan, 100 * number, supplyWave);
+        stage.prevID = std::exchange(previous, stage.id);
+        for (const size_t wave : {size_t(2), stage.waveId.size() - 1}) {
             const int32_t id = int32_t(rows.rewards.size()) + 1;
             rows.rewards.push_back({id,
                                     stage.id,
                                     stage.waveId[wave],
-                                    {{.itemType = ItemType::Diamond, .itemCount = 20}, {.itemType = ItemType::Star, .itemCount = Curve{500, 1.15}.Price(id - 1)}}});
+                                    {{.itemType = ItemType::Diamond, .itemCount = 10}, {.itemType = ItemType::Star, .itemCount = Curve{400, 1.06}.Price(id - 1)}}});
         }
     }
 }
 
-// Hard copies of the boss stages; each shows itself once its original is finished.
+// Each shows itself once the boss whose return it is has been beaten. The first four follow each other, the others stand alone.
 void AddHiddenStages() {
-    for (int i = 0; i < int(worlds.size()); ++i) {
-        const int32_t original = 10002 + 2 * i;
-        Template& stage = AddStage(20001 + i, worlds[size_t(i)], LevelOf(2 * i + 1) + 6);
-        stage.prevID = i ? 20000 + i : original;
-        stage.settledID = original;
+    constexpr int32_t originals[] = {10005, 10010, 10015, 10020, 10013, 10019};
+    for (const Stage& plan : HiddenStages()) {
+        const int32_t number = plan.id % 10000;
+        Template& stage = AddStage(plan, 5000 + 100 * (number - 1), bigSupplyWave);
+        stage.settledID = originals[number - 1];
+        stage.prevID = number == 1 || number > 4 ? stage.settledID : stage.id - 1;
         stage.runConsume = {ItemType::Energy, 8};
         stage.dropitemids = {int32_t(ItemType::FighterStarModule), int32_t(ItemType::ChestKey2), int32_t(ItemType::Diamond)};
-        stage.waveId = AddFightWaves(5000 + 100 * i, worlds[size_t(i)], LevelOf(2 * i + 1) + 6, true);
-        stage.waveId[2] = bigSupplyWave;
-        AddGround(stage.id, worlds[size_t(i)]);
     }
 }
 
 // Gems and parts, each easy and hard.
 void AddDailyStages() {
-    for (int32_t i = 0; i < 4; ++i) {
-        const int32_t loot = i < 2 ? dropGem : dropModules;
-        const World& world = worlds[i < 2 ? 2 : 1];
-        const int level = i % 2 ? 14 : 6;
-        Template& stage = AddStage(90001 + i, world, level);
-        stage.waveId = AddFightWaves(20000 + 100 * i, world, level, false);
-        stage.sweepReward = {StarDrop(level), loot, loot};
+    for (const Stage& plan : DailyStages()) {
+        const int32_t loot = plan.id <= 90002 ? dropGem : dropModules;
+        Template& stage = AddStage(plan, 20000 + 100 * (plan.id - 90001), 0);
+        stage.sweepReward = {StarDrop(LevelOf(double(plan.power))), loot, loot};
         for (WaveTemplate& wave : rows.otherWaves)
             if (wave.id >= stage.waveId[0]) wave.waveDropIds.push_back(loot);
-        AddGround(stage.id, world);
     }
 }
 
-// Begins gently; then its loop segments come again and again, stronger every time.
+// Twice through the four worlds, each harder than the one before. Then they come in any order, at a level that ends every run.
 void AddInfiniteStage() {
+    constexpr int levels[] = {8, 15, 22, 29, 35, 40, 45, 50, 56, 56, 56, 56};
+    constexpr int32_t firstLoop = 9;
     InfiniteTemplate& stage = rows.infiniteStages.emplace_back();
     stage.id = 80001;
-    stage.backgroundMusicID = musicOfStages;
+    stage.backgroundMusicID = 70038;
     stage.skillPool = 1;
     stage.skillMaxCount = 3;
     stage.equipPool = 1;
@@ -269,12 +287,13 @@ void AddInfiniteStage() {
     stage.equipUpdPool = 1;
     stage.equipUpdMaxCount = 3;
     stage.dropsume = {{dropHeal, 20}, {dropCard, 10}};
-    for (int i = 0; i < int(worlds.size()); ++i) {
-        std::vector<int32_t> waves = AddFightWaves(30000 + 100 * i, worlds[size_t(i)], 5 + 5 * i, false);
-        waves[2] = shopWave;
-        const SegmentType type = i ? SegmentType::Loop : SegmentType::Normal;
-        stage.segments.push_back({i + 1, i ? 2 : 1, worlds[size_t(i)].map, waves, type, true, false, worlds[size_t(i)].weather});
+    for (int32_t id = 1; id <= int32_t(std::size(levels)); ++id) {
+        const size_t i = size_t(id - 1) % worlds.size();
+        const bool isLoop = id >= firstLoop;
+        const std::vector<int32_t> waves = AddWaves(30000 + 100 * (id - 1), worlds[i], levels[id - 1], EndlessSegments()[i], shopWave);
+        stage.segments.push_back({id, isLoop ? firstLoop : id, worlds[i].map, waves, isLoop ? SegmentType::Loop : SegmentType::Normal, true, false, worlds[i].weather});
     }
+    for (const World& world : worlds) AddGround(stage.id, world);
     for (WaveTemplate& wave : rows.otherWaves)
         if (wave.id >= 30000) wave.waveDropIds = {dropExp, dropUltimate, dropBattleStars, dropHeal, dropCard};
     for (int i = 0; i < 10; ++i)
@@ -284,13 +303,15 @@ void AddInfiniteStage() {
                                          {.itemType = i % 2 ? ItemType::Diamond : ItemType::FighterStarModule, .itemCount = 10 + 5 * i}}});
 }
 
-// The first wave of the first stage also draws from a batch group, where several squads share an id.
+// A reinforcement that may be one of two kinds: the only use of batch groups.
 void AddBatchGroup() {
+    const auto dive = [](const char* unit, const char* path) { return AddBatch({0, unit, 4, {path}}, false, {}); };
     for (const char* unit : {"Midge", "Hornet"})
-        rows.groups.push_back(
-            {.id = 1, .batchIDs = {AddBatch({0, unit, 4, diveLeft}), AddBatch({0, unit, 4, diveRight})}, .batchAttributes = {}, .batchTime = {0, 1.5f}, .weight = 10});
+        rows.groups.push_back({.id = 1, .batchIDs = {dive(unit, "DiveLeft"), dive(unit, "DiveRight")}, .batchAttributes = {}, .batchTime = {0, 1.5f}, .weight = 10});
     for (WaveTemplate& wave : rows.waves)
-        if (wave.id == 100) wave.batchTrigger.push_back({.time = 12, .weightGroup = 1, .groupID = 1, .batchIDs = {}, .batchAttributes = {}, .batchTime = {}});
+        if (wave.id == 101)
+            for (const int32_t group : {1, 2})
+                wave.batchTrigger.push_back({.time = 13, .weightGroup = group, .groupID = 1, .batchIDs = {}, .batchAttributes = {}, .batchTime = {}});
 }
 
 }  // namespace
