@@ -5,6 +5,7 @@
 
 #include "engine/assets/Assets.hpp"
 #include "engine/audio/AudioSource.hpp"
+#include "engine/core/Log.hpp"
 #include "engine/core/Random.hpp"
 #include "engine/graphics/FramePacer.hpp"
 #include "engine/graphics/Graphics.hpp"
@@ -13,6 +14,7 @@
 #include "engine/platform/Screen.hpp"
 #include "engine/scene/FrameLoop.hpp"
 #include "engine/scene/Scene.hpp"
+#include "engine/scene/Template.hpp"
 
 using namespace Engine;
 
@@ -103,6 +105,7 @@ int main(int count, char** arguments) {
         return 1;
     }
     if (isPicture && options.size == Vector2(0)) options.size = {1080, 1920};
+    Guard("scene", [&] { Template::Find("scenes/" + options.scene); });  // its pictures are decoded while the window opens
     if (!Window::Open(title, options.size, isPicture)) return 1;
     if (options.notch > 0) Screen::Set(Screen::size(), {0, options.notch, Screen::width(), Screen::height() - options.notch});
 

@@ -1,0 +1,7 @@
+#include "app/ScreenStandIn.hpp"
+
+namespace Kestrune {
+
+COMPONENT(ScreenStandIn, Component)
+
+}  // namespace Kestrune
