@@ -24,7 +24,7 @@ out vec4 oColor;
 void main() {
     oColor = texture(_MainTex, vUv) * vColor;
 #ifdef GREY
-    oColor.rgb = vec3(dot(oColor.rgb, vec3(0.3, 0.59, 0.11)) * 0.8);
+    oColor.rgb = dot(oColor.rgb, vec3(0.3, 0.59, 0.11)) * vec3(0.66, 0.72, 0.98);  // as grey as things are in the evening
 #endif
 }
 #endif

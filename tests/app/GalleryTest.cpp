@@ -23,10 +23,10 @@ TEST(GalleryTest, ExplosionsAreHeardAndFeltAndTextsSwitchTheirLanguage) {
     const std::string& advice = Scene::FindObject("Advice")->Get<Text>()->text;
     DataManager::Instance().SetCurrLanguage("cn");
     Tap("LanguageBtn");
-    EXPECT_EQ(advice, "Supplies ahead");
+    EXPECT_EQ(advice, "<color=#8df0a0>Supplies ahead</color>");
     EXPECT_EQ(Scene::FindObject("Wave")->Get<Text>()->text, "Wave 1/10");
     Tap("LanguageBtn");
-    EXPECT_EQ(advice, "前方有补给");
+    EXPECT_EQ(advice, "<color=#8df0a0>前方有补给</color>");
     EXPECT_EQ(Scene::FindObject("Wave")->Get<Text>()->text, "第1/10波");
 
     const Camera& camera = *Camera::Main();

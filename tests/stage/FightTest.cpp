@@ -84,6 +84,28 @@ TEST_F(FightTest, TheCameraStaysWhereTheFighterFell) {
     runUntil(true);  // the next fight
 }
 
+TEST_F(FightTest, ABossShowsWhatCanBeHit) {
+    for (const char* boss : {"Leviathan", "Scorpion", "Aurora", "Overseer", "Gemini", "Citadel"}) {
+        SCOPED_TRACE(boss);
+        FightScene& fight = Load(boss);
+        FromJsonText(fight, R"({ "fighter": { "attribute": { "hpMAX": 1000000000, "atk": 1 } } })");
+        Run(8);
+        int open = 0, shut = 0;
+        for (const Ref<BattleUnit>& unit : fight.unitM()->units()) {
+            if (unit->isPlayer()) continue;
+            for (BattleEntity* part : unit->object().AllBelow<BattleEntity>()) {
+                const Renderer* look = part->transform().Find("Whole") ? part->transform().Find("Whole")->Get<Renderer>() : nullptr;
+                if (!look) continue;
+                EXPECT_EQ(look->Tint().r == 1, part->GetRun()) << part->name();
+                ++(part->GetRun() ? open : shut);
+            }
+        }
+        EXPECT_GT(open, 0);
+        EXPECT_GT(shut, 0);
+        Unload();
+    }
+}
+
 // Every enemy, again and again, against a fighter that has everything.
 std::string Everything() {
     std::string batches;

@@ -9,6 +9,7 @@ void CheckItems(const Tables& tables);    // items, drops, chests, shop, daily t
 void CheckGrowth(const Tables& tables);   // levels, fighters, equipment, talents, gems
 void CheckBattles(const Tables& tables);  // cards, assistants, the values of enemies
 void CheckStages(const Tables& tables);   // stages, waves, squads
+void CheckMaps(const Tables& tables);      // maps of stages, and places for ground units
 void CheckTexts(const Tables& tables);    // the language table, and every text that a table names
 void CheckFiles(const Tables& tables);    // pictures and sounds that tables name
 

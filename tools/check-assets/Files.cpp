@@ -25,6 +25,11 @@ void CheckPictures(const Table<Row>& table, std::string_view sheet, std::string 
 }  // namespace
 
 void CheckFiles(const Tables& t) {
+    for (const std::string ending : {".png", ".jpg"})
+        for (const std::string& name : Assets::List("art/", ending)) {
+            const std::string file = "art/" + name + ending;
+            if (!Engine::Texture::FromBytes(Assets::ReadText(file).value_or(""))) Report(file, 1, "no picture that can be read");
+        }
     for (const auto& sound : t.sounds) t.sounds.Expect(Assets::Exists(sound.res + ".ogg"), sound, "there is no {0}.ogg", sound.res);
     for (const auto& item : t.items)  // the wheel's prizes show larger pictures
         t.items.Expect(HasPicture(GameConst::UI_SPRITE_ATLAS_BATTLING, item.iconRes) || HasPicture(GameConst::UI_SPRITE_ATLAS_DAILYGIFT, item.iconRes), item,

@@ -72,6 +72,26 @@ bool Brings(const Tables& t, const StageData::BatchTrigger& trigger) {
     return !trigger.batchIDs.empty() && std::all_of(trigger.batchIDs.begin(), trigger.batchIDs.end(), isBatch);
 }
 
+// Of each of its variants somebody must count, or the wave never ends; and nobody may come after it.
+void CheckEnd(const Tables& t, const Table<StageData::WaveTemplate>& table, const Table<StageData::WaveTemplate>::Entry& wave) {
+    for (const BatchTriggerWeight& weight : wave.batchTriggerWeight) {
+        bool counts = false;
+        for (const StageData::BatchTrigger& trigger : wave.batchTrigger) {
+            if (trigger.weightGroup != weight.group) continue;
+            counts |= trigger.groupID > 0;
+            for (const int32_t id : trigger.batchIDs) {
+                const auto* batch = t.batches.Find(id);
+                if (!batch) continue;
+                counts |= !batch->notCounted;
+                const float last = trigger.time + batch->interval * float(batch->unitCount - 1);
+                table.Expect(wave.finishWay != StageData::WaveFinishWay::Countdown || last < wave.duration, wave, "batch {0} still comes when the countdown has ended",
+                             id);
+            }
+        }
+        table.Expect(counts, wave, "group {0} has nobody who counts, so it can't be cleared", weight.group);
+    }
+}
+
 void CheckWaves(const Tables& t, const Table<StageData::WaveTemplate>& table) {
     using enum StageData::WaveType;
     for (const auto& wave : table) {
@@ -84,6 +104,8 @@ void CheckWaves(const Tables& t, const Table<StageData::WaveTemplate>& table) {
                                                 [&](const BatchTriggerWeight& weight) { return weight.group == trigger.weightGroup; });
             table.Expect(trigger.weightGroup == 0 || isWeighted, wave, "group {0} has no weight", trigger.weightGroup);
         }
+        CheckEnd(t, table, wave);
+        table.Expect(wave.landsDropIds.size() == wave.landsDroptimes.size(), wave, "each ground drop has a number of times, or none has");
         for (const auto* ids : {&wave.waveDropIds, &wave.waveRewardIds, &wave.landsDropIds})
             for (const int32_t id : *ids) table.Expect(t.dropGroups.Find(id), wave, "there is no drop group {0}", id);
     }

@@ -33,6 +33,7 @@ int main() {
     Check::CheckTexts(tables);
     Check::CheckFiles(tables);
     Check::CheckTemplates();
+    Check::CheckMaps(tables);
     Check::CheckPatterns();
     Check::CheckSoundNames();
     Check::CheckBattleAssets(tables);

@@ -32,7 +32,9 @@ constexpr int64_t scriptedFinger = 1;
 void FightScene::Start() { StartRoutine(SetUp()); }
 
 Routine FightScene::SetUp() {
-    co_await DataManager::Instance().InitConfigs(nullptr, 0);
+    DataManager& data = DataManager::Instance();
+    co_await data.InitConfigs(nullptr, 0);
+    if (data.CurrLanguage().empty()) data.SetCurrLanguage(DataManager::GetLanguageBySystemLanguage());  // for screens over the fight
     if (AudioManager* audio = AudioManager::Instance()) co_await audio->InitAsync(nullptr, nullptr, 0);
     co_await InitAsync();
     EffectPool::instance()->RegisterPrefabs(Assets::List("prefabs/Effect/", ".jsonc"));  // tables name some
