@@ -1,0 +1,146 @@
+// Runs one battle after the other, from loading through its waves to victory or defeat. It stands in the scene "Start" for the
+// whole run and owns the battle model and the spawners; battle objects know it as the IBattleManager. Screens call the
+// operations below when the player has decided something, and listen to its events; what it wants of them goes through
+// IStageScreens.
+// The sources, by theme: StageController.cpp its life and what others ask, .Machine.cpp the states, .Waves.cpp how waves come
+// and go, .Choices.cpp what the screens call, .Units.cpp what happens to units, .Loading.cpp stages and segments.
+#pragma once
+#include <bitset>
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "battle/BattleEvents.hpp"
+#include "battle/IBattleManager.hpp"
+#include "battle/player/ActiveSkillData.hpp"
+#include "config/Events.hpp"
+#include "engine/core/Callback.hpp"
+#include "engine/graphics/Camera.hpp"
+#include "foundation/IProgressCollection.hpp"
+#include "stage/IBattleUnitEventHandler.hpp"
+#include "stage/IStageScreens.hpp"
+#include "stage/managers/BattleUnitManager.hpp"
+#include "stage/managers/BulletManager.hpp"
+#include "stage/managers/EffectManager.hpp"
+#include "stage/managers/ItemManager.hpp"
+#include "stage/map/BackgroundManager.hpp"
+#include "stage/map/StageWeatherHandler.hpp"
+#include "stage/model/BattleData.hpp"
+#include "stage/viewport/BattleViewportController.hpp"
+
+namespace Kestrune {
+
+class StageController : public Component, public IBattleManager, public IBattleUnitEventHandler {
+public:
+    using StageState = BattleCore::StageState;
+    using CompEntity = EquipData::CompEntity;
+    static constexpr int updateOrder = -20;  // before the patterns' clock
+
+    static StageController* Instance();  // null before the first
+    Ref<IStageScreens> screens;          // whoever starts the game sets it
+
+    BattleData battleData;
+    Ref<Camera> stageCamera;
+    Ref<BattleViewportController> vpController;
+
+    // --- From the choice of a stage to its end ---------------------------------------------------------
+    Routine InitBaseResources(IProgressCollection* progressColl);  // once, while the game starts; segments 3, 4 and 5
+    void SelectStage(const StageData::Template* aTmpl);
+    void SelectStage(const StageData::InfiniteTemplate* aTmpl);
+    void LoadStage(const BattlingPrstData* prevBattlingData);  // goes on with that battle; null: a new one
+    Callback<> StageResourceLoadFinished;
+    void ClearStage();
+    void RestartStage();                                      // the selected one, from its beginning
+    void SweepStage(int32_t activityId, int32_t selectedId);  // settles a daily stage without a battle
+    void SetPause(bool value);
+
+    // --- What screens listen to. ClearStage removes the listeners of the first seven --------------------
+    IntEvent battleEvent;         // 1 the fighter comes in, 2 it waits for the player's tap, 0 the fight begins
+    BoolEvent playerRunaway;      // the finger is lifted: slow motion
+    BattleIntEvent playerReward;  // the stage, the skill taken
+    BattleWaveEvent waveInfo;     // a boss or a surprise comes
+    BattleUnitEvent showInfo;     // somebody to introduce
+    BattleIntEvent playerOver;    // the stage, the wave or 0
+    IntEvent playerVictory;
+
+    IntEvent battleInit;          // the stage stands, with its fighter
+    BattleIntEvent waveFinished;  // the stage, the wave
+    BattleEvents::HPChangedEvent onBattleEntityHPChanged;
+    BattleEvents::DamageDodgedEvent onBattleEntityDamageDodged;
+    ShowGuideEvent ShowGuide;  // these two are raised and heard by screens only
+    Event<> HideGuide;
+
+    // --- What the player has decided. Those that come too late, or twice, change nothing ----------------
+    void HandleEnterBattleAction();
+    bool FinishSkillReward(int32_t cardId, const BattleSkillDef* skillDef);  // true: a second card is offered
+    void FinishDoubleSkillReward(int32_t cardId, const BattleSkillDef* skillDef);
+    void SkipDoubleSkillReward();
+    void FinishMultiSkillReward(const BattleSkills& skills, const std::string& closeViewName);
+    void FinishEquipReward(const std::shared_ptr<CompEntity>& compEntity);
+    void FinishBattleShop();
+    bool RevivalPlayer();
+    bool DiamondRevivalPlayer();  // false: too few diamonds
+    bool SetStageFailed();
+    void ReleaseUltimateSkill(const std::shared_ptr<UltimateSkillData>& skillData);
+    void ReleaseActiveSkill(const std::shared_ptr<ActiveSkillData>& skillData);
+    void CameraShake(float duration, float level);
+
+    void AcquireSkillRewardItem();  // the battle model has got a reward: a choice follows
+
+    // --- The battle, in short --------------------------------------------------------------------------
+    bool IsNormalStage() const { return battleData.IsNormalStage(); }
+    bool IsInfiniteStage() const { return battleData.IsInfiniteStage(); }
+    StageData::StageType currStageType() const { return battleData.currStageType; }
+    int32_t currStageId() const { return battleData.currStageId; }
+    const StageData::Template* currStageTmpl() const { return battleData.currStageTmpl; }
+    const StageData::InfiniteTemplate* currInfStageTmpl() const { return battleData.currInfStageTmpl; }
+    const StageData::WaveTemplate* currWaveTmpl() const { return battleData.currWaveTmpl(); }
+
+    // --- The stage, as battle objects see it -------------------------------------------------------------
+    int32_t GenerateObjectUniqueId() override { return ++objectUniqueId; }
+    bool IsInBattleFrustum(Vector3 wpos) const override { return vpController->IsInBattleFrustum(wpos); }
+    float CalcLimitPosAxisX(Vector3 wpos) const override { return vpController->CalcLimitPosAxisX(wpos); }
+    Vector2 CalcLimitPosAxisY(Vector3 wpos) const override { return vpController->CalcLimitPosAxisY(wpos); }
+    Light* GetMainLight() const override { return bgM->mainLight(); }
+    void HandleAnimationEvent(BattleUnit* unit, const std::string& evtParam) override;
+    void HandleFeedbackEffectEvent(BattleUnit* unit, const std::string& evtParam) override;
+    bool IsPaused() const override { return isPause; }
+    StageState GetCurrState() const override { return currState; }
+    bool IsBattlingState() const override;
+    bool IsFlyingState() const override { return IsBattlingState(); }
+    bool CanMoveCamera() const override;
+    bool CanSwitchTimeScale() const override;
+    PlayerAircraft* GetPlayerAircraft() const override { return battleData.currPlayer.get(); }
+    RewardSource currRewardSource() const override { return rewardSource; }
+    float combatPowerRatio() const override { return battleData.combatPowerRatio; }
+    void AddUnit(BattleUnit* unit) override;
+    void RemoveUnit(BattleUnit* unit) override;
+
+    void OnBattleEntityHPChanged(BattleUnit* unit, BattleEntity* entity, int64_t hp, bool isPlayer) override;
+    void OnBattleEntityDamageDodged(BattleUnit* unit, BattleEntity* entity, bool isPlayer) override;
+    void OnBattleUnitRevival(BattleUnit* unit) override;
+    void OnBattleUnitBeginToDied(BattleUnit* unit) override;
+    void OnBattleEntityDestory(BattleEntity* entity) override;
+    void OnItemCollided(BattleItem* item) override;
+
+    // --- Hooks -------------------------------------------------------------------------------------------
+    void Awake() override;
+    void Update() override;
+
+private:
+    Ref<BackgroundManager> bgM;
+    Ref<EffectManager> effectM;
+    Ref<ItemManager> itemM;
+    Ref<BulletManager> bulletM;
+    Ref<BattleUnitManager> unitM;  // its height is that of the battle's plane
+    float tileRootPosy = -10;
+    FIELDS(bgM, effectM, itemM, bulletM, unitM, tileRootPosy, stageCamera)
+
+    static inline int32_t objectUniqueId = 0;
+    std::vector<Ref<BattleUnit>> stageCurUnit;
+    bool isPause = false;
+    StageState currState = StageState::None;
+    RewardSource rewardSource = RewardSource::Normal;
+};
+
+}  // namespace Kestrune

@@ -1,0 +1,17 @@
+// The ground as the ground spawner sees it: the tiles that are laid, the nearest first.
+#pragma once
+#include <vector>
+
+#include "battle/map/BackgroundTile.hpp"
+#include "stage/managers/ManagerEvents.hpp"
+
+namespace Kestrune {
+
+class IMapManager {
+public:
+    virtual ~IMapManager() = default;
+    virtual ManagerEvents::TileChangedEvent& onMapTileChanged() = 0;
+    virtual const std::vector<Ref<BackgroundTile>>& curTiles() const = 0;
+};
+
+}  // namespace Kestrune

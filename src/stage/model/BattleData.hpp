@@ -1,0 +1,175 @@
+// All that one battle knows: the chosen stage and its waves, what the player has collected, how strong his fighter is, and
+// the snapshot from which an interrupted battle goes on. The stage controller owns the only one and empties it between two
+// battles; screens read it and get their choices from it.
+// The sources: BattleData.cpp has the stage and the snapshot, BattleData.Items.cpp what is collected, BattleData.Stats.cpp the
+// fighter's strength, BattleData.Choices.cpp the cards and the equipment on offer.
+#pragma once
+#include <cstdint>
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "battle/Names.hpp"
+#include "battle/player/UltimateSkillData.hpp"
+#include "config/BattleAttribute.hpp"
+#include "config/EquipData.hpp"
+#include "config/Events.hpp"
+#include "config/ItemType.hpp"
+#include "config/StageData.hpp"
+#include "engine/core/OrderedMap.hpp"
+#include "playerdata/records/BattlePrstData.hpp"
+#include "stage/selectors/IBattleSkillSelector.hpp"
+
+namespace Kestrune::Data {
+
+class BattleEquipSelector;
+
+class BattleData : public Tracked {
+public:
+    using ItemCounts = OrderedMap<int32_t, int32_t>;
+    using CompEntity = EquipData::CompEntity;
+    using CompEntities = EquipData::CompEntities;
+
+    BattleData();
+    ~BattleData() override;
+
+    // --- The developer's wishes; they outlive battles
+    static inline BattleAttribute prstDebugAttr;
+    int32_t debugBattleStar = 0;  // battle stars at the start; 0: as usual
+    int32_t debugInfWave = 0;     // where an infinite stage starts, from 1; 0: as usual
+
+    // --- The stage. The controller sets these three, then PrepareStageData fills the rest
+    StageData::StageType currStageType = StageData::StageType::Normal;
+    const StageData::Template* currStageTmpl = nullptr;
+    const StageData::InfiniteTemplate* currInfStageTmpl = nullptr;
+
+    void PrepareStageData();
+    void InitStage(const BattlingPrstData* prevBattlingData);  // goes on with that battle, if it is one
+    bool IsNormalStage() const { return currStageType == StageData::StageType::Normal; }
+    bool IsInfiniteStage() const { return currStageType == StageData::StageType::Infinite; }
+    int32_t currStageId = 0;
+    int32_t currSkillPoolId = 0;
+    int32_t currBackgroundMusicId = 0;
+    MapSettings currMapSettings;
+    float combatPowerRatio = 1;  // the player's power against what the stage recommends; scales damage
+
+    // --- Its waves. An infinite stage goes from segment to segment, in the end from loop to loop
+    std::vector<const StageData::WaveTemplate*> currWaves;  // of the stage or segment
+    int32_t currWaveIndex = 0;                              // over the whole battle
+    int32_t currWaveIndexOfSegment = 0;
+    int32_t waveTotals = 0;         // -1: infinite
+    int32_t nonLoopWaveTotals = 0;  // before the loops
+    OrderedMap<int32_t, const StageData::Segment*> currInfSegments;
+    std::vector<int32_t> currInfSegmentIds;  // in the order of play
+    std::vector<int32_t> currInfLoopSegmentIds;
+    int32_t currInfSegmentId = 0;
+
+    const StageData::WaveTemplate* currWaveTmpl() const { return WaveAt(currWaveIndexOfSegment); }  // null outside the list
+    const StageData::WaveTemplate* nextWaveTmpl() const { return WaveAt(currWaveIndexOfSegment + 1); }
+    StageData::WaveFinishWay currWaveFinishWay() const { return currWaveTmpl() ? currWaveTmpl()->finishWay : StageData::WaveFinishWay::Clearing; }
+    float currWaveDuration() const { return currWaveTmpl() ? currWaveTmpl()->duration : 0; }
+    const StageData::Segment* currInfSegment() const { return currInfSegments.At(currInfSegmentId); }
+    int32_t currInfSegmentIndex() const;  // -1 in a loop
+    bool IsLastWave() const { return waveTotals > 0 && currWaveIndex >= waveTotals - 1; }
+    bool IsLastWaveOfSegment() const { return currWaveIndexOfSegment >= int32_t(currWaves.size()) - 1; }
+    void NextWave();
+    void NextSegment();
+
+    float waveElapsedTime = 0;       // these two are the controller's
+    float waveFinishDelayTimer = 0;  // left before a cleared wave ends
+
+    // --- What was shot down, and how it ended
+    int32_t enemyTotalsOfWave = 0, enemykilledOfWave = 0;  // those that count
+    int32_t enemyTotals = 0, enemyKilled = 0;              // of the whole battle
+    std::vector<int32_t> destroyBattleUnitIdList;          // the unit type of each
+    void AirBattleUnitKilled(BattleUnit* unit);
+    bool isFinished = false;
+    bool isVictory = false;
+    void FinishBattle(bool victory);
+
+    // --- What was collected
+    PlayerAircraftExpEvent onBattleExpChanged;
+    void AcquireItem(BattleItem* item);                                          // touched by the fighter
+    void AcquireItem(ItemType type, int32_t count, BattleItem* item = nullptr);  // given
+    void AddItem(int32_t typeInt, int32_t count);
+    void AddEquip(int32_t id, int32_t count);
+    void AddGem(int32_t id, int32_t count);
+    int32_t ItemCount(ItemType type) const;
+    int32_t ItemEquipCount(int32_t equipId) const;
+    bool CheckItems(const std::vector<ItemBundle>& items) const;
+    bool TryConsumeBattleStar(int32_t cost);
+    const ItemCounts& ItemData() const { return itemDicWithType; }  // by ItemType
+    const ItemCounts& ItemEquipData() const { return itemEquipDic; }
+    const ItemCounts& ItemGemData() const { return itemGemDic; }
+    const ItemCounts& InfiniteItemData();  // what an infinite stage pays for the waves passed
+    const ItemCounts& InfiniteEquipData();
+    const ItemCounts& InfiniteGemData();
+    bool IsCanDropItem(int32_t dropId) const;  // its cap for this battle isn't reached
+    void AddDropItemCount(int32_t dropId, int32_t count);
+
+    // --- The level within the battle
+    int32_t currLevel() const { return currLevel_; }
+    void SetCurrLevel(int32_t level);
+    void SetLevel(int32_t lv);   // and tells the fighter
+    bool IsWaveLevelUp = false;  // a level gained that hasn't been answered with a card
+
+    // --- The snapshot
+    std::shared_ptr<BattlingPrstData> battlingData;
+    const BattlingPrstData& RecordToBattlingData(bool recordWave);
+    void SaveBattlingData(bool recordWave);
+
+    // --- The fighter and his strength
+    struct ChangeFlag {
+        static constexpr int32_t FIGHTER = 1, TALENT = 2, EQUIP = 4, GEM = 8, SKILL = 16, DEBUG = 32, ALL = 255;
+    };
+    Ref<PlayerAircraft> currPlayer;
+    Transform* GetPlayerTransform() const;
+    void InitPlayer(PlayerAircraft* player);
+    void FetchAttributesAndBuffs(int32_t changeFlag);
+    void SetAttributesAndBuffs();
+    void SetupEmittingSystem(bool setPreset, bool setBuff);
+    void CheckPlayerHP(bool toFull, bool recoverDiff);
+    void DelayShowEffect();  // those of the cards taken since the last wave
+
+    std::shared_ptr<UltimateSkillData> ultimateSkillData;  // null without one
+    UltimatePowerEvent onUltimatePowerChanged;
+    Event<> onUltimateDataSet;
+    void ConsumeUltimateSkillPowerPoint(int32_t value);
+
+    // --- Skill cards
+    int32_t showRefreshBtnCount = 0;  // panels shown since the last offer was exchanged
+    int32_t showDoubleBtnCount = 0;   // cards taken since a double was
+    void SelectBattleSkills(int32_t count, int32_t reselectCount, BattleSkills& coll);
+    void SelectBattleSkills(int32_t count, int32_t reselectCount, const std::vector<int32_t>& excludes, BattleSkills& coll);
+    void SelectBattleSkill(int32_t kindId, int32_t& cardId, const BattleSkillDef*& skillDef);
+    void UseBattleSkill(int32_t cardId, const BattleSkillDef* skill, bool ignoreHPRecover, bool saveBattlingData);
+    void ReplaceToEquivalentSkills(BattleSkills& skills);
+    std::vector<const BattleSkillDef*> GetUsedSkills() const;
+    BattleSkillData::CardState GetSkillCardState(int32_t skillCardId) const;
+    const std::vector<ItemBundle>* GetSkillReselectCost(int32_t reselectCount) const;  // null: free
+    int32_t GetSkillReselectMaxCount() const;
+
+    // --- Equipment of an infinite stage
+    void SelectEntryEquipEntities(CompEntities& coll);
+    void SelectEquipEntities(int32_t reselectCount, CompEntities& coll);
+    void UseEquipEntity(const std::shared_ptr<CompEntity>& equipEntity, bool saveBattlingData);
+    void UpgradeEquipEntity(const std::shared_ptr<CompEntity>& equipEntity, bool saveBattlingData);
+    void GetUsedEquipEntities(CompEntities& coll) const;
+    void GetUpgradeableEquipEntities(CompEntities& coll) const;
+    const std::vector<ItemBundle>* GetEquipReselectCost(int32_t reselectCount) const;  // null: free
+    int32_t GetEquipReselectMaxCount() const;
+
+    void Clear();
+
+private:
+    const StageData::WaveTemplate* WaveAt(int32_t index) const { return index >= 0 && size_t(index) < currWaves.size() ? currWaves[size_t(index)] : nullptr; }
+
+    ItemCounts itemDicWithType, itemEquipDic, itemGemDic;
+    ItemCounts infiniteItemDicWithType, infinitEquipDic, infiniteGemDic;
+    std::vector<DropsumeConf> dropsumeArray;
+    int32_t currLevel_ = 1;
+    std::unique_ptr<IBattleSkillSelector> _skillSelector;
+    std::unique_ptr<BattleEquipSelector> _battleEquipSelector;
+};
+
+}  // namespace Kestrune::Data

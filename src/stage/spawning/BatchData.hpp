@@ -1,0 +1,23 @@
+// An order for the air spawner: units of one kind that follow each other.
+#pragma once
+#include <cstdint>
+#include <string>
+
+#include "battle/BattleUnitProperty.hpp"
+#include "battle/units/StandardUnitAI.hpp"
+#include "config/BattleAttribute.hpp"
+
+namespace Kestrune {
+
+struct BatchData {
+    std::string unitName;
+    int32_t unitCount = 0;
+    BattleAttribute attribute;  // added to each
+    int32_t unitLevel = 1;
+    float generateInterval = 0;  // seconds from one to the next
+    float generateTime = 0;      // of the first, in the wave's time
+    StandardUnitAI::Data AIData;
+    BattleUnitProperty unitProperty;
+};
+
+}  // namespace Kestrune
