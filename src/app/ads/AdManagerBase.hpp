@@ -1,0 +1,40 @@
+// The one way to a video that earns a reward:
+//   AdManagerBase::Inst().ShowRewardAd(AdPoint::Revival, {this, &BattleRevivalVC::OnVideoEnd});
+// The callback comes exactly once, also when the player gives up or another video is asked for; grant only on true.
+// Who owns a card without advertising never sees a video and gets true at once.
+#pragma once
+#include <memory>
+
+#include "engine/core/Callback.hpp"
+#include "services/AdPoint.hpp"
+
+namespace Kestrune::Ad::Manager {
+using namespace Engine;
+
+class AdManagerBase : public Tracked {
+public:
+    static AdManagerBase& Inst();
+    static std::unique_ptr<AdManagerBase> Replace(std::unique_ptr<AdManagerBase> manager);  // for tests; null: the game's own
+    static bool IsNoAdsItemAvaliable();
+
+    virtual void Init() {}
+    virtual void ShowRewardAd(AdPoint point, Callback<bool> onComplete);
+    virtual void CancelRewardAd();  // the player gives up waiting
+    virtual void SkipRewardAd();    // the reward without a video
+
+protected:
+    bool IsAsked() const { return bool(showRewardCallback); }
+    void Complete(bool isRewarded);  // ends the request, if there is one
+
+    AdPoint curPoint = AdPoint::None;
+    bool isCanceled = false;
+
+private:
+    Callback<bool> showRewardCallback;
+};
+
+}  // namespace Kestrune::Ad::Manager
+
+namespace Kestrune {
+using Ad::Manager::AdManagerBase;
+}

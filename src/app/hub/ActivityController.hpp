@@ -1,0 +1,29 @@
+// Says when the daily and endless special stages are open, and leads into them: entries, their price, sweeping.
+// The activity screen holds its operations and its event in its record.
+#pragma once
+#include <cstdint>
+
+#include "app/hub/HubComponent.hpp"
+#include "config/Events.hpp"
+
+namespace Kestrune {
+
+class ActivityController : public HubComponent<ActivityController> {
+public:
+    ActivityCDEvent onActivityCDUpdate;  // the game clock's time; who listens works out what is left
+
+    void Init();
+    void OnTick(int32_t nowUtcSec);  // once a second
+    void OnLocalDayChanged(int32_t) {}
+
+    void HandleActivityEnterButtonClick(int32_t activityId, bool isSweep);
+    void BuyActivityCount(int32_t activityId);
+    void HandleActivityRewardPreviewButtonClick(int32_t id);
+
+private:
+    void HandleActiveLoopByType();
+    void OnActivityCountGot(int32_t activityId);
+    void OnActivityEntered(int32_t activityId, bool isSweep);
+};
+
+}  // namespace Kestrune

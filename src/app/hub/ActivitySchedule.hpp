@@ -1,0 +1,19 @@
+// When an activity's window opens: the one that is open now, else the next one.
+#pragma once
+#include <optional>
+
+#include "config/ActivityConfig.hpp"
+#include "engine/core/DateTime.hpp"
+#include "foundation/Names.hpp"
+
+namespace Kestrune {
+
+struct ActivityWindow {
+    DateTime open, close;
+    bool Contains(DateTime time) const { return time >= open && time < close; }
+};
+
+// In the player's local time. None: it opens at no time, or never again.
+std::optional<ActivityWindow> FindActivityWindow(const ActivityData::Def& def, DateTime now);
+
+}  // namespace Kestrune

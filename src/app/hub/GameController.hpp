@@ -1,0 +1,201 @@
+// The hub between the battles. It opens every screen, leads from the home screen into a battle and back, keeps the clock of
+// energy and timers, and hears the phone's notices. Screens don't look it up: their records hold its events and callbacks,
+// put there by the binder in each screen's source (ScreenBinder). Sources by theme:
+//   GameController.cpp          start, the tick, pause and resume, the player's settings, tips
+//   GameController.Home.cpp     home screen, into a battle and back, reward for absence
+//   GameController.Battle.cpp   the battle's own screens        GameController.Panels.cpp   what lies above all screens
+//   GameController.Meta.cpp     the tabs and what they open     GameController.Rewards.cpp  rewards, and pop-ups that wait
+#pragma once
+#include <cstdint>
+#include <memory>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "app/hub/HubComponent.hpp"
+#include "config/Events.hpp"
+#include "config/DataManager.hpp"
+#include "config/ItemType.hpp"
+#include "engine/core/Callback.hpp"
+#include "foundation/camera/CameraCullingFixer.hpp"
+#include "playerdata/EquipCompSort.hpp"
+#include "playerdata/IUserDataProxy.hpp"
+#include "stage/IStageScreens.hpp"
+
+namespace Kestrune {
+
+namespace Data {
+class LocalUserDataProxy;
+}
+
+namespace UI {
+class PreviewGenerator;
+enum class LoadingCloseType : int32_t;
+struct DialogViewProperties;
+}  // namespace UI
+
+class GameController : public HubComponent<GameController>, public IStageScreens {
+public:
+    using NavigateViewStateEvent = Event<bool /*top strip*/, bool /*tabs*/>;
+    using EnergyEvent = Event<int32_t /*seconds to the next point*/>;
+    using CompEntity = EquipData::CompEntity;
+
+    // --- What the panels that are always there, and the screens, listen to
+    StringEvent ShowTipsEvent;
+    StringFormatEvent ShowTipsByArgsEvent;
+    CombatPowerChangeEvent onCombatPowerChange;
+    NavigateViewStateEvent onNavigateViewStateChanged;
+    ViewBadgeStateEvent onViewBadgeStageChanged;
+    EnergyEvent onEnergyRcvrTimeUpdate;  // every second
+    ChangeNavigationByEvent changeNavigationByEvent;
+    CheckGuide checkGuide;  // no pop-up waits any more: the tutorial may point
+
+    // --- What others ask for
+    static IUserDataProxy& userDataProxy() { return DataManager::Instance().userDataProxy(); }
+    static BattleData& battleData();
+    PreviewGenerator* previewGenerator() const;
+    LocalUserDataProxy* localUserDataProxy() const;  // null while a server keeps the record
+
+    // --- Start and clock
+    Routine InitAsync();  // once the player has logged in
+    void OnUpdate();
+    void OnTick();
+    int32_t GetEnergyRcvrRemaining() const { return energyRcvrRemaining; }
+    void OnAppResume();
+    void OnAppPauseOrQuit();
+    void LocalDayChanged(int32_t days);
+
+    // --- Tips, sounds, the player's settings
+    void ShowTipsText(std::string_view key) override;
+    void ShowTipsText(std::string_view key, const std::vector<FormatValue>& args);
+    void ShowNotEnoughTipsByItemType(ItemType itemType);
+    void ShowPreLoadingMsg(std::string_view key) override;  // below the start's progress bar; nothing once that is gone
+    bool ChangeNavigationBarState(bool infoVisible, bool navVisible);
+    void ShowCombatPowerView(int32_t startPower, int32_t increasePower);
+    void PlaySound(int32_t id) override;
+    void PreLoadSound(int32_t id) override;
+    void SetMusicState(bool on);
+    bool GetMusicState() const;
+    void SetSoundState(bool on);
+    bool GetSoundState() const;
+    void SetShakeState(bool on);
+    bool GetShakeState() const;
+    void SetLanguage(const std::string& languageType);
+    std::string GetLanguage() const;
+
+    // --- Home screen, into a battle and back
+    void StartGame();
+    void EnterBattle();
+    void ContinueUnfinishedBattle();
+    void CheckBattlingStage(const std::string& triggerScreenId);
+    void OnStageResourceLoadFinished();
+    void StageLoadFailed() override;
+    void ActiveCameraCulling(bool isOn) override;
+    void ReturnFromSettleView();
+    void RestartFromSettleView();
+    void ShowOfflineRewardView();
+    void RefreshOfflineReward();
+    void OnRefreshOfflineRewardResponsed(int32_t sendId, bool success);
+    void GetOfflineReward(bool byRv);
+
+    // --- The tabs of the navigation bar, and what lies behind them
+    void HandleNavigateTabValueChanged(int32_t newIndex);  // a NavigationToggleType
+    void HandleStarPlusBtnClick() {}
+    void HandleDiamondPlusBtnClick() {}
+    void HandleEnergyPlusBtnClick();
+    void HandleSettingBtnClick();
+    void HandleEquipComposeBtnClick();
+    void HandleBackEquipBtnClick();
+    void HandleFighterUpgradeBtnClick(int32_t selectedFid);
+    void OpenResetFighterWindow(const UnitData::FighterEntity* fighterEntity);
+    void OpenDailyGiftView();
+    void OpenLuckyLotteryView();
+    void OpenDailyMissionView();
+    void ShowActivityView();
+    void ShowBuyActivityCountView(int32_t activityId);
+    void ShowGemMainView();
+    void ShowGemGroupView(const GemData::GemGroupEntity* gemGroupEntity);
+    void ShowGemDetailView(const std::shared_ptr<GemData::GemEntity>& gemEntity, const GemData::GemGroupEntity* groupEntity);
+    void ShowGemMergeView();
+    void ShowBackdoorView();
+    void SortEquipComp(EquipSortType sortType, EquipData::CompEntities& equipCompEntities);
+
+    // --- Energy
+    void DiamondBuyEnergy();
+    bool ShowVideoByFreeEnergy();
+    void AddFreeEnergy(bool isSuccess);
+
+    // --- The battle's screens
+    void ShowBattleView() override;
+    void ShowBattleSkillView(RewardSource source) override;
+    void ShowBattleSkillDoubleView(int32_t doubleCardId, const BattleSkillDef* doubleSkillDef) override;
+    void ShowBattleEquipView() override;
+    void ShowBattleShopView() override;
+    void HideChoiceView(std::string_view screenId) override;
+    void ShowBattleEquipDetailWindow(const std::shared_ptr<CompEntity>& compEntity);
+    void ShowBattleRevivalView() override;
+    void ShowBattleVictoryView() override;
+    void ShowBattleFailedView() override;
+    void ShowSweepView(int32_t activityId) override;
+    void ShowBattleSceneLoading(BattleData& battleData, IProgressCollection& progress, Callback<> onAnimationComplete) override;
+    void HideBattleSceneLoading() override;
+
+    // --- Rewards
+    void ShowRewardWindow(const ItemBundles& itemBundles);
+    void ShowRewardWindow(std::vector<ItemDropBundle> itemDropBundles);  // a fighter that the player has becomes pieces first
+
+    // --- Pop-ups that wait until their trigger shows, and open one after the other. Without a trigger they open at once
+    void OpenSevenDaysLoginView(const std::string& triggerScreenId);
+    void ShowFighterPosterView();
+    void ShowStageUnlockView(const StageData::Template& next) override;
+    void ShowPlayerUpgradeView(int32_t oldLv, int32_t newLv, const std::string& triggerScreenId);
+    void ShowAchieveRewardView(const std::string& triggerScreenId, int32_t displayScene);  // 1: over the end of a battle
+    void CreateRateView(const std::string& triggerScreenId);
+    void ShowRateWindow(int32_t battleWinStageId, int32_t nextStageId) override;
+    void ShowActivityTipsView(const std::string& triggerScreenId);
+
+    // --- Panels above all screens
+    void OpenNavigate();
+    void PreperTipsTextView();
+    void PrepareCombatPowerView();
+    void ShowGuideView();
+    void ShowLoading(LoadingCloseType closeType, Callback<> closeAction);
+    void HideLoading();
+    void SetWaitNetResponView(bool visible);
+    void ShowSyncTimeView();
+    void ShowDialogView(const std::string& content, const std::string& title, Callback<> confirmCallback, Callback<> cancelCallback, bool needCancel);
+    void ShowDialogView(const std::shared_ptr<DialogViewProperties>& dep);
+
+private:
+    void ListenToRecord();
+    void PublishEnergyCountdown(int32_t now);
+    void OnEnergyGot(EnergyAcquireWay way);
+    void RaiseBadge(ViewBadgeFlag flag);
+    void OnCoreDataChenged(CoreDataChangeFlag flag);
+    void OnItemDataChenged(ItemChangeFlag flag);
+    void OnEquipDataChanged(EquipDataChangedFlag flag);
+    void OnTalentDataChanged(int32_t talent);
+    void UpdateForEquipCompose();
+    void OnUserDataVerifyNotCorrect();
+    Routine TellSyncError();  // once the player is out of the battle
+    bool IsInBattle() const;
+    void LoadSelectedStage();
+    void EndStageLoading();
+    void OnBattleInit(int32_t stageId);
+    void ShowHomeScreen();
+    void QueueStartPopups();
+
+    Ref<CameraCullingFixer> cullingFixer;
+    int32_t entryCost = 0;          // energy for the stage that loads, paid when it has
+    bool isHiddenEntry = false;     // it costs one of the day's entries too
+    int32_t lastEnergyRcvrSec = 0;  // when the next point began to come
+    int32_t energyLimit = 25;       // both until the tables are there
+    int32_t energyRcvrInterval = 1800;
+    int32_t energyRcvrRemaining = 0;
+    float deltaTime = 0;      // since the last tick
+    int32_t sessionSec = 0;  // since the last resume
+    FIELDS(cullingFixer)
+    OPTIONAL(cullingFixer)
+};
+
+}  // namespace Kestrune

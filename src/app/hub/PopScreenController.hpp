@@ -1,0 +1,38 @@
+// Pop-ups that may not open over whatever shows, but wait for their trigger: a screen. While that is on top they open one
+// after the other, in the order in which they came. When none is left, the tutorial may point again.
+#pragma once
+#include <deque>
+#include <memory>
+#include <string>
+
+#include "engine/core/OrderedMap.hpp"
+#include "ui/framework/screens/IScreenProperties.hpp"
+
+namespace Kestrune {
+
+struct PopScreenInfo {
+    std::string screenId;
+    std::shared_ptr<IScreenProperties> screenProperties;  // null: the screen needs none
+};
+
+class PopScreenController : public Tracked {
+public:
+    static PopScreenController& Instance();
+
+    void Init();  // once there are screens
+    // Opens at once if there is no trigger, or if that is on top and none waits before this one.
+    void ShowPopScreenFromQueue(const std::string& screenId, std::shared_ptr<IScreenProperties> screenProperties, const std::string& triggerScreenId);
+    bool CurScreenHasWindowToShow() const;  // one is open, or is about to open over the screen that shows
+
+private:
+    void Update();
+    void OnViewOpen(const std::string& screenId);
+    void CloseServed();
+    void ShowNextPopScreen();
+    std::string TopScreenId() const;
+
+    OrderedMap<std::string, std::deque<PopScreenInfo>> triggerScreenDic;
+    std::string currShownScreenId;  // the pop-up that was opened last, until it has closed
+};
+
+}  // namespace Kestrune

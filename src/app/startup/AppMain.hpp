@@ -1,0 +1,40 @@
+// The way from the loading picture to the home screen: the player's record, the gates that may stand before it (age, a new
+// version, a tester's choice of server), tables, screens, the battle's world, the login. It stands in the scene "Start" and
+// ends with GameController::StartGame. Whatever a server doesn't answer is passed over; only missing tables stop it, and then
+// the player can try again.
+#pragma once
+#include "engine/scene/Component.hpp"
+#include "foundation/Names.hpp"
+#include "playerdata/records/SysRmtData.hpp"
+#include "services/ServiceError.hpp"
+#include "ui/framework/screens/UIFrame.hpp"
+#include "ui/framework/screens/UISettings.hpp"
+
+namespace Kestrune {
+
+class AppMain : public Component {
+public:
+    // --- Hooks ---------------------------------------------------------------------------------------
+    void Awake() override;
+    void Start() override;
+
+private:
+    void FetchSysConfig();
+    void OnFetchSysConfigSuccess(int32_t sendId, const SysRmtData::SysInfoResult& result);
+    void OnFetchSysConfigError(int32_t sendId, const ServiceError& error);
+    void OnCheckVersionViewClose(int32_t detail);
+    void ContinueInit();
+    Routine FinishInit();
+    Routine InitResourcesAndLogin();
+    void OnLoginResponse(int32_t sendId, bool success);
+    Routine AfterLoginResponse();
+    void OfferRetry();
+    void LogPhase(const char* phase, const char* event);
+
+    std::shared_ptr<UISettings> defaultUISettings;
+    Ref<Transform> uiRoot;
+    double startedAt = 0;
+    FIELDS(defaultUISettings, uiRoot)
+};
+
+}  // namespace Kestrune

@@ -1,0 +1,48 @@
+// The first thing that runs: shows the loading picture of the scene "Loading" and brings the scene "Start" in beside it.
+// All steps of the start report into its progress, until the home screen takes the picture's place.
+#pragma once
+#include "engine/core/Callback.hpp"
+#include "engine/scene/Component.hpp"
+#include "engine/ui/Button.hpp"
+#include "foundation/helpers/ProgressCollection.hpp"
+#include "ui/framework/popups/CheckVersionView.hpp"
+#include "ui/framework/popups/PreloadView.hpp"
+#include "ui/meta/startup/AntiIndulgenceView.hpp"
+#include "ui/meta/startup/SelectServerView.hpp"
+
+namespace Kestrune {
+
+class AppPreloader : public Component {
+public:
+    MEMBER_ENUM(ProgressSegment, MainScene = 1, UI = 2, ItemPool = 3, AudioPool = 4, ShaderWarmup = 5, InitData = 6)
+
+    static AppPreloader* inst() { return instance.get(); }  // null once the home screen shows
+
+    PreloadView& preloadView() const { return *m_PreloadView; }
+    CheckVersionView& checkVersionView() const { return *m_CheckVersionView; }
+    AntiIndulgenceView& antiIndulgenceView() const { return *m_AntiIndulgenceView; }
+    SelectServerView& selectServerView() const { return *m_SelectServerView; }
+    IProgressCollection& progressCollection() { return mProgressCollection; }
+    void OfferRetry(Callback<> retry);  // something is missing that the game can't do without
+
+    // --- Hooks ---------------------------------------------------------------------------------------
+    void Awake() override { instance = this; }
+    void Start() override;
+    void Update() override;
+
+private:
+    Routine LoadStart();
+    void Retry();
+
+    static inline Ref<AppPreloader> instance;
+    Ref<PreloadView> m_PreloadView;
+    Ref<CheckVersionView> m_CheckVersionView;
+    Ref<AntiIndulgenceView> m_AntiIndulgenceView;
+    Ref<SelectServerView> m_SelectServerView;
+    Ref<Button> m_RetryBtn;
+    Callback<> retry;
+    ProgressCollection mProgressCollection;
+    FIELDS(m_PreloadView, m_CheckVersionView, m_AntiIndulgenceView, m_SelectServerView, m_RetryBtn)
+};
+
+}  // namespace Kestrune

@@ -1,0 +1,47 @@
+// Asks the game's server one thing: a record out, a record back. Exactly one of the two callbacks is called, on the main
+// thread and never before Send has returned; both get the number that Send gave.
+//   ServiceRequest::Send<SysRmtData::TimeResult>(ToJsonText(question), {this, &Clock::OnTime}, {this, &Clock::OnError});
+#pragma once
+#include <cstdint>
+#include <functional>
+#include <string>
+#include <utility>
+
+#include "engine/core/Callback.hpp"
+#include "engine/core/Record.hpp"
+#include "services/ServiceError.hpp"
+#include "services/ServiceSetting.hpp"
+
+namespace Kestrune {
+
+class ServiceRequest {
+public:
+    template <class T>
+    using OnSuccess = Callback<int32_t, const T&>;
+    using OnError = Callback<int32_t, const ServiceError&>;
+
+    template <class T>
+    static int32_t Send(std::string postData, OnSuccess<T> onSuccess, OnError onError) {
+        return Send<T>(ServiceSetting::GetUrl(), std::move(postData), std::move(onSuccess), std::move(onError));
+    }
+    template <class T>
+    static int32_t Send(std::string url, std::string postData, OnSuccess<T> onSuccess, OnError onError) {
+        return Post(std::move(url), std::move(postData), std::move(onError), [onSuccess](int32_t id, const JsonValue& answer) {
+            T result;
+            std::vector<ReadProblem> problems;
+            ReadRecord(&result, RecordOf<T>(), answer, problems);
+            onSuccess(id, result);
+        });
+    }
+
+    static bool isSending() { return sending > 0; }
+
+private:
+    using OnAnswer = std::function<void(int32_t id, const JsonValue& result)>;
+    static int32_t Post(std::string url, std::string postData, OnError onError, OnAnswer onAnswer);
+
+    static inline int32_t sendId = 0;
+    static inline int32_t sending = 0;
+};
+
+}  // namespace Kestrune

@@ -1,0 +1,15 @@
+// One gem, seen from the group that it fits.
+#pragma once
+#include <memory>
+
+#include "playerdata/GemGroup.hpp"
+#include "ui/framework/screens/WindowProperties.hpp"
+
+namespace Kestrune {
+
+struct GemDetailProperties : WindowProperties {
+    std::shared_ptr<GemData::GemEntity> gemEntity;
+    const GemData::GemGroupEntity* gemGroupEntity = nullptr;
+};
+
+}  // namespace Kestrune
