@@ -1,48 +1,127 @@
 #include "stage/controller/StageController.hpp"
 
+#include "battle/bullets/BulletUpdater.hpp"
+#include "battle/patterns/GameTimer.hpp"
 #include "battle/player/PlayerAircraft.hpp"
+#include "engine/core/Time.hpp"
+#include "stage/managers/EffectPlayer.hpp"
+#include "stage/managers/ObjManagerProxy.hpp"
 
 namespace Kestrune {
 
 COMPONENT(StageController, Component)
 
-StageController* StageController::Instance() { return {}; }
-Routine StageController::InitBaseResources(IProgressCollection*) { co_return; }
-void StageController::SelectStage(const StageData::Template*) {}
-void StageController::SelectStage(const StageData::InfiniteTemplate*) {}
-void StageController::LoadStage(const BattlingPrstData*) {}
-void StageController::ClearStage() {}
-void StageController::RestartStage() {}
-void StageController::SweepStage(int32_t, int32_t) {}
-void StageController::SetPause(bool) {}
-void StageController::HandleEnterBattleAction() {}
-bool StageController::FinishSkillReward(int32_t, const BattleSkillDef*) { return {}; }
-void StageController::FinishDoubleSkillReward(int32_t, const BattleSkillDef*) {}
-void StageController::SkipDoubleSkillReward() {}
-void StageController::FinishMultiSkillReward(const BattleSkills&, const std::string&) {}
-void StageController::FinishEquipReward(const std::shared_ptr<CompEntity>&) {}
-void StageController::FinishBattleShop() {}
-bool StageController::RevivalPlayer() { return {}; }
-bool StageController::DiamondRevivalPlayer() { return {}; }
-bool StageController::SetStageFailed() { return {}; }
-void StageController::ReleaseUltimateSkill(const std::shared_ptr<UltimateSkillData>&) {}
-void StageController::ReleaseActiveSkill(const std::shared_ptr<ActiveSkillData>&) {}
-void StageController::CameraShake(float, float) {}
-void StageController::AcquireSkillRewardItem() {}
-void StageController::HandleAnimationEvent(BattleUnit*, const std::string&) {}
-void StageController::HandleFeedbackEffectEvent(BattleUnit*, const std::string&) {}
-bool StageController::IsBattlingState() const { return {}; }
-bool StageController::CanMoveCamera() const { return {}; }
-bool StageController::CanSwitchTimeScale() const { return {}; }
-void StageController::AddUnit(BattleUnit*) {}
-void StageController::RemoveUnit(BattleUnit*) {}
-void StageController::OnBattleEntityHPChanged(BattleUnit*, BattleEntity*, int64_t, bool) {}
-void StageController::OnBattleEntityDamageDodged(BattleUnit*, BattleEntity*, bool) {}
-void StageController::OnBattleUnitRevival(BattleUnit*) {}
-void StageController::OnBattleUnitBeginToDied(BattleUnit*) {}
-void StageController::OnBattleEntityDestory(BattleEntity*) {}
-void StageController::OnItemCollided(BattleItem*) {}
-void StageController::Awake() {}
-void StageController::Update() {}
+using WaveType = StageData::WaveType;
+
+namespace {
+
+bool IsSupply(const StageData::WaveTemplate* wave) { return wave && wave->waveType >= WaveType::Surprise; }
+
+}  // namespace
+
+// --- Its life --------------------------------------------------------------------------------------------
+
+void StageController::Awake() {
+    if (StageController* older = ins.get()) {
+        older->Clear();
+        Destroy(&older->object());
+    }
+    ins = this;
+    auto* shake = stageCamera->FindAbove<::CameraShake>();
+    EffectPlayer::Inst().Init(shake);
+    ObjManagerProxy::Inst().Init(unitM.get(), bulletM.get(), effectM.get(), stageCamera.get());
+    battlePlane = {up, -unitM->transform().position().y};
+    vpController = Get<BattleViewportController>();
+    vpController->Init(this, stageCamera.get(), shake, battlePlane, tileRootPosy);
+    vpController->onTimescaleStateChanged.AddListener([this](bool isSlow) { playerRunaway.Invoke(isSlow); });
+}
+
+void StageController::Clear() {
+    if (loading) loading->Stop();
+    mapSpeedChange.Kill();
+    if (isPause) SetPause(false);
+    batchFactory.onUnitGenerated.RemoveListener(this, &StageController::OnBattleUnitGenerated);
+    batchFactory.Clear();
+    landUnitFactory.Clear();
+    stateFlag.reset();
+    waitingRewards = 0;
+    isDoubleOffered = waveFinishTiming = playerInited = false;
+    battleData.Clear();
+    vpController->Clear();
+    vpController->ResetTimeScale();
+    bgM->SetRun(false);
+    bgM->Clear();
+    effectM->Clear();
+    itemM->Clear();
+    bulletM->ClearAllBullets();
+    bulletM->Clear();
+    unitM->Clear();
+    stageCurUnit.clear();
+    for (auto* event : {&battleEvent, &playerVictory}) event->RemoveAllListeners();
+    for (auto* event : {&playerReward, &playerOver}) event->RemoveAllListeners();
+    playerRunaway.RemoveAllListeners();
+    waveInfo.RemoveAllListeners();
+    showInfo.RemoveAllListeners();
+}
+
+void StageController::SetManagersPause(bool value) {
+    effectM->SetPause(value);
+    itemM->SetPause(value);
+    bulletM->SetPause(value);
+    unitM->SetPause(value);
+}
+
+// The viewport gives the time its pace again.
+void StageController::SetPause(bool value) {
+    isPause = value;
+    if (value) {
+        Time::SetTimeScale(0);
+        GameTimer::instance()->Pause();
+    } else GameTimer::instance()->Resume();
+}
+
+// --- Each frame --------------------------------------------------------------------------------------------
+
+void StageController::Update() {
+    if (isPause) return;
+    const float deltaTime = Time::deltaTime();
+    bgM->UpdateState(deltaTime, unitM->curPlayer ? unitM->curPlayer->positionInBattlePlane() : Vector3(0));
+    BulletUpdater::instance()->battleForwardSpeed = bgM->currSpeed();
+    effectM->UpdateState(deltaTime, bgM->currMileage());
+    itemM->UpdateState(deltaTime);
+    bulletM->UpdateState(deltaTime);
+    unitM->UpdateState(deltaTime, bgM->currMileage());
+    if (playerInited) vpController->UpdateState(deltaTime);
+    UpdateState();
+    if (currState == StageState::Normal) UpdateWave(deltaTime);
+}
+
+// --- What battle objects ask ---------------------------------------------------------------------------------
+
+bool StageController::IsBattlingState() const {
+    switch (currState) {
+        case StageState::Normal: return true;
+        case StageState::WaveEntering: return !IsSupply(enteringWaveTmpl);
+        case StageState::WaveClearing: return !IsSupply(currWaveTmpl());
+        case StageState::WaveFinishing: return !battleData.IsLastWave() && !IsSupply(currWaveTmpl());
+        default: return false;
+    }
+}
+
+bool StageController::CanMoveCamera() const {
+    switch (currState) {
+        case StageState::Load:
+        case StageState::Ready:
+        case StageState::Failed:
+        case StageState::Victory:
+        case StageState::Clear: return false;
+        default: return true;
+    }
+}
+
+bool StageController::CanSwitchTimeScale() const {
+    if (currState == StageState::WaveClearing || currState == StageState::WaveFinishing) return !battleData.IsLastWave();
+    return currState != StageState::Ready;
+}
 
 }  // namespace Kestrune

@@ -2,8 +2,9 @@
 // whole run and owns the battle model and the spawners; battle objects know it as the IBattleManager. Screens call the
 // operations below when the player has decided something, and listen to its events; what it wants of them goes through
 // IStageScreens.
-// The sources, by theme: StageController.cpp its life and what others ask, .Machine.cpp the states, .Waves.cpp how waves come
-// and go, .Choices.cpp what the screens call, .Units.cpp what happens to units, .Loading.cpp stages and segments.
+// The sources, by theme: StageController.cpp its life and what others ask, .States.cpp the states and the way through them,
+// .Waves.cpp how waves come and go, .Choices.cpp what the screens call, .Units.cpp what happens to units, .Settle.cpp the end,
+// and loading/StageController.Loading.cpp stages and segments.
 #pragma once
 #include <bitset>
 #include <memory>
@@ -14,11 +15,14 @@
 #include "battle/IBattleManager.hpp"
 #include "battle/player/ActiveSkillData.hpp"
 #include "config/Events.hpp"
+#include "engine/animation/Tween.hpp"
 #include "engine/core/Callback.hpp"
 #include "engine/graphics/Camera.hpp"
-#include "foundation/IProgressCollection.hpp"
+#include "foundation/helpers/ProgressCollection.hpp"
 #include "stage/IBattleUnitEventHandler.hpp"
 #include "stage/IStageScreens.hpp"
+#include "stage/loading/StageResCalculator.hpp"
+#include "stage/loading/UnitPathManager.hpp"
 #include "stage/managers/BattleUnitManager.hpp"
 #include "stage/managers/BulletManager.hpp"
 #include "stage/managers/EffectManager.hpp"
@@ -26,6 +30,10 @@
 #include "stage/map/BackgroundManager.hpp"
 #include "stage/map/StageWeatherHandler.hpp"
 #include "stage/model/BattleData.hpp"
+#include "stage/spawning/BatchFactory.hpp"
+#include "stage/spawning/LandUnitFactory.hpp"
+#include "stage/spawning/StageTriggers.hpp"
+#include "stage/spawning/WaveDrops.hpp"
 #include "stage/viewport/BattleViewportController.hpp"
 
 namespace Kestrune {
@@ -36,8 +44,8 @@ public:
     using CompEntity = EquipData::CompEntity;
     static constexpr int updateOrder = -20;  // before the patterns' clock
 
-    static StageController* Instance();  // null before the first
-    Ref<IStageScreens> screens;          // whoever starts the game sets it
+    static StageController* Instance() { return ins.get(); }  // the newest; null before the first
+    Ref<IStageScreens> screens;                               // whoever starts the game sets it
 
     BattleData battleData;
     Ref<Camera> stageCamera;
@@ -50,7 +58,7 @@ public:
     void LoadStage(const BattlingPrstData* prevBattlingData);  // goes on with that battle; null: a new one
     Callback<> StageResourceLoadFinished;
     void ClearStage();
-    void RestartStage();                                      // the selected one, from its beginning
+    void RestartStage();                                      // the one selected last, from its beginning
     void SweepStage(int32_t activityId, int32_t selectedId);  // settles a daily stage without a battle
     void SetPause(bool value);
 
@@ -70,7 +78,7 @@ public:
     ShowGuideEvent ShowGuide;  // these two are raised and heard by screens only
     Event<> HideGuide;
 
-    // --- What the player has decided. Those that come too late, or twice, change nothing ----------------
+    // --- What the player has decided. What comes too late, or twice, changes nothing --------------------
     void HandleEnterBattleAction();
     bool FinishSkillReward(int32_t cardId, const BattleSkillDef* skillDef);  // true: a second card is offered
     void FinishDoubleSkillReward(int32_t cardId, const BattleSkillDef* skillDef);
@@ -83,9 +91,9 @@ public:
     bool SetStageFailed();
     void ReleaseUltimateSkill(const std::shared_ptr<UltimateSkillData>& skillData);
     void ReleaseActiveSkill(const std::shared_ptr<ActiveSkillData>& skillData);
-    void CameraShake(float duration, float level);
+    void CameraShake(float duration, float level) { vpController->CameraShake(duration, level); }
 
-    void AcquireSkillRewardItem();  // the battle model has got a reward: a choice follows
+    void AcquireSkillRewardItem() { ++waitingRewards; }  // the battle model has got a reward: a choice follows
 
     // --- The battle, in short --------------------------------------------------------------------------
     bool IsNormalStage() const { return battleData.IsNormalStage(); }
@@ -113,8 +121,8 @@ public:
     PlayerAircraft* GetPlayerAircraft() const override { return battleData.currPlayer.get(); }
     RewardSource currRewardSource() const override { return rewardSource; }
     float combatPowerRatio() const override { return battleData.combatPowerRatio; }
-    void AddUnit(BattleUnit* unit) override;
-    void RemoveUnit(BattleUnit* unit) override;
+    void AddUnit(BattleUnit* unit) override { stageCurUnit.emplace_back(unit); }
+    void RemoveUnit(BattleUnit* unit) override { std::erase(stageCurUnit, unit); }
 
     void OnBattleEntityHPChanged(BattleUnit* unit, BattleEntity* entity, int64_t hp, bool isPlayer) override;
     void OnBattleEntityDamageDodged(BattleUnit* unit, BattleEntity* entity, bool isPlayer) override;
@@ -128,6 +136,87 @@ public:
     void Update() override;
 
 private:
+    PlayerAircraft& player() const { return *battleData.currPlayer; }
+    void Clear();
+    void SetManagersPause(bool value);
+
+    // --- Loading
+    Routine LoadAsync(Routine work, StageState state);  // ends the state, or leaves the stage if the work failed
+    Routine InitStageResources();
+    Routine InitSegmentResources();
+    Routine InitBattleResources();
+    Routine SwapPools();
+    Routine InitMap(IProgressCollection* progressColl);
+    Routine StartStageAsync();
+    void FailLoading();
+    void NextSegment();
+    void LoadSegment();
+    void InitStageData();
+    void CreatePlayerAircraft();
+    void InitPetsOf(PlayerAircraft& fighter);
+    void InitUnitProperties(BattleUnit* unit, BattleObjectId id, int32_t level, const BattleUnitProperty& unitProperty);
+    BattleUnit* CreateLandUnit(BattleObjectId id, const std::string& unitName, int32_t level, const BattleUnitProperty& unitProperty);
+    BattleUnit* CreateUnit(BattleObjectId id, const std::string& unitName, int32_t level, const BattleUnitProperty& unitProperty);
+
+    // --- The way through the states. A state that waits for something is left once that is marked as finished
+    void UpdateState();
+    void Enter(StageState state);
+    void MarkStateFinished(StageState state) { stateFlag.set(size_t(state)); }
+    bool IsStateFinished(StageState state) const { return stateFlag.test(size_t(state)); }
+    Callback<> Finishes(StageState state);
+    bool Awaits(StageState state) const;  // the player's decision, and it hasn't come yet
+    void LeaveLoad();
+    void LeaveLoadSegment();
+    void LeaveStart();
+    void LeaveReady();
+    void LeaveEntering();
+    void LeavePrepareSkillSelect();
+    void LeaveWaitSkillSelect();
+    void LeaveWaveFinishing();
+    void LeaveWaveEntering();
+    void LeaveWaitRevival();
+    void LeaveNormal();
+    void LeaveWaveClearing();
+    void OfferReward();
+    bool HasOffer();
+    void ApplyReadyState();
+    void ApplyNormalState();
+    void ApplyPrepareSkillSelectState(RewardSource source);
+    void ApplyWaitRevivalState();
+    void ApplyVictoryState();
+    void ApplyFailedState();
+
+    // --- Waves
+    void ApplyWaveEnteringState();
+    void EnterBossWave(const StageData::WaveTemplate& wave);
+    void EnterSurpriseWave(const StageData::WaveTemplate& wave);
+    void CommitWave();
+    StandardUnitAI::Data BehaviourOf(const StageData::Batch& batch) const;
+    void UpdateWave(float deltaTime);
+    bool IsWaveFinished();
+    bool IsWaveUnitsDestroy() const;  // those that count are down, or falling
+    bool IsWaveUnitsCleared() const;  // and gone
+    bool AreAllSent() const;
+    void ClearField();
+    void HandleWaveCleared();
+    void FinishNonsurpriseWave();
+    void FinishSurpriseWave();
+    void UpdateSurpriseExit();
+    float CalcPosByMapTile(float refPlaneDist, float tileOffsetZ) const;
+
+    // --- Units
+    void OnBattleUnitGenerated(int32_t batchIndex, BattleUnit* unit);
+    void OnBattleUnitSleep(BattleUnit* unit);
+    void ToDrop(const WaveDrops::Drops& aDrop, Vector3 aPos);
+    void PlayItemEffects(BattleItem& item);
+    void ChangeMapSpeed(float speed, float seconds);  // below 0: the usual one
+
+    // --- The end
+    void FinishStage();
+    void SettleBattle(bool isVictory);
+    void SetStageSweepDrops();
+    void OfferNextStage(int32_t topFinishedStageId);
+
     Ref<BackgroundManager> bgM;
     Ref<EffectManager> effectM;
     Ref<ItemManager> itemM;
@@ -136,11 +225,38 @@ private:
     float tileRootPosy = -10;
     FIELDS(bgM, effectM, itemM, bulletM, unitM, tileRootPosy, stageCamera)
 
+    static inline Ref<StageController> ins;
     static inline int32_t objectUniqueId = 0;
-    std::vector<Ref<BattleUnit>> stageCurUnit;
-    bool isPause = false;
+
+    Plane battlePlane;
+    Ref<StageWeatherHandler> weatherHandler;
+    UnitPathManager pathM;
+    StageResCalculator resCalculator;
+    ProgressCollection mapProgressCollection;  // of a segment's loading
+    RoutineRef loading, poolSwap;
+    const StageData::Template* selectedStage = nullptr;  // these two outlive the battle model, for another try
+    const StageData::InfiniteTemplate* selectedInfStage = nullptr;
+
     StageState currState = StageState::None;
+    std::bitset<size_t(StageState::Clear) + 1> stateFlag;
+    StageState interruptedState = StageState::Normal;  // by the fighter's death
     RewardSource rewardSource = RewardSource::Normal;
+    int32_t waitingRewards = 0;  // picked up, and not yet answered with a choice
+    bool isDoubleOffered = false;
+    bool playerInited = false;
+    bool isPause = false;
+
+    StageTriggers triggers;
+    std::vector<StageData::Batch> waveBatchs;  // those of the wave, as it sends them
+    WaveDrops drops;
+    BatchFactory batchFactory;
+    LandUnitFactory landUnitFactory;
+    std::vector<Ref<BattleUnit>> stageCurUnit;  // for whose end a wave waits
+    const StageData::WaveTemplate* enteringWaveTmpl = nullptr;
+    bool isFirstWave = true;  // the next one to be entered is the current one
+    bool waveFinishTiming = false;
+    bool bgScrollFinished = true;  // the ground has left the surroundings of a surprise
+    Tween mapSpeedChange;
 };
 
 }  // namespace Kestrune

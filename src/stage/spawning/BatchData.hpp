@@ -1,8 +1,10 @@
 // An order for the air spawner: units of one kind that follow each other.
 #pragma once
 #include <cstdint>
+#include <functional>
 #include <string>
 
+#include "battle/BattleObjectId.hpp"
 #include "battle/BattleUnitProperty.hpp"
 #include "battle/units/StandardUnitAI.hpp"
 #include "config/BattleAttribute.hpp"
@@ -19,5 +21,8 @@ struct BatchData {
     StandardUnitAI::Data AIData;
     BattleUnitProperty unitProperty;
 };
+
+// How the spawners get their units: ready for the battle, and known to the stage. Null, and logged, without such a unit.
+using CreateUnitFunc = std::function<BattleUnit*(BattleObjectId id, const std::string& unitName, int32_t level, const BattleUnitProperty& unitProperty)>;
 
 }  // namespace Kestrune

@@ -5,10 +5,10 @@
 #include "battle/patterns/EmittingUpdater.hpp"
 #include "battle/units/BattleUnitPool.hpp"
 #include "battle/units/EffectPool.hpp"
-#include "battle/units/FeedbackEffect.hpp"
 #include "engine/core/Time.hpp"
 #include "foundation/camera/CameraExtensions.hpp"
 #include "foundation/helpers/ResourceManager.hpp"
+#include "stage/managers/ClipMessages.hpp"
 #include "stage/managers/EffectPlayer.hpp"
 #include "stage/managers/ObjManagerProxy.hpp"
 
@@ -19,19 +19,6 @@ COMPONENT(SimpleBattleController, Component)
 namespace {
 
 constexpr Vector2 fighterPlace{0.5f, 0.33f};  // of the screen
-
-// Texts that clips send; a bad one is logged, and changes nothing.
-template <class T, class F>
-void WithRecord(const std::string& text, const char* error, F&& use) {
-    if (text.empty()) return;
-    T record;
-    try {
-        FromJsonText(record, text);
-    } catch (const JsonError&) {
-        return Log::Error(error);
-    }
-    use(record);
-}
 
 }  // namespace
 
@@ -151,21 +138,13 @@ void SimpleBattleController::UpdateManagers(float deltaTime) {
 }
 
 void SimpleBattleController::HandleAnimationEvent(BattleUnit* unit, const std::string& evtParam) {
-    WithRecord<AnimationMessage>(evtParam, "<color=red>Animation event format error.</color>", [&](const AnimationMessage& message) {
-        using enum AnimationMessage::Type;
-        if (message.type == SelfDestruct) m_UnitM->ShowDeadUnit(unit);
-        if (message.type == SetMapScrollSpeed && message.floatVal1 != 0) m_background->SetSpeed(message.floatVal1);
-        if (message.type == ResetMapScrollSpeed) m_background->ResetSpeed();
-    });
+    using enum AnimationMessage::Type;
+    const AnimationMessage message = ReadAnimationMessage(evtParam).value_or(AnimationMessage());
+    if (message.type == SelfDestruct) m_UnitM->ShowDeadUnit(unit);
+    if (message.type == SetMapScrollSpeed && message.floatVal1 != 0) m_background->SetSpeed(message.floatVal1);
+    if (message.type == ResetMapScrollSpeed) m_background->ResetSpeed();
 }
 
-void SimpleBattleController::HandleFeedbackEffectEvent(BattleUnit*, const std::string& evtParam) {
-    WithRecord<FeedbackEffect>(evtParam, "<color=red>Feedback effect event format error.</color>", [](const FeedbackEffect& feedback) {
-        EffectPlayer& effects = EffectPlayer::Inst();
-        if (feedback.useCameraShake) effects.CameraShake(feedback.cameraShakeDuration, feedback.cameraShakeLevel);
-        if (feedback.useTapticEngine) effects.TapticEngineImpact(feedback.tapticImpact);
-        if (!feedback.soundClip.empty()) effects.PlaySingleSoundByClipName(feedback.soundClip, true);
-    });
-}
+void SimpleBattleController::HandleFeedbackEffectEvent(BattleUnit*, const std::string& evtParam) { PlayFeedbackEffect(evtParam); }
 
 }  // namespace Kestrune

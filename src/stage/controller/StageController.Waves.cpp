@@ -1,0 +1,229 @@
+// How waves come, are fought and go.
+#include "stage/controller/StageController.hpp"
+#include "battle/player/PlayerAircraft.hpp"
+#include "config/BaseConfig.hpp"
+#include "config/DataManager.hpp"
+#include "config/StageConfig.hpp"
+#include "engine/core/Random.hpp"
+#include "engine/core/Time.hpp"
+#include "playerdata/AnalyticsProxy.hpp"
+
+namespace Kestrune {
+
+using FlyingState = PlayerAircraft::FlyingState;
+using WaveType = StageData::WaveType;
+using WaveFinishWay = StageData::WaveFinishWay;
+
+namespace {
+
+// How the ground hurries past on the way to a boss or a surprise, and from there on.
+constexpr float scrollMaxSpeed = 8, scrollMinSpeed = 0.8f;
+constexpr float scrollAccelDuration = 1.5f, scrollDecelDuration = 0.8f;
+constexpr float wayToWave = 15, wayFromSurprise = 18;
+
+bool IsSupply(const StageData::WaveTemplate* wave) { return wave && wave->waveType >= WaveType::Surprise; }
+bool IsOrdinary(const StageData::WaveTemplate* wave) { return wave && wave->waveType == WaveType::Normal; }
+
+}  // namespace
+
+// --- It comes ----------------------------------------------------------------------------------------------
+
+void StageController::ApplyWaveEnteringState() {
+    Enter(StageState::WaveEntering);
+    vpController->SetIsSlow(false);
+    bgM->SetRun(true);
+    SetManagersPause(false);
+    enteringWaveTmpl = isFirstWave ? battleData.currWaveTmpl() : battleData.nextWaveTmpl();
+    if (!enteringWaveTmpl || IsOrdinary(enteringWaveTmpl)) MarkStateFinished(StageState::WaveEntering);
+    if (!enteringWaveTmpl) return;
+    const StageData::WaveTemplate& wave = *enteringWaveTmpl;
+    if (wave.hasEnv()) {
+        bgM->ResetBossEvnAnimation(wave.envRes);
+        bgM->SetBossEvnActive(wave.envRes, true);
+        bgM->SetBossEvnPos(CalcPosByMapTile(0, -5));
+        bgM->BossEvnEnter();
+    }
+    if (IsSupply(&wave)) EnterSurpriseWave(wave);
+    else if (!IsOrdinary(&wave)) EnterBossWave(wave);
+}
+
+void StageController::EnterBossWave(const StageData::WaveTemplate& wave) {
+    waveInfo.Invoke(&wave);
+    float distance = wayToWave;
+    if (wave.waveType == WaveType::FinalBoss && bgM->UseBossSpecialTile()) {
+        bgM->SetInBossTile(true);
+        distance = bgM->GetFirstBossTilePosZ() - player().transform().position().z;
+    }
+    bgM->Scroll(scrollMaxSpeed, scrollAccelDuration, scrollMinSpeed, scrollDecelDuration, distance, Finishes(StageState::WaveEntering));
+}
+
+void StageController::EnterSurpriseWave(const StageData::WaveTemplate& wave) {
+    bgM->SetSurpriseEvnActive(true);
+    bgM->SetSurpriseEvnPos(CalcPosByMapTile(0, 15));
+    weatherHandler->SetDisplayWeather(false);
+    waveInfo.Invoke(&wave);
+    player().SetShooting(false);
+    player().SetFlyingState(FlyingState::EnterCabin);
+    bgM->Scroll(scrollMaxSpeed, scrollAccelDuration, scrollMinSpeed, 3, wayToWave, Finishes(StageState::WaveEntering));
+}
+
+// The depth at which something in the battle's plane is seen over a point of the ground, that far from the middle of the view.
+float StageController::CalcPosByMapTile(float refPlaneDist, float tileOffsetZ) const {
+    Ray ray = stageCamera->ViewportRay({0.5f, 0.5f});
+    const auto depthAt = [&ray](float height, float otherwise) {
+        const std::optional<float> way = Plane{up, -height}.Hit(ray);
+        return way ? ray.At(*way).z : otherwise;
+    };
+    const float middle = depthAt(-std::abs(tileRootPosy), 0);
+    ray.origin.z += tileOffsetZ;
+    return depthAt(-refPlaneDist, middle);
+}
+
+void StageController::CommitWave() {
+    batchFactory.Clear();
+    drops.Clear();
+    battleData.waveElapsedTime = 0;
+    waveBatchs = triggers.BatchesOf(battleData.currWaveIndexOfSegment);
+    if (waveBatchs.empty()) return;
+    const StageData::WaveTemplate& wave = *currWaveTmpl();
+    int32_t enemies = 0;
+    for (const StageData::Batch& batch : waveBatchs) {
+        batchFactory.AddBatch({batch.unitName,
+                               batch.unitCount,
+                               batch.attribute,
+                               wave.unitsLevel,
+                               batch.interval,
+                               batch.generateTime,
+                               BehaviourOf(batch),
+                               {batch.unitType, batch.unitBranch, batch.notCounted}});
+        if (!batch.notCounted) enemies += batch.unitCount;
+    }
+    batchFactory.Launch();
+    landUnitFactory.InitWave();
+    battleData.enemyTotalsOfWave = enemies;
+    battleData.enemykilledOfWave = 0;
+    battleData.enemyTotals += enemies;
+    drops.Commit(wave, waveBatchs, battleData);
+}
+
+StandardUnitAI::Data StageController::BehaviourOf(const StageData::Batch& batch) const {
+    StandardUnitAI::Data data;
+    data.isLookOnMoving = batch.isLook;
+    data.loopAttr = batch.loopAttr;
+    data.unitDuring = batch.unitDuring;
+    data.unitReentryTime = batch.unitReentryTime;
+    data.enterVertexPath = pathM.GetVertexPath(batch.pathRes);
+    data.exitVertexPath = pathM.GetVertexPath(batch.pathExitRes);
+    const BattleAITemplate* behaviour = DataManager::Instance().stageConfig->GetBattleAITemplate(batch.unitAI);
+    if (!behaviour) return data;
+    data.isLook = behaviour->isLook;
+    data.rotationSpeed = behaviour->rotationSpeed;
+    data.walkType = EndOfPathInstruction(behaviour->walkType);
+    data.walkVertexPath = pathM.GetVertexPath(behaviour->walkPathRes);
+    for (size_t i = 0; i < data.walkCD.size() && i < behaviour->walkCD.size(); ++i) data.walkCD[i] = behaviour->walkCD[i];
+    return data;
+}
+
+// --- It is fought --------------------------------------------------------------------------------------------
+
+void StageController::UpdateWave(float deltaTime) {
+    battleData.waveElapsedTime += deltaTime;
+    batchFactory.Update(deltaTime);
+    landUnitFactory.Update(deltaTime);
+    const StageData::WaveTemplate* wave = currWaveTmpl();
+    if (wave && wave->landForbidTime > 0 && battleData.waveElapsedTime >= float(wave->landForbidTime) && landUnitFactory.waveRunning()) landUnitFactory.FinishWave(true);
+    const bool flies = bool(unitM->curPlayer);
+    itemM->SetTarget(flies ? &player().transform() : nullptr, flies ? std::max(0.0f, player().GetSpecialBuff().suctionRange) : 0);
+}
+
+bool StageController::IsWaveFinished() {
+    if (battleData.currWaveFinishWay() == WaveFinishWay::Countdown) return battleData.waveElapsedTime >= battleData.currWaveDuration();
+    if (!IsWaveUnitsDestroy()) return false;
+    if (!std::exchange(waveFinishTiming, true)) battleData.waveFinishDelayTimer = currWaveTmpl() ? currWaveTmpl()->finishDelay : 0;
+    else battleData.waveFinishDelayTimer -= Time::deltaTime();
+    if (battleData.waveFinishDelayTimer > 0) return false;
+    battleData.waveFinishDelayTimer = 0;
+    waveFinishTiming = false;
+    return true;
+}
+
+// A wave that was given a time sends nobody after it; one without units that count has nobody to wait for.
+bool StageController::AreAllSent() const {
+    return batchFactory.IsFinished() || !batchFactory.HasCountedUnits() || battleData.currWaveFinishWay() == WaveFinishWay::Countdown;
+}
+
+bool StageController::IsWaveUnitsDestroy() const {
+    return AreAllSent() && std::all_of(stageCurUnit.begin(), stageCurUnit.end(), [](const Ref<BattleUnit>& unit) {
+               return !unit || unit->isLandUnit() || unit->notCounted() || unit->IsDestroying() || unit->IsDied();
+           });
+}
+
+bool StageController::IsWaveUnitsCleared() const {
+    return AreAllSent() && std::all_of(stageCurUnit.begin(), stageCurUnit.end(),
+                                       [](const Ref<BattleUnit>& unit) { return !unit || unit->isLandUnit() || unit->notCounted() || unit->IsDied(); });
+}
+
+// --- It goes -------------------------------------------------------------------------------------------------
+
+// An ordinary wave takes over what still flies and stands; before anything else the field is cleared.
+void StageController::ClearField() {
+    const bool isLast = IsInfiniteStage() ? battleData.IsLastWaveOfSegment() : battleData.IsLastWave();
+    const bool isTimeUp = battleData.currWaveFinishWay() == WaveFinishWay::Countdown;
+    if (isLast && IsInfiniteStage()) player().SetShooting(false);
+    if (!isLast && !isTimeUp && IsOrdinary(battleData.nextWaveTmpl())) return;
+    bulletM->ClearAllBullets();
+    if (isTimeUp) unitM->ClearCurrFlyingUnits();
+    unitM->ClearCurrLandUnits();
+    unitM->ClearTrackingTargets();
+}
+
+void StageController::HandleWaveCleared() {
+    batchFactory.Clear();
+    landUnitFactory.FinishWave(!IsOrdinary(battleData.nextWaveTmpl()));
+    const StageData::WaveTemplate* wave = currWaveTmpl();
+    for (const int32_t groupId : wave ? wave->waveRewardIds : std::vector<int32_t>())
+        if (const ItemDropConf* drop = WaveDrops::DrawDrop(groupId))
+            battleData.AcquireItem(DataManager::Instance().GetItemDef(drop->itemId)->type, Random::Range(drop->countMin, drop->countMax));
+    battleData.SaveBattlingData(true);
+    AnalyticsProxy::TrackWaveComplete(currStageId(), battleData.currWaveIndex + 1);
+    waveFinished.Invoke(currStageId(), wave ? wave->id : 0);
+}
+
+// The ground slows down where a card follows, or the way home.
+void StageController::FinishNonsurpriseWave() {
+    const bool isLast = battleData.IsLastWave();
+    if (!isLast && bgM->IsBossEvnActive()) bgM->BossEvnExit();
+    if (!isLast && !(IsNormalStage() && battleData.IsWaveLevelUp)) return MarkStateFinished(StageState::WaveFinishing);
+    if (isLast) {
+        vpController->SetIsSlow(false);
+        player().moveSpeedMultiple = 0.45f;
+        player().ReturnVoyage();
+    }
+    bgM->DecelScroll(0.01f, isLast ? 1.5f : 0.3f, Finishes(StageState::WaveFinishing));
+}
+
+void StageController::FinishSurpriseWave() {
+    batchFactory.Clear();
+    landUnitFactory.FinishWave(true);
+    Enter(StageState::WaveFinishing);
+    SetManagersPause(false);
+    vpController->initEnterBattleFlag = true;
+    player().SetFlyingState(FlyingState::ExitCabin);
+    bgScrollFinished = false;
+    bgM->SetRun(true);
+    bgM->Scroll(scrollMaxSpeed, scrollAccelDuration, scrollMinSpeed, scrollDecelDuration, wayFromSurprise, [stage = Ref<StageController>(this)] {
+        if (!stage) return;
+        stage->bgM->SetSurpriseEvnActive(false);
+        stage->bgScrollFinished = true;
+    });
+    weatherHandler->SetDisplayWeather(true);
+}
+
+void StageController::UpdateSurpriseExit() {
+    if (!IsSupply(currWaveTmpl()) || !bgScrollFinished || !player().IsExitCabinFinished() || IsStateFinished(StageState::WaveFinishing)) return;
+    player().SetShooting(true);
+    vpController->playerTargetPos = player().enterTargetPos;
+    MarkStateFinished(StageState::WaveFinishing);
+}
+
+}  // namespace Kestrune

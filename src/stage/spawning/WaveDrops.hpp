@@ -1,0 +1,39 @@
+// What the enemies of a wave leave behind. The drops of the air are drawn when the wave begins and dealt out to all parts of all
+// its units, the heavy ones first; those of the ground are drawn at each death, up to a number for the wave.
+#pragma once
+#include <cstdint>
+#include <vector>
+
+#include "battle/BattleObjectId.hpp"
+#include "config/BaseConfig.hpp"
+#include "engine/core/OrderedMap.hpp"
+#include "stage/model/BattleData.hpp"
+
+namespace Kestrune {
+
+class WaveDrops {
+public:
+    using Drops = std::vector<ItemDropBundle>;
+
+    void Clear();
+    void Commit(const StageData::WaveTemplate& wave, const std::vector<StageData::Batch>& waveBatchs, BattleData& battleData);
+    const Drops* GetItemDropBundles(const BattleObjectId& objId) const { return waveItemDropDic.Find(objId); }  // null: none
+    Drops GetLandObjItemDropBundles(const StageData::WaveTemplate* wave, BattleData& battleData);
+
+    // Chance decides whether a group drops. One that may not come more often in this battle is asked as well, and counted.
+    static bool Happens(const ItemDropConfGroup& group);
+    static bool Happens(const ItemDropConfGroup& group, BattleData& battleData);
+    static const ItemDropConfGroup* FindGroup(int32_t groupId);  // null, and logged, without it
+    static const ItemDropConf* DrawDrop(int32_t groupId);        // null, and logged, if nothing comes
+
+private:
+    void WeighParts(const std::vector<StageData::Batch>& waveBatchs);
+    void DealOut(const ItemDropConf& drop);
+
+    std::vector<BattleObjectId> parts;
+    std::vector<int32_t> waveDropWeight;  // of each of them
+    OrderedMap<BattleObjectId, Drops> waveItemDropDic;
+    std::vector<int32_t> currWaveLandDropTimes;  // how often each drop of the ground has come
+};
+
+}  // namespace Kestrune
