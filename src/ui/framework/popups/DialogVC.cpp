@@ -1,0 +1,27 @@
+#include "ui/framework/popups/DialogVC.hpp"
+
+#include "ui/framework/screens/UIFrame.hpp"
+
+namespace Kestrune::UI {
+
+COMPONENT(DialogVC, WindowController)
+
+void DialogVC::AddListeners() {
+    m_CloseBtn->onClick.AddListener(this, &DialogVC::CloseWindow);
+    m_CancelBtn->onClick.AddListener(this, &DialogVC::CloseWindow);
+    m_ConfirmBtn->onClick.AddListener(this, &DialogVC::OnOkBtnClick);
+}
+
+void DialogVC::OnPropertiesSet() {
+    const DialogViewProperties& shown = Properties();
+    m_Title->text = shown.title.empty() ? TextLocalization::GetLocalization("tips_title") : shown.title;
+    m_Content->text = shown.content;
+    m_CancelBtn->object().SetActive(shown.needCancel);
+}
+
+void DialogVC::CloseAnd(const Callback<> next) {
+    UIFrame::Main()->CloseWindow(ScreenId());
+    next();
+}
+
+}  // namespace Kestrune::UI

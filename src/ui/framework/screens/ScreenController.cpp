@@ -1,0 +1,77 @@
+#include "ui/framework/screens/ScreenController.hpp"
+
+#include "engine/ui/Button.hpp"
+
+namespace Quillmere::UIFramework {
+
+COMPONENT(ScreenController, Component)
+
+void ScreenController::Awake() {
+    if (!classInfo().record->Find("properties"))
+        Log::Error(std::string(classInfo().name) +
+                   " lists fields without those of its base: write FIELDS_OF(AWindowController, ...) or FIELDS_OF(APanelController, ...)");
+    AddListeners();
+}
+
+void ScreenController::OnDestroy() { ScreenDestroyed.Invoke(this); }
+
+bool ScreenController::isInTransition() const { return transition_ != Transition::None && object().activeInHierarchy(); }
+
+void ScreenController::UI_Close() { CloseRequest.Invoke(this); }
+
+Button* ScreenController::BackButton() const {
+    for (const char* name : {"CloseBtn", "BackBtn"})
+        if (const Transform* found = transform().FindDescendant(name)) return found->Get<Button>();
+    return nullptr;
+}
+
+bool ScreenController::RefuseProperties(const IScreenProperties& props, std::string_view wanted) const {
+    Log::Error(screenId_ + ": Properties passed have wrong type! (" + typeid(props).name() + " instead of " + std::string(wanted) + ")");
+    return false;
+}
+
+// A screen may close itself while it is filled; then it never appears.
+bool ScreenController::Show(const std::shared_ptr<IScreenProperties>& props) {
+    if (props && !SetProperties(props)) return false;
+    if (transition_ == Transition::Out) EndTransition();
+    showing_ = true;
+    HierarchyFixOnShow();
+    Guard(screenId_, [this] { OnPropertiesSet(); });
+    if (!showing_ || transition_ == Transition::In) return true;
+    if (object().activeSelf()) InTransitionFinished.Invoke(this);
+    else Play(animIn, Transition::In);
+    return true;
+}
+
+void ScreenController::Hide(bool animate) {
+    const bool isLeaving = transition_ == Transition::Out;
+    if (transition_ != Transition::None && (!isLeaving || !animate)) EndTransition();
+    if (isLeaving || (!showing_ && !object().activeSelf())) return;
+    showing_ = false;
+    Play(animate ? animOut : nullptr, Transition::Out);
+    Guard(screenId_, [this] { WhileHiding(); });
+}
+
+// Nobody would see the transition of an object that is switched off with one above it, nor would it ever end.
+void ScreenController::Play(const Ref<ATransitionComponent>& animation, Transition transition) {
+    transition_ = transition;
+    if (transition == Transition::In) object().SetActive(true);
+    const auto animate = [&] { animation->Animate(transform(), Callback<>(this, &ScreenController::OnTransitionFinished)); };
+    if (!animation || !animation->isActiveAndEnabled() || !Guard(screenId_, animate)) OnTransitionFinished();
+}
+
+void ScreenController::EndTransition() {
+    const Ref<ATransitionComponent> animation = transition_ == Transition::In ? animIn : animOut;
+    if (animation) animation->Finish();
+    OnTransitionFinished();
+}
+
+void ScreenController::OnTransitionFinished() {
+    const Transition ended = std::exchange(transition_, Transition::None);
+    if (ended == Transition::None) return;
+    isVisible_ = ended == Transition::In;
+    if (!isVisible_) object().SetActive(false);
+    (isVisible_ ? InTransitionFinished : OutTransitionFinished).Invoke(this);
+}
+
+}  // namespace Quillmere::UIFramework

@@ -1,0 +1,30 @@
+#include "ui/framework/screens/UISettings.hpp"
+
+#include "engine/assets/Assets.hpp"
+#include "engine/scene/Template.hpp"
+
+namespace Quillmere::UIFramework {
+
+UIFrame& UISettings::CreateUIInstance(Transform* parent) { return Clone(*Template::Find<UIFrame>("ui/UIRoot"), parent); }
+
+ScreenController* UISettings::InstantiateScreen(UIFrame& uiFrame, const std::string& screenId) {
+    const ScreenController* screen = Template::Find<ScreenController>("screens/" + screenId);
+    if (!screen) return nullptr;
+    ScreenController& made = Clone(*screen, &uiFrame.transform());
+    uiFrame.RegisterScreen(screenId, made);
+    made.object().SetActive(false);
+    return &made;
+}
+
+Routine UISettings::InstantiateScreens(Ref<UIFrame> uiFrame, Kestrune::Common::IProgressCollection* progressColl, int32_t progressSegment) {
+    const std::vector<std::string> names = Assets::List("prefabs/screens/", ".jsonc");
+    for (size_t i = 0; i < names.size(); ++i) {
+        if (!Template::Find<ScreenController>("screens/" + names[i])) continue;
+        if (!uiFrame->Find(names[i])) InstantiateScreen(*uiFrame, names[i]);
+        if (progressColl) progressColl->SetProgress(progressSegment, float(i + 1) / float(names.size()));
+        co_await NextFrame();
+    }
+    if (progressColl) progressColl->SetProgress(progressSegment, 1);
+}
+
+}  // namespace Quillmere::UIFramework

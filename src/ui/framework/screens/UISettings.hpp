@@ -1,0 +1,22 @@
+// Makes the interface at the start: the frame, then all screens, which are the templates in prefabs/screens that have a controller.
+#pragma once
+#include <string>
+
+#include "engine/core/Routine.hpp"
+#include "foundation/IProgressCollection.hpp"
+#include "ui/framework/screens/UIFrame.hpp"
+
+namespace Quillmere::UIFramework {
+
+class UISettings {
+public:
+    static UIFrame& CreateUIInstance(Transform* parent = nullptr);
+
+    // One template a frame, so that a loading picture goes on moving.
+    static Routine InstantiateScreens(Ref<UIFrame> uiFrame, Kestrune::Common::IProgressCollection* progressColl = nullptr, int32_t progressSegment = 0);
+
+    // Makes one screen, which stays switched off; null if there is no template of that name, or none with a controller.
+    static ScreenController* InstantiateScreen(UIFrame& uiFrame, const std::string& screenId);
+};
+
+}  // namespace Quillmere::UIFramework

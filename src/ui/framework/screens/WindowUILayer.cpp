@@ -1,0 +1,89 @@
+#include "ui/framework/screens/WindowUILayer.hpp"
+
+namespace Quillmere::UIFramework {
+
+COMPONENT(WindowUILayer, Component)
+
+bool WindowUILayer::IsScreenTransitionInProgress() const {
+    bool isInProgress = false;
+    ForEach([&](const WindowController& window) { isInProgress |= window.isInTransition(); });
+    return isInProgress;
+}
+
+void WindowUILayer::ReparentScreen(WindowController& window) {
+    window.OutTransitionFinished.AddListener(this, &WindowUILayer::OnOutAnimationFinished);
+    if (window.IsPopup()) priorityParaLayer->AddScreen(window.transform());
+    else window.transform().SetParent(&transform(), Transform::Keep::Local);
+}
+
+bool WindowUILayer::ShouldEnqueue(const WindowController& window, const WindowProperties* properties) const {
+    if (!currentWindow && windowQueue.empty()) return false;
+    if (properties && properties->SuppressPrefabProperties) return properties->windowQueuePriority == WindowPriority::Enqueue;
+    return window.Enqueues();
+}
+
+void WindowUILayer::ShowScreen(WindowController& window, std::shared_ptr<WindowProperties> properties) {
+    WindowHistoryEntry entry{&window, std::move(properties)};
+    if (ShouldEnqueue(window, entry.Properties.get())) windowQueue.push_back(std::move(entry));
+    else DoShow(entry, ShowSource::Normal);
+}
+
+void WindowUILayer::DoShow(const WindowHistoryEntry& entry, ShowSource source) {
+    if (!entry.Screen || !entry.Screen->OnBeforeShow(entry.Properties)) return;
+    WindowController& window = *entry.Screen;
+    LeaveCurrentFor(window);
+    windowHistory.push_back(entry);
+    if (window.IsPopup()) priorityParaLayer->DarkenBG();
+    currentWindow = &window;
+    window.SetShowSource(source);
+    window.Show(entry.Properties);
+}
+
+void WindowUILayer::LeaveCurrentFor(const WindowController& next) {
+    const Ref<WindowController> current = currentWindow;
+    if (!current) return;
+    if (current == &next) {
+        Log::Warning("[WindowUILayer] " + next.ScreenId() + " is open already. It now has to be closed twice: let it close itself before it is opened again.");
+    } else if (current->HideOnForegroundLost() && !next.IsPopup()) {
+        current->Hide();
+        onCovered.Invoke(current->ScreenId());
+    }
+}
+
+void WindowUILayer::HideScreen(WindowController& window) {
+    if (currentWindow != &window) {
+        const std::string current = currentWindow ? currentWindow->ScreenId() : "current is null";
+        return Log::Error("[WindowUILayer] Hide requested on WindowId " + window.ScreenId() + " but that's not the currently open one (" + current +
+                          ")! Ignoring request.");
+    }
+    windowHistory.pop_back();
+    currentWindow = nullptr;
+    window.Hide();
+    if (currentWindow) return;  // what it did at its end has opened another one
+    ShowNext();
+    if (window.isInTransition()) window.transform().SetAsLastSibling();  // it leaves over what comes back
+}
+
+void WindowUILayer::ShowNext() {
+    while (!currentWindow && !windowQueue.empty()) {
+        const WindowHistoryEntry entry = std::move(windowQueue.front());
+        windowQueue.pop_front();
+        DoShow(entry, ShowSource::Queue);
+    }
+    while (!currentWindow && !windowHistory.empty()) {
+        const WindowHistoryEntry entry = std::move(windowHistory.back());
+        windowHistory.pop_back();
+        DoShow(entry, ShowSource::History);
+    }
+}
+
+void WindowUILayer::HideAll(bool animate) {
+    currentWindow = nullptr;
+    windowHistory.clear();
+    AUILayer::HideAll(animate);
+    priorityParaLayer->RefreshDarken();
+}
+
+void WindowUILayer::OnOutAnimationFinished(IUIScreenController*) { priorityParaLayer->RefreshDarken(); }
+
+}  // namespace Quillmere::UIFramework
