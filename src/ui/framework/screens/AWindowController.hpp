@@ -1,32 +1,37 @@
-// The base of all windows. The smallest one, in three files:
+// The base of all windows. The smallest one is a record, a controller and a template:
 //
-//   ui/meta/daily/GreetingProperties.hpp          struct GreetingProperties : WindowProperties {
-//                                                     std::string name;
-//                                                     Callback<> onWave;
-//                                                 };
+//   // GreetingProperties.hpp: who opens the window includes only this
+//   struct GreetingProperties : WindowProperties {
+//       std::string name;
+//       Callback<> onWave;
+//   };
 //
-//   ui/meta/daily/GreetingVC.hpp, .cpp            class GreetingVC : public AWindowController<GreetingProperties> {
-//                                                     void AddListeners() override { m_WaveBtn->onClick.AddListener(this, &GreetingVC::Wave); }
-//                                                     void OnPropertiesSet() override { m_Name->text = Properties().name;  }
-//                                                     void Wave();
+//   // GreetingVC.hpp and .cpp
+//   class GreetingVC : public AWindowController<GreetingProperties> {
+//       void AddListeners() override { m_WaveBtn->onClick.AddListener(this, &GreetingVC::Wave); }
+//       void OnPropertiesSet() override { m_Name->text = Properties().name; }
+//       void Wave();
 //
-//                                                     Ref<Button> m_WaveBtn;
-//                                                     Ref<Text> m_Name;
-//                                                     FIELDS_OF(AWindowController, m_WaveBtn, m_Name)
-//                                                 };
-//                                                 COMPONENT(GreetingVC, WindowController)
-//                                                 void GreetingVC::Wave() {
-//                                                     UI_Close();
-//                                                     Properties().onWave();
-//                                                 }
+//       Ref<Button> m_WaveBtn;
+//       Ref<Text> m_Name;
+//       FIELDS_OF(AWindowController, m_WaveBtn, m_Name)
+//   };
+//   COMPONENT(GreetingVC, WindowController)
+//   void GreetingVC::Wave() {
+//       UI_Close();
+//       Properties().onWave();
+//   }
 //
-//   assets/prefabs/screens/GreetingView.jsonc     { "use": "ui/Popup", "GreetingVC": { "properties": { "isPopup": true } },
-//                                                   "/Box/Name": "ui/Value", "/Box/WaveBtn": "ui/MainButton" }
+//   // assets/prefabs/screens/GreetingView.jsonc: its name is the screen's id
+//   { "use": "ui/Popup", "title": "tips_title", "GreetingVC": { "properties": { "isPopup": true } },
+//     "/Box/Name": "ui/Value", "/Box/WaveBtn": "ui/MainButton" }
 //
-// The template's name is the screen's id. Whoever opens it:
+//   // whoever opens it
 //   auto greeting = std::make_shared<GreetingProperties>();
 //   greeting->name = "Ada";
 //   UIFrame::Main()->OpenWindow("GreetingView", greeting);
+//
+// Tests open it by its id too: see tests/ScreenTest.hpp.
 #pragma once
 #include "ui/framework/screens/AUIScreenController.hpp"
 #include "ui/framework/screens/WindowController.hpp"
