@@ -9,6 +9,9 @@ namespace Quillmere::UIFramework {
 
 template <class TProps, class Base>
 class AUIScreenController : public Base {
+public:
+    std::shared_ptr<IScreenProperties> NewProperties() const final { return std::make_shared<TProps>(); }
+
 protected:
     // The record shown last; before the first one that of the template. Never null.
     TProps& Properties() const { return *properties; }

@@ -30,15 +30,17 @@ bool ScreenController::RefuseProperties(const IScreenProperties& props, std::str
     return false;
 }
 
-// A screen may close itself while it is filled; then it never appears.
+// The object is active while it is filled: routines can start, and sizes are right. It may close itself there.
 bool ScreenController::Show(const std::shared_ptr<IScreenProperties>& props) {
     if (props && !SetProperties(props)) return false;
     if (transition_ == Transition::Out) EndTransition();
+    const bool wasActive = object().activeSelf();
     showing_ = true;
+    object().SetActive(true);
     HierarchyFixOnShow();
     Guard(screenId_, [this] { OnPropertiesSet(); });
     if (!showing_ || transition_ == Transition::In) return true;
-    if (object().activeSelf()) InTransitionFinished.Invoke(this);
+    if (wasActive) InTransitionFinished.Invoke(this);
     else Play(animIn, Transition::In);
     return true;
 }
@@ -48,14 +50,13 @@ void ScreenController::Hide(bool animate) {
     if (transition_ != Transition::None && (!isLeaving || !animate)) EndTransition();
     if (isLeaving || (!showing_ && !object().activeSelf())) return;
     showing_ = false;
-    Play(animate ? animOut : nullptr, Transition::Out);
+    Play(animate && isVisible_ ? animOut : nullptr, Transition::Out);
     Guard(screenId_, [this] { WhileHiding(); });
 }
 
 // Nobody would see the transition of an object that is switched off with one above it, nor would it ever end.
 void ScreenController::Play(const Ref<ATransitionComponent>& animation, Transition transition) {
     transition_ = transition;
-    if (transition == Transition::In) object().SetActive(true);
     const auto animate = [&] { animation->Animate(transform(), Callback<>(this, &ScreenController::OnTransitionFinished)); };
     if (!animation || !animation->isActiveAndEnabled() || !Guard(screenId_, animate)) OnTransitionFinished();
 }

@@ -33,6 +33,7 @@ public:
     // Null: shows the record that it holds. False, and logged, if the record is of another screen.
     bool Show(const std::shared_ptr<IScreenProperties>& props = nullptr);
     void Hide(bool animate = true);
+    virtual std::shared_ptr<IScreenProperties> NewProperties() const = 0;  // an empty record of its kind
 
     void Awake() final;
     void OnDestroy() final;

@@ -1,0 +1,28 @@
+#include "ui/framework/popups/LoadingPop.hpp"
+
+namespace Kestrune::UI {
+
+COMPONENT(LoadingPop, PanelController)
+
+void LoadingPop::AddListeners() { closeBtn->onClick.AddListener(this, &LoadingPop::CloseSelf); }
+
+// Also when it is up already: the newest caller says whether it can be closed.
+void LoadingPop::OnPropertiesSet() {
+    StopAllRoutines();
+    closeBtn->object().SetActive(Properties().m_CloseType == LoadingCloseType::CloseImmediately);
+    if (Properties().m_CloseType == LoadingCloseType::WaitTimeClose) StartRoutine(OfferClosing());
+}
+
+Routine LoadingPop::OfferClosing() {
+    co_await UnscaledSeconds(waitTime);
+    closeBtn->object().SetActive(true);
+}
+
+void LoadingPop::CloseSelf() {
+    const auto record = SharedProperties();
+    if (!record->m_CloseLoadingPage) return;
+    record->m_CloseLoadingPage();
+    record->m_CloseAction();
+}
+
+}  // namespace Kestrune::UI

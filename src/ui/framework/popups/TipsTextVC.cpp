@@ -1,0 +1,34 @@
+#include "ui/framework/popups/TipsTextVC.hpp"
+
+#include "config/DataManager.hpp"
+
+namespace Kestrune::UI {
+
+COMPONENT(TipsTextVC, PanelController)
+
+void TipsTextVC::OnPropertiesSet() {
+    if (StringEvent* tips = Properties().ShowTipsAction) {
+        tips->RemoveListener(this, &TipsTextVC::ShowTipsTextAction);
+        tips->AddListener(this, &TipsTextVC::ShowTipsTextAction);
+    }
+    if (StringFormatEvent* tips = Properties().ShowTipsActionByArgs) {
+        tips->RemoveListener(this, &TipsTextVC::ShowTipsTextActionByArgs);
+        tips->AddListener(this, &TipsTextVC::ShowTipsTextActionByArgs);
+    }
+    m_anim->ResetPose();  // which can't be seen
+}
+
+// A text that the arguments don't fit shows with its gaps; a key without a text shows itself.
+std::string TipsTextVC::TextOf(const std::string& key, const std::vector<FormatValue>& args) {
+    const DataManager& texts = DataManager::Instance();
+    const std::string text = args.empty() ? texts.GetLocalization(key) : texts.FormatLocalization(key, std::span<const FormatValue>(args));
+    return text.empty() ? key : text;
+}
+
+void TipsTextVC::Show(std::string text) {
+    m_TipsText->text = std::move(text);
+    m_anim->ResetPose();
+    m_anim->Play();
+}
+
+}  // namespace Kestrune::UI
