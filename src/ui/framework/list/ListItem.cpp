@@ -15,7 +15,7 @@ void ListItem::SetCustomObject(Payload object) {
 }
 
 void ListItem::NotifyPropertyChanged(std::string_view key, const Payload& newValue, const Payload& oldValue) {
-    if (view_ && view_->isActiveAndEnabled()) view_->OnDataPropertyChanged(key, newValue, oldValue);
+    if (view_ && view_->isActiveAndEnabled()) view_->OnDataPropertyChanged(key);
     OnPropertyChanged.Invoke(key, newValue, oldValue);
 }
 

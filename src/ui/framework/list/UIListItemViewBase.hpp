@@ -17,8 +17,8 @@ public:
     ListItem* Data() const { return data_.get(); }  // null before the first OnCommitData
 
     // --- What a row overrides -------------------------------------------------------------------------
-    virtual void OnCommitData(ListItem& item);  // call this one first
-    virtual void OnDataPropertyChanged(std::string_view /*key*/, const Payload& /*newValue*/, const Payload& /*oldValue*/) {}
+    virtual void OnCommitData(ListItem& item);                       // call this one first
+    virtual void OnDataPropertyChanged(std::string_view /*key*/) {}  // of its item
     virtual void OnItemSelect() {}
     virtual void OnItemDeselect() {}
     virtual Vector2 MeasureSize(const ListItem&) { return Vector2(0); }  // for lists whose rows differ in size

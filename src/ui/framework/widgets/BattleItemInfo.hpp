@@ -3,6 +3,7 @@
 #pragma once
 #include <string_view>
 
+#include "config/GemData.hpp"
 #include "config/ItemType.hpp"
 #include "engine/ui/Image.hpp"
 #include "foundation/components/TextLocalization.hpp"
@@ -18,7 +19,7 @@ public:
     void SetData(std::string_view path, std::string_view name, int32_t aCount);  // a sheet's sprite
 
 private:
-    void ShowIcon(std::string_view path, std::string_view name);
+    void ShowStars(const GemData::GemDef* gem);
     void ShowCount(int32_t count);
 
     Ref<Image> iconImg, starImage;

@@ -1,0 +1,41 @@
+// The picture of a reward, and the frame of its kind around it: the same in every list, shop and pop-up.
+//   CellIcon::OfItem(ItemType::Diamond).ShowIn(m_IconImage.get());
+#pragma once
+#include <string>
+#include <string_view>
+
+#include "config/Bundles.hpp"
+#include "config/EquipData.hpp"
+#include "config/GemData.hpp"
+#include "engine/ui/Image.hpp"
+
+namespace KRConfig {
+struct ItemDef;
+}
+
+namespace Kestrune::UI {
+
+class CellIcon {
+public:
+    static CellIcon OfItem(ItemType type);
+    static CellIcon OfItem(int32_t itemId);  // a row of the item table
+    static CellIcon OfEquip(int32_t compId, int32_t rating = 1);
+    static CellIcon OfEquip(const EquipData::CompEntity& entity);
+    static CellIcon OfGem(int32_t gemId);
+    static CellIcon OfFighter(int32_t fighterId);
+    static CellIcon Of(const ItemDropBundle& bundle);
+
+    bool isKnown() const { return !name_.empty(); }
+    // Null does nothing; an unknown one leaves the image as it is. The frame is shown by the icon's parent, if that has one.
+    void ShowIn(Image* icon) const;
+
+private:
+    CellIcon() = default;
+    CellIcon(std::string_view atlas, std::string name, std::string frame) : atlas_(atlas), name_(std::move(name)), frame_(std::move(frame)) {}
+    static CellIcon Of(const ItemDef* item);
+
+    std::string_view atlas_;
+    std::string name_, frame_;
+};
+
+}  // namespace Kestrune::UI

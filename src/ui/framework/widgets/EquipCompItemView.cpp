@@ -1,0 +1,41 @@
+#include "ui/framework/widgets/EquipCompItemView.hpp"
+
+#include "config/GameConst.hpp"
+#include "foundation/helpers/ResourceManager.hpp"
+#include "playerdata/EquipExtension.hpp"
+#include "ui/framework/widgets/CellIcon.hpp"
+#include "ui/framework/widgets/UIUtil.hpp"
+
+namespace Kestrune::UI {
+
+COMPONENT(EquipCompItemView, UIListItemViewBase)
+
+void EquipCompItemView::OnCommitData(ListItem& item) {
+    UIListItemViewBase::OnCommitData(item);
+    const auto* entity = item.CustomObjectAs<const EquipData::CompEntity*>();
+    if (!entity) return;
+    int32_t level = 0, topLevel = 0;
+    EquipExtension::GetLevelInRating(*entity, level, topLevel);
+    m_LvText->text = std::to_string(level);
+    CellIcon::OfEquip(*entity).ShowIn(m_IconImage.get());
+    UIUtil::DisplayRatingItems(m_StarGroup->transform(), *m_StarSymbolTmpl, EquipExtension::GetRating(*entity));
+    if (m_TypeSymbol) m_TypeSymbol->sprite = ResourceManager::LoadCacheSprite(GameConst::UI_SPRITE_ATLAS_EQUIP_COMP, EquipExtension::GetTypeRes(*entity));
+    UpdateMarks();
+}
+
+void EquipCompItemView::OnDataPropertyChanged(std::string_view) { UpdateMarks(); }
+
+void EquipCompItemView::UpdateMarks() {
+    const auto* entity = Data() ? Data()->CustomObjectAs<const EquipData::CompEntity*>() : nullptr;
+    if (!entity) return;
+    UpdateUpdDisplay(*entity);
+    UpdateStateDisplay(*entity);
+}
+
+void EquipCompItemView::UpdateStateDisplay(const EquipData::CompEntity&) {
+    if (m_UpperSymbol) m_UpperSymbol->SetEnabled(false);
+    m_StarGroup->alpha = 1;
+    m_IconImage->SetAlpha(1);
+}
+
+}  // namespace Kestrune::UI

@@ -1,0 +1,32 @@
+// A gem in its socket, or the plus sign of an empty one. The owner of the screen says what a touch does.
+#pragma once
+#include "config/GemData.hpp"
+#include "engine/ui/Button.hpp"
+#include "engine/ui/Image.hpp"
+#include "playerdata/GemGroup.hpp"
+
+namespace Kestrune::UI {
+
+class GemSlot : public Component {
+public:
+    Callback<GemSlot&> OnClickSlotBtnAction;
+    std::shared_ptr<GemData::GemEntity> gemEntity;       // null: empty
+    const GemData::GemSlotEntity* slotEntity = nullptr;  // the place of a group that it stands for, if any
+
+    virtual void Refresh(std::shared_ptr<GemData::GemEntity> gem, bool canClick);
+    void SetInteractable(bool canClick) { slotBtn->interactable = canClick; }
+    void SetRedSpot(bool on);
+
+    void Awake() override { slotBtn->onClick.AddListener(this, &GemSlot::OnClick); }
+
+protected:
+    void OnClick() { OnClickSlotBtnAction(*this); }
+
+    Ref<Button> slotBtn;
+    Ref<Image> gemIcon, starImage, plusImage, redSpot;
+    Ref<Transform> starGroup;
+    FIELDS(slotBtn, gemIcon, starImage, plusImage, redSpot, starGroup)
+    OPTIONAL(plusImage, redSpot)
+};
+
+}  // namespace Kestrune::UI

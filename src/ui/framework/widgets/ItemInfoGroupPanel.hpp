@@ -1,0 +1,22 @@
+// One reward with its name below and, for equipment, its stars: chest results, the seven days, exchanges.
+#pragma once
+#include "config/Bundles.hpp"
+#include "engine/ui/Image.hpp"
+#include "foundation/components/TextLocalization.hpp"
+
+namespace Kestrune::UI {
+
+class ItemInfoGroupPanel : public Component {
+public:
+    void Init(const ItemViewInfo& info);
+
+private:
+    Ref<Image> icon;
+    Ref<Text> nameLabel;
+    Ref<SceneObject> star;  // the template of the stars
+    Ref<Transform> starGroup;
+    FIELDS(icon, nameLabel, star, starGroup)
+    OPTIONAL(star, starGroup)
+};
+
+}  // namespace Kestrune::UI

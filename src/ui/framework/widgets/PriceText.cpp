@@ -1,0 +1,23 @@
+#include "ui/framework/widgets/PriceText.hpp"
+
+#include <algorithm>
+
+#include "engine/core/Format.hpp"
+
+namespace Kestrune::UI {
+
+std::string PriceText::Owned(int64_t owned, int64_t needed) { return Format(owned < needed ? "<color=#EF382C>{0}</color>" : "{0}", owned); }
+
+std::string CountdownText::MinutesSeconds(int64_t seconds) {
+    const int64_t left = std::max<int64_t>(seconds, 0);
+    return Format("{0:D2}:{1:D2}", left / 60, left % 60);
+}
+
+std::string CountdownText::HoursMinutes(int64_t seconds) {
+    const int64_t left = std::max<int64_t>(seconds, 0);
+    return Format("{0:D2}:{1:D2}", left / 3600, left / 60 % 60);
+}
+
+std::string CountdownText::HoursMinutesSeconds(int64_t seconds) { return HoursMinutes(seconds) + Format(":{0:D2}", std::max<int64_t>(seconds, 0) % 60); }
+
+}  // namespace Kestrune::UI

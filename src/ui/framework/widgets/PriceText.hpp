@@ -1,0 +1,24 @@
+// How prices and waiting times are written, everywhere alike.
+#pragma once
+#include <cstdint>
+#include <string>
+
+#include "config/Bundles.hpp"
+
+namespace Kestrune::UI {
+
+class PriceText {
+public:
+    // What is owned, in red if it is less than needed; for texts that show both.
+    static std::string Owned(int64_t owned, int64_t needed);
+};
+
+// The time that is left, from seconds; what has passed is 0.
+class CountdownText {
+public:
+    static std::string MinutesSeconds(int64_t seconds);       // 04:37, 125:00
+    static std::string HoursMinutes(int64_t seconds);         // 26:03
+    static std::string HoursMinutesSeconds(int64_t seconds);  // 26:03:04
+};
+
+}  // namespace Kestrune::UI

@@ -1,0 +1,23 @@
+// The face of a button that offers a reward for a video. Who has bought the card against advertising gets the reward without one,
+// and the button says so: screens call SetState at every show.
+#pragma once
+#include "engine/ui/Image.hpp"
+#include "engine/ui/Text.hpp"
+#include "foundation/Names.hpp"
+
+namespace Kestrune::UI {
+
+class RewardAdBtnCtr : public Component {
+public:
+    void SetState(bool noAds);
+
+private:
+    Ref<Image> adIcon, btnImage;  // btnImage: none, the button's own
+    Ref<Text> btnText;
+    std::shared_ptr<const Sprite> noAdsIconSprite = Sprite::Load("ui/gift"), noAdsBtnSprite = Sprite::Load("ui/button_free");
+    Color noAdsTextColor, hasAdsTextColor;
+    FIELDS(adIcon, btnImage, btnText, noAdsIconSprite, noAdsBtnSprite, noAdsTextColor, hasAdsTextColor)
+    OPTIONAL(adIcon, btnImage, btnText, noAdsIconSprite, noAdsBtnSprite)
+};
+
+}  // namespace Kestrune::UI

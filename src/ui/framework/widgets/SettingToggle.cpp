@@ -1,0 +1,14 @@
+#include "ui/framework/widgets/SettingToggle.hpp"
+
+namespace Kestrune::UI {
+
+COMPONENT(SettingToggle, Component)
+
+void SettingToggle::SetCurState(bool on) {
+    curState_ = on;
+    m_OnText->SetActive(on);
+    m_OffText->SetActive(!on);
+    m_Checkmark->SetAnchoredPosition(on ? onPos : offPos);
+}
+
+}  // namespace Kestrune::UI
