@@ -2,7 +2,12 @@
 #include <gmock/gmock.h>
 
 #include "ScreenTest.hpp"
+#include "engine/animation/Animation.hpp"
+#include "engine/ui/CanvasGroup.hpp"
+#include "engine/ui/Pointer.hpp"
 #include "ui/framework/popups/DialogViewProperties.hpp"
+#include "ui/framework/popups/LoadingProperties.hpp"
+#include "ui/framework/popups/TipsTextProperties.hpp"
 
 using namespace Kestrune;
 
@@ -39,6 +44,62 @@ TEST_F(PopupTest, ADialogAnswersOnceItHasClosed) {
     Run(0.3f);
     EXPECT_EQ(answers, "yes no ");
     EXPECT_FALSE(IsShown("DialogView(Clone)"));
+}
+
+TEST_F(PopupTest, ATipTakesThePlaceOfTheLastOneAndIsInNobodysWay) {
+    StringEvent tips;
+    StringFormatEvent formatted;
+    auto record = std::make_shared<TipsTextProperties>();
+    record->ShowTipsAction = &tips;
+    record->ShowTipsActionByArgs = &formatted;
+    Open("TipsTextView", record);
+    Open("TipsTextView", record);
+    const CanvasGroup& toast = *Scene::FindObject("Toast")->Get<CanvasGroup>();
+    EXPECT_EQ(toast.alpha, 0);
+
+    tips.Invoke("cancel");
+    Run(1.5f);
+    EXPECT_EQ(TextOf("TipsText"), "Cancel");
+    formatted.Invoke("battle_wave_count", {int64_t(3), int64_t(10)});
+    Run(1.5f);
+    EXPECT_EQ(TextOf("TipsText"), "Wave 3/10");
+    EXPECT_EQ(toast.alpha, 1);
+    EXPECT_EQ(Pointer::Hit(Canvas::CanvasToScreen(MiddleOf("TipsText"))), nullptr);
+    Run(1);
+    EXPECT_EQ(toast.alpha, 0);
+
+    formatted.Invoke("battle_wave_count", {int64_t(3)});  // too little for its gaps
+    EXPECT_EQ(TextOf("TipsText"), "Wave {0}/{1}");
+    tips.Invoke("no such text");
+    EXPECT_EQ(TextOf("TipsText"), "no such text");
+}
+
+TEST_F(PopupTest, WhoWaitsForLongMayGiveUp) {
+    auto record = std::make_shared<LoadingProperties>();
+    record->m_CloseType = LoadingCloseType::WaitTimeClose;
+    record->m_CloseLoadingPage = [&] { frame->HidePanel("LoadingView"); };
+    record->m_CloseAction = [&] { answers += "gave up"; };
+    Open("LoadingView", record);
+    Run(4.4f);
+    EXPECT_FALSE(IsShown("CloseBtn"));
+    frame->HidePanel("LoadingView");
+    Open("LoadingView", record);  // the wait begins anew
+    Run(4.4f);
+    EXPECT_FALSE(IsShown("CloseBtn"));
+    Run(0.5f);
+    Tap("CloseBtn");
+    EXPECT_EQ(answers, "gave up");
+    EXPECT_FALSE(frame->IsPanelOpen("LoadingView"));
+}
+
+TEST_F(PopupTest, TheSignOfASlowAnswerComesLate) {
+    Open<PanelProperties>("WaitNetRespons");
+    EXPECT_FALSE(IsShown("Bg"));
+    frame->HidePanel("WaitNetRespons");
+    Open<PanelProperties>("WaitNetRespons");
+    EXPECT_FALSE(IsShown("Bg"));
+    Run(0.2f);
+    EXPECT_TRUE(IsShown("Bg"));
 }
 
 }  // namespace

@@ -1,7 +1,7 @@
-// Where popups lie, with what darkens everything below the newest one.
+// Where popups lie. What is below the newest one is darkened and can't be touched.
 #pragma once
-#include "engine/scene/SceneObject.hpp"
-#include "ui/framework/screens/IScreenProperties.hpp"
+#include "engine/ui/CanvasGroup.hpp"
+#include "ui/framework/screens/ScreenController.hpp"
 
 namespace Quillmere::UIFramework {
 
@@ -9,12 +9,16 @@ class WindowParaLayer : public Component {
 public:
     static constexpr bool needsRect = true;
 
-    void AddScreen(Transform& screen);
-    void DarkenBG();       // over all popups that are open; the next one then goes on top
-    void RefreshDarken();  // off, once the last popup has gone
+    void AddScreen(Transform& screen) { screen.SetParent(&transform(), Transform::Keep::Local); }
+    void RefreshDarken();  // after a popup has come, gone or changed its place
+
+    void Update() override;  // it comes and goes softly
 
 private:
-    Ref<SceneObject> darkenBgObject;  // a child of this object
+    const Transform* NewestPopup() const;
+
+    Ref<CanvasGroup> darkenBgObject;  // a child of this object
+    bool isDark_ = false;
     FIELDS(darkenBgObject)
 };
 

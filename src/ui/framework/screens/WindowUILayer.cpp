@@ -11,7 +11,6 @@ bool WindowUILayer::IsScreenTransitionInProgress() const {
 }
 
 void WindowUILayer::ReparentScreen(WindowController& window) {
-    window.OutTransitionFinished.AddListener(this, &WindowUILayer::OnOutAnimationFinished);
     if (window.IsPopup()) priorityParaLayer->AddScreen(window.transform());
     else window.transform().SetParent(&transform(), Transform::Keep::Local);
 }
@@ -33,10 +32,10 @@ void WindowUILayer::DoShow(const WindowHistoryEntry& entry, ShowSource source) {
     WindowController& window = *entry.Screen;
     LeaveCurrentFor(window);
     windowHistory.push_back(entry);
-    if (window.IsPopup()) priorityParaLayer->DarkenBG();
     currentWindow = &window;
     window.SetShowSource(source);
     window.Show(entry.Properties);
+    priorityParaLayer->RefreshDarken();
 }
 
 void WindowUILayer::LeaveCurrentFor(const WindowController& next) {
@@ -62,6 +61,7 @@ void WindowUILayer::HideScreen(WindowController& window) {
     if (currentWindow) return;  // what it did at its end has opened another one
     ShowNext();
     if (window.isInTransition()) window.transform().SetAsLastSibling();  // it leaves over what comes back
+    priorityParaLayer->RefreshDarken();
 }
 
 void WindowUILayer::ShowNext() {
@@ -83,7 +83,5 @@ void WindowUILayer::HideAll(bool animate) {
     AUILayer::HideAll(animate);
     priorityParaLayer->RefreshDarken();
 }
-
-void WindowUILayer::OnOutAnimationFinished(IUIScreenController*) { priorityParaLayer->RefreshDarken(); }
 
 }  // namespace Quillmere::UIFramework

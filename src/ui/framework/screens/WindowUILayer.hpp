@@ -34,7 +34,6 @@ private:
     void DoShow(const WindowHistoryEntry& entry, ShowSource source);  // a record of another window is refused
     void LeaveCurrentFor(const WindowController& next);
     void ShowNext();  // from the queue, else what was covered
-    void OnOutAnimationFinished(IUIScreenController* screen);
 
     Ref<WindowParaLayer> priorityParaLayer;
     Ref<WindowController> currentWindow;

@@ -1,0 +1,17 @@
+#include "ui/framework/screens/LegacyAnimationScreenTransition.hpp"
+
+#include "engine/animation/Animation.hpp"
+
+namespace Quillmere::UIFramework {
+
+COMPONENT(LegacyAnimationScreenTransition, ATransitionComponent)
+
+float LegacyAnimationScreenTransition::Begin(Transform& target) {
+    if (Animation* playing = target.Get<Animation>()) playing->Stop();
+    pose_ = std::make_unique<ClipPose>(clip, target.object());
+    return clip->length;
+}
+
+void LegacyAnimationScreenTransition::Pose(float share) { pose_->Apply((playReverse ? 1 - share : share) * clip->length); }
+
+}  // namespace Quillmere::UIFramework
