@@ -107,8 +107,8 @@ public:
     void SetAlpha(float alpha) { object().GetOrAdd<CanvasGroup>().alpha = alpha; }
 
     // Rows that show come or go one after the other; order below 0: from the last to the first.
-    void PlayItemsEnterAnim(int order, std::string_view animTag = {}) { PlayInTurn(Rows(), &UIListItemViewBase::PlayEnterAnim, order, animTag); }
-    void PlayItemsExitAnim(int order, std::string_view animTag = {}) { PlayInTurn(Rows(), &UIListItemViewBase::PlayExitAnim, order, animTag); }
+    void PlayItemsEnterAnim(int order, std::string_view animTag = {});
+    void PlayItemsExitAnim(int order, std::string_view animTag = {});
 
     void LateUpdate() override;
     void OnRectChanged() override { needsUpdate_ = true; }
