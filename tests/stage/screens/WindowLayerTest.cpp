@@ -38,8 +38,8 @@ protected:
         Write("News", R"({ "isPopup": true, "windowQueuePriority": "Enqueue" })", cross);
         Write("Slow", R"({ "isPopup": true })", R"("/AnimIn": { "size": 1, "SimpleFadeTransition": { "fadeDuration": 0.3 } },
             "/AnimOut": { "size": 1, "SimpleFadeTransition": { "fadeOut": true } })");
-        assets.Write("prefabs/screens/Busy.jsonc", R"({ "at": "fill", "Graphic": {}, "LayerPanel": { "properties": { "priority": "Top" } } })");
-        for (const char* id : {"Home", "Map", "Ask", "Tell", "News", "Slow", "Busy"}) Make(id);
+        assets.Write("prefabs/screens/Veil.jsonc", R"({ "at": "fill", "Graphic": {}, "LayerPanel": { "properties": { "priority": "Top" } } })");
+        for (const char* id : {"Home", "Map", "Ask", "Tell", "News", "Slow", "Veil"}) Make(id);
     }
     ~WindowLayerTest() override { Template::Forget(); }
 
@@ -48,7 +48,7 @@ protected:
                      R"({ "at": "fill", "Graphic": {}, "CanvasGroup": {}, "LayerWindow": { "properties": )" + record + " }" + (parts.empty() ? "" : ", " + parts) + " }");
     }
 
-    // "open Home", "close Home", "show Busy", "hide Busy", "back"; "tap" is on the place of all crosses; "+" doesn't wait for the end of a transition.
+    // "open Home", "close Home", "show Veil", "hide Veil", "back"; "tap" is on the place of all crosses; "+" doesn't wait for the end of a transition.
     void Do(std::string step) {
         const bool isQuick = step.back() == '+';
         if (isQuick) step.pop_back();
@@ -107,9 +107,9 @@ TEST_F(WindowLayerTest, EachStepShowsWhatAPlayerExpects) {
         {{"open Home", "Home > Home"},
          {"open Map", "Map > Map"},
          {"open Ask", "Map # Ask > Ask"},
-         {"show Busy", "Map # Ask Busy > Busy"},
-         {"back", "Map # Ask Busy > Busy"},
-         {"hide Busy", "Map # Ask > Ask"},
+         {"show Veil", "Map # Ask Veil > Veil"},
+         {"back", "Map # Ask Veil > Veil"},
+         {"hide Veil", "Map # Ask > Ask"},
          {"back+", "Map # Ask > nobody"},
          {"back", "Map > Map"},
          {"back", "Home > Home"},
@@ -196,19 +196,19 @@ TEST_F(WindowLayerTest, HidingWhatIsHiddenLeavesNothingBehind) {
 }
 
 TEST_F(WindowLayerTest, APanelCountsAsOpenBeforeItHasAppeared) {
-    EXPECT_FALSE(frame->IsPanelOpen("Busy"));
-    frame->ShowPanel("Busy");
-    EXPECT_TRUE(frame->IsPanelOpen("Busy"));
-    frame->HidePanel("Busy");
-    EXPECT_FALSE(frame->IsPanelOpen("Busy"));
+    EXPECT_FALSE(frame->IsPanelOpen("Veil"));
+    frame->ShowPanel("Veil");
+    EXPECT_TRUE(frame->IsPanelOpen("Veil"));
+    frame->HidePanel("Veil");
+    EXPECT_FALSE(frame->IsPanelOpen("Veil"));
 }
 
 TEST_F(WindowLayerTest, TellsWhoFollowsWhatIsOpenedAndClosed) {
     std::string heard;
     frame->viewShow.AddListener([&](const std::string& id) { heard += "+" + id + " "; });
     frame->viewClose.AddListener([&](const std::string& id) { heard += "-" + id + " "; });
-    for (const char* step : {"open Home", "open Map", "tap", "open News", "close Home", "show Busy", "hide Busy"}) Do(step);
-    EXPECT_EQ(heard, "+Home -Home +Map +News -Home +Busy -Busy ");
+    for (const char* step : {"open Home", "open Map", "tap", "open News", "close Home", "show Veil", "hide Veil"}) Do(step);
+    EXPECT_EQ(heard, "+Home -Home +Map +News -Home +Veil -Veil ");
 }
 
 }  // namespace
