@@ -1,10 +1,16 @@
 #include "ui/framework/popups/DialogVC.hpp"
 
+#include "ui/framework/screens/SampleRecord.hpp"
 #include "ui/framework/screens/UIFrame.hpp"
 
 namespace Kestrune::UI {
 
 COMPONENT(DialogVC, WindowController)
+
+static const SampleRecord<DialogViewProperties> sample([](DialogViewProperties& record) {
+    record.content = "You flew well. Shall the battle end here, and all that you found in it stay behind?";
+    record.needCancel = true;
+});
 
 void DialogVC::AddListeners() {
     m_CloseBtn->onClick.AddListener(this, &DialogVC::CloseWindow);

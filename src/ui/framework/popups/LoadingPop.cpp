@@ -1,8 +1,12 @@
 #include "ui/framework/popups/LoadingPop.hpp"
 
+#include "ui/framework/screens/SampleRecord.hpp"
+
 namespace Kestrune::UI {
 
 COMPONENT(LoadingPop, PanelController)
+
+static const SampleRecord<LoadingProperties> sample([](LoadingProperties& record) { record.m_CloseType = LoadingCloseType::CloseImmediately; });
 
 void LoadingPop::AddListeners() { closeBtn->onClick.AddListener(this, &LoadingPop::CloseSelf); }
 
