@@ -37,21 +37,24 @@ float EquipModel::GetEntityAPS(const CompEntity* compEntity, int32_t emittingSys
     return modelProxy.GetEquipEnhancedValueWithTalent() * (float(atk) * addition * freq);
 }
 
+float EquipModel::GetEntityAPS(const CompEntity* compEntity, int32_t emittingSysIndex, const BattleAttribute& attribute, const ShooterBuff& buff) const {
+    float freq, addition;
+    GetEntityAttackValue(compEntity, emittingSysIndex, freq, addition);
+    const float atk = (attribute.atkP + 1 + buff.atkP) * float(SaturatingAdd(attribute.atk, buff.atk));
+    return freq * (addition * atk) * (std::max(buff.atkRate, buff.loopRate) + 1);
+}
+
 float EquipModel::GetUsedEntityAPS(EmittingPartType emittintPartType) const {
     int32_t index;
     const auto entity = userData.GetUsedEquipEntity(config.GetPlaceId(emittintPartType, index));
-    float freq, addition;
-    GetEntityAttackValue(entity.get(), index, freq, addition);
-    if (freq == 0) return 0;
-
+    if (!entity) return 0;
     BattleAttribute attribute;
     modelProxy.AddToAttributesWithTalent(attribute);
     modelProxy.AddToAttributeWithFighter(userData.UsedFighterId(), attribute);
     ShooterBuff buff;
     modelProxy.AddToShooterBuffWithFighter(userData.UsedFighterId(), emittintPartType, entity->compId, buff);
     AddToShooterBuffWithEquip(emittintPartType, buff);
-    const float atk = (attribute.atkP + 1 + buff.atkP) * float(SaturatingAdd(attribute.atk, buff.atk));
-    return freq * (addition * atk) * (std::max(buff.atkRate, buff.loopRate) + 1);
+    return GetEntityAPS(entity.get(), index, attribute, buff);
 }
 
 void EquipModel::GetUsedEmittingPresets(OrderedMap<EmittingPartType, std::string>& coll) const {

@@ -22,8 +22,9 @@ public:
     void GetEmittingPresetAttackValue(const EquipData::CompDef& comDef, int32_t emittingSysIndex, float& atkFreq, float& atkAddition) const;
     void GetEntityAttackValue(const EquipData::CompEntity* entity, int32_t emittingSysIndex, float& atkFreq, float& atkAddition) const;
 
-    // Attack a second: of a piece at a level (its own without one), and of a weapon part with all that counts for it.
+    // Attack a second: of a piece at a level (its own without one), with all that counts for it, and of a weapon part.
     float GetEntityAPS(const EquipData::CompEntity* compEntity, int32_t emittingSysIndex, const AttributeLevel* level) const;
+    float GetEntityAPS(const EquipData::CompEntity* compEntity, int32_t emittingSysIndex, const BattleAttribute& attribute, const ShooterBuff& buff) const;
     float GetUsedEntityAPS(EmittingPartType emittintPartType) const;
 
     void GetUsedEmittingPresets(OrderedMap<EmittingPartType, std::string>& coll) const;  // empty for a part without equipment

@@ -9,24 +9,15 @@
 #include "engine/assets/JsonFile.hpp"
 #include "engine/graphics/Environment.hpp"
 #include "engine/scene/Template.hpp"
+#include "stage/map/BattleMapData.hpp"
 
 namespace Check {
 
 namespace {
 
-// What of a map is known before its scene is there.
-struct MapRecord {
-    int32_t id = 0;
-    std::string sceneName;
-    bool fog = false;
-    Engine::Color fogColor;
-    float fogStartDistance = 0, fogEndDistance = 0;
-    FIELDS(id, sceneName, fog, fogColor, fogStartDistance, fogEndDistance)
-};
-
 void CheckRecord(const std::string& name, const Engine::SceneObject& scene) {
     const std::string file = "maps/" + name + ".jsonc";
-    MapRecord record;
+    Kestrune::BattleMapData record;
     if (!Engine::ReadRecordFile(file, record)) return Report(file, 1, "the map has no record");
     if (record.sceneName != name) Report(file, 1, "it names another scene");
     const auto* surroundings = scene.FindBelow<Engine::Surroundings>(true);

@@ -1,4 +1,4 @@
-// The ground as the ground spawner sees it: the tiles that are laid, the nearest first.
+// The scrolling map, as the spawner of ground units sees it.
 #pragma once
 #include <vector>
 
@@ -11,7 +11,7 @@ class IMapManager {
 public:
     virtual ~IMapManager() = default;
     virtual ManagerEvents::TileChangedEvent& onMapTileChanged() = 0;
-    virtual const std::vector<Ref<BackgroundTile>>& curTiles() const = 0;
+    virtual const std::vector<Ref<BackgroundTile>>& curTiles() const = 0;  // the nearest first
 };
 
 }  // namespace Kestrune

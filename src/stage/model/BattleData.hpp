@@ -164,10 +164,73 @@ public:
 private:
     const StageData::WaveTemplate* WaveAt(int32_t index) const { return index >= 0 && size_t(index) < currWaves.size() ? currWaves[size_t(index)] : nullptr; }
 
+    using ShooterBuffs = OrderedMap<EmittingPartType, ShooterBuff>;
+    using Presets = OrderedMap<EmittingPartType, std::string>;
+
+    // --- The stage and its snapshot
+    void PrepareNormalStage();
+    void PrepareInfiniteStage();
+    void ChooseSegments();
+    void SetWaves(const std::vector<int32_t>& waveIds);
+    void SetCurrWaveIndex(int32_t idx);
+    void PrepareDataForSegment();
+    int32_t RandomLoopSegment(int32_t exceptId) const;
+    void RestoreItems();
+    void RecordEquipment(InfBattlingPrstData& snapshot) const;
+    void ReuseBattlingSkills(std::vector<int32_t> skillIds);
+
+    // --- What is collected
+    const std::vector<DropsumeConf>& dropCaps() const;
+    void CollectUltimatePower(int32_t count);
+    void CollectExperience();
+    void RecoverByItem(int32_t count, const BattleItem* battleItem);
+    void CollectInfiniteRewards(ItemCounts& result, SuperiorItemType superiorType) const;
+    bool SettleLevel();
+
+    // --- Strength
+    void ResumePlayer();
+    void GrantDeveloperWishes();
+    void InitInherentAssistSkill();
+    void FetchEmittingPresets();
+    void FetchFighter();
+    void FetchEquipment();
+    void FetchSkills();
+    void FetchElectricArmor();
+    float GetUsedEquipAPS(EmittingPartType part) const;
+    std::shared_ptr<CompEntity> GetUsedEquipEntity(EquipData::PlaceId placeId) const;
+    void PushAttributes();
+    void SetupCompanions();
+    void SetupAssistSkills();
+    void SetUltimateSkillData();
+    void SetActiveSkillData();
+    void OnPlayerChangeForm(bool isBerserker);
+    void OnPlayerHpChanged(BattleUnit* unit, BattleEntity* part, int64_t hp, bool isPlayer);
+    void ApplyBerserkerEffect();
+
+    // --- Choices
+    void InitSelectors();
+    void FetchUsedEquipComps();
+    void RecoverByCard(const BattleAttribute& card);
+    void RecoverByLevelUp();
+
     ItemCounts itemDicWithType, itemEquipDic, itemGemDic;
     ItemCounts infiniteItemDicWithType, infinitEquipDic, infiniteGemDic;
-    std::vector<DropsumeConf> dropsumeArray;
+    std::vector<DropsumeConf> dropsumeArray;  // what has fallen so far, beside the stage's caps
     int32_t currLevel_ = 1;
+    const StageData::LevelTemplate* mCurrLevelTmpl = nullptr;
+
+    // Each source of the fighter's strength has a layer of its own, which is emptied and filled anew.
+    BattleAttribute levelAttr, fighterAttr, talentAttr, equipAttr, skillAttr, gemAttr, activeSkillAttr, debugAttr;
+    SpecialBuff fighterSpecailBuff, skillSpecialBuff, stageSpecialBuff;
+    ShooterBuffs equipShooterBuffDic, fighterShooterBuffDic, gemShooterBuffDic, skillShooterBuffDic;
+    ShooterBuff elecShooterBuff, hpMAXShooterBuff;  // of the armour's weapon: for the other weapons' fire, and for the fighter's HP
+    Presets emittingPresetDic;
+
+    std::vector<int32_t> usedEquipCompIds;
+    OrderedMap<EmittingPartType, int32_t> usedEquipCompDic;  // 0: none
+    std::vector<int32_t> usedSkillSetIds;                    // of the fighter
+    std::vector<int32_t> usedAssistSkillConfIds;
+    std::shared_ptr<std::vector<std::string>> delayShowEffectList = std::make_shared<std::vector<std::string>>();  // shared with the fighter, who plays them
     std::unique_ptr<IBattleSkillSelector> _skillSelector;
     std::unique_ptr<BattleEquipSelector> _battleEquipSelector;
 };

@@ -87,6 +87,7 @@ std::vector<World> MakeAllWorlds();
 Node MakeTile(const World& world, const TilePlan& plan);
 void SaveTemplate(const std::filesystem::path& folder, const World& world, const TilePlan& plan, const Node& tile);
 std::vector<Node> MakeWeather();
+Node MakeSea();
 std::vector<Node> MakeMovingThings();
 
 }  // namespace Art

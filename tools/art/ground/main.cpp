@@ -28,6 +28,7 @@ int main(int count, char** arguments) {
             }
         for (const Art::Node& weather : Art::MakeWeather()) save(weather);
         for (const Art::Node& thing : Art::MakeMovingThings()) save(thing);
+        save(Art::MakeSea());
         std::printf("%zu models, %zu triangles\n", models, triangles);
     } catch (const std::exception& error) {
         std::fprintf(stderr, "make-ground: %s\n", error.what());

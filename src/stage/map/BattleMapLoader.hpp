@@ -1,0 +1,37 @@
+// Loads a map's scene beside the battle, one at a time, and finds what the stage needs of it.
+#pragma once
+#include <memory>
+#include <string_view>
+
+#include "engine/graphics/Environment.hpp"
+#include "engine/scene/Scene.hpp"
+#include "foundation/IProgressCollection.hpp"
+#include "foundation/Names.hpp"
+#include "stage/map/BVDayWater.hpp"
+#include "stage/map/BattleMapData.hpp"
+
+namespace Kestrune {
+
+class BattleMapLoader {
+public:
+    // A load that is under way is waited for; a map that is still there goes first.
+    static Routine LoadMapAsync(BattleMapData mapData, IProgressCollection* progressColl, int32_t progressSegment);
+    static void UpdateRenderSettings(const BattleMapData& mapData);
+
+    // Null while there is no map, or if it lacks them.
+    static Scene* GetCurrScene();
+    static Transform* GetTileRoot();
+    static Light* GetMainLight();
+    static BVDayWater* GetDayWater();
+
+    static void DestroyCurrMap();
+
+private:
+    static bool isLoading() { return map && !map->done; }
+    // A frame later: units that stand on the map's places go back to their pool first.
+    static Routine UnloadSceneAsync(std::shared_ptr<Scene::Load> leaving);
+
+    static inline std::shared_ptr<Scene::Load> map;
+};
+
+}  // namespace Kestrune

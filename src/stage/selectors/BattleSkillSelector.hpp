@@ -1,0 +1,33 @@
+// The deck of an infinite stage's shop: cards have weights and prices, and a change of equipment exchanges those that need what is gone.
+#pragma once
+#include "stage/selectors/BattleSkillSelectorBase.hpp"
+
+namespace Kestrune::Data {
+
+class BattleSkillSelector : public BattleSkillSelectorBase {
+public:
+    BattleSkillSelector(const BattleData& owner, int32_t usedFighterId, std::vector<int32_t> usedEquipCompIds, std::vector<int32_t> usedSkillSetIds);
+
+    using BattleSkillSelectorBase::SelectSkills;
+    void SelectSkills(int32_t count, int32_t reselectCount, const std::vector<int32_t>& excludes, BattleSkills& coll) override;
+    const std::vector<ItemBundle>* GetReselectCost(int32_t reselectCount) const override;
+    int32_t GetReselectMaxCount() const override { return int32_t(stagePool.reselectConf.size()); }
+
+    // What has nothing to stand in for it stays if it was taken, and leaves the offer if it was only shown.
+    void OnUsedEquipChanged(const std::vector<int32_t>& newEquipCompIds) override;
+    void ReplaceToEquivalentSkills(BattleSkills& skills) override;
+
+protected:
+    const BattleSkillDef* Priced(const BattleSkillDef* skill) override;
+
+private:
+    bool CanBeUsed(const Card& card) const;
+    bool CanUseBattleSkill(const BattleSkillDef& skill) const;
+    // Of the same group, for the equipment in use; its card is free and not among the excluded. Card 0: there is none.
+    SkillRecord GetEquivalentCard(int32_t skillGroup, const std::vector<int32_t>& excludes) const;
+
+    const BattleSkillData::StagePool& stagePool;
+    OrderedMap<int32_t, BattleSkillDef> pricedSkills;  // copies with the price of their next card
+};
+
+}  // namespace Kestrune::Data

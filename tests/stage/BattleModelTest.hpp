@@ -1,0 +1,82 @@
+// A battle's model over the game's own tables and a new player, with a fighter on a stage of its own. Tests write rows of their
+// own over the tables, which are read anew for each.
+#pragma once
+#include "../battle/FakeStage.hpp"
+#include "battle/map/BattleItem.hpp"
+#include "config/BaseConfig.hpp"
+#include "config/BattleConfig.hpp"
+#include "config/DataManager.hpp"
+#include "config/EquipConfig.hpp"
+#include "config/StageConfig.hpp"
+#include "engine/core/Random.hpp"
+#include "engine/scene/FrameLoop.hpp"
+#include "engine/scene/Template.hpp"
+#include "engine/storage/Preferences.hpp"
+#include "playerdata/EquipExtension.hpp"
+#include "playerdata/IUserDataProxy.hpp"
+#include "playerdata/PlayerRecord.hpp"
+#include "stage/model/BattleData.hpp"
+
+namespace Kestrune {
+
+class BattleModelTest : public testing::Test {
+protected:
+    BattleModelTest() {
+        FrameLoop::SetDrawing(false);
+        Random::Seed(1);
+        Preferences::Open({});
+        PlayerRecord::Register();
+        data.Preinit();
+        const RoutineRef start = Scheduler::Start(data.Init(nullptr, 0));
+        while (start) FrameLoop::Step();
+        stage = std::make_unique<FakeStage>();
+        stage->level.hpMAX = 1000;
+    }
+    ~BattleModelTest() override {
+        Random::Script({});
+        EXPECT_EQ(log.errors(), "");
+        data.SetUserDataProxy(nullptr);
+        DataManager::RegisterPlayerRecord(nullptr);
+        Scene::UnloadAll();
+        ForgetSingletons();
+        Preferences::Open({});
+    }
+
+    // What the stage controller does with a choice of the player.
+    void Load(const StageData::Template& chosen, const BattlingPrstData* before = nullptr) {
+        battle.Clear();
+        battle.currStageTmpl = &chosen;
+        battle.PrepareStageData();
+        battle.InitStage(before);
+    }
+    void Load(const StageData::InfiniteTemplate& chosen, const BattlingPrstData* before = nullptr) {
+        battle.Clear();
+        battle.currStageType = StageData::StageType::Infinite;
+        battle.currInfStageTmpl = &chosen;
+        battle.PrepareStageData();
+        battle.InitStage(before);
+    }
+    PlayerAircraft& BringFighter() {
+        auto* fighter = stage->Bring<PlayerAircraft>(Template::Find("Unit/player1"));
+        stage->player = fighter;
+        fighter->SetState(BattleUnit::BattleUnitState::Normal);
+        battle.InitPlayer(fighter);
+        return *fighter;
+    }
+    const StageData::Template& firstStage() const { return data.stageConfig->stageDic.begin()->second; }
+    StageData::InfiniteTemplate& endlessStage() const { return data.stageConfig->infiniteStageDic.begin()->second; }
+    void Take(int32_t kindId) {
+        int32_t cardId;
+        const BattleSkillDef* skill;
+        battle.SelectBattleSkill(kindId, cardId, skill);
+        ASSERT_TRUE(skill) << kindId;
+        battle.UseBattleSkill(cardId, skill, false, true);
+    }
+
+    LogCapture log;
+    DataManager& data = DataManager::Instance();
+    std::unique_ptr<FakeStage> stage;
+    BattleData battle;
+};
+
+}  // namespace Kestrune
