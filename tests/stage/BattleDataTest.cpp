@@ -133,8 +133,11 @@ TEST_F(BattleDataTest, AnEndlessStageGoesFromSegmentToSegmentAndThenRoundInLoops
     StageData::InfiniteTemplate stage = endlessStage();
     const std::vector<int32_t> waves(firstStage().waveId.begin(), firstStage().waveId.begin() + 3);
     stage.segments.clear();
-    for (const auto& [id, group, type, count] : {std::tuple(1, 1, SegmentType::Normal, 3), {2, 2, SegmentType::Normal, 2}, {3, 1, SegmentType::Normal, 3},
-                                                 {8, 9, SegmentType::Loop, 3}, {9, 9, SegmentType::Loop, 2}}) {
+    for (const auto& [id, group, type, count] : {std::tuple(1, 1, SegmentType::Normal, 3),
+                                                 {2, 2, SegmentType::Normal, 2},
+                                                 {3, 1, SegmentType::Normal, 3},
+                                                 {8, 9, SegmentType::Loop, 3},
+                                                 {9, 9, SegmentType::Loop, 2}}) {
         StageData::Segment& segment = stage.segments.emplace_back(endlessStage().segments.front());
         segment.id = id;
         segment.group = group;
@@ -170,7 +173,10 @@ TEST_F(BattleDataTest, AnEndlessStageGoesFromSegmentToSegmentAndThenRoundInLoops
 TEST_F(BattleDataTest, AnEndlessStagePaysForTheWavesPassed) {
     auto& rewards = data.stageConfig->infiniteRewardDic;
     rewards.Clear();
-    const auto star = [](int32_t count) { return ItemRewardConf{.itemId = 0, .itemType = ItemType::Star, .itemCount = count, .equipId = 0, .equipLv = 0, .equipCount = 0, .fighterId = 0, .fighterStar = 0, .fighterLv = 0}; };
+    const auto star = [](int32_t count) {
+        return ItemRewardConf{
+            .itemId = 0, .itemType = ItemType::Star, .itemCount = count, .equipId = 0, .equipLv = 0, .equipCount = 0, .fighterId = 0, .fighterStar = 0, .fighterLv = 0};
+    };
     rewards[1] = {.id = 1, .wave = 3, .rewards = {star(10)}};
     rewards[2] = {.id = 2, .wave = 5, .rewards = {star(20), star(99)}};
     rewards[3] = {.id = 3, .wave = 10, .rewards = {star(40)}};

@@ -58,8 +58,8 @@ private:
     float fogStart = 0, fogEnd = 100;
     bool testFogAnim = false;  // it darkens at once
     float fogAnimTime = 2, fogAnimEndValue = 50;
-    FIELDS(waterMode, renderTextureSize, textureSize, clipPlaneOffset, reflectLayers, refractLayers, m_WaterLight, waterFlashDir, userWaterFog, fogColor, fogStart, fogEnd,
-           testFogAnim, fogAnimTime, fogAnimEndValue)
+    FIELDS(waterMode, renderTextureSize, textureSize, clipPlaneOffset, reflectLayers, refractLayers, m_WaterLight, waterFlashDir, userWaterFog, fogColor, fogStart,
+           fogEnd, testFogAnim, fogAnimTime, fogAnimEndValue)
     OPTIONAL(m_WaterLight)
 
     Ref<Renderer> waterRenderer;

@@ -12,7 +12,8 @@ float ShareOf(float time, float duration) { return duration > 0 ? time / duratio
 }  // namespace
 
 void BackgroundManager::AccelScroll(float maxSpeed, float accelDuration, float dist, Callback<> callback) {
-    scrollParam = {.inAccelState = true, .targetDist = dist, .initSpeed = currSpeed(), .maxSpeed = maxSpeed, .accelDuration = accelDuration, .callback = std::move(callback)};
+    scrollParam = {
+        .inAccelState = true, .targetDist = dist, .initSpeed = currSpeed(), .maxSpeed = maxSpeed, .accelDuration = accelDuration, .callback = std::move(callback)};
     overriedSpeed = currSpeed();
 }
 

@@ -1,15 +1,13 @@
 // What a map has above its ground.
+#include "stage/map/BackgroundManager.hpp"
 #include "engine/animation/Animation.hpp"
 #include "engine/core/Log.hpp"
 #include "foundation/helpers/ResourceManager.hpp"
 #include "foundation/helpers/TransformExtension.hpp"
-#include "stage/map/BackgroundManager.hpp"
 
 namespace Kestrune {
 
-bool BackgroundManager::EnvData::Play(size_t clip) const {
-    return animation && clip < animation->states().size() && animation->Play(animation->states()[clip].name());
-}
+bool BackgroundManager::EnvData::Play(size_t clip) const { return animation && clip < animation->states().size() && animation->Play(animation->states()[clip].name()); }
 
 // Off with the whole object, or its sounds would be heard when a map has loaded.
 void BackgroundManager::EnvData::Show(bool value) const {

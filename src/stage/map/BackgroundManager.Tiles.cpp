@@ -1,8 +1,8 @@
 // The strip: tiles are taken from the map, laid at its far end, and taken up again behind the player.
+#include "stage/map/BackgroundManager.hpp"
 #include "engine/core/Log.hpp"
 #include "engine/core/Time.hpp"
 #include "foundation/helpers/MathUtil.hpp"
-#include "stage/map/BackgroundManager.hpp"
 
 namespace Kestrune {
 

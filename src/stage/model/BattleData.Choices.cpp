@@ -1,9 +1,9 @@
 // Skill cards, and the equipment of an infinite stage: what is offered, and what a choice changes at once.
+#include "stage/model/BattleData.hpp"
 #include "battle/player/PlayerAircraft.hpp"
 #include "config/DataManager.hpp"
 #include "engine/core/Numbers.hpp"
 #include "playerdata/IUserDataProxy.hpp"
-#include "stage/model/BattleData.hpp"
 #include "stage/selectors/BattleEquipSelector.hpp"
 #include "stage/selectors/BattleSkillSelector.hpp"
 #include "stage/selectors/BattleSkillSelector2.hpp"

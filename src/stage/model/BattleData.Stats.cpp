@@ -1,4 +1,5 @@
 // How strong the fighter is: what his owner has made of him, what this battle has added, and the weapons that follow from it.
+#include "stage/model/BattleData.hpp"
 #include "battle/hits/BattleEntity.hpp"
 #include "battle/patterns/EmittingSystemPreset.hpp"
 #include "battle/player/BansheeAircraft.hpp"
@@ -7,7 +8,6 @@
 #include "config/EquipConfig.hpp"
 #include "engine/core/Numbers.hpp"
 #include "playerdata/IUserDataProxy.hpp"
-#include "stage/model/BattleData.hpp"
 #include "stage/selectors/BattleEquipSelector.hpp"
 
 namespace Kestrune::Data {
@@ -171,9 +171,7 @@ void BattleData::SetAttributesAndBuffs() {
     for (const SpecialBuff* layer : {&fighterSpecailBuff, &skillSpecialBuff, &stageSpecialBuff}) currPlayer->AddSpecialBuff(*layer);
 }
 
-void BattleData::PushAttributes() {
-    currPlayer->SetAttributes({&levelAttr, &fighterAttr, &talentAttr, &gemAttr, &equipAttr, &skillAttr, &activeSkillAttr, &debugAttr});
-}
+void BattleData::PushAttributes() { currPlayer->SetAttributes({&levelAttr, &fighterAttr, &talentAttr, &gemAttr, &equipAttr, &skillAttr, &activeSkillAttr, &debugAttr}); }
 
 void BattleData::SetupEmittingSystem(bool setPreset, bool setBuff) {
     if (!currPlayer) return;
@@ -240,7 +238,8 @@ void BattleData::SetUltimateSkillData() {
     ultimateSkillData = nullptr;
     if (def) {
         const float collected = float(ItemCount(ItemType::USPower)) / 10;
-        ultimateSkillData = std::make_shared<UltimateSkillData>(UltimateSkillData{.def = def, .duration = float(def->duration), .powerPoint = collected, .soundClipPath = ""});
+        ultimateSkillData =
+            std::make_shared<UltimateSkillData>(UltimateSkillData{.def = def, .duration = float(def->duration), .powerPoint = collected, .soundClipPath = ""});
     }
     onUltimateDataSet.Invoke();
 }

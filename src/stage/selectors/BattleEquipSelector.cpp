@@ -100,7 +100,8 @@ void BattleEquipSelector::SelectEquipEntities(CompEntities& coll) { InternalSele
 void BattleEquipSelector::InternalSelectEquipEntities(CompEntities selectable, int32_t count, CompEntities& coll) {
     std::vector<int32_t> usedIds;
     GetUsedEquipCompIds(usedIds, nullptr);
-    std::erase_if(selectable, [&usedIds](const std::shared_ptr<CompEntity>& entity) { return std::find(usedIds.begin(), usedIds.end(), entity->compId) != usedIds.end(); });
+    std::erase_if(selectable,
+                  [&usedIds](const std::shared_ptr<CompEntity>& entity) { return std::find(usedIds.begin(), usedIds.end(), entity->compId) != usedIds.end(); });
     selectedEntities.clear();
     for (; count > 0; --count) {
         const int32_t drawn = MathUtil::RandomWithWeight(selectable);
@@ -114,7 +115,8 @@ void BattleEquipSelector::InternalSelectEquipEntities(CompEntities selectable, i
 }
 
 bool BattleEquipSelector::IsTypeInUse(CompType type) const {
-    return std::any_of(equipPlaceDic.begin(), equipPlaceDic.end(), [type](const auto& place) { return place.second && EquipExtension::GetEquipType(*place.second) == type; });
+    return std::any_of(equipPlaceDic.begin(), equipPlaceDic.end(),
+                       [type](const auto& place) { return place.second && EquipExtension::GetEquipType(*place.second) == type; });
 }
 
 const std::vector<ItemBundle>* BattleEquipSelector::GetEquipReselectCost(int32_t reselectCount) const {

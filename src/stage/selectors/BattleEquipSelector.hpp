@@ -70,9 +70,9 @@ private:
     const StageData::InfiniteTemplate& infStageTmpl;
     const BattleEquipData::EquipPool& equipPool;
     CompEntities entryEquipEntities, equipEntities;
-    CompEntities selectedEntities;  // the last offer
+    CompEntities selectedEntities;                                   // the last offer
     OrderedMap<PlaceId, std::shared_ptr<CompEntity>> equipPlaceDic;  // every place; null: empty
-    int32_t lastEquipEntityId = -1;  // they count down, so that none is one of the player's own
+    int32_t lastEquipEntityId = -1;                                  // they count down, so that none is one of the player's own
 };
 
 }  // namespace Kestrune::Data

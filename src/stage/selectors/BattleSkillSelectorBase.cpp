@@ -17,7 +17,8 @@ int32_t WeightOfCard(const ConfItem& row) { return row.quantity > 0 ? int32_t(st
 
 }  // namespace
 
-BattleSkillSelectorBase::BattleSkillSelectorBase(const BattleData& owner, int32_t usedFighterId, std::vector<int32_t> usedEquipCompIds, std::vector<int32_t> usedSkillSetIds)
+BattleSkillSelectorBase::BattleSkillSelectorBase(const BattleData& owner, int32_t usedFighterId, std::vector<int32_t> usedEquipCompIds,
+                                                 std::vector<int32_t> usedSkillSetIds)
     : owner(owner), usedFighterId(usedFighterId), usedEquipCompIds(std::move(usedEquipCompIds)), usedSkillSetIds(std::move(usedSkillSetIds)) {}
 
 const BattleConfig& BattleSkillSelectorBase::battleConfig() { return *DataManager::Instance().battleConfig; }
@@ -35,7 +36,8 @@ void BattleSkillSelectorBase::BuildDeck(const ConfItems& first, const ConfItems&
     int32_t currCardId = 0;
     OrderedMap<int32_t, std::vector<Card>> kinds;
     const auto newCard = [&](const ConfItem& row, int32_t flag) {
-        return Card{.id = ++currCardId, .kindId = row.kindId, .waveMaxQuantity = row.waveMaxQuantity, .first = battleConfig().GetFirstSkillDefByKind(row.kindId), .flag = flag};
+        return Card{
+            .id = ++currCardId, .kindId = row.kindId, .waveMaxQuantity = row.waveMaxQuantity, .first = battleConfig().GetFirstSkillDefByKind(row.kindId), .flag = flag};
     };
     for (const ConfItem& row : first)
         for (int32_t i = 0; i < row.quantity; ++i) {
@@ -60,7 +62,8 @@ BattleSkillSelectorBase::Card* BattleSkillSelectorBase::FindCard(int32_t id) {
 }
 
 int32_t BattleSkillSelectorBase::UsedCount(int32_t kindId) const {
-    return int32_t(std::count_if(stageSkillCards.begin(), stageSkillCards.end(), [kindId](const Card& card) { return card.kindId == kindId && card.state == CardState::USED; }));
+    return int32_t(
+        std::count_if(stageSkillCards.begin(), stageSkillCards.end(), [kindId](const Card& card) { return card.kindId == kindId && card.state == CardState::USED; }));
 }
 
 // --- Offers --------------------------------------------------------------------------------------------

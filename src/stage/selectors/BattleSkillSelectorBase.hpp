@@ -18,7 +18,7 @@ struct Card {
     int32_t id = 0;  // from 1, in the order of the deck
     int32_t kindId = 0;
     CardState state = CardState::UNUSED;
-    int32_t waveMaxQuantity = 0;        // how many of its kind one offer shows
+    int32_t waveMaxQuantity = 0;            // how many of its kind one offer shows
     const BattleSkillDef* first = nullptr;  // of its kind: says who can use it
     int32_t flag = 0;
     int32_t weight = 0;   // in a first offer

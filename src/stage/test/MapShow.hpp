@@ -19,7 +19,7 @@ private:
     std::string map;
     Ref<Camera> camera;
     Ref<BackgroundManager> background;
-    float sway = 1;           // how far the camera goes to each side, as it follows a fighter
+    float sway = 1;          // how far the camera goes to each side, as it follows a fighter
     float bossAfter = 1000;  // seconds until the ground of a boss is laid
     FIELDS(map, camera, background, sway, bossAfter)
     float time = 0;
