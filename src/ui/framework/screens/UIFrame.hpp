@@ -43,7 +43,7 @@ public:
     // --- Both ----------------------------------------------------------------------------------------
     void ShowScreen(const std::string& screenId);
     void HideAll(bool animate = true);
-    bool IsScreenRegistered(const std::string& screenId) const;
+    bool IsScreenRegistered(const std::string& screenId) const { return Find(screenId) != nullptr; }
     void RegisterScreen(const std::string& screenId, ScreenController& screen);
     ScreenController* Find(const std::string& screenId) const;  // null: no such screen
 
