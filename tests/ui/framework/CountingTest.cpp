@@ -67,7 +67,7 @@ TEST_F(CountingTest, CoinsArriveOneAfterTheOther) {
     Step(14);
     EXPECT_EQ(flying(), 0u);
 
-    coins.FlyCoin({0, 0, 0}, {300, 600, 0}, 5);
+    coins.FlyCoin({0, 0, 0}, {300, 600, 0}, 1, 1, 5);
     coins.object().SetActive(false);
     EXPECT_EQ(flying(), 0u);
 }

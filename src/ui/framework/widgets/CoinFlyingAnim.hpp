@@ -13,9 +13,6 @@ class CoinFlyingAnim : public Component {
 public:
     // Places in the world, that is in canvas units; of the times, interval lies between two coins.
     void FlyCoin(Vector3 from, Vector3 to, float scaleFrom, float scaleTo, int quantity, float duration = 0.6f, float blastDuration = 0.1f, float interval = 0.03f);
-    void FlyCoin(Vector3 from, Vector3 to, int quantity, float duration = 0.6f, float blastDuration = 0.1f, float interval = 0.03f) {
-        FlyCoin(from, to, 1, 1, quantity, duration, blastDuration, interval);
-    }
     bool IsFlying() const { return !coins_.empty(); }
 
     void Update() override;

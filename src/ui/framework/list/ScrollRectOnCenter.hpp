@@ -1,0 +1,41 @@
+// Turns a sideways scroll area into pages: let go, it glides to the nearest one, or on to the next if it was flicked.
+#pragma once
+#include "engine/ui/ScrollRect.hpp"
+#include "foundation/Names.hpp"
+
+namespace Kestrune::UI {
+
+class ScrollRectOnCenter : public Component, public DragHandler {
+public:
+    Event<int> onPageChanged;
+
+    int GetCurrentPageIndex() const { return currentPage_; }
+    int GetTotalPages() const;            // the children of uUIGrid that are active
+    void SetCurrentPageIndex(int index);  // clamped
+    void ToLeft() { SetCurrentPageIndex(currentPage_ - 1); }
+    void ToRight() { SetCurrentPageIndex(currentPage_ + 1); }
+
+    // The scroll area itself moves the content.
+    bool WantsDrag(const PointerEvent&) const override { return false; }
+    void OnBeginDrag(PointerEvent&) override { isDrag_ = true; }
+    void OnDrag(PointerEvent& event) override;
+    void OnEndDrag(PointerEvent& event) override;
+    void OnEnable() override;
+    void Update() override;
+
+private:
+    float PositionOf(int page) const;
+
+    float scrollSpeed = 8;  // the share of the way that is left behind in a second
+    Ref<Transform> uUIGrid;
+    FIELDS(scrollSpeed, uUIGrid, onPageChanged)
+    MESSAGES(ToLeft, ToRight)
+
+    Ref<ScrollRect> scroll_;
+    int currentPage_ = 0;
+    bool isDrag_ = false;
+    float lastMove_ = 0;  // of the finger, in a frame
+    double movedAt_ = 0;
+};
+
+}  // namespace Kestrune::UI
