@@ -103,6 +103,7 @@ public:
     const StageData::Template* currStageTmpl() const { return battleData.currStageTmpl; }
     const StageData::InfiniteTemplate* currInfStageTmpl() const { return battleData.currInfStageTmpl; }
     const StageData::WaveTemplate* currWaveTmpl() const { return battleData.currWaveTmpl(); }
+    const std::vector<Ref<BattleUnit>>& units() const { return unitM->units(); }
 
     // --- The stage, as battle objects see it -------------------------------------------------------------
     int32_t GenerateObjectUniqueId() override { return ++objectUniqueId; }

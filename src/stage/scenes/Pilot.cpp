@@ -1,0 +1,103 @@
+#include "stage/scenes/Pilot.hpp"
+
+#include "battle/bullets/BattleBulletBase.hpp"
+#include "battle/bullets/BulletUpdater.hpp"
+#include "battle/player/PlayerAircraft.hpp"
+#include "engine/core/Time.hpp"
+#include "engine/input/Input.hpp"
+
+namespace Kestrune {
+
+namespace {
+
+constexpr int64_t finger = 1;
+constexpr float lookInterval = 0.1f;  // seconds
+constexpr float sight = 3.5f;         // how far off a bullet bothers it
+constexpr float foresight = 0.7f;     // seconds
+constexpr float comfort = 0.55f;      // it wants bullets to stay that far away
+constexpr float halfWidth = 2.6f;     // of the field that it uses
+constexpr float homeDepth = 2.2f;
+
+float Flat(Vector3 way) { return std::hypot(way.x, way.z); }
+
+}  // namespace
+
+void Pilot::Update() {
+    PlayerAircraft* fighter = stage ? stage->GetPlayerAircraft() : nullptr;
+    if (!fighter || !stage->IsBattlingState() || fighter->GetCurState() != BattleUnit::BattleUnitState::Normal) return LetGo();
+    sinceLook += Time::deltaTime();
+    if (!isHolding) goal = fighter->transform().position();  // where the finger comes down, the fighter stays
+    else if (manner == PilotManner::Sweeps) goal = Sweep();
+    else if (manner == PilotManner::Dodges && sinceLook >= lookInterval) goal = Dodge();
+    HoldAt(goal);
+}
+
+void Pilot::LetGo() {
+    if (std::exchange(isHolding, false)) Input::Release(finger);
+    lastSeen.Clear();
+}
+
+void Pilot::HoldAt(Vector3 place) {
+    const Vector2 position(stage->stageCamera->WorldToScreen(place));
+    if (isHolding) Input::Move(finger, position);
+    else Input::Press(finger, position);
+    isHolding = true;
+}
+
+// --- Manners -------------------------------------------------------------------------------------------------
+
+Vector3 Pilot::Sweep() const { return {1.63f * float(std::sin(Time::time() * 0.8)), 0, homeDepth}; }
+
+// The best of the places nearby: far from where bullets will be, near to where it wants to go.
+Vector3 Pilot::Dodge() {
+    const Vector3 own = stage->GetPlayerAircraft()->transform().position();
+    const std::vector<Danger> bullets = SeenBullets(own);
+    const Vector3 wanted = WantedPlace(own);
+    sinceLook = 0;
+    float best = std::numeric_limits<float>::max();
+    Vector3 chosen = own;
+    for (const float dx : {0.0f, -0.5f, 0.5f, -1.1f, 1.1f})
+        for (const float dz : {0.0f, -0.6f, 0.6f}) {
+            const Vector3 place(std::clamp(own.x + dx, -halfWidth, halfWidth), own.y, std::clamp(own.z + dz, 0.8f, 5.0f));
+            float cost = Flat(place - wanted) * 0.3f + Flat(place - own) * 0.05f;
+            for (const Danger& bullet : bullets)
+                for (float time = 0; time <= foresight; time += 0.1f) {
+                    const Vector3 there = Lerp(own, place, std::min(1.0f, time / 0.2f));
+                    cost += 4 * std::max(0.0f, comfort - Flat(bullet.place + bullet.velocity * time - there));
+                }
+            if (cost >= best) continue;
+            best = cost;
+            chosen = place;
+        }
+    return chosen;
+}
+
+// A bullet that it sees for the first time says nothing yet.
+std::vector<Pilot::Danger> Pilot::SeenBullets(Vector3 near) {
+    std::vector<Danger> dangers;
+    OrderedMap<int32_t, Vector3> seen;
+    for (const BattleBulletBase* bullet : BulletUpdater::instance()->activeBulletList()) {
+        if (!bullet || bullet->isPlayerBullet || Flat(bullet->position() - near) > sight) continue;
+        seen[bullet->uniqueId()] = bullet->position();
+        if (const Vector3* before = lastSeen.Find(bullet->uniqueId())) dangers.push_back({bullet->position(), (bullet->position() - *before) / sinceLook});
+    }
+    lastSeen = std::move(seen);
+    return dangers;
+}
+
+// Below the nearest enemy that it can hit, or at a pickup.
+Vector3 Pilot::WantedPlace(Vector3 own) const {
+    Vector3 wanted(0, own.y, homeDepth);
+    float nearest = std::numeric_limits<float>::max();
+    for (const Ref<BattleUnit>& unit : stage->units()) {
+        if (!unit || unit->isPlayer() || unit->IsDied() || !unit->IsInBattleFrustum()) continue;
+        const Vector3 place = unit->positionInBattlePlane();
+        const float distance = std::abs(place.x - own.x) + 0.3f * std::abs(place.z - own.z);
+        if (place.z < own.z || distance >= nearest) continue;
+        nearest = distance;
+        wanted.x = place.x;
+    }
+    return wanted;
+}
+
+}  // namespace Kestrune

@@ -1,0 +1,42 @@
+// Steers a stage's fighter as a player does, with a finger on the screen: for the tools and tests that play whole stages.
+// Call Update once before each frame.
+#pragma once
+#include <cstdint>
+
+#include "engine/core/Math.hpp"
+#include "engine/core/OrderedMap.hpp"
+#include "stage/controller/StageController.hpp"
+
+namespace Kestrune {
+
+// Rests: holds the finger still. Sweeps: from side to side, blindly. Dodges: looks ten times a second where bullets go, and
+// otherwise flies below whom it can hit.
+ENUM(PilotManner, Rests, Sweeps, Dodges)
+
+class Pilot {
+public:
+    explicit Pilot(StageController& stage, PilotManner manner = PilotManner::Dodges) : stage(&stage), manner(manner) {}
+    ~Pilot() { LetGo(); }
+    void Update();
+
+private:
+    struct Danger {
+        Vector3 place, velocity;
+    };
+
+    void LetGo();
+    void HoldAt(Vector3 place);
+    Vector3 Sweep() const;
+    Vector3 Dodge();
+    std::vector<Danger> SeenBullets(Vector3 near);
+    Vector3 WantedPlace(Vector3 own) const;
+
+    Ref<StageController> stage;
+    PilotManner manner;
+    bool isHolding = false;
+    float sinceLook = 0;
+    Vector3 goal{0};
+    OrderedMap<int32_t, Vector3> lastSeen;  // where each bullet was at the last look
+};
+
+}  // namespace Kestrune

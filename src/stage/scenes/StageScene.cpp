@@ -1,0 +1,88 @@
+#include "stage/scenes/StageScene.hpp"
+
+#include "battle/player/PlayerAircraft.hpp"
+#include "config/DataManager.hpp"
+#include "config/OtherConfig.hpp"
+#include "config/StageConfig.hpp"
+#include "foundation/audio/AudioManager.hpp"
+#include "playerdata/IUserDataProxy.hpp"
+#include "playerdata/PlayerRecord.hpp"
+
+namespace Kestrune {
+
+COMPONENT(StageScene, Component)
+
+namespace {
+
+StageController& Stage() { return *StageController::Instance(); }
+
+}  // namespace
+
+void StageScene::Start() { StartRoutine(SetUp()); }
+
+Routine StageScene::SetUp() {
+    DataManager& data = DataManager::Instance();
+    PlayerRecord::Register();
+    data.Preinit();
+    if (co_await data.Init(nullptr, 0) != RoutineEnd::Done) co_return;
+    data.userDataProxy().UserLogin();
+    Stage().screens = this;
+    co_await Stage().InitBaseResources(nullptr);
+    pilot = std::make_unique<Pilot>(Stage(), manner);
+    isLoaded = true;
+    Begin(wantedStage > 0 ? wantedStage : stage);
+}
+
+void StageScene::Begin(int32_t stageId, const BattlingPrstData* previous) {
+    const StageConfig& stages = *DataManager::Instance().stageConfig;
+    isWon.reset();
+    choices = 0;
+    if (stages.IsInfiniteStage(stageId)) Stage().SelectStage(stages.GetInfiniteStageTemplate(stageId));
+    else Stage().SelectStage(stages.IsDailyStage(stageId) ? stages.GetDailyStageTemplate(stageId) : stages.GetStageTemplate(stageId));
+    Stage().LoadStage(previous);
+}
+
+void StageScene::Update() {
+    if (pilot) pilot->Update();
+    if (isLoaded && Stage().GetCurrState() == StageState::Ready) Stage().HandleEnterBattleAction();
+}
+
+// --- Answers ---------------------------------------------------------------------------------------------------
+
+void StageScene::ShowBattleSkillView(RewardSource source) {
+    ++choices;
+    const int32_t taken = source == RewardSource::MultiChoose ? 3 : source == RewardSource::Surprise ? 2 : 1;
+    BattleSkills skills;
+    Stage().battleData.SelectBattleSkills(taken, 0, skills);
+    if (taken > 1) return Stage().FinishMultiSkillReward(skills, "");
+    Stage().FinishSkillReward(skills.begin()->first, skills.begin()->second);
+}
+
+void StageScene::ShowBattleSkillDoubleView(int32_t doubleCardId, const BattleSkillDef* def) { Stage().FinishDoubleSkillReward(doubleCardId, def); }
+
+void StageScene::ShowBattleEquipView() {
+    ++choices;
+    EquipData::CompEntities offered;
+    Stage().battleData.SelectEntryEquipEntities(offered);
+    Stage().FinishEquipReward(offered.front());
+}
+
+void StageScene::ShowBattleShopView() {
+    ++choices;
+    Stage().FinishBattleShop();
+}
+
+void StageScene::ShowBattleRevivalView() {
+    if (buysRevival) Stage().RevivalPlayer();
+    else Stage().SetStageFailed();
+}
+
+void StageScene::PlaySound(int32_t id) {
+    const SoundTemplate* sound = DataManager::Instance().otherConfig->GetSoundTemplate(id);
+    AudioManager* audio = AudioManager::Instance();
+    if (!sound || !audio) return;
+    if (sound->type == 0) audio->PlayMusic(sound->res, true);
+    else audio->PlaySingleSound(sound->res, sound->type == 1);
+}
+
+}  // namespace Kestrune
