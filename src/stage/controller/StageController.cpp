@@ -53,9 +53,8 @@ void StageController::Clear() {
     bgM->Clear();
     effectM->Clear();
     itemM->Clear();
-    bulletM->ClearAllBullets();
-    bulletM->Clear();
     unitM->Clear();
+    bulletM->Clear();
     stageCurUnit.clear();
     for (auto* event : {&battleEvent, &playerVictory}) event->RemoveAllListeners();
     for (auto* event : {&playerReward, &playerOver}) event->RemoveAllListeners();
@@ -79,6 +78,8 @@ void StageController::SetPause(bool value) {
         GameTimer::instance()->Pause();
     } else GameTimer::instance()->Resume();
 }
+
+PlayerAircraft& StageController::player() const { return *battleData.currPlayer; }
 
 // --- Each frame --------------------------------------------------------------------------------------------
 

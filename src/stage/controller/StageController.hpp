@@ -137,7 +137,7 @@ public:
     void Update() override;
 
 private:
-    PlayerAircraft& player() const { return *battleData.currPlayer; }
+    PlayerAircraft& player() const;
     void Clear();
     void SetManagersPause(bool value);
 

@@ -39,6 +39,10 @@ void BulletManager::ClearBullets(Vector3 center, float radius) {
     });
 }
 
-void BulletManager::Clear() { EmittingUpdater::instance()->Clear(); }
+void BulletManager::Clear() {
+    ClearAllBullets();
+    ForEachBackwards(BulletUpdater::instance()->activeBulletList(), [](BattleBulletBase& bullet) { bullet.RemoveThisImmediate(); });
+    EmittingUpdater::instance()->Clear();
+}
 
 }  // namespace Kestrune

@@ -15,7 +15,7 @@ public:
     void RemoveBullet(BattleBullet* bullet);
     void ClearAllBullets();
     void ClearBullets(Vector3 center, float radius);  // of both sides
-    void Clear();                                     // patterns aim at nobody
+    void Clear();                                     // at once, without their close effects; patterns aim at nobody
 
 private:
     bool isPause = true;

@@ -2,6 +2,7 @@
 
 #include "battle/bullets/BattleBulletBase.hpp"
 #include "battle/bullets/BulletUpdater.hpp"
+#include "battle/hits/BattleEntity.hpp"
 #include "battle/player/PlayerAircraft.hpp"
 #include "engine/core/Time.hpp"
 #include "engine/input/Input.hpp"
@@ -89,14 +90,15 @@ std::vector<Pilot::Danger> Pilot::SeenBullets(Vector3 near) {
 Vector3 Pilot::WantedPlace(Vector3 own) const {
     Vector3 wanted(0, own.y, homeDepth);
     float nearest = std::numeric_limits<float>::max();
-    for (const Ref<BattleUnit>& unit : stage->units()) {
-        if (!unit || unit->isPlayer() || unit->IsDied() || !unit->IsInBattleFrustum()) continue;
-        const Vector3 place = unit->positionInBattlePlane();
-        const float distance = std::abs(place.x - own.x) + 0.3f * std::abs(place.z - own.z);
-        if (place.z < own.z || distance >= nearest) continue;
-        nearest = distance;
-        wanted.x = place.x;
-    }
+    for (const Ref<BattleUnit>& unit : stage->units())
+        for (const Ref<BattleEntity>& part : unit && !unit->isPlayer() ? unit->curEntities : std::vector<Ref<BattleEntity>>()) {
+            if (!part || part->IsDestroy() || !part->IsInBattleFrustum()) continue;
+            const Vector3 place = part->positionInBattlePlane();
+            const float distance = std::abs(place.x - own.x) + 0.3f * std::abs(place.z - own.z);
+            if (place.z < own.z || distance >= nearest) continue;
+            nearest = distance;
+            wanted.x = place.x;
+        }
     return wanted;
 }
 

@@ -5,6 +5,7 @@
 #include "config/OtherConfig.hpp"
 #include "config/StageConfig.hpp"
 #include "foundation/audio/AudioManager.hpp"
+#include "playerdata/EquipExtension.hpp"
 #include "playerdata/IUserDataProxy.hpp"
 #include "playerdata/PlayerRecord.hpp"
 
@@ -15,6 +16,12 @@ COMPONENT(StageScene, Component)
 namespace {
 
 StageController& Stage() { return *StageController::Instance(); }
+
+// A gun, if there is one: the fighter of an endless stage begins with nothing.
+std::shared_ptr<EquipData::CompEntity> BestOf(const EquipData::CompEntities& offered) {
+    const auto gun = std::find_if(offered.begin(), offered.end(), [](const auto& piece) { return EquipExtension::GetEquipType(*piece) == EquipData::CompType::MainGun; });
+    return gun == offered.end() ? offered.front() : *gun;
+}
 
 }  // namespace
 
@@ -28,10 +35,13 @@ Routine StageScene::SetUp() {
     data.userDataProxy().UserLogin();
     Stage().screens = this;
     co_await Stage().InitBaseResources(nullptr);
-    pilot = std::make_unique<Pilot>(Stage(), manner);
+    SetManner(manner);
     isLoaded = true;
-    Begin(wantedStage > 0 ? wantedStage : stage);
+    if (wantedStage > 0) stage = wantedStage;
+    if (stage > 0) Begin(stage);
 }
+
+void StageScene::SetManner(PilotManner manner) { pilot = std::make_unique<Pilot>(Stage(), manner); }
 
 void StageScene::Begin(int32_t stageId, const BattlingPrstData* previous) {
     const StageConfig& stages = *DataManager::Instance().stageConfig;
@@ -64,11 +74,20 @@ void StageScene::ShowBattleEquipView() {
     ++choices;
     EquipData::CompEntities offered;
     Stage().battleData.SelectEntryEquipEntities(offered);
-    Stage().FinishEquipReward(offered.front());
+    Stage().FinishEquipReward(BestOf(offered));
 }
 
+// All that the stars buy, guns first.
 void StageScene::ShowBattleShopView() {
     ++choices;
+    BattleData& battle = Stage().battleData;
+    EquipData::CompEntities offered;
+    battle.SelectEquipEntities(0, offered);
+    while (!offered.empty()) {
+        const std::shared_ptr<EquipData::CompEntity> piece = BestOf(offered);
+        std::erase(offered, piece);
+        if (battle.TryConsumeBattleStar(EquipExtension::GetBattleShopCostItemsCount(*piece))) battle.UseEquipEntity(piece, true);
+    }
     Stage().FinishBattleShop();
 }
 

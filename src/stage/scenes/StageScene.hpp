@@ -1,6 +1,6 @@
 // Plays a stage without the game around it: it loads the tables, answers every question of the stage at once, and steers. It
 // works with the player's record as it is.
-//   ./play --scene battle/Stage --seconds 40 --shot stage.png
+//   ./play --scene StageAlone --seconds 40 --shot stage.png
 #pragma once
 #include <optional>
 #include <string>
@@ -15,7 +15,7 @@ class StageScene : public Component, public IStageScreens {
 public:
     static constexpr int updateOrder = -30;  // the finger moves before the stage looks
 
-    int32_t stage = 10001;
+    int32_t stage = 10001;  // 0: waits for Begin
     PilotManner manner = PilotManner::Dodges;
     bool buysRevival = true;
     FIELDS(stage, manner, buysRevival)
@@ -26,6 +26,7 @@ public:
     int32_t choices = 0;        // that it was given
     bool IsReady() const { return isLoaded; }
     void Begin(int32_t stageId, const BattlingPrstData* previous = nullptr);
+    void SetManner(PilotManner manner);
 
     // --- The screens: whatever is asked is answered ------------------------------------------------------
     void ShowBattleView() override {}

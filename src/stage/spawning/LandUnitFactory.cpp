@@ -25,7 +25,10 @@ void LandUnitFactory::InitWave() {
 }
 
 void LandUnitFactory::FinishWave(bool clearCurrBatch) {
-    if (clearCurrBatch) batchInfoDic.Clear();
+    if (clearCurrBatch) {
+        for (const auto& [index, placed] : batchInfoDic) Forget(placed);
+        batchInfoDic.Clear();
+    }
     isRunning = false;
     if (mapManager) mapManager->onMapTileChanged().RemoveListener(this, &LandUnitFactory::OnTileChanged);
 }
@@ -40,8 +43,16 @@ void LandUnitFactory::OnTileChanged() {
 
 void LandUnitFactory::ForgetDroppedTiles() {
     const auto& tiles = mapManager->curTiles();
-    for (const auto& [index, placed] : batchInfoDic)
-        if (std::none_of(tiles.begin(), tiles.end(), [index](const Ref<BackgroundTile>& tile) { return tile && tile->index == index; })) batchInfoDic.Erase(index);
+    for (const auto& [index, placed] : batchInfoDic) {
+        if (std::any_of(tiles.begin(), tiles.end(), [index](const Ref<BackgroundTile>& tile) { return tile && tile->index == index; })) continue;
+        Forget(placed);
+        batchInfoDic.Erase(index);
+    }
+}
+
+void LandUnitFactory::Forget(const PlacedUnits& placed) const {
+    for (const LandBatchInfo& info : placed)
+        if (BattleUnit* unit = info.battleUnit.get()) removeUnit(unit);
 }
 
 // A tile where nobody belongs ends the pass: those behind it are looked at when the next tile comes or goes.

@@ -17,10 +17,11 @@ class LandUnitFactory : public Tracked {
 public:
     void Init(const IModelProxy* modelProxy, IObjManagerProxy* objManagerProxy, IMapManager* mapManager, Camera* unitCamera, const BattleData* battleData);
     void SetCreateUnitFunc(CreateUnitFunc createUnit) { createUnitFunc = std::move(createUnit); }
+    Callback<BattleUnit*> removeUnit;         // one that will never wake
     BattleUnitEvent* onLaunchUnit = nullptr;  // somebody to introduce has woken; the stage's own event
 
     void InitWave();
-    void FinishWave(bool clearCurrBatch);  // true: who still sleeps never wakes
+    void FinishWave(bool clearCurrBatch);  // true: who still sleeps is taken away
     bool waveRunning() const { return isRunning; }
     void Update(float deltaTime);
     void Clear();
@@ -36,6 +37,7 @@ private:
     void OnTileChanged();
     void UpdateUnitPlaces();
     void ForgetDroppedTiles();
+    void Forget(const PlacedUnits& placed) const;
     bool PlaceUnits(const BackgroundTile& tile, PlacedUnits& placed);  // false: nobody belongs here in this wave
     void PlaceUnit(BattleUnitPlace& place, const StageData::LandBatchTrigger& trigger, PlacedUnits& placed);
     void Wake(const LandBatchInfo& info);

@@ -54,7 +54,6 @@ void FightScene::Begin() {
 
 void FightScene::Clear() {
     m_UnitM->Clear();
-    m_BulletM->ClearAllBullets();
     m_BulletM->Clear();
     m_EffectM->Clear();
     m_ItemM->Clear();

@@ -1,0 +1,20 @@
+// One player who plays stage after stage, and what is noted about each.
+#pragma once
+#include <cstdint>
+#include <string_view>
+#include <vector>
+
+#include "stage/scenes/Pilot.hpp"
+
+namespace PlayStages {
+
+struct Options {
+    std::vector<int32_t> stages;  // none: all there are
+    int32_t count = 0;            // how many battles, the stages in turn; 0: each once
+    Kestrune::PilotManner manner = Kestrune::PilotManner::Dodges;
+    bool isTracing = false;  // a line for each state
+};
+
+bool Play(const Options& options);  // false: something was wrong
+
+}  // namespace PlayStages
