@@ -40,6 +40,17 @@ inline void TapAt(Engine::Vector2 point) {
     Release();
 }
 
+inline void PassTime(float seconds) {
+    for (int i = 0; i < int(seconds * 60); ++i) Engine::FrameLoop::Step();
+}
+
+// The phone's own key, or Escape.
+inline void PressBack() {
+    Engine::Input::PressKey(Engine::Key::Back);
+    Engine::FrameLoop::Step();
+    Engine::Input::ReleaseKey(Engine::Key::Back);
+}
+
 inline void Tap(std::string_view path) { TapAt(MiddleOf(path)); }
 
 // In even steps, one a frame. A finger that rests before it is lifted doesn't fling.

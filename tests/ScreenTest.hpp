@@ -39,7 +39,7 @@ protected:
         Make(screenId);
         if constexpr (std::is_base_of_v<Quillmere::UIFramework::WindowProperties, Properties>) frame->OpenWindow(screenId, properties);
         else frame->ShowPanel(screenId, properties);
-        Run(0.4f);
+        PassTime(0.4f);
     }
     Quillmere::UIFramework::ScreenController& Make(const std::string& screenId) {
         Quillmere::UIFramework::ScreenController* screen = frame->Find(screenId);
@@ -48,9 +48,6 @@ protected:
         return *screen;
     }
 
-    static void Run(float seconds) {
-        for (int i = 0; i < int(seconds * 60); ++i) Engine::FrameLoop::Step();
-    }
     static const std::string& TextOf(std::string_view object) { return Engine::Scene::FindObject(object)->Get<Engine::Text>()->text; }
     static bool IsShown(std::string_view object) { return Engine::Scene::FindObject(object) != nullptr; }
 

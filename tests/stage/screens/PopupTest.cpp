@@ -31,7 +31,7 @@ TEST_F(PopupTest, ADialogAnswersOnceItHasClosed) {
     EXPECT_EQ(TextOf("Title"), "Notice");
     EXPECT_EQ(TextOf("Content"), "Leave?");
     Tap("ConfirmBtn");
-    Run(0.3f);
+    PassTime(0.3f);
     EXPECT_EQ(answers, "yes ");
     EXPECT_FALSE(IsShown("DialogView(Clone)"));
 
@@ -41,7 +41,7 @@ TEST_F(PopupTest, ADialogAnswersOnceItHasClosed) {
     Tap("CloseBtn");
     EXPECT_EQ(TextOf("Content"), "Really?");
     Tap("CancelBtn");
-    Run(0.3f);
+    PassTime(0.3f);
     EXPECT_EQ(answers, "yes no ");
     EXPECT_FALSE(IsShown("DialogView(Clone)"));
 }
@@ -58,14 +58,14 @@ TEST_F(PopupTest, ATipTakesThePlaceOfTheLastOneAndIsInNobodysWay) {
     EXPECT_EQ(toast.alpha, 0);
 
     tips.Invoke("cancel");
-    Run(1.5f);
+    PassTime(1.5f);
     EXPECT_EQ(TextOf("TipsText"), "Cancel");
     formatted.Invoke("battle_wave_count", {int64_t(3), int64_t(10)});
-    Run(1.5f);
+    PassTime(1.5f);
     EXPECT_EQ(TextOf("TipsText"), "Wave 3/10");
     EXPECT_EQ(toast.alpha, 1);
     EXPECT_EQ(Pointer::Hit(Canvas::CanvasToScreen(MiddleOf("TipsText"))), nullptr);
-    Run(1);
+    PassTime(1);
     EXPECT_EQ(toast.alpha, 0);
 
     formatted.Invoke("battle_wave_count", {int64_t(3)});  // too little for its gaps
@@ -80,13 +80,13 @@ TEST_F(PopupTest, WhoWaitsForLongMayGiveUp) {
     record->m_CloseLoadingPage = [&] { frame->HidePanel("LoadingView"); };
     record->m_CloseAction = [&] { answers += "gave up"; };
     Open("LoadingView", record);
-    Run(4.4f);
+    PassTime(4.4f);
     EXPECT_FALSE(IsShown("CloseBtn"));
     frame->HidePanel("LoadingView");
     Open("LoadingView", record);  // the wait begins anew
-    Run(4.4f);
+    PassTime(4.4f);
     EXPECT_FALSE(IsShown("CloseBtn"));
-    Run(0.5f);
+    PassTime(0.5f);
     Tap("CloseBtn");
     EXPECT_EQ(answers, "gave up");
     EXPECT_FALSE(frame->IsPanelOpen("LoadingView"));
@@ -98,7 +98,7 @@ TEST_F(PopupTest, TheSignOfASlowAnswerComesLate) {
     frame->HidePanel("WaitNetRespons");
     Open<PanelProperties>("WaitNetRespons");
     EXPECT_FALSE(IsShown("Bg"));
-    Run(0.2f);
+    PassTime(0.2f);
     EXPECT_TRUE(IsShown("Bg"));
 }
 

@@ -59,9 +59,9 @@ protected:
         else if (what == "show") frame->ShowPanel(id);
         else if (what == "hide") frame->HidePanel(id);
         else if (what == "tap") TapAt({0, 0});
-        else if (what == "back") Input::PressKey(Key::Escape), FrameLoop::Step(), Input::ReleaseKey(Key::Escape);
+        else if (what == "back") PressBack();
         else if (what != "wait") FAIL() << step;
-        Run(isQuick ? 0.02f : 0.7f);
+        PassTime(isQuick ? 0.02f : 0.7f);
     }
 
     // The screens from the bottom up, the darkening as "#"; after ">" who would be touched beside the cross.
@@ -138,7 +138,7 @@ TEST_F(WindowLayerTest, EachStepShowsWhatAPlayerExpects) {
             EXPECT_EQ(Seen(), step.seen) << told;
         }
         frame->HideAll(false);
-        Run(0.2f);
+        PassTime(0.2f);
         EXPECT_EQ(Seen(), "> nobody") << told;
     }
 }
@@ -189,9 +189,9 @@ TEST_F(WindowLayerTest, HidingWhatIsHiddenLeavesNothingBehind) {
     Do("open Slow");
     frame->HideAll();
     frame->HideAll();
-    Run(1);
+    PassTime(1);
     Do("open Slow");
-    Run(1);
+    PassTime(1);
     EXPECT_EQ(Seen(), "# Slow > Slow");
 }
 
