@@ -84,4 +84,15 @@ TEST_F(WidgetsPageTest, TheFighterIsOnlyDrawnWhereItShows) {
     EXPECT_EQ(Scene::FindObject("Preview"), nullptr);
 }
 
+TEST_F(WidgetsPageTest, SharedCellsAreFilledFromTheTables) {
+    Tap("Tabs/5");
+    Run(1);
+    EXPECT_EQ(Scene::FindObject("Won")->childCount(), 5u);
+    EXPECT_GT(Scene::FindObject("Equipment")->Get<UIListView>()->InViewItems().size(), 9u);
+    EXPECT_EQ(Scene::FindObject("NameLabel")->Get<Text>()->text, "Stars x1000");
+    Tap("Sound/Btn");
+    EXPECT_EQ(Scene::FindObject("OnText"), nullptr);
+    EXPECT_TRUE(Scene::FindObject("OffText"));
+}
+
 }  // namespace

@@ -29,9 +29,12 @@ bool IsFrame(const Image& image) { return image.sprite && (image.sprite->name.st
 
 }  // namespace
 
-CellIcon CellIcon::Of(const ItemDef* item) { return item ? CellIcon(GameConst::UI_SPRITE_ATLAS_BATTLING, item->iconRes, FrameOf(item->type)) : CellIcon(); }
-CellIcon CellIcon::OfItem(ItemType type) { return Of(DataManager::Instance().GetItemDef(type)); }
-CellIcon CellIcon::OfItem(int32_t itemId) { return Of(DataManager::Instance().GetItemDef(itemId)); }
+CellIcon CellIcon::OfItem(ItemType type) { return OfItem(ItemUtil::ToItemId(type)); }
+
+CellIcon CellIcon::OfItem(int32_t itemId) {
+    const ItemDef* item = DataManager::Instance().baseConfig->itemDic.Find(itemId);
+    return item ? CellIcon(GameConst::UI_SPRITE_ATLAS_BATTLING, item->iconRes, FrameOf(item->type)) : CellIcon();
+}
 
 CellIcon CellIcon::OfEquip(int32_t compId, int32_t rating) {
     const EquipData::CompDef* equip = DataManager::Instance().equipConfig->GetCompDef(compId);

@@ -9,10 +9,6 @@
 #include "config/GemData.hpp"
 #include "engine/ui/Image.hpp"
 
-namespace KRConfig {
-struct ItemDef;
-}
-
 namespace Kestrune::UI {
 
 class CellIcon {
@@ -32,7 +28,6 @@ public:
 private:
     CellIcon() = default;
     CellIcon(std::string_view atlas, std::string name, std::string frame) : atlas_(atlas), name_(std::move(name)), frame_(std::move(frame)) {}
-    static CellIcon Of(const ItemDef* item);
 
     std::string_view atlas_;
     std::string name_, frame_;

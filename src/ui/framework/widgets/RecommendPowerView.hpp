@@ -18,10 +18,13 @@ public:
     void SetPower(int64_t value, int rank);
 
 private:
+    void TakeDefaults();  // a screen may ask before it has woken
+
     Ref<Text> m_PowerValueText;
-    Ref<GradientText> m_GradientText;
-    std::vector<RankData> m_Ranks;
+    Ref<GradientText> m_GradientText;  // none: the one on the text
+    std::vector<RankData> m_Ranks;     // none: green, yellow, red
     FIELDS(m_PowerValueText, m_GradientText, m_Ranks)
+    OPTIONAL(m_GradientText)
 };
 
 }  // namespace Kestrune::UI

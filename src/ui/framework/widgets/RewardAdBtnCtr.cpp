@@ -6,7 +6,11 @@ COMPONENT(RewardAdBtnCtr, Component)
 
 void RewardAdBtnCtr::SetState(bool noAds) {
     if (adIcon) adIcon->overrideSprite = noAds ? noAdsIconSprite : nullptr;
-    if (Image* button = btnImage ? btnImage.get() : Get<Image>()) button->overrideSprite = noAds ? noAdsBtnSprite : nullptr;
+    Image* button = btnImage ? btnImage.get() : Get<Image>();
+    if (button && noAdsBtnSprite) {
+        if (!ownSprite_) ownSprite_ = button->sprite;
+        button->sprite = noAds ? noAdsBtnSprite : ownSprite_;  // the other one belongs to the finger
+    }
     if (btnText) btnText->color = noAds ? noAdsTextColor : hasAdsTextColor;
 }
 

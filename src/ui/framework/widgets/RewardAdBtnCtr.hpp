@@ -1,5 +1,5 @@
 // The face of a button that offers a reward for a video. Who has bought the card against advertising gets the reward without one,
-// and the button says so: screens call SetState at every show.
+// and the button says so: screens call SetState at every show. Sits on ui/VideoButton.
 #pragma once
 #include "engine/ui/Image.hpp"
 #include "engine/ui/Text.hpp"
@@ -14,10 +14,12 @@ public:
 private:
     Ref<Image> adIcon, btnImage;  // btnImage: none, the button's own
     Ref<Text> btnText;
-    std::shared_ptr<const Sprite> noAdsIconSprite = Sprite::Load("ui/gift"), noAdsBtnSprite = Sprite::Load("ui/button_free");
+    std::shared_ptr<const Sprite> noAdsIconSprite, noAdsBtnSprite;  // none: as with a video
     Color noAdsTextColor, hasAdsTextColor;
     FIELDS(adIcon, btnImage, btnText, noAdsIconSprite, noAdsBtnSprite, noAdsTextColor, hasAdsTextColor)
     OPTIONAL(adIcon, btnImage, btnText, noAdsIconSprite, noAdsBtnSprite)
+
+    std::shared_ptr<const Sprite> ownSprite_;  // of the button
 };
 
 }  // namespace Kestrune::UI

@@ -9,6 +9,7 @@
 #include "foundation/framework/CanvasUtil.hpp"
 #include "foundation/helpers/ResourceManager.hpp"
 #include "ui/framework/widgets/BattleItemInfo.hpp"
+#include "ui/framework/widgets/CellIcon.hpp"
 
 namespace Kestrune::UI {
 
@@ -45,7 +46,7 @@ void SetData(SceneObject& cell, int32_t id, int32_t count, SuperiorItemType kind
 
 bool IsShown(int32_t type, UIUtil::Types includeTypes) {
     const bool isWanted = includeTypes.empty() || std::find(includeTypes.begin(), includeTypes.end(), ItemType(type)) != includeTypes.end();
-    return isWanted && DataManager::Instance().GetItemDef(ItemType(type));
+    return isWanted && CellIcon::OfItem(ItemType(type)).isKnown();
 }
 
 }  // namespace
