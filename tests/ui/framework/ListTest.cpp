@@ -5,6 +5,7 @@
 #include "../../engine/ui/InterfaceTest.hpp"
 #include "engine/scene/Template.hpp"
 #include "engine/ui/Button.hpp"
+#include "engine/ui/RectMask.hpp"
 #include "ui/framework/list/UIListView.hpp"
 
 using namespace Engine;
@@ -241,6 +242,28 @@ TEST_F(ListTest, RowsMayDifferInSize) {
     Step();
     EXPECT_NEAR(RowOf(2).transform().position().y, 100 - 80 - 15, 0.1f);
     EXPECT_THAT(view.InViewItemIndices(), ElementsAre(0, 1, 2, 3));
+}
+
+TEST_F(ListTest, RowsLieWhereTheSamplesWereDrawn) {
+    const auto places = [](const SceneObject& below) {
+        std::vector<Vector3> all;
+        for (const TestRow* shown : below.AllBelow<TestRow>()) all.push_back(shown->transform().position());
+        return all;
+    };
+    for (const char* group : {R"("VerticalLayoutGroup": { "spacing": 12, "padding": [0, 6, 0, 6], "childAlignment": "UpperCenter" })",
+                              R"("HorizontalLayoutGroup": { "spacing": 4, "childAlignment": "MiddleLeft" })",
+                              R"("GridLayoutGroup": { "cellSize": [90, 80], "spacing": [8, 4], "padding": [12, 30, 0, 0], "childAlignment": "MiddleCenter" })"}) {
+        Write("Drawn", group);
+        Template::Forget();
+        SceneObject& drawn = Clone(*Template::Find("Drawn"), &canvas->transform());
+        drawn.transform().FindDescendant("ItemPanel")->asRect()->SetSize({400, 200});
+        Layout::Rebuild(*drawn.FindBelow<RectMask>()->transform().asRect());
+        Open("Drawn", 2);
+        Step();
+        std::vector<Vector3> samples = places(drawn);
+        samples.resize(places(list->object()).size());  // the second one of a row lies out of view
+        EXPECT_EQ(places(list->object()), samples) << group;
+    }
 }
 
 }  // namespace

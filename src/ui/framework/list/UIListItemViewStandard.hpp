@@ -1,0 +1,26 @@
+// The plainest row: a background and the item's caption.
+#pragma once
+#include "engine/ui/Image.hpp"
+#include "engine/ui/Text.hpp"
+#include "ui/framework/list/UIListItemViewBase.hpp"
+
+namespace Tillgrove::UI {
+
+class UIListItemViewStandard : public UIListItemViewBase {
+public:
+    // Makes one from code, for lists without a template.
+    static UIListItemViewStandard& CreateDefaultItemTemplate(SceneObject& parent);
+
+    void OnCommitData(ListItem& item) override;
+    void OnDataPropertyChanged(std::string_view key) override;
+    void OnItemSelect() override;
+    void OnItemDeselect() override;
+
+private:
+    Ref<Image> m_BgImage;
+    Ref<Text> m_CaptionText;
+    FIELDS(m_BgImage, m_CaptionText)
+    OPTIONAL(m_BgImage, m_CaptionText)
+};
+
+}  // namespace Tillgrove::UI
