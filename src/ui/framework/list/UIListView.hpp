@@ -96,6 +96,7 @@ public:
     void UpdateNow();  // now, instead of in LateUpdate
 
     LayoutSetting& Layout() { return layout_.setting; }  // changes count from the next update on
+    Vector2 ItemSize() const { return layout_.setting.itemSize; }
     Vector2 ContentSize() const { return layout_.ContentSize(); }
     Vector2 ViewportSize() const { return layout_.viewport; }
     void RemeasureItemSize(int index);

@@ -44,7 +44,7 @@ void CountingNumber::Update() {
 
 void CountingNumber::Show(int32_t number) {
     shown_ = number;
-    if (Text* text = Get<Text>()) text->text = textFormat.empty() ? std::to_string(number) : Format(textFormat, number);
+    if (Text* text = ownText()) text->text = textFormat.empty() ? std::to_string(number) : Format(textFormat, number);
 }
 
 }  // namespace Kestrune::UI

@@ -17,6 +17,7 @@ public:
     std::string textFormat;  // "+{0}"; empty: the number alone
     int32_t startNum = 100;  // where the next count begins; the last one's target
 
+    Text* ownText() const { return Get<Text>(); }
     int32_t currTime() const { return shown_; }  // the number that shows
     bool IsCounting() const { return isStartChange_; }
     void ResetStartNum(int32_t num) { startNum = num; }
