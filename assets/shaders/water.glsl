@@ -19,9 +19,8 @@ void main() {
     vec3 place = vec3(dot(aRowX, local), dot(aRowY, local), dot(aRowZ, local));
     place.z -= mod(_WaveOffset.y / _WaveScale4.y, _Period);
     vec4 wave = place.xzxz * _WaveScale4 + _WaveOffset;
-    float lift = sin(wave.x * 5.1 + wave.y * 3.7) + sin(wave.x * -3.3 + wave.y * 6.1 + _WaveOffset.x * 2.0) + sin(wave.z * 9.0 + wave.w * 4.0) * 1.5;
-    place.y += lift * _WaveHeight;
-    vPlace = place;
+    float lift = sin(dot(wave.xy, vec2(4.1, 7.3))) + sin(dot(wave.xy, vec2(-6.7, 4.4)) + 1.3) + 0.6 * sin(dot(wave.zw, vec2(31.0, -9.0))) + 0.6 * sin(dot(wave.zw, vec2(12.0, 27.0)));
+    vPlace = place + vec3(0.0, lift * _WaveHeight, 0.0);  // only its light moves: the surf along the shores lies right above
     gl_Position = uWorldToClip * vec4(place, 1.0);
     vScreen = vec3(gl_Position.xy + gl_Position.w, gl_Position.w * 2.0);
 }
@@ -34,6 +33,7 @@ uniform vec4 _SkyColor;
 uniform vec4 _LightDir; // towards the light
 uniform float _Bend;
 uniform float _Glint;
+uniform float _Shade;
 uniform sampler2D _RefractionTex;
 uniform sampler2D _ReflectionTex;
 
@@ -52,7 +52,8 @@ void main() {
     float grazing = 1.0 - max(dot(normal, toEye), 0.0);
     vec3 light = mix(below, above, clamp(_SkyColor.a * (0.25 + 4.0 * grazing * grazing), 0.0, 1.0));
     float glint = pow(max(dot(normal, normalize(_LightDir.xyz + toEye)), 0.0), 60.0);
+    light *= 1.0 + _Shade * dot(normal, _LightDir.xyz * vec3(1.0, 0.0, 1.0));
     light += uSunColor.rgb * glint * _Glint;
-    oColor = vec4(toColor(light), 1.0);
+    oColor = vec4(toColor(fogged(light, vPlace)), 1.0);
 }
 #endif

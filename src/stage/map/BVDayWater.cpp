@@ -119,7 +119,10 @@ void BVDayWater::DrawRefraction(const Camera& camera, Material& material) {
     view.nearPlane = belowTheFight;
     view.transform().SetPositionAndRotation(camera.transform().position(), camera.transform().rotation());
     std::optional<FogBelow> fog;
-    if (userWaterFog) fog.emplace(fogColor, fogStart, fogEnd);
+    if (userWaterFog) {
+        fog.emplace(fogColor, fogStart, fogEnd);
+        view.background = fogColor;  // where there is no ground
+    }
     view.Render();
     material.SetTexture("_RefractionTex", refraction.texture);
 }

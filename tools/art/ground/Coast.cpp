@@ -247,6 +247,7 @@ World MakeCoast() {
             .water = PaintSea,
             .foundation = Rgb(0x9c9784),
             .sunlight = morning,
+            .hasSea = true,
             .tiles = {
                 {.name = "First",
                  .hills = {{{1, 12}, {8, 13}, -3}},

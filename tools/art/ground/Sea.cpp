@@ -6,13 +6,13 @@ namespace Art {
 using glm::vec3;
 
 Node MakeSea() {
-    constexpr float reach = 11, from = -2, rowDepth = .7f, columnWidth = .85f;
-    constexpr int columns = int(2 * reach / columnWidth), rows = 38;
+    constexpr float reach = 11, from = -2, rowDepth = .46f, columnWidth = .56f;
+    constexpr int columns = int(2 * reach / columnWidth), rows = 58;
     const auto corner = [](int column, int row) {
         const int pattern = row % 2;
         Dice dice(SeedOf("Sea") + uint32_t(column * 2 + pattern));
         const float x = (float(column) + .5f * float(pattern)) * columnWidth - reach;
-        return vec3(x + dice.Between(-.16f, .16f), 0, from + float(row) * rowDepth + dice.Between(-.12f, .12f));
+        return vec3(x + dice.Between(-.17f, .17f), 0, from + float(row) * rowDepth + dice.Between(-.13f, .13f));
     };
     Node sea{.name = "Sea"};
     const Paint blue = Rgb(0x2b7590);

@@ -42,7 +42,7 @@ std::string WayFrom(const World& world, const TilePlan& plan, glm::vec3 start) {
 
 void SaveTemplate(const std::filesystem::path& folder, const World& world, const TilePlan& plan, const Node& tile) {
     std::ofstream file(folder / (tile.name + ".jsonc"));
-    file << "// Made by tools/make-art ground.\n{ \"use\": \"map/block/Tile\", \"mesh\": \"ground/" << tile.name << '"';
+    file << "// Made by tools/make-art ground.\n{ \"use\": \"map/block/Tile\", \"mesh\": \"ground/" << tile.name << (world.hasSea ? "/Land\"" : "\"");
     if (plan.IsFirst()) file << ", \"first\": true, \"weight\": 1";
     if (plan.IsBossEntry()) file << ", \"bossEntry\": true";
     if (plan.IsBossLoop()) file << ", \"bossLoop\": true";
@@ -60,6 +60,7 @@ void SaveTemplate(const std::filesystem::path& folder, const World& world, const
         use(point, "moving/" + NameOf(point));
         file << " }";
     }
+    if (world.hasSea) file << ",\n  \"/SeaBed\": { \"use\": \"map/block/SeaBed\", \"mesh\": \"ground/" << tile.name << "/Water\" }";
     file << ",\n  \"/Places\": {";
     for (const Node* place : places) {
         const Kind& kind = *KindOf(*place);

@@ -386,7 +386,7 @@ Node Tile::Finish() {
     PaintShadows();
     Node root{.name = world_.name + plan_.name}, land{.name = "Land"}, water{.name = "Water"};
     for (const Facet& facet : floor_) (facet.isWater ? water : land).mesh.Facet(facet.corners[0], facet.corners[1], facet.corners[2], facet.paint);
-    water.mesh.Add(surf_);
+    (world_.hasSea ? land : water).mesh.Add(surf_);
     for (const Mesh::Triangle& triangle : things_.triangles())
         if (IsEverSeen(triangle)) land.mesh.Facet(triangle.corners[0], triangle.corners[1], triangle.corners[2], triangle.paint);
     root.Add(std::move(land));

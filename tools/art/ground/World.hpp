@@ -75,6 +75,7 @@ struct World {
     std::optional<Highway> highway{};
     Fineness fineness{};
     bool isNight = false;
+    bool hasSea = false;  // the map's scene has a surface that moves; the tiles bring what lies below it
     std::vector<TilePlan> tiles;
 };
 
