@@ -1,4 +1,4 @@
-// What a frame of the gallery asks of the graphics card and of the memory.
+// What a frame of a scene asks of the graphics card and of the memory.
 #include "Allocations.hpp"
 #include "Bench.hpp"
 #include "engine/core/Random.hpp"
@@ -42,5 +42,7 @@ size_t Allocations() {
 
 COUNT("draw calls of the gallery", 120) { return Watch("Gallery", DrawCalls); }
 COUNT("draw calls of its page of interface", 120) { return Watch("GalleryInterface", DrawCalls); }
+COUNT("draw calls of the ground alone, with a sea", 40) { return Watch("worlds/Coast", DrawCalls); }
+COUNT("draw calls of the ground alone, with a river", 40) { return Watch("worlds/City", DrawCalls); }
 COUNT("allocations in a steady frame of the gallery", 0) { return Watch("Gallery", Allocations); }
 COUNT("allocations in a steady frame of its page of interface", 0) { return Watch("GalleryInterface", Allocations); }
