@@ -3,8 +3,8 @@
 #include "Bench.hpp"
 #include "engine/core/Random.hpp"
 #include "engine/graphics/Graphics.hpp"
-#include "engine/graphics/Window.hpp"
-#include "engine/scene/FrameLoop.hpp"
+#include "engine/loop/FrameLoop.hpp"
+#include "engine/loop/Window.hpp"
 #include "engine/scene/Scene.hpp"
 
 using namespace Engine;

@@ -4,7 +4,7 @@
 
 #include "Bench.hpp"
 #include "engine/core/Random.hpp"
-#include "engine/scene/FrameLoop.hpp"
+#include "engine/loop/FrameLoop.hpp"
 #include "engine/scene/Scene.hpp"
 #include "foundation/pools/SingletonMono.hpp"
 #include "stage/test/FightScene.hpp"

@@ -1,6 +1,6 @@
 // What a long list costs while a finger flicks through it.
 #include "Bench.hpp"
-#include "engine/scene/FrameLoop.hpp"
+#include "engine/loop/FrameLoop.hpp"
 #include "engine/scene/Scene.hpp"
 #include "engine/scene/Template.hpp"
 #include "ui/framework/list/UIListView.hpp"

@@ -4,7 +4,7 @@
 #include "FakeStage.hpp"
 #include "battle/patterns/EmittingSystemPreset.hpp"
 #include "engine/core/Random.hpp"
-#include "engine/scene/FrameLoop.hpp"
+#include "engine/loop/FrameLoop.hpp"
 #include "engine/scene/Template.hpp"
 
 namespace Kestrune {

@@ -4,7 +4,7 @@
 #include "../AssetFolder.hpp"
 #include "config/GameConst.hpp"
 #include "engine/core/Time.hpp"
-#include "engine/scene/FrameLoop.hpp"
+#include "engine/loop/FrameLoop.hpp"
 #include "engine/scene/Scene.hpp"
 #include "engine/scene/Template.hpp"
 #include "engine/ui/Button.hpp"

@@ -2,7 +2,7 @@
 #include <gmock/gmock.h>
 
 #include "engine/core/Time.hpp"
-#include "engine/scene/FrameLoop.hpp"
+#include "engine/loop/FrameLoop.hpp"
 #include "engine/scene/Scene.hpp"
 #include "foundation/framework/FrameworkConsole.hpp"
 #include "foundation/framework/GlobalEventDetector.hpp"

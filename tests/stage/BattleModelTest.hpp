@@ -9,7 +9,7 @@
 #include "config/EquipConfig.hpp"
 #include "config/StageConfig.hpp"
 #include "engine/core/Random.hpp"
-#include "engine/scene/FrameLoop.hpp"
+#include "engine/loop/FrameLoop.hpp"
 #include "engine/scene/Template.hpp"
 #include "engine/storage/Preferences.hpp"
 #include "playerdata/EquipExtension.hpp"

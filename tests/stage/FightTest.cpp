@@ -9,7 +9,7 @@
 #include "battle/units/EffectPool.hpp"
 #include "engine/assets/Assets.hpp"
 #include "engine/core/Random.hpp"
-#include "engine/scene/FrameLoop.hpp"
+#include "engine/loop/FrameLoop.hpp"
 #include "engine/scene/Scene.hpp"
 #include "stage/test/FightScene.hpp"
 

@@ -4,7 +4,7 @@
 #include "engine/core/Random.hpp"
 #include "engine/core/Time.hpp"
 #include "engine/graphics/ParticleSystem.hpp"
-#include "engine/scene/FrameLoop.hpp"
+#include "engine/loop/FrameLoop.hpp"
 #include "engine/scene/Template.hpp"
 #include "foundation/pools/SingletonMono.hpp"
 #include "stage/map/BackgroundManager.hpp"

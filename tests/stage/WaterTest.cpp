@@ -3,7 +3,7 @@
 #include "engine/graphics/MeshRenderer.hpp"
 #include "engine/graphics/RenderPass.hpp"
 #include "engine/graphics/Shader.hpp"
-#include "engine/scene/FrameLoop.hpp"
+#include "engine/loop/FrameLoop.hpp"
 #include "engine/scene/Scene.hpp"
 #include "stage/map/BVDayWater.hpp"
 

@@ -3,7 +3,7 @@
 #include "battle/bullets/BulletUpdater.hpp"
 #include "battle/patterns/EmittingUpdater.hpp"
 #include "engine/core/Time.hpp"
-#include "engine/scene/FrameLoop.hpp"
+#include "engine/loop/FrameLoop.hpp"
 
 namespace Kestrune::BattleCore {
 

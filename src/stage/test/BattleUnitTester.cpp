@@ -3,7 +3,7 @@
 #include "battle/BattleUtil.hpp"
 #include "battle/patterns/EmittingSystemPreset.hpp"
 #include "engine/core/Format.hpp"
-#include "engine/scene/FrameLoop.hpp"
+#include "engine/loop/FrameLoop.hpp"
 #include "engine/scene/Scene.hpp"
 #include "foundation/audio/AudioManager.hpp"
 

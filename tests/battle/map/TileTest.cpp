@@ -2,7 +2,7 @@
 #include "../../AssetFolder.hpp"
 #include "battle/map/BackgroundTile.hpp"
 #include "engine/core/Log.hpp"
-#include "engine/scene/FrameLoop.hpp"
+#include "engine/loop/FrameLoop.hpp"
 #include "engine/scene/Scene.hpp"
 #include "engine/scene/Template.hpp"
 

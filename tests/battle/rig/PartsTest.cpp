@@ -5,7 +5,7 @@
 #include "battle/rig/IKTargetJump.hpp"
 #include "engine/core/Log.hpp"
 #include "engine/graphics/Camera.hpp"
-#include "engine/scene/FrameLoop.hpp"
+#include "engine/loop/FrameLoop.hpp"
 #include "engine/scene/Scene.hpp"
 #include "engine/scene/Template.hpp"
 

@@ -3,7 +3,7 @@
 #include "battle/rig/IKResolver.hpp"
 #include "battle/rig/IKTargetJump.hpp"
 #include "engine/core/Time.hpp"
-#include "engine/scene/FrameLoop.hpp"
+#include "engine/loop/FrameLoop.hpp"
 #include "engine/scene/Scene.hpp"
 
 using namespace Engine;

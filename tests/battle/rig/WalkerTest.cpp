@@ -3,7 +3,7 @@
 #include "battle/rig/IKTargetJump.hpp"
 #include "battle/units/LandObject.hpp"
 #include "engine/core/Time.hpp"
-#include "engine/scene/FrameLoop.hpp"
+#include "engine/loop/FrameLoop.hpp"
 #include "engine/scene/Template.hpp"
 
 using namespace Kestrune;

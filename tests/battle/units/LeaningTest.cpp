@@ -2,7 +2,7 @@
 #include <gtest/gtest.h>
 
 #include "battle/units/Leaning.hpp"
-#include "engine/scene/FrameLoop.hpp"
+#include "engine/loop/FrameLoop.hpp"
 #include "engine/scene/Scene.hpp"
 #include "engine/scene/SceneObject.hpp"
 

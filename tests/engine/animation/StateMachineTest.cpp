@@ -5,7 +5,7 @@
 
 #include "AssetFolder.hpp"
 #include "engine/core/Log.hpp"
-#include "engine/scene/FrameLoop.hpp"
+#include "engine/loop/FrameLoop.hpp"
 #include "engine/scene/Scene.hpp"
 
 namespace {

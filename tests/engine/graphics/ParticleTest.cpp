@@ -4,7 +4,7 @@
 #include "engine/graphics/Camera.hpp"
 #include "engine/graphics/ParticleSystem.hpp"
 #include "engine/graphics/TrailRenderer.hpp"
-#include "engine/scene/FrameLoop.hpp"
+#include "engine/loop/FrameLoop.hpp"
 #include "engine/scene/Scene.hpp"
 
 using namespace Engine;

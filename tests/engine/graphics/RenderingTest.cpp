@@ -6,9 +6,9 @@
 #include "engine/graphics/Graphics.hpp"
 #include "engine/graphics/MeshRenderer.hpp"
 #include "engine/graphics/SpriteRenderer.hpp"
-#include "engine/graphics/Window.hpp"
+#include "engine/loop/FrameLoop.hpp"
+#include "engine/loop/Window.hpp"
 #include "engine/platform/Screen.hpp"
-#include "engine/scene/FrameLoop.hpp"
 #include "engine/scene/Scene.hpp"
 
 using namespace Engine;

@@ -4,7 +4,7 @@
 
 #include "engine/core/Log.hpp"
 #include "engine/core/Time.hpp"
-#include "engine/scene/FrameLoop.hpp"
+#include "engine/loop/FrameLoop.hpp"
 #include "engine/scene/Scene.hpp"
 
 namespace {

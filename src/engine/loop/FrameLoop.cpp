@@ -1,4 +1,4 @@
-#include "engine/scene/FrameLoop.hpp"
+#include "engine/loop/FrameLoop.hpp"
 
 #include "engine/animation/Animation.hpp"
 #include "engine/animation/StateMachine.hpp"

@@ -1,4 +1,4 @@
-#include "engine/graphics/Window.hpp"
+#include "engine/loop/Window.hpp"
 
 #include <SDL.h>
 
@@ -9,9 +9,9 @@
 #include "engine/core/Log.hpp"
 #include "engine/graphics/Graphics.hpp"
 #include "engine/input/Input.hpp"
+#include "engine/loop/FrameLoop.hpp"
 #include "engine/platform/Platform.hpp"
 #include "engine/platform/Screen.hpp"
-#include "engine/scene/FrameLoop.hpp"
 
 namespace Engine {
 

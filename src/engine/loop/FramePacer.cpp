@@ -1,4 +1,4 @@
-#include "engine/graphics/FramePacer.hpp"
+#include "engine/loop/FramePacer.hpp"
 
 #include <SDL_timer.h>
 
@@ -6,8 +6,8 @@
 #include <cmath>
 
 #include "engine/core/Time.hpp"
-#include "engine/graphics/Window.hpp"
-#include "engine/scene/FrameLoop.hpp"
+#include "engine/loop/FrameLoop.hpp"
+#include "engine/loop/Window.hpp"
 
 namespace Engine {
 
