@@ -2,7 +2,7 @@
 #include "Bench.hpp"
 #include "engine/core/Time.hpp"
 #include "engine/scene/Scene.hpp"
-#include "engine/scene/Template.hpp"
+#include "engine/templates/Template.hpp"
 #include "engine/ui/Canvas.hpp"
 #include "engine/ui/Layout.hpp"
 #include "engine/ui/Text.hpp"

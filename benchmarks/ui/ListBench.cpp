@@ -2,7 +2,7 @@
 #include "Bench.hpp"
 #include "engine/loop/FrameLoop.hpp"
 #include "engine/scene/Scene.hpp"
-#include "engine/scene/Template.hpp"
+#include "engine/templates/Template.hpp"
 #include "ui/framework/list/UIListView.hpp"
 
 using namespace Kestrune;

@@ -14,7 +14,7 @@
 #include "engine/loop/Window.hpp"
 #include "engine/platform/Screen.hpp"
 #include "engine/scene/Scene.hpp"
-#include "engine/scene/Template.hpp"
+#include "engine/templates/Template.hpp"
 
 using namespace Engine;
 

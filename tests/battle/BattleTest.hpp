@@ -5,7 +5,7 @@
 #include "battle/patterns/EmittingSystemPreset.hpp"
 #include "engine/core/Random.hpp"
 #include "engine/loop/FrameLoop.hpp"
-#include "engine/scene/Template.hpp"
+#include "engine/templates/Template.hpp"
 
 namespace Kestrune {
 

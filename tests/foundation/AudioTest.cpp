@@ -6,7 +6,7 @@
 #include "engine/core/Time.hpp"
 #include "engine/loop/FrameLoop.hpp"
 #include "engine/scene/Scene.hpp"
-#include "engine/scene/Template.hpp"
+#include "engine/templates/Template.hpp"
 #include "engine/ui/Button.hpp"
 #include "foundation/audio/AudioManager.hpp"
 #include "foundation/framework/AudioPlayer.hpp"

@@ -6,7 +6,7 @@
 #include "engine/graphics/Camera.hpp"
 #include "engine/loop/FrameLoop.hpp"
 #include "engine/scene/Scene.hpp"
-#include "engine/scene/Template.hpp"
+#include "engine/templates/Template.hpp"
 #include "foundation/camera/BattleLimitData.hpp"
 #include "foundation/camera/CameraExtensions.hpp"
 #include "foundation/camera/CameraShake.hpp"

@@ -5,7 +5,7 @@
 #include "engine/core/Time.hpp"
 #include "engine/loop/FrameLoop.hpp"
 #include "engine/scene/Scene.hpp"
-#include "engine/scene/Template.hpp"
+#include "engine/templates/Template.hpp"
 #include "engine/ui/Image.hpp"
 #include "foundation/components/AnimatableComponent.hpp"
 #include "foundation/components/ChangeParentEventListener.hpp"

@@ -9,7 +9,7 @@
 #include "engine/graphics/TrailRenderer.hpp"
 #include "engine/loop/FrameLoop.hpp"
 #include "engine/physics/Collider.hpp"
-#include "engine/scene/Template.hpp"
+#include "engine/templates/Template.hpp"
 #include "foundation/helpers/ProgressCollection.hpp"
 #include "foundation/pools/BattleObjectPool.hpp"
 #include "foundation/pools/BattleUnitAssetSet.hpp"

@@ -4,7 +4,7 @@
 #include "engine/core/Time.hpp"
 #include "engine/loop/FrameLoop.hpp"
 #include "engine/scene/Scene.hpp"
-#include "engine/scene/Template.hpp"
+#include "engine/templates/Template.hpp"
 #include "engine/ui/Image.hpp"
 #include "foundation/framework/TexturePreloader.hpp"
 #include "foundation/helpers/GameUtil.hpp"

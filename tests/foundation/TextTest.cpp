@@ -6,7 +6,7 @@
 #include "config/DataManager.hpp"
 #include "config/L10NSetting.hpp"
 #include "engine/scene/Scene.hpp"
-#include "engine/scene/Template.hpp"
+#include "engine/templates/Template.hpp"
 #include "foundation/components/TextLocalization.hpp"
 #include "foundation/framework/EventCenter.hpp"
 

@@ -5,7 +5,7 @@
 #include "engine/core/Time.hpp"
 #include "engine/graphics/ParticleSystem.hpp"
 #include "engine/loop/FrameLoop.hpp"
-#include "engine/scene/Template.hpp"
+#include "engine/templates/Template.hpp"
 #include "foundation/pools/SingletonMono.hpp"
 #include "stage/map/BackgroundManager.hpp"
 #include "stage/map/StageWeatherHandler.hpp"

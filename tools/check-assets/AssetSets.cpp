@@ -6,7 +6,7 @@
 #include "References.hpp"
 #include "Values.hpp"
 #include "engine/assets/Assets.hpp"
-#include "engine/scene/Template.hpp"
+#include "engine/templates/Template.hpp"
 #include "foundation/pools/BattleUnitAssetSet.hpp"
 #include "foundation/pools/BulletAssetSet.hpp"
 #include "foundation/pools/EffectAssetSet.hpp"

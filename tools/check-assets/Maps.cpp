@@ -8,7 +8,7 @@
 #include "battle/map/BackgroundTile.hpp"
 #include "engine/assets/JsonFile.hpp"
 #include "engine/graphics/Environment.hpp"
-#include "engine/scene/Template.hpp"
+#include "engine/templates/Template.hpp"
 #include "stage/map/BattleMapData.hpp"
 
 namespace Check {

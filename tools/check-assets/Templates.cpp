@@ -1,5 +1,5 @@
 // Templates, scenes, and what moves in them.
-#include "engine/scene/Template.hpp"
+#include "engine/templates/Template.hpp"
 
 #include "Checks.hpp"
 #include "Logged.hpp"

@@ -9,7 +9,7 @@
 #include "battle/player/PlayerAircraft.hpp"
 #include "engine/assets/Assets.hpp"
 #include "engine/graphics/TrailRenderer.hpp"
-#include "engine/scene/Template.hpp"
+#include "engine/templates/Template.hpp"
 #include "foundation/pools/BattleUnitAssetSet.hpp"
 #include "foundation/pools/BulletAssetSet.hpp"
 #include "foundation/pools/EffectAssetSet.hpp"

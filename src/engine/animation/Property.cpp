@@ -3,7 +3,7 @@
 #include "engine/core/Numbers.hpp"
 #include "engine/core/Record.hpp"
 #include "engine/scene/ObjectPath.hpp"
-#include "engine/scene/TemplateNode.hpp"
+#include "engine/templates/TemplateNode.hpp"
 #include "engine/ui/RectTransform.hpp"
 
 namespace Engine {

@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "engine/core/Log.hpp"
-#include "engine/scene/Template.hpp"
+#include "engine/templates/Template.hpp"
 
 namespace Engine {
 

@@ -6,7 +6,7 @@
 
 #include "engine/core/JsonValue.hpp"
 #include "engine/core/Log.hpp"
-#include "engine/scene/Template.hpp"
+#include "engine/templates/Template.hpp"
 #include "foundation/Names.hpp"
 
 namespace Kestrune {

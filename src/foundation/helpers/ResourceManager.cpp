@@ -1,7 +1,7 @@
 #include "foundation/helpers/ResourceManager.hpp"
 
 #include "engine/assets/Assets.hpp"
-#include "engine/scene/Template.hpp"
+#include "engine/templates/Template.hpp"
 
 namespace Kestrune {
 

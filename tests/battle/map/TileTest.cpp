@@ -4,7 +4,7 @@
 #include "engine/core/Log.hpp"
 #include "engine/loop/FrameLoop.hpp"
 #include "engine/scene/Scene.hpp"
-#include "engine/scene/Template.hpp"
+#include "engine/templates/Template.hpp"
 
 using namespace Kestrune;
 using testing::HasSubstr;

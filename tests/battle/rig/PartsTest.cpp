@@ -7,7 +7,7 @@
 #include "engine/graphics/Camera.hpp"
 #include "engine/loop/FrameLoop.hpp"
 #include "engine/scene/Scene.hpp"
-#include "engine/scene/Template.hpp"
+#include "engine/templates/Template.hpp"
 
 using namespace Engine;
 

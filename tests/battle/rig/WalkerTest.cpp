@@ -4,7 +4,7 @@
 #include "battle/units/LandObject.hpp"
 #include "engine/core/Time.hpp"
 #include "engine/loop/FrameLoop.hpp"
-#include "engine/scene/Template.hpp"
+#include "engine/templates/Template.hpp"
 
 using namespace Kestrune;
 

@@ -6,7 +6,7 @@
 #include "AssetFolder.hpp"
 #include "engine/core/Log.hpp"
 #include "engine/loop/FrameLoop.hpp"
-#include "engine/scene/Template.hpp"
+#include "engine/templates/Template.hpp"
 
 namespace {
 

@@ -3,7 +3,7 @@
 
 #include "AssetFolder.hpp"
 #include "ScreenTest.hpp"
-#include "engine/scene/Template.hpp"
+#include "engine/templates/Template.hpp"
 #include "engine/ui/Pointer.hpp"
 #include "ui/framework/screens/APanelController.hpp"
 #include "ui/framework/screens/AWindowController.hpp"

@@ -3,7 +3,7 @@
 
 #include "../../AssetFolder.hpp"
 #include "../../engine/ui/InterfaceTest.hpp"
-#include "engine/scene/Template.hpp"
+#include "engine/templates/Template.hpp"
 #include "ui/framework/list/GridView.hpp"
 
 using namespace Kestrune;

@@ -3,7 +3,7 @@
 
 #include "../../engine/ui/InterfaceTest.hpp"
 #include "config/DataManager.hpp"
-#include "engine/scene/Template.hpp"
+#include "engine/templates/Template.hpp"
 #include "engine/ui/Text.hpp"
 #include "ui/framework/widgets/UIUtil.hpp"
 

@@ -1,7 +1,7 @@
 #include "ui/framework/screens/UISettings.hpp"
 
 #include "engine/assets/Assets.hpp"
-#include "engine/scene/Template.hpp"
+#include "engine/templates/Template.hpp"
 
 namespace Quillmere::UIFramework {
 

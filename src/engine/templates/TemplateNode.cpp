@@ -1,4 +1,4 @@
-#include "engine/scene/TemplateNode.hpp"
+#include "engine/templates/TemplateNode.hpp"
 
 #include <algorithm>
 

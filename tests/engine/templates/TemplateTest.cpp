@@ -1,4 +1,4 @@
-#include "engine/scene/Template.hpp"
+#include "engine/templates/Template.hpp"
 
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>

@@ -1,4 +1,4 @@
-#include "engine/scene/Template.hpp"
+#include "engine/templates/Template.hpp"
 
 #include <algorithm>
 #include <unordered_map>
@@ -7,9 +7,9 @@
 #include "engine/animation/Clip.hpp"
 #include "engine/animation/StateGraph.hpp"
 #include "engine/assets/Assets.hpp"
-#include "engine/scene/TemplateBinder.hpp"
-#include "engine/scene/TemplateBuilder.hpp"
-#include "engine/scene/TemplateLoader.hpp"
+#include "engine/templates/TemplateBinder.hpp"
+#include "engine/templates/TemplateBuilder.hpp"
+#include "engine/templates/TemplateLoader.hpp"
 
 namespace Engine {
 

@@ -1,12 +1,12 @@
-#include "engine/scene/TemplateBuilder.hpp"
+#include "engine/templates/TemplateBuilder.hpp"
 
 #include "engine/core/Record.hpp"
 #include "engine/core/Trim.hpp"
 #include "engine/graphics/Mesh.hpp"
 #include "engine/physics/Layers.hpp"
 #include "engine/scene/Scene.hpp"
-#include "engine/scene/Template.hpp"
-#include "engine/scene/TemplateLoader.hpp"
+#include "engine/templates/Template.hpp"
+#include "engine/templates/TemplateLoader.hpp"
 #include "engine/ui/RectTransform.hpp"
 
 namespace Engine {

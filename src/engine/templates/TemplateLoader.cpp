@@ -1,12 +1,12 @@
-#include "engine/scene/TemplateLoader.hpp"
+#include "engine/templates/TemplateLoader.hpp"
 
 #include <algorithm>
 #include <unordered_map>
 
 #include "engine/assets/Assets.hpp"
 #include "engine/scene/ObjectPath.hpp"
-#include "engine/scene/TemplateBinder.hpp"
 #include "engine/scene/Transform.hpp"
+#include "engine/templates/TemplateBinder.hpp"
 
 namespace Engine {
 

@@ -4,7 +4,7 @@
 #include <string_view>
 #include <unordered_map>
 
-#include "engine/scene/TemplateNode.hpp"
+#include "engine/templates/TemplateNode.hpp"
 
 namespace Engine {
 

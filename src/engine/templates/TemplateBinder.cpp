@@ -1,4 +1,4 @@
-#include "engine/scene/TemplateBinder.hpp"
+#include "engine/templates/TemplateBinder.hpp"
 
 #include <algorithm>
 

@@ -5,7 +5,7 @@
 #include <string_view>
 #include <vector>
 
-#include "engine/scene/TemplateNode.hpp"
+#include "engine/templates/TemplateNode.hpp"
 
 namespace Engine {
 
