@@ -7,9 +7,9 @@
 
 #include "engine/input/Input.hpp"
 #include "engine/loop/FrameLoop.hpp"
+#include "engine/scene/RectTransform.hpp"
 #include "engine/scene/Scene.hpp"
 #include "engine/ui/Canvas.hpp"
-#include "engine/ui/RectTransform.hpp"
 
 // The middle of an active object, in canvas units. "Row/Button": a Button below the first Row.
 inline Engine::Vector2 MiddleOf(std::string_view path) {

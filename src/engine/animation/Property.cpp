@@ -3,8 +3,8 @@
 #include "engine/core/Numbers.hpp"
 #include "engine/core/Record.hpp"
 #include "engine/scene/ObjectPath.hpp"
+#include "engine/scene/RectTransform.hpp"
 #include "engine/templates/TemplateNode.hpp"
-#include "engine/ui/RectTransform.hpp"
 
 namespace Engine {
 

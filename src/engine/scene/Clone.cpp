@@ -2,9 +2,9 @@
 #include <algorithm>
 #include <unordered_map>
 
+#include "engine/scene/RectTransform.hpp"
 #include "engine/scene/Scene.hpp"
 #include "engine/scene/SceneObject.hpp"
-#include "engine/ui/RectTransform.hpp"
 
 namespace Engine {
 

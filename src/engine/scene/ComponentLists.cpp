@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "engine/core/Log.hpp"
+#include "engine/scene/RectTransform.hpp"
 #include "engine/scene/SceneObject.hpp"
-#include "engine/ui/RectTransform.hpp"
 
 namespace Engine {
 

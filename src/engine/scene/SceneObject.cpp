@@ -4,8 +4,8 @@
 
 #include "engine/core/Log.hpp"
 #include "engine/scene/ComponentLists.hpp"
+#include "engine/scene/RectTransform.hpp"
 #include "engine/scene/Scene.hpp"
-#include "engine/ui/RectTransform.hpp"
 
 namespace Engine {
 

@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "engine/scene/ComponentLists.hpp"
+#include "engine/scene/RectTransform.hpp"
 #include "engine/scene/Scene.hpp"
-#include "engine/ui/RectTransform.hpp"
 
 namespace Engine {
 

@@ -4,10 +4,10 @@
 #include "engine/core/Trim.hpp"
 #include "engine/graphics/Mesh.hpp"
 #include "engine/physics/Layers.hpp"
+#include "engine/scene/RectTransform.hpp"
 #include "engine/scene/Scene.hpp"
 #include "engine/templates/Template.hpp"
 #include "engine/templates/TemplateLoader.hpp"
-#include "engine/ui/RectTransform.hpp"
 
 namespace Engine {
 

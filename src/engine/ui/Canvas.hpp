@@ -7,7 +7,7 @@
 #include "engine/core/Math.hpp"
 #include "engine/graphics/Camera.hpp"
 #include "engine/scene/Component.hpp"
-#include "engine/ui/RectTransform.hpp"
+#include "engine/scene/RectTransform.hpp"
 
 namespace Engine {
 

@@ -6,7 +6,7 @@
 
 #include "engine/graphics/DrawList.hpp"
 #include "engine/scene/Component.hpp"
-#include "engine/ui/RectTransform.hpp"
+#include "engine/scene/RectTransform.hpp"
 
 namespace Engine {
 

@@ -6,7 +6,7 @@
 #include <cstring>
 
 #include "engine/core/Math.hpp"
-#include "engine/ui/RectTransform.hpp"
+#include "engine/scene/RectTransform.hpp"
 
 namespace Engine {
 

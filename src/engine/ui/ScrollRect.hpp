@@ -5,8 +5,8 @@
 
 #include "engine/core/Event.hpp"
 #include "engine/scene/Component.hpp"
+#include "engine/scene/RectTransform.hpp"
 #include "engine/ui/Pointer.hpp"
-#include "engine/ui/RectTransform.hpp"
 
 namespace Engine {
 

@@ -1,7 +1,7 @@
 // Small operations on the interface's objects. The battle has a TransformExtension of its own, for places and angles.
 #pragma once
+#include "engine/scene/RectTransform.hpp"
 #include "engine/scene/SceneObject.hpp"
-#include "engine/ui/RectTransform.hpp"
 #include "engine/ui/ScrollRect.hpp"
 #include "foundation/Names.hpp"
 

@@ -7,9 +7,9 @@
 #include "engine/core/Log.hpp"
 #include "engine/core/Time.hpp"
 #include "engine/loop/FrameLoop.hpp"
+#include "engine/scene/RectTransform.hpp"
 #include "engine/scene/Scene.hpp"
 #include "engine/templates/Template.hpp"
-#include "engine/ui/RectTransform.hpp"
 
 namespace {
 

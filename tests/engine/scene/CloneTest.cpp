@@ -1,8 +1,8 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
+#include "engine/scene/RectTransform.hpp"
 #include "engine/scene/Scene.hpp"
-#include "engine/ui/RectTransform.hpp"
 
 namespace {
 

@@ -7,8 +7,8 @@
 #include "engine/core/Log.hpp"
 #include "engine/physics/Layers.hpp"
 #include "engine/scene/ObjectPath.hpp"
+#include "engine/scene/RectTransform.hpp"
 #include "engine/scene/Scene.hpp"
-#include "engine/ui/RectTransform.hpp"
 
 namespace {
 

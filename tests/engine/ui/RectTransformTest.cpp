@@ -1,5 +1,5 @@
 // Where rectangles lie, and what happens to them when something above changes.
-#include "engine/ui/RectTransform.hpp"
+#include "engine/scene/RectTransform.hpp"
 
 #include <gmock/gmock.h>
 

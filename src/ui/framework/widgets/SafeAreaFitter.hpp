@@ -2,7 +2,7 @@
 #pragma once
 #include <vector>
 
-#include "engine/ui/RectTransform.hpp"
+#include "engine/scene/RectTransform.hpp"
 #include "foundation/Names.hpp"
 
 namespace Kestrune::UI {

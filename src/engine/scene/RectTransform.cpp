@@ -1,4 +1,4 @@
-#include "engine/ui/RectTransform.hpp"
+#include "engine/scene/RectTransform.hpp"
 
 #include "engine/scene/ComponentLists.hpp"
 
