@@ -7,7 +7,7 @@
 #include "engine/loop/FrameLoop.hpp"
 #include "engine/scene/Scene.hpp"
 #include "foundation/pools/SingletonMono.hpp"
-#include "stage/test/FightScene.hpp"
+#include "stage/scenes/FightScene.hpp"
 
 using namespace Kestrune;
 

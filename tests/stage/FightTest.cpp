@@ -11,7 +11,7 @@
 #include "engine/core/Random.hpp"
 #include "engine/loop/FrameLoop.hpp"
 #include "engine/scene/Scene.hpp"
-#include "stage/test/FightScene.hpp"
+#include "stage/scenes/FightScene.hpp"
 
 using namespace Kestrune;
 using namespace Kestrune::BattleCore;

@@ -8,8 +8,8 @@
 #include "engine/platform/Screen.hpp"
 #include "engine/scene/Scene.hpp"
 #include "foundation/pools/SingletonMono.hpp"
-#include "stage/test/PathShower.hpp"
-#include "stage/test/SimpleBattleController.hpp"
+#include "stage/scenes/PathShower.hpp"
+#include "stage/scenes/SimpleBattleController.hpp"
 
 using namespace Kestrune;
 using testing::IsEmpty;

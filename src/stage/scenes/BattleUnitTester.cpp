@@ -1,4 +1,4 @@
-#include "stage/test/BattleUnitTester.hpp"
+#include "stage/scenes/BattleUnitTester.hpp"
 
 #include "battle/BattleUtil.hpp"
 #include "battle/patterns/EmittingSystemPreset.hpp"

@@ -1,4 +1,4 @@
-#include "stage/test/SimpleBackground.hpp"
+#include "stage/scenes/SimpleBackground.hpp"
 
 #include <cmath>
 

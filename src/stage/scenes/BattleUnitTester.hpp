@@ -7,7 +7,7 @@
 #include "config/ShooterBuff.hpp"
 #include "engine/ui/Text.hpp"
 #include "foundation/Names.hpp"
-#include "stage/test/SimpleBattleController.hpp"
+#include "stage/scenes/SimpleBattleController.hpp"
 
 namespace Kestrune {
 

@@ -1,4 +1,4 @@
-#include "stage/test/PathShower.hpp"
+#include "stage/scenes/PathShower.hpp"
 
 #include "engine/core/Format.hpp"
 #include "foundation/helpers/GameUtil.hpp"

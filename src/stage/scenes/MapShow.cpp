@@ -1,4 +1,4 @@
-#include "stage/test/MapShow.hpp"
+#include "stage/scenes/MapShow.hpp"
 
 #include "engine/core/Time.hpp"
 #include "foundation/camera/CameraExtensions.hpp"

@@ -13,7 +13,7 @@
 #include "stage/managers/BattleUnitManager.hpp"
 #include "stage/managers/BulletManager.hpp"
 #include "stage/managers/EffectManager.hpp"
-#include "stage/test/SimpleBackground.hpp"
+#include "stage/scenes/SimpleBackground.hpp"
 #include "stage/viewport/BattleViewportController.hpp"
 
 namespace Kestrune {

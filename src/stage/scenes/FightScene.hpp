@@ -11,7 +11,7 @@
 #include "foundation/Names.hpp"
 #include "stage/IBattleUnitEventHandler.hpp"
 #include "stage/managers/ItemManager.hpp"
-#include "stage/test/SimpleBattleController.hpp"
+#include "stage/scenes/SimpleBattleController.hpp"
 
 namespace Kestrune {
 

@@ -1,4 +1,4 @@
-#include "stage/test/FightScene.hpp"
+#include "stage/scenes/FightScene.hpp"
 
 #include "battle/patterns/EmittingSystemPreset.hpp"
 #include "battle/player/BattleExtensionObj.hpp"

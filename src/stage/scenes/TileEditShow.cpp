@@ -1,4 +1,4 @@
-#include "stage/test/TileEditShow.hpp"
+#include "stage/scenes/TileEditShow.hpp"
 
 #include "config/GameConst.hpp"
 #include "engine/core/Time.hpp"

@@ -1,4 +1,4 @@
-#include "stage/test/SimpleBattleController.hpp"
+#include "stage/scenes/SimpleBattleController.hpp"
 
 #include "battle/bullets/BulletPool.hpp"
 #include "battle/hits/BattleEntity.hpp"
