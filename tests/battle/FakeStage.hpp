@@ -11,7 +11,7 @@
 #include "battle/IEffectPlayer.hpp"
 #include "battle/IObjManagerProxy.hpp"
 #include "battle/LayerUtil.hpp"
-#include "battle/hits/BattleEntity.hpp"
+#include "battle/parts/BattleEntity.hpp"
 #include "battle/player/PlayerAircraft.hpp"
 #include "battle/units/BattleUnitPool.hpp"
 #include "battle/units/EffectPool.hpp"

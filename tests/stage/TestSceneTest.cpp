@@ -2,7 +2,7 @@
 #include <gmock/gmock.h>
 
 #include "Fingers.hpp"
-#include "battle/hits/BattleEntity.hpp"
+#include "battle/parts/BattleEntity.hpp"
 #include "engine/core/Log.hpp"
 #include "engine/loop/FrameLoop.hpp"
 #include "engine/platform/Screen.hpp"

@@ -5,7 +5,7 @@
 
 #include "Table.hpp"
 #include "battle/bullets/BattleBullet.hpp"
-#include "battle/hits/BattleEntity.hpp"
+#include "battle/parts/BattleEntity.hpp"
 #include "battle/player/PlayerAircraft.hpp"
 #include "engine/assets/Assets.hpp"
 #include "engine/graphics/TrailRenderer.hpp"

@@ -4,7 +4,7 @@
 #include <numeric>
 
 #include "battle/bullets/BattleBullet.hpp"
-#include "battle/hits/BattleEntity.hpp"
+#include "battle/parts/BattleEntity.hpp"
 #include "battle/patterns/EmittingUpdater.hpp"
 #include "battle/patterns/StandardEmitter.hpp"
 #include "battle/units/BattleUnit.hpp"

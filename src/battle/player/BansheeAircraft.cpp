@@ -1,6 +1,6 @@
 #include "battle/player/BansheeAircraft.hpp"
 
-#include "battle/hits/BattleEntity.hpp"
+#include "battle/parts/BattleEntity.hpp"
 #include "engine/animation/StateMachine.hpp"
 #include "engine/core/Numbers.hpp"
 

@@ -2,7 +2,7 @@
 
 #include <array>
 
-#include "battle/hits/BattleEntity.hpp"
+#include "battle/parts/BattleEntity.hpp"
 #include "battle/player/PlayerAircraft.hpp"
 #include "engine/core/Numbers.hpp"
 #include "engine/core/Random.hpp"

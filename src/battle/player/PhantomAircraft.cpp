@@ -1,6 +1,6 @@
 #include "battle/player/PhantomAircraft.hpp"
 
-#include "battle/hits/BattleEntity.hpp"
+#include "battle/parts/BattleEntity.hpp"
 #include "engine/graphics/Camera.hpp"
 
 namespace Kestrune::Obj {

@@ -1,5 +1,5 @@
 // What flies with the fighter: drones, armour, pets, satellites, shields and a phantom.
-#include "battle/hits/BattleEntity.hpp"
+#include "battle/parts/BattleEntity.hpp"
 #include "battle/player/PhantomAircraft.hpp"
 #include "battle/player/Satellite.hpp"
 #include "battle/player/Shield.hpp"

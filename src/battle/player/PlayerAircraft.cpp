@@ -1,6 +1,6 @@
 #include "battle/player/PlayerAircraft.hpp"
 
-#include "battle/hits/BattleEntity.hpp"
+#include "battle/parts/BattleEntity.hpp"
 #include "battle/player/UAV.hpp"
 #include "engine/audio/AudioSource.hpp"
 #include "foundation/helpers/WalkBackwards.hpp"

@@ -1,6 +1,6 @@
 #include "battle/player/UAV.hpp"
 
-#include "battle/hits/BattleEntity.hpp"
+#include "battle/parts/BattleEntity.hpp"
 #include "battle/player/PlayerAircraft.hpp"
 #include "engine/core/Time.hpp"
 

@@ -1,6 +1,6 @@
 // A part that only has a name of its own.
 #pragma once
-#include "battle/hits/BattleEntity.hpp"
+#include "battle/parts/BattleEntity.hpp"
 
 namespace Kestrune::Obj {
 

@@ -2,7 +2,7 @@
 
 #include "battle/BattleUtil.hpp"
 #include "battle/LayerUtil.hpp"
-#include "battle/hits/BattleEntity.hpp"
+#include "battle/parts/BattleEntity.hpp"
 #include "battle/units/FireEffect.hpp"
 
 namespace Kestrune::Obj {

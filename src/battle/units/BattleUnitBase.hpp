@@ -7,7 +7,7 @@
 #include "battle/BattleObjectId.hpp"
 #include "battle/BattleUnitBounds.hpp"
 #include "battle/BattleUnitProperty.hpp"
-#include "battle/hits/BattleEntityBase.hpp"
+#include "battle/parts/BattleEntityBase.hpp"
 #include "battle/units/BattleAction.hpp"
 #include "battle/units/BattleActionExecuter.hpp"
 #include "battle/units/CombinedAnimator.hpp"

@@ -3,7 +3,7 @@
 #pragma once
 #include <vector>
 
-#include "battle/hits/BattleEntity.hpp"
+#include "battle/parts/BattleEntity.hpp"
 #include "engine/graphics/MeshRenderer.hpp"
 
 namespace Kestrune::Obj {

@@ -1,7 +1,7 @@
 #include "stage/managers/BattleUnitManager.hpp"
 
 #include "battle/LayerUtil.hpp"
-#include "battle/hits/BattleEntity.hpp"
+#include "battle/parts/BattleEntity.hpp"
 #include "battle/patterns/EmittingUpdater.hpp"
 #include "battle/player/PlayerAircraft.hpp"
 #include "battle/units/BattleUnitPool.hpp"

@@ -5,7 +5,7 @@
 #include <string>
 #include <vector>
 
-#include "battle/hits/BattleEntity.hpp"
+#include "battle/parts/BattleEntity.hpp"
 #include "config/ShooterBuff.hpp"
 #include "config/StageData.hpp"
 #include "foundation/Names.hpp"

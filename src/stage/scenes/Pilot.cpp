@@ -2,7 +2,7 @@
 
 #include "battle/bullets/BattleBulletBase.hpp"
 #include "battle/bullets/BulletUpdater.hpp"
-#include "battle/hits/BattleEntity.hpp"
+#include "battle/parts/BattleEntity.hpp"
 #include "battle/player/PlayerAircraft.hpp"
 #include "engine/core/Time.hpp"
 #include "engine/input/Input.hpp"

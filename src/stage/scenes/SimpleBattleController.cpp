@@ -1,7 +1,7 @@
 #include "stage/scenes/SimpleBattleController.hpp"
 
 #include "battle/bullets/BulletPool.hpp"
-#include "battle/hits/BattleEntity.hpp"
+#include "battle/parts/BattleEntity.hpp"
 #include "battle/patterns/EmittingUpdater.hpp"
 #include "battle/units/BattleUnitPool.hpp"
 #include "battle/units/EffectPool.hpp"

@@ -2,7 +2,7 @@
 #pragma once
 #include <vector>
 
-#include "battle/hits/BattleEntity.hpp"
+#include "battle/parts/BattleEntity.hpp"
 
 namespace Kestrune::Obj {
 

@@ -1,10 +1,10 @@
 // How a part is hit, hurt, healed and destroyed. Each blow tells the unit, whose listeners may clear or remove it: mUniqueId
 // says whether the part is still in the life in which it was hit.
-#include "battle/hits/BattleEntity.hpp"
 #include "battle/bullets/BlastBullet.hpp"
 #include "battle/bullets/RefractBullet.hpp"
-#include "battle/hits/DamageCalculator.hpp"
 #include "battle/map/BattleItem.hpp"
+#include "battle/parts/BattleEntity.hpp"
+#include "battle/parts/DamageCalculator.hpp"
 #include "battle/patterns/Emitter.hpp"
 #include "battle/player/PlayerAircraft.hpp"
 #include "battle/units/EffectPool.hpp"

@@ -1,6 +1,6 @@
 // How a part fires, and what is seen and heard of it.
-#include "battle/hits/BattleEntity.hpp"
-#include "battle/hits/DamageCalculator.hpp"
+#include "battle/parts/BattleEntity.hpp"
+#include "battle/parts/DamageCalculator.hpp"
 #include "battle/patterns/Emitter.hpp"
 #include "battle/player/PlayerAircraft.hpp"
 #include "battle/units/FireWarningEffect.hpp"

@@ -9,7 +9,7 @@
 #include "battle/BattleObjectId.hpp"
 #include "battle/IBattleEntity.hpp"
 #include "battle/IBattleManager.hpp"
-#include "battle/hits/BattleEntityBase.hpp"
+#include "battle/parts/BattleEntityBase.hpp"
 #include "battle/units/BattleEffect.hpp"
 #include "battle/units/SeenPlace.hpp"
 #include "config/BattleAttribute.hpp"

@@ -1,4 +1,4 @@
-#include "battle/hits/BattleEntityBase.hpp"
+#include "battle/parts/BattleEntityBase.hpp"
 
 #include "battle/units/BattleEffect.hpp"
 

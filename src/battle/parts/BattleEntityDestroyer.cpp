@@ -1,4 +1,4 @@
-#include "battle/hits/BattleEntityDestroyer.hpp"
+#include "battle/parts/BattleEntityDestroyer.hpp"
 
 #include <algorithm>
 

@@ -1,8 +1,8 @@
-#include "battle/hits/BattleEntity.hpp"
+#include "battle/parts/BattleEntity.hpp"
 
 #include <algorithm>
 
-#include "battle/hits/DamageCalculator.hpp"
+#include "battle/parts/DamageCalculator.hpp"
 #include "battle/patterns/Emitter.hpp"
 #include "battle/player/PlayerAircraft.hpp"
 #include "battle/units/FireWarningEffect.hpp"

@@ -1,8 +1,8 @@
 // How parts of units are hit and healed, and how they aim, fire and show it.
 #include "../ShotTest.hpp"
 #include "battle/bullets/RefractBullet.hpp"
-#include "battle/hits/BattleEntityDestroyer.hpp"
-#include "battle/hits/DamageCalculator.hpp"
+#include "battle/parts/BattleEntityDestroyer.hpp"
+#include "battle/parts/DamageCalculator.hpp"
 #include "battle/patterns/StandardEmitter.hpp"
 
 using namespace Kestrune;

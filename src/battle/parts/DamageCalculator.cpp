@@ -1,7 +1,7 @@
-#include "battle/hits/DamageCalculator.hpp"
+#include "battle/parts/DamageCalculator.hpp"
 
 #include "battle/bullets/BattleBullet.hpp"
-#include "battle/hits/BattleEntity.hpp"
+#include "battle/parts/BattleEntity.hpp"
 #include "battle/patterns/EmittingSystem.hpp"
 #include "battle/units/BattleUnit.hpp"
 #include "engine/core/Numbers.hpp"
