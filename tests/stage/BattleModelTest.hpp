@@ -2,7 +2,7 @@
 // own over the tables, which are read anew for each.
 #pragma once
 #include "../battle/FakeStage.hpp"
-#include "battle/map/BattleItem.hpp"
+#include "battle/pickups/BattleItem.hpp"
 #include "config/BaseConfig.hpp"
 #include "config/BattleConfig.hpp"
 #include "config/DataManager.hpp"

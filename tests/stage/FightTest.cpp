@@ -4,7 +4,7 @@
 #include "Allocations.hpp"
 #include "battle/bullets/BulletPool.hpp"
 #include "battle/bullets/BulletUpdater.hpp"
-#include "battle/map/ItemPool.hpp"
+#include "battle/pickups/ItemPool.hpp"
 #include "battle/units/BattleUnitPool.hpp"
 #include "battle/units/EffectPool.hpp"
 #include "engine/assets/Assets.hpp"

@@ -2,10 +2,10 @@
 // says whether the part is still in the life in which it was hit.
 #include "battle/bullets/BlastBullet.hpp"
 #include "battle/bullets/RefractBullet.hpp"
-#include "battle/map/BattleItem.hpp"
 #include "battle/parts/BattleEntity.hpp"
 #include "battle/parts/DamageCalculator.hpp"
 #include "battle/patterns/Emitter.hpp"
+#include "battle/pickups/BattleItem.hpp"
 #include "battle/player/PlayerAircraft.hpp"
 #include "battle/units/EffectPool.hpp"
 #include "config/GameConst.hpp"

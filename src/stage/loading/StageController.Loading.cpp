@@ -1,8 +1,8 @@
 // How stages and segments are loaded, a little in each frame, and how units come into the battle.
 #include "battle/bullets/BulletPool.hpp"
-#include "battle/map/ItemPool.hpp"
 #include "battle/parts/BattleEntity.hpp"
 #include "battle/patterns/EmittingUpdater.hpp"
+#include "battle/pickups/ItemPool.hpp"
 #include "battle/player/PlayerAircraft.hpp"
 #include "battle/units/BattleUnitPool.hpp"
 #include "battle/units/EffectPool.hpp"

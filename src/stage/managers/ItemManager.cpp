@@ -1,7 +1,7 @@
 #include "stage/managers/ItemManager.hpp"
 
 #include "battle/BattleUtil.hpp"
-#include "battle/map/ItemPool.hpp"
+#include "battle/pickups/ItemPool.hpp"
 #include "config/DataManager.hpp"
 #include "config/EquipConfig.hpp"
 #include "config/GemConfig.hpp"

@@ -3,7 +3,7 @@
 #include <functional>
 #include <vector>
 
-#include "battle/map/BattleItem.hpp"
+#include "battle/pickups/BattleItem.hpp"
 #include "config/Bundles.hpp"
 #include "engine/graphics/Camera.hpp"
 

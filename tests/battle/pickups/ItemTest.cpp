@@ -1,6 +1,6 @@
 #include <gtest/gtest.h>
 
-#include "battle/map/BattleItem.hpp"
+#include "battle/pickups/BattleItem.hpp"
 #include "engine/scene/Scene.hpp"
 
 using namespace Kestrune;

@@ -1,4 +1,4 @@
-#include "battle/map/ItemPool.hpp"
+#include "battle/pickups/ItemPool.hpp"
 
 #include "foundation/helpers/ResourceManager.hpp"
 

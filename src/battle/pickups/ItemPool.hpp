@@ -3,7 +3,7 @@
 #include <string>
 #include <string_view>
 
-#include "battle/map/BattleItem.hpp"
+#include "battle/pickups/BattleItem.hpp"
 #include "foundation/pools/ScenePool.hpp"
 
 namespace Kestrune::BattleCore {

@@ -1,4 +1,4 @@
-#include "battle/map/BattleItem.hpp"
+#include "battle/pickups/BattleItem.hpp"
 
 namespace Kestrune::Obj {
 
