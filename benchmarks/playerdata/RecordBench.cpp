@@ -3,9 +3,9 @@
 
 #include "../Bench.hpp"
 #include "config/DataManager.hpp"
-#include "config/EquipConfig.hpp"
-#include "config/GemConfig.hpp"
-#include "config/StageConfig.hpp"
+#include "config/tables/EquipConfig.hpp"
+#include "config/tables/GemConfig.hpp"
+#include "config/tables/StageConfig.hpp"
 #include "engine/core/Log.hpp"
 #include "engine/core/Time.hpp"
 #include "engine/storage/Preferences.hpp"

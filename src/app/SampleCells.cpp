@@ -1,7 +1,7 @@
 #include "app/SampleCells.hpp"
 
 #include "config/DataManager.hpp"
-#include "config/EquipConfig.hpp"
+#include "config/tables/EquipConfig.hpp"
 #include "foundation/framework/EventCenter.hpp"
 #include "playerdata/EquipExtension.hpp"
 #include "ui/framework/widgets/RewardRow.hpp"

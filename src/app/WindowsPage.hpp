@@ -1,6 +1,6 @@
 // The gallery's page of windows: each button opens something that the player meets everywhere. Its template is gallery/Windows.
 #pragma once
-#include "config/Events.hpp"
+#include "config/app/Events.hpp"
 #include "ui/framework/screens/UIFrame.hpp"
 
 namespace Kestrune {

@@ -2,7 +2,7 @@
 #pragma once
 #include <cstdint>
 
-#include "config/BattleAttribute.hpp"
+#include "config/tables/BattleAttribute.hpp"
 #include "foundation/Names.hpp"
 
 namespace Kestrune::BattleCore {

@@ -4,7 +4,7 @@
 #include <string_view>
 
 #include "battle/Names.hpp"
-#include "config/UnitData.hpp"
+#include "config/tables/UnitData.hpp"
 
 namespace Kestrune::BattleCore {
 

@@ -4,8 +4,8 @@
 #include <array>
 #include <stdexcept>
 
-#include "config/CodingUtil.hpp"
-#include "config/UserAttribute.hpp"
+#include "config/language/CodingUtil.hpp"
+#include "config/tables/UserAttribute.hpp"
 #include "engine/assets/AssetCatalog.hpp"
 #include "engine/core/Trim.hpp"
 

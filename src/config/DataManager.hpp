@@ -9,8 +9,8 @@
 #include <string_view>
 #include <vector>
 
-#include "config/ItemType.hpp"
-#include "config/TableText.hpp"
+#include "config/language/TableText.hpp"
+#include "config/tables/ItemType.hpp"
 #include "engine/core/Callback.hpp"
 #include "engine/core/Format.hpp"
 #include "engine/core/OrderedMap.hpp"

@@ -3,9 +3,9 @@
 #include <initializer_list>
 
 #include "config/DataManager.hpp"
-#include "config/GemConfig.hpp"
-#include "config/ItemUtil.hpp"
-#include "config/UserAttribute.hpp"
+#include "config/tables/GemConfig.hpp"
+#include "config/tables/ItemUtil.hpp"
+#include "config/tables/UserAttribute.hpp"
 #include "engine/core/Format.hpp"
 #include "engine/core/Time.hpp"
 #include "engine/net/HttpClient.hpp"

@@ -8,9 +8,9 @@
 #include <string_view>
 #include <vector>
 
-#include "config/Bundles.hpp"
-#include "config/GameConst.hpp"
-#include "config/UnitData.hpp"
+#include "config/app/GameConst.hpp"
+#include "config/tables/Bundles.hpp"
+#include "config/tables/UnitData.hpp"
 #include "playerdata/records/PlayerRecords.hpp"
 #include "playerdata/records/RmtUserData.hpp"
 #include "services/AdPoint.hpp"

@@ -1,6 +1,6 @@
 #include "playerdata/CombatPowerModel.hpp"
 
-#include "config/EquipConfig.hpp"
+#include "config/tables/EquipConfig.hpp"
 #include "engine/core/Numbers.hpp"
 #include "playerdata/EquipExtension.hpp"
 #include "playerdata/IUserDataProxy.hpp"

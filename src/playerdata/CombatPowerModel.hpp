@@ -3,8 +3,8 @@
 #pragma once
 #include <cstdint>
 
-#include "config/EquipData.hpp"
-#include "config/GemData.hpp"
+#include "config/tables/EquipData.hpp"
+#include "config/tables/GemData.hpp"
 
 namespace Kestrune::Data {
 

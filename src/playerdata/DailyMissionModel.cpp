@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "config/DataManager.hpp"
-#include "config/OpenChestConfig.hpp"
+#include "config/tables/OpenChestConfig.hpp"
 #include "engine/core/Numbers.hpp"
 #include "playerdata/IUserDataProxy.hpp"
 

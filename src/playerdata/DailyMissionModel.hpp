@@ -2,7 +2,7 @@
 #pragma once
 #include <cstdint>
 
-#include "config/DailyMissionConfig.hpp"
+#include "config/tables/DailyMissionConfig.hpp"
 #include "engine/core/OrderedMap.hpp"
 
 namespace Kestrune::Data {

@@ -2,8 +2,8 @@
 
 #include <map>
 
-#include "config/EquipConfig.hpp"
-#include "config/Exceptions.hpp"
+#include "config/app/Exceptions.hpp"
+#include "config/tables/EquipConfig.hpp"
 #include "engine/core/Numbers.hpp"
 
 namespace Kestrune::Data {

@@ -6,7 +6,7 @@
 #include <utility>
 #include <vector>
 
-#include "config/EquipData.hpp"
+#include "config/tables/EquipData.hpp"
 #include "foundation/Names.hpp"
 
 namespace Kestrune::Data {

@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "battle/patterns/EmittingSystemPreset.hpp"
-#include "config/EquipConfig.hpp"
+#include "config/tables/EquipConfig.hpp"
 #include "engine/core/Numbers.hpp"
 #include "playerdata/EquipExtension.hpp"
 #include "playerdata/IUserDataProxy.hpp"

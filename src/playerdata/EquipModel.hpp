@@ -4,7 +4,7 @@
 #include <string>
 #include <vector>
 
-#include "config/EquipData.hpp"
+#include "config/tables/EquipData.hpp"
 #include "engine/core/OrderedMap.hpp"
 
 namespace Kestrune::Data {

@@ -3,8 +3,8 @@
 #include <algorithm>
 #include <cmath>
 
-#include "config/FighterConfig.hpp"
-#include "config/ItemUtil.hpp"
+#include "config/tables/FighterConfig.hpp"
+#include "config/tables/ItemUtil.hpp"
 #include "engine/core/Numbers.hpp"
 #include "playerdata/IUserDataProxy.hpp"
 

@@ -6,8 +6,8 @@
 #include <string>
 #include <vector>
 
-#include "config/DataFlags.hpp"
-#include "config/UnitData.hpp"
+#include "config/app/DataFlags.hpp"
+#include "config/tables/UnitData.hpp"
 #include "engine/core/OrderedMap.hpp"
 #include "engine/core/Ref.hpp"
 #include "playerdata/records/PlayerRecords.hpp"

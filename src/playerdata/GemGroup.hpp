@@ -6,8 +6,8 @@
 #include <span>
 #include <vector>
 
-#include "config/GemConfig.hpp"
-#include "config/GemData.hpp"
+#include "config/tables/GemConfig.hpp"
+#include "config/tables/GemData.hpp"
 
 namespace Kestrune::Data::GemData {
 

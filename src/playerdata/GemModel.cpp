@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <tuple>
 
-#include "config/UserAttribute.hpp"
+#include "config/tables/UserAttribute.hpp"
 #include "engine/core/Format.hpp"
 #include "playerdata/IUserDataProxy.hpp"
 

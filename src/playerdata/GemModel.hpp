@@ -7,7 +7,7 @@
 #include <string_view>
 #include <vector>
 
-#include "config/GemData.hpp"
+#include "config/tables/GemData.hpp"
 #include "engine/core/OrderedMap.hpp"
 #include "playerdata/GemGroup.hpp"
 

@@ -8,7 +8,7 @@
 #include <string_view>
 #include <vector>
 
-#include "config/GemData.hpp"
+#include "config/tables/GemData.hpp"
 #include "playerdata/records/BattlePrstData.hpp"
 #include "playerdata/records/PlayerRecords.hpp"
 

@@ -1,8 +1,8 @@
 #include "playerdata/IUserDataProxy.hpp"
 
 #include "config/DataManager.hpp"
-#include "config/GameConst.hpp"
-#include "config/ItemUtil.hpp"
+#include "config/app/GameConst.hpp"
+#include "config/tables/ItemUtil.hpp"
 #include "engine/core/Numbers.hpp"
 #include "playerdata/CombatPowerModel.hpp"
 #include "playerdata/DailyMissionModel.hpp"

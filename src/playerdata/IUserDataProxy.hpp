@@ -11,8 +11,8 @@
 #include <tuple>
 #include <vector>
 
-#include "config/Events.hpp"
-#include "config/UnitData.hpp"
+#include "config/app/Events.hpp"
+#include "config/tables/UnitData.hpp"
 #include "engine/core/Callback.hpp"
 #include "playerdata/GemGroup.hpp"
 #include "playerdata/UserData.hpp"

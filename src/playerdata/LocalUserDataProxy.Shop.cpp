@@ -1,12 +1,12 @@
 // Chests, the lucky lottery, the shop, daily gifts and activities.
 #include <algorithm>
 
-#include "config/ActivityConfig.hpp"
-#include "config/BaseConfig.hpp"
 #include "config/DataManager.hpp"
-#include "config/GameConst.hpp"
-#include "config/GemConfig.hpp"
-#include "config/ItemUtil.hpp"
+#include "config/app/GameConst.hpp"
+#include "config/tables/ActivityConfig.hpp"
+#include "config/tables/BaseConfig.hpp"
+#include "config/tables/GemConfig.hpp"
+#include "config/tables/ItemUtil.hpp"
 #include "engine/core/Numbers.hpp"
 #include "engine/core/Random.hpp"
 #include "playerdata/AnalyticsProxy.hpp"

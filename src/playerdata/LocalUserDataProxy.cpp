@@ -4,11 +4,11 @@
 #include <algorithm>
 
 #include "config/DataManager.hpp"
-#include "config/FighterConfig.hpp"
-#include "config/GameConst.hpp"
-#include "config/ItemUtil.hpp"
-#include "config/SevenDaysLoginConfig.hpp"
-#include "config/StageConfig.hpp"
+#include "config/app/GameConst.hpp"
+#include "config/tables/FighterConfig.hpp"
+#include "config/tables/ItemUtil.hpp"
+#include "config/tables/SevenDaysLoginConfig.hpp"
+#include "config/tables/StageConfig.hpp"
 #include "engine/core/Numbers.hpp"
 #include "foundation/framework/TimeUtil.hpp"
 #include "playerdata/AnalyticsProxy.hpp"

@@ -2,9 +2,9 @@
 // It is as strict as a server would be: an operation with a price does nothing, and raises nothing, unless it can be paid in
 // full; nobody gets a reward twice.
 #pragma once
-#include "config/DailyGiftConfig.hpp"
-#include "config/OpenChestConfig.hpp"
-#include "config/StoreConfig.hpp"
+#include "config/tables/DailyGiftConfig.hpp"
+#include "config/tables/OpenChestConfig.hpp"
+#include "config/tables/StoreConfig.hpp"
 #include "playerdata/IUserDataProxy.hpp"
 
 namespace Kestrune::Data {

@@ -1,8 +1,8 @@
 // What the learnt talents give.
 #pragma once
-#include "config/AttributeLevel.hpp"
-#include "config/BattleAttribute.hpp"
-#include "config/TalentConfig.hpp"
+#include "config/tables/AttributeLevel.hpp"
+#include "config/tables/BattleAttribute.hpp"
+#include "config/tables/TalentConfig.hpp"
 #include "engine/core/OrderedMap.hpp"
 
 namespace Kestrune::Data {

@@ -1,12 +1,12 @@
 // The player's equipment: owned pieces, the places they are in, merging three into one, and setting pieces back.
-#include "playerdata/UserData.hpp"
 #include "config/DataManager.hpp"
-#include "config/EquipConfig.hpp"
-#include "config/GameConst.hpp"
-#include "config/StageConfig.hpp"
+#include "config/app/GameConst.hpp"
+#include "config/tables/EquipConfig.hpp"
+#include "config/tables/StageConfig.hpp"
 #include "engine/core/Numbers.hpp"
 #include "playerdata/AnalyticsProxy.hpp"
 #include "playerdata/EquipExtension.hpp"
+#include "playerdata/UserData.hpp"
 
 namespace Kestrune::Data {
 

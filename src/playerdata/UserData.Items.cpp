@@ -1,14 +1,14 @@
 // Items, level and experience, and how a reward looks.
-#include "playerdata/UserData.hpp"
-#include "config/BaseConfig.hpp"
 #include "config/DataManager.hpp"
-#include "config/EquipConfig.hpp"
-#include "config/FighterConfig.hpp"
-#include "config/GameConst.hpp"
-#include "config/GemConfig.hpp"
-#include "config/ItemUtil.hpp"
+#include "config/app/GameConst.hpp"
+#include "config/tables/BaseConfig.hpp"
+#include "config/tables/EquipConfig.hpp"
+#include "config/tables/FighterConfig.hpp"
+#include "config/tables/GemConfig.hpp"
+#include "config/tables/ItemUtil.hpp"
 #include "engine/core/Numbers.hpp"
 #include "playerdata/EquipExtension.hpp"
+#include "playerdata/UserData.hpp"
 
 namespace Kestrune::Data {
 

@@ -1,9 +1,9 @@
 // Stages, the tutorial, fighters, the snapshot of an unfinished battle, and what progress unlocks.
-#include "playerdata/UserData.hpp"
 #include "config/DataManager.hpp"
-#include "config/GameConst.hpp"
-#include "config/StageConfig.hpp"
+#include "config/app/GameConst.hpp"
+#include "config/tables/StageConfig.hpp"
 #include "playerdata/AnalyticsProxy.hpp"
+#include "playerdata/UserData.hpp"
 
 namespace Kestrune::Data {
 

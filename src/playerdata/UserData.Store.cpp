@@ -1,14 +1,14 @@
 // How the record is loaded, brought up to date, and stored.
 #include <type_traits>
 
-#include "config/BaseConfig.hpp"
 #include "config/DataManager.hpp"
-#include "config/EquipConfig.hpp"
-#include "config/FighterConfig.hpp"
-#include "config/GameConst.hpp"
-#include "config/GemConfig.hpp"
-#include "config/OpenChestConfig.hpp"
-#include "config/StageConfig.hpp"
+#include "config/app/GameConst.hpp"
+#include "config/tables/BaseConfig.hpp"
+#include "config/tables/EquipConfig.hpp"
+#include "config/tables/FighterConfig.hpp"
+#include "config/tables/GemConfig.hpp"
+#include "config/tables/OpenChestConfig.hpp"
+#include "config/tables/StageConfig.hpp"
 #include "engine/core/Format.hpp"
 #include "engine/storage/Preferences.hpp"
 #include "playerdata/EquipExtension.hpp"

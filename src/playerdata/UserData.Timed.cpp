@@ -1,17 +1,17 @@
 // What time brings back or takes away: chests, gifts, the shop, activities, the first seven days, what was shown today;
 // and what waits for a server to confirm it.
-#include "playerdata/UserData.hpp"
-#include "config/BaseConfig.hpp"
-#include "config/DailyGiftConfig.hpp"
 #include "config/DataManager.hpp"
-#include "config/GameConst.hpp"
-#include "config/ItemUtil.hpp"
-#include "config/StoreConfig.hpp"
+#include "config/app/GameConst.hpp"
+#include "config/tables/BaseConfig.hpp"
+#include "config/tables/DailyGiftConfig.hpp"
+#include "config/tables/ItemUtil.hpp"
+#include "config/tables/StoreConfig.hpp"
 #include "engine/core/Format.hpp"
 #include "engine/core/Numbers.hpp"
 #include "engine/core/Random.hpp"
 #include "engine/core/Time.hpp"
 #include "foundation/framework/TimeUtil.hpp"
+#include "playerdata/UserData.hpp"
 #include "services/AppData.hpp"
 
 namespace Kestrune::Data {

@@ -12,10 +12,10 @@
 #include <string_view>
 #include <vector>
 
-#include "config/ActivityConfig.hpp"
-#include "config/OpenChestConfig.hpp"
-#include "config/OtherConfig.hpp"
-#include "config/TalentConfig.hpp"
+#include "config/tables/ActivityConfig.hpp"
+#include "config/tables/OpenChestConfig.hpp"
+#include "config/tables/OtherConfig.hpp"
+#include "config/tables/TalentConfig.hpp"
 #include "engine/core/OrderedMap.hpp"
 #include "playerdata/EquipCompSort.hpp"
 #include "playerdata/GemPrstData.hpp"

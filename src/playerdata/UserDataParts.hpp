@@ -5,7 +5,7 @@
 #include <string>
 #include <vector>
 
-#include "config/StageRecord.hpp"
+#include "config/tables/StageRecord.hpp"
 #include "playerdata/records/BattlePrstData.hpp"
 #include "playerdata/records/PlayerRecords.hpp"
 #include "playerdata/records/RmtUserData.hpp"

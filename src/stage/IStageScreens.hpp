@@ -5,8 +5,8 @@
 #include <string_view>
 
 #include "battle/StageState.hpp"
-#include "config/BattleSkillData.hpp"
-#include "config/StageData.hpp"
+#include "config/tables/BattleSkillData.hpp"
+#include "config/tables/StageData.hpp"
 #include "engine/core/Callback.hpp"
 #include "foundation/IProgressCollection.hpp"
 

@@ -1,9 +1,9 @@
 // The battle tables' look-ups and card filters.
 #include <gmock/gmock.h>
 
-#include "config/BattleConfig.hpp"
-#include "config/BattleUnitConfig.hpp"
-#include "config/Exceptions.hpp"
+#include "config/app/Exceptions.hpp"
+#include "config/tables/BattleConfig.hpp"
+#include "config/tables/BattleUnitConfig.hpp"
 
 using namespace Kestrune;
 

@@ -1,10 +1,10 @@
 // Item identity, rewards, and the draws of drops and chests.
 #include <gmock/gmock.h>
 
-#include "config/BaseConfig.hpp"
-#include "config/Exceptions.hpp"
-#include "config/ItemUtil.hpp"
-#include "config/OpenChestConfig.hpp"
+#include "config/app/Exceptions.hpp"
+#include "config/tables/BaseConfig.hpp"
+#include "config/tables/ItemUtil.hpp"
+#include "config/tables/OpenChestConfig.hpp"
 #include "engine/core/Random.hpp"
 
 using namespace Kestrune;

@@ -1,8 +1,8 @@
 // Shop, products and activities: what is put together while the tables are read.
 #include <gmock/gmock.h>
 
-#include "config/ActivityConfig.hpp"
-#include "config/StoreConfig.hpp"
+#include "config/tables/ActivityConfig.hpp"
+#include "config/tables/StoreConfig.hpp"
 
 using namespace Kestrune;
 

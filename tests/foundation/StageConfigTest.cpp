@@ -1,8 +1,8 @@
 // The stage tables' look-ups.
 #include <gmock/gmock.h>
 
-#include "config/Exceptions.hpp"
-#include "config/StageConfig.hpp"
+#include "config/app/Exceptions.hpp"
+#include "config/tables/StageConfig.hpp"
 
 using namespace Kestrune;
 

@@ -1,10 +1,10 @@
 // Stat blocks and what adds to them.
 #include <gmock/gmock.h>
 
-#include "config/AttributeLevel.hpp"
-#include "config/CombineAttr.hpp"
 #include "config/DataManager.hpp"
-#include "config/UnitData.hpp"
+#include "config/tables/AttributeLevel.hpp"
+#include "config/tables/CombineAttr.hpp"
+#include "config/tables/UnitData.hpp"
 
 using namespace Kestrune;
 using enum EquipData::CompType;

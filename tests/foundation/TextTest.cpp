@@ -4,7 +4,7 @@
 #include "../AssetFolder.hpp"
 #include "config/ByteReader.hpp"
 #include "config/DataManager.hpp"
-#include "config/L10NSetting.hpp"
+#include "config/language/L10NSetting.hpp"
 #include "engine/scene/Scene.hpp"
 #include "engine/templates/Template.hpp"
 #include "foundation/components/TextLocalization.hpp"

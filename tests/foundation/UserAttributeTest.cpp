@@ -1,7 +1,7 @@
 // The device's own id, and the group in which its player tests variants of the game.
 #include <gtest/gtest.h>
 
-#include "config/UserAttribute.hpp"
+#include "config/tables/UserAttribute.hpp"
 #include "engine/core/Log.hpp"
 #include "engine/storage/Preferences.hpp"
 

@@ -1,8 +1,8 @@
 // The real managers of a stage, with small units, effects and pickups, for the tests in this folder.
 #pragma once
 #include "../battle/player/FighterTest.hpp"
-#include "config/BaseConfig.hpp"
 #include "config/DataManager.hpp"
+#include "config/tables/BaseConfig.hpp"
 #include "stage/managers/BattleUnitManager.hpp"
 #include "stage/managers/BulletManager.hpp"
 #include "stage/managers/EffectManager.hpp"

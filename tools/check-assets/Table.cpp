@@ -1,7 +1,7 @@
 #include "Table.hpp"
 
-#include "config/CodingUtil.hpp"
-#include "config/GameConst.hpp"
+#include "config/app/GameConst.hpp"
+#include "config/language/CodingUtil.hpp"
 #include "engine/assets/Assets.hpp"
 #include "engine/core/Mistakes.hpp"
 

@@ -6,7 +6,7 @@
 #include "battle/bullets/BulletUpdater.hpp"
 #include "battle/player/PlayerAircraft.hpp"
 #include "config/DataManager.hpp"
-#include "config/StageConfig.hpp"
+#include "config/tables/StageConfig.hpp"
 #include "engine/core/Time.hpp"
 #include "engine/loop/FrameLoop.hpp"
 #include "engine/platform/Platform.hpp"

@@ -2,11 +2,11 @@
 
 #include <cmath>
 
-#include "config/BaseConfig.hpp"
 #include "config/DataManager.hpp"
-#include "config/GemConfig.hpp"
-#include "config/ItemUtil.hpp"
-#include "config/StageConfig.hpp"
+#include "config/tables/BaseConfig.hpp"
+#include "config/tables/GemConfig.hpp"
+#include "config/tables/ItemUtil.hpp"
+#include "config/tables/StageConfig.hpp"
 #include "engine/core/Numbers.hpp"
 #include "engine/core/Random.hpp"
 #include "playerdata/IUserDataProxy.hpp"

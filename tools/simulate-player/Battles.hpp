@@ -1,6 +1,6 @@
 // What battles bring in, without fighting them: the drops of the stage's own tables, and the assumptions below.
 #pragma once
-#include "config/StageData.hpp"
+#include "config/tables/StageData.hpp"
 #include "playerdata/records/RmtUserData.hpp"
 
 namespace Simulation {

@@ -5,7 +5,7 @@
 #include <functional>
 #include <vector>
 
-#include "config/StageData.hpp"
+#include "config/tables/StageData.hpp"
 #include "playerdata/IUserDataProxy.hpp"
 
 namespace Simulation {

@@ -3,10 +3,10 @@
 #include <cstdio>
 
 #include "config/DataManager.hpp"
-#include "config/EquipConfig.hpp"
-#include "config/FighterConfig.hpp"
-#include "config/GemConfig.hpp"
-#include "config/StageConfig.hpp"
+#include "config/tables/EquipConfig.hpp"
+#include "config/tables/FighterConfig.hpp"
+#include "config/tables/GemConfig.hpp"
+#include "config/tables/StageConfig.hpp"
 #include "playerdata/CombatPowerModel.hpp"
 #include "playerdata/EquipExtension.hpp"
 

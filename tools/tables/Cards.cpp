@@ -2,7 +2,7 @@
 #include "Curves.hpp"
 #include "Table.hpp"
 #include "Tables.hpp"
-#include "config/BattleSkillData.hpp"
+#include "config/tables/BattleSkillData.hpp"
 
 namespace Tables {
 

@@ -4,7 +4,7 @@
 #include <cstdint>
 #include <string_view>
 
-#include "config/BattleAttribute.hpp"
+#include "config/tables/BattleAttribute.hpp"
 
 namespace Tables {
 

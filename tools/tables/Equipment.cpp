@@ -2,8 +2,8 @@
 #include "Curves.hpp"
 #include "Table.hpp"
 #include "Tables.hpp"
-#include "config/BattleSkillData.hpp"
-#include "config/EquipData.hpp"
+#include "config/tables/BattleSkillData.hpp"
+#include "config/tables/EquipData.hpp"
 
 namespace Tables {
 

@@ -2,7 +2,7 @@
 #include "Curves.hpp"
 #include "Table.hpp"
 #include "Tables.hpp"
-#include "config/UnitData.hpp"
+#include "config/tables/UnitData.hpp"
 
 namespace Tables {
 

@@ -2,10 +2,10 @@
 #include "Curves.hpp"
 #include "Table.hpp"
 #include "Tables.hpp"
-#include "config/GemData.hpp"
-#include "config/OtherConfig.hpp"
-#include "config/StageData.hpp"
-#include "config/TalentConfig.hpp"
+#include "config/tables/GemData.hpp"
+#include "config/tables/OtherConfig.hpp"
+#include "config/tables/StageData.hpp"
+#include "config/tables/TalentConfig.hpp"
 
 namespace Tables {
 

@@ -6,8 +6,8 @@
 #include <fstream>
 #include <iterator>
 
-#include "config/CodingUtil.hpp"
-#include "config/GameConst.hpp"
+#include "config/app/GameConst.hpp"
+#include "config/language/CodingUtil.hpp"
 
 using Kestrune::Data::GameConst;
 using Tillgrove::Common::CodingUtil;

@@ -9,7 +9,7 @@
 #include "Enemies.hpp"
 #include "Table.hpp"
 #include "Tables.hpp"
-#include "config/StageData.hpp"
+#include "config/tables/StageData.hpp"
 
 namespace Tables {
 

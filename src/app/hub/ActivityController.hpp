@@ -4,7 +4,7 @@
 #include <cstdint>
 
 #include "app/hub/HubComponent.hpp"
-#include "config/Events.hpp"
+#include "config/app/Events.hpp"
 
 namespace Kestrune {
 

@@ -2,7 +2,7 @@
 #pragma once
 #include <optional>
 
-#include "config/ActivityConfig.hpp"
+#include "config/tables/ActivityConfig.hpp"
 #include "engine/core/DateTime.hpp"
 #include "foundation/Names.hpp"
 

@@ -13,9 +13,9 @@
 #include <vector>
 
 #include "app/hub/HubComponent.hpp"
-#include "config/Events.hpp"
 #include "config/DataManager.hpp"
-#include "config/ItemType.hpp"
+#include "config/app/Events.hpp"
+#include "config/tables/ItemType.hpp"
 #include "engine/core/Callback.hpp"
 #include "foundation/camera/CameraCullingFixer.hpp"
 #include "playerdata/EquipCompSort.hpp"

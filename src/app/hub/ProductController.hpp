@@ -6,8 +6,8 @@
 #include <vector>
 
 #include "app/hub/HubComponent.hpp"
-#include "config/Events.hpp"
-#include "config/OpenChestConfig.hpp"
+#include "config/app/Events.hpp"
+#include "config/tables/OpenChestConfig.hpp"
 
 namespace KRConfig {
 struct DailyGiftTemplate;

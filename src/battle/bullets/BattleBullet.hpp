@@ -7,7 +7,7 @@
 
 #include "battle/bullets/BattleBulletBase.hpp"
 #include "battle/units/BattleEffect.hpp"
-#include "config/BattleAttribute.hpp"
+#include "config/tables/BattleAttribute.hpp"
 #include "engine/graphics/Renderer.hpp"
 #include "foundation/pools/Leased.hpp"
 

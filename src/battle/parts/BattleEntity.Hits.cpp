@@ -8,7 +8,7 @@
 #include "battle/pickups/BattleItem.hpp"
 #include "battle/player/PlayerAircraft.hpp"
 #include "battle/units/EffectPool.hpp"
-#include "config/GameConst.hpp"
+#include "config/app/GameConst.hpp"
 #include "engine/core/Numbers.hpp"
 
 namespace Kestrune::Obj {

@@ -12,7 +12,7 @@
 #include "battle/parts/BattleEntityBase.hpp"
 #include "battle/units/BattleEffect.hpp"
 #include "battle/units/SeenPlace.hpp"
-#include "config/BattleAttribute.hpp"
+#include "config/tables/BattleAttribute.hpp"
 #include "foundation/pools/Leased.hpp"
 
 namespace Kestrune::Obj {

@@ -8,7 +8,7 @@
 
 #include "battle/IBattleEntity.hpp"
 #include "battle/patterns/EmittingSystemPreset.hpp"
-#include "config/ShooterBuff.hpp"
+#include "config/tables/ShooterBuff.hpp"
 #include "engine/core/Event.hpp"
 #include "engine/scene/Component.hpp"
 

@@ -2,9 +2,9 @@
 #pragma once
 #include <cstdint>
 
-#include "config/BaseConfig.hpp"
-#include "config/EquipData.hpp"
-#include "config/GemData.hpp"
+#include "config/tables/BaseConfig.hpp"
+#include "config/tables/EquipData.hpp"
+#include "config/tables/GemData.hpp"
 #include "engine/animation/Curve.hpp"
 #include "foundation/pools/ReusableMono.hpp"
 

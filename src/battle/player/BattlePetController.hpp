@@ -6,8 +6,8 @@
 
 #include "battle/ISubBattleUnit.hpp"
 #include "battle/player/BattlePet.hpp"
-#include "config/AssistSkillConfig.hpp"
-#include "config/AttributeLevel.hpp"
+#include "config/tables/AssistSkillConfig.hpp"
+#include "config/tables/AttributeLevel.hpp"
 
 namespace Kestrune::Obj {
 

@@ -16,8 +16,8 @@
 #include "battle/player/BattlePetController.hpp"
 #include "battle/player/UltimateSkillData.hpp"
 #include "battle/units/SkyObject.hpp"
-#include "config/AssistSkillConfig.hpp"
-#include "config/EquipTypes.hpp"
+#include "config/tables/AssistSkillConfig.hpp"
+#include "config/tables/EquipTypes.hpp"
 #include "engine/animation/Curve.hpp"
 #include "foundation/helpers/RK4.hpp"
 

@@ -5,7 +5,7 @@
 
 #include "battle/bullets/BattleBullet.hpp"
 #include "battle/player/BattleExtensionObj.hpp"
-#include "config/AssistSkillConfig.hpp"
+#include "config/tables/AssistSkillConfig.hpp"
 
 namespace Kestrune::Obj {
 

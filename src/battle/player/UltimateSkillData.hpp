@@ -2,7 +2,7 @@
 #pragma once
 #include <string>
 
-#include "config/BattleSkillData.hpp"
+#include "config/tables/BattleSkillData.hpp"
 
 struct UltimateSkillData {
     const KRConfig::UltimateSkillDef* def = nullptr;

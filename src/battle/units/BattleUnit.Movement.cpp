@@ -2,7 +2,7 @@
 #include "battle/parts/BattleEntity.hpp"
 #include "battle/player/PlayerAircraft.hpp"
 #include "battle/units/BattleUnit.hpp"
-#include "config/GameConst.hpp"
+#include "config/app/GameConst.hpp"
 
 namespace Kestrune::Obj {
 

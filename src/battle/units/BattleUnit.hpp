@@ -19,7 +19,7 @@
 #include "battle/units/BattleUnitBase.hpp"
 #include "battle/units/BeAttackedEffect.hpp"
 #include "battle/units/SeenPlace.hpp"
-#include "config/ShooterBuff.hpp"
+#include "config/tables/ShooterBuff.hpp"
 #include "engine/animation/BezierPath.hpp"
 #include "engine/core/OrderedMap.hpp"
 #include "engine/graphics/Material.hpp"

@@ -11,7 +11,7 @@
 #include "battle/units/BattleAction.hpp"
 #include "battle/units/BattleActionExecuter.hpp"
 #include "battle/units/CombinedAnimator.hpp"
-#include "config/BattleAttribute.hpp"
+#include "config/tables/BattleAttribute.hpp"
 #include "engine/animation/Animation.hpp"
 #include "engine/physics/Collider.hpp"
 #include "foundation/pools/ReusableMono.hpp"

@@ -7,7 +7,7 @@
 #include <vector>
 
 #include "battle/units/BattleUnitAI.hpp"
-#include "config/StageData.hpp"
+#include "config/tables/StageData.hpp"
 #include "engine/animation/BezierPath.hpp"
 #include "engine/core/Callback.hpp"
 

@@ -11,7 +11,7 @@
 #include <string_view>
 #include <vector>
 
-#include "config/OtherConfig.hpp"
+#include "config/tables/OtherConfig.hpp"
 #include "engine/audio/AudioSource.hpp"
 #include "foundation/IProgressCollection.hpp"
 #include "foundation/Names.hpp"

@@ -4,7 +4,7 @@
 #include <cstdint>
 #include <vector>
 
-#include "config/IWeightable.hpp"
+#include "config/tables/IWeightable.hpp"
 #include "engine/core/Numbers.hpp"
 #include "engine/core/Random.hpp"
 #include "foundation/Names.hpp"

@@ -4,7 +4,7 @@
 #include <string_view>
 #include <vector>
 
-#include "config/StageData.hpp"
+#include "config/tables/StageData.hpp"
 #include "engine/animation/Animation.hpp"
 #include "engine/core/Format.hpp"
 #include "engine/core/OrderedMap.hpp"

@@ -10,7 +10,7 @@
 #include <stdexcept>
 #include <vector>
 
-#include "config/CodingUtil.hpp"
+#include "config/language/CodingUtil.hpp"
 #include "engine/core/Random.hpp"
 #include "engine/input/Input.hpp"
 #include "engine/ui/Pointer.hpp"

@@ -8,7 +8,7 @@
 #include <string_view>
 #include <vector>
 
-#include "config/TableText.hpp"
+#include "config/language/TableText.hpp"
 #include "engine/assets/Assets.hpp"
 #include "engine/core/Format.hpp"
 #include "engine/core/Log.hpp"

@@ -3,9 +3,9 @@
 #include <cstdint>
 #include <vector>
 
-#include "config/Bundles.hpp"
-#include "config/EquipData.hpp"
-#include "config/StageData.hpp"
+#include "config/tables/Bundles.hpp"
+#include "config/tables/EquipData.hpp"
+#include "config/tables/StageData.hpp"
 #include "playerdata/records/PlayerRecords.hpp"
 
 namespace Kestrune::Data {

@@ -2,7 +2,7 @@
 
 #include <array>
 
-#include "config/ItemUtil.hpp"
+#include "config/tables/ItemUtil.hpp"
 
 namespace Kestrune::Data::RmtUserData {
 

@@ -7,7 +7,7 @@
 #include <string_view>
 #include <vector>
 
-#include "config/Bundles.hpp"
+#include "config/tables/Bundles.hpp"
 #include "engine/core/JsonValue.hpp"
 #include "engine/core/OrderedMap.hpp"
 #include "foundation/Names.hpp"

@@ -1,7 +1,7 @@
 #include "playerdata/records/PostData.hpp"
 
-#include "config/GameConst.hpp"
-#include "config/UserAttribute.hpp"
+#include "config/app/GameConst.hpp"
+#include "config/tables/UserAttribute.hpp"
 #include "engine/core/Time.hpp"
 #include "engine/platform/Platform.hpp"
 #include "playerdata/records/SysRmtData.hpp"

@@ -7,9 +7,9 @@
 #include <string_view>
 #include <vector>
 
-#include "config/EquipData.hpp"
-#include "config/GemData.hpp"
-#include "config/UnitData.hpp"
+#include "config/tables/EquipData.hpp"
+#include "config/tables/GemData.hpp"
+#include "config/tables/UnitData.hpp"
 #include "playerdata/records/RmtUserData.hpp"
 
 namespace Kestrune::Data::PostData {

@@ -6,9 +6,9 @@
 #include <string>
 #include <vector>
 
-#include "config/EquipData.hpp"
-#include "config/GemData.hpp"
-#include "config/StageData.hpp"
+#include "config/tables/EquipData.hpp"
+#include "config/tables/GemData.hpp"
+#include "config/tables/StageData.hpp"
 #include "playerdata/records/BattlePrstData.hpp"
 #include "playerdata/records/ItemData.hpp"
 #include "playerdata/records/PlayerRecords.hpp"

@@ -1,15 +1,15 @@
 // The end of a stage, and what the player gets for it.
-#include "stage/controller/StageController.hpp"
 #include "battle/player/PlayerAircraft.hpp"
-#include "config/BaseConfig.hpp"
 #include "config/DataManager.hpp"
-#include "config/GameConst.hpp"
-#include "config/GemConfig.hpp"
-#include "config/ItemUtil.hpp"
+#include "config/app/GameConst.hpp"
+#include "config/tables/BaseConfig.hpp"
+#include "config/tables/GemConfig.hpp"
+#include "config/tables/ItemUtil.hpp"
 #include "engine/core/Random.hpp"
 #include "playerdata/AnalyticsProxy.hpp"
 #include "playerdata/DailyMissionModel.hpp"
 #include "playerdata/IUserDataProxy.hpp"
+#include "stage/controller/StageController.hpp"
 #include "stage/managers/ModelProxy.hpp"
 
 namespace Kestrune {

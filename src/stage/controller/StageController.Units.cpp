@@ -3,7 +3,7 @@
 #include "battle/player/PlayerAircraft.hpp"
 #include "battle/units/EffectPool.hpp"
 #include "config/DataManager.hpp"
-#include "config/ItemUtil.hpp"
+#include "config/tables/ItemUtil.hpp"
 #include "playerdata/AnalyticsProxy.hpp"
 #include "stage/controller/StageController.hpp"
 #include "stage/managers/ClipMessages.hpp"

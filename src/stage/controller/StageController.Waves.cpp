@@ -1,12 +1,12 @@
 // How waves come, are fought and go.
-#include "stage/controller/StageController.hpp"
 #include "battle/player/PlayerAircraft.hpp"
-#include "config/BaseConfig.hpp"
 #include "config/DataManager.hpp"
-#include "config/StageConfig.hpp"
+#include "config/tables/BaseConfig.hpp"
+#include "config/tables/StageConfig.hpp"
 #include "engine/core/Random.hpp"
 #include "engine/core/Time.hpp"
 #include "playerdata/AnalyticsProxy.hpp"
+#include "stage/controller/StageController.hpp"
 
 namespace Kestrune {
 

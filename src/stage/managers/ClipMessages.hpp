@@ -3,7 +3,7 @@
 #include <optional>
 #include <string>
 
-#include "config/StageData.hpp"
+#include "config/tables/StageData.hpp"
 #include "foundation/Names.hpp"
 
 namespace Kestrune {

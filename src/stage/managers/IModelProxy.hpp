@@ -5,7 +5,7 @@
 #include <string_view>
 #include <vector>
 
-#include "config/StageData.hpp"
+#include "config/tables/StageData.hpp"
 #include "foundation/Names.hpp"
 
 namespace Kestrune {

@@ -4,7 +4,7 @@
 #include <vector>
 
 #include "battle/pickups/BattleItem.hpp"
-#include "config/Bundles.hpp"
+#include "config/tables/Bundles.hpp"
 #include "engine/graphics/Camera.hpp"
 
 namespace Kestrune {

@@ -1,8 +1,8 @@
 #include "stage/managers/ModelProxy.hpp"
 
-#include "config/BattleUnitConfig.hpp"
 #include "config/DataManager.hpp"
-#include "config/StageConfig.hpp"
+#include "config/tables/BattleUnitConfig.hpp"
+#include "config/tables/StageConfig.hpp"
 
 namespace Kestrune {
 

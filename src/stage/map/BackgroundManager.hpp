@@ -10,7 +10,7 @@
 
 #include "battle/map/BackgroundTile.hpp"
 #include "battle/units/BattleEffect.hpp"
-#include "config/StageData.hpp"
+#include "config/tables/StageData.hpp"
 #include "engine/animation/Curve.hpp"
 #include "engine/core/Callback.hpp"
 #include "engine/graphics/Environment.hpp"

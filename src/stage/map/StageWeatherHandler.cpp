@@ -1,6 +1,6 @@
 #include "stage/map/StageWeatherHandler.hpp"
 
-#include "config/StageData.hpp"
+#include "config/tables/StageData.hpp"
 #include "foundation/helpers/ResourceManager.hpp"
 
 namespace Kestrune {

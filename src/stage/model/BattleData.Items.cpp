@@ -2,7 +2,7 @@
 #include "battle/pickups/BattleItem.hpp"
 #include "battle/player/PlayerAircraft.hpp"
 #include "config/DataManager.hpp"
-#include "config/StageConfig.hpp"
+#include "config/tables/StageConfig.hpp"
 #include "engine/core/Log.hpp"
 #include "stage/controller/StageController.hpp"
 #include "stage/model/BattleData.hpp"

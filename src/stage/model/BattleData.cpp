@@ -1,9 +1,9 @@
 #include "stage/model/BattleData.hpp"
 
 #include "battle/player/PlayerAircraft.hpp"
-#include "config/BattleConfig.hpp"
 #include "config/DataManager.hpp"
-#include "config/StageConfig.hpp"
+#include "config/tables/BattleConfig.hpp"
+#include "config/tables/StageConfig.hpp"
 #include "engine/core/Random.hpp"
 #include "playerdata/AnalyticsProxy.hpp"
 #include "playerdata/IUserDataProxy.hpp"

@@ -4,7 +4,7 @@
 #include <string>
 #include <vector>
 
-#include "config/ShooterBuff.hpp"
+#include "config/tables/ShooterBuff.hpp"
 #include "engine/ui/Text.hpp"
 #include "foundation/Names.hpp"
 #include "stage/scenes/SimpleBattleController.hpp"

@@ -6,8 +6,8 @@
 #include <vector>
 
 #include "battle/parts/BattleEntity.hpp"
-#include "config/ShooterBuff.hpp"
-#include "config/StageData.hpp"
+#include "config/tables/ShooterBuff.hpp"
+#include "config/tables/StageData.hpp"
 #include "foundation/Names.hpp"
 #include "stage/IBattleUnitEventHandler.hpp"
 #include "stage/managers/ItemManager.hpp"

@@ -2,8 +2,8 @@
 
 #include "battle/player/PlayerAircraft.hpp"
 #include "config/DataManager.hpp"
-#include "config/OtherConfig.hpp"
-#include "config/StageConfig.hpp"
+#include "config/tables/OtherConfig.hpp"
+#include "config/tables/StageConfig.hpp"
 #include "foundation/audio/AudioManager.hpp"
 #include "playerdata/EquipExtension.hpp"
 #include "playerdata/IUserDataProxy.hpp"

@@ -1,6 +1,6 @@
 #include "stage/scenes/TileEditShow.hpp"
 
-#include "config/GameConst.hpp"
+#include "config/app/GameConst.hpp"
 #include "engine/core/Time.hpp"
 #include "engine/input/Input.hpp"
 #include "engine/scene/SceneObject.hpp"

@@ -1,8 +1,8 @@
 #include "stage/selectors/BattleEquipSelector.hpp"
 
-#include "config/BattleConfig.hpp"
 #include "config/DataManager.hpp"
-#include "config/EquipConfig.hpp"
+#include "config/tables/BattleConfig.hpp"
+#include "config/tables/EquipConfig.hpp"
 #include "foundation/helpers/MathUtil.hpp"
 #include "playerdata/EquipExtension.hpp"
 #include "playerdata/IUserDataProxy.hpp"

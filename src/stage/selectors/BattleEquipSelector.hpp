@@ -6,9 +6,9 @@
 #include <string>
 #include <vector>
 
-#include "config/BattleSkillData.hpp"
-#include "config/EquipData.hpp"
-#include "config/StageData.hpp"
+#include "config/tables/BattleSkillData.hpp"
+#include "config/tables/EquipData.hpp"
+#include "config/tables/StageData.hpp"
 #include "engine/core/OrderedMap.hpp"
 
 namespace Kestrune::Data {

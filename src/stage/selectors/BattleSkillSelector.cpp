@@ -1,6 +1,6 @@
 #include "stage/selectors/BattleSkillSelector.hpp"
 
-#include "config/BattleConfig.hpp"
+#include "config/tables/BattleConfig.hpp"
 #include "foundation/helpers/MathUtil.hpp"
 #include "stage/model/BattleData.hpp"
 

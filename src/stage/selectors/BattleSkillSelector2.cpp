@@ -1,6 +1,6 @@
 #include "stage/selectors/BattleSkillSelector2.hpp"
 
-#include "config/BattleConfig.hpp"
+#include "config/tables/BattleConfig.hpp"
 #include "engine/core/Random.hpp"
 #include "stage/model/BattleData.hpp"
 

@@ -2,8 +2,8 @@
 
 #include <cmath>
 
-#include "config/BattleConfig.hpp"
 #include "config/DataManager.hpp"
+#include "config/tables/BattleConfig.hpp"
 #include "engine/core/Log.hpp"
 
 namespace Kestrune::Data {

@@ -5,7 +5,7 @@
 #include <string>
 #include <vector>
 
-#include "config/BattleSkillData.hpp"
+#include "config/tables/BattleSkillData.hpp"
 #include "engine/core/OrderedMap.hpp"
 
 namespace Kestrune::Data {

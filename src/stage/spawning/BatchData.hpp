@@ -7,7 +7,7 @@
 #include "battle/BattleObjectId.hpp"
 #include "battle/BattleUnitProperty.hpp"
 #include "battle/units/StandardUnitAI.hpp"
-#include "config/BattleAttribute.hpp"
+#include "config/tables/BattleAttribute.hpp"
 
 namespace Kestrune {
 

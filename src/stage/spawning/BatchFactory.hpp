@@ -3,7 +3,7 @@
 #pragma once
 #include <vector>
 
-#include "config/Events.hpp"
+#include "config/app/Events.hpp"
 #include "stage/spawning/BatchData.hpp"
 
 namespace Kestrune {

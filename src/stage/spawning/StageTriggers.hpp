@@ -2,7 +2,7 @@
 #pragma once
 #include <vector>
 
-#include "config/StageData.hpp"
+#include "config/tables/StageData.hpp"
 #include "stage/model/BattleData.hpp"
 
 namespace Kestrune {

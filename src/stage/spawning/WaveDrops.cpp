@@ -1,8 +1,8 @@
 #include "stage/spawning/WaveDrops.hpp"
 
 #include "battle/units/BattleUnitPool.hpp"
-#include "config/BattleUnitConfig.hpp"
 #include "config/DataManager.hpp"
+#include "config/tables/BattleUnitConfig.hpp"
 #include "foundation/helpers/MathUtil.hpp"
 
 namespace Kestrune {

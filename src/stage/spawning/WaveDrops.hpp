@@ -5,7 +5,7 @@
 #include <vector>
 
 #include "battle/BattleObjectId.hpp"
-#include "config/BaseConfig.hpp"
+#include "config/tables/BaseConfig.hpp"
 #include "engine/core/OrderedMap.hpp"
 #include "stage/model/BattleData.hpp"
 

@@ -6,7 +6,7 @@
 #include <vector>
 
 #include "battle/IBattleManager.hpp"
-#include "config/Events.hpp"
+#include "config/app/Events.hpp"
 #include "engine/graphics/Camera.hpp"
 #include "foundation/camera/BattleLimitData.hpp"
 #include "foundation/camera/CameraShake.hpp"

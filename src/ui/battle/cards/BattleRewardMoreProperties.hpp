@@ -2,7 +2,7 @@
 #pragma once
 #include <cstdint>
 
-#include "config/BattleSkillData.hpp"
+#include "config/tables/BattleSkillData.hpp"
 #include "engine/core/Callback.hpp"
 #include "ui/framework/screens/PanelProperties.hpp"
 

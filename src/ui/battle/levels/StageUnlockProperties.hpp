@@ -1,6 +1,6 @@
 // A stage that has just become open.
 #pragma once
-#include "config/StageData.hpp"
+#include "config/tables/StageData.hpp"
 #include "ui/framework/screens/PanelProperties.hpp"
 
 namespace Kestrune {

@@ -2,7 +2,7 @@
 #pragma once
 #include <vector>
 
-#include "config/Bundles.hpp"
+#include "config/tables/Bundles.hpp"
 #include "ui/framework/screens/WindowProperties.hpp"
 
 namespace Kestrune {

@@ -2,7 +2,7 @@
 #pragma once
 #include <memory>
 
-#include "config/EquipData.hpp"
+#include "config/tables/EquipData.hpp"
 #include "ui/framework/screens/WindowProperties.hpp"
 
 namespace Kestrune {

@@ -1,6 +1,6 @@
 #include "ui/framework/popups/PreloadView.hpp"
 
-#include "config/GamePreset.hpp"
+#include "config/app/GamePreset.hpp"
 #include "engine/core/Format.hpp"
 #include "engine/platform/Platform.hpp"
 

@@ -1,6 +1,6 @@
 // What the tips line listens to ("TipsTextView"). Code shows a tip with GameController::ShowTipsText.
 #pragma once
-#include "config/Events.hpp"
+#include "config/app/Events.hpp"
 #include "ui/framework/screens/PanelProperties.hpp"
 
 namespace Kestrune::UI {

@@ -5,7 +5,7 @@
 #include <memory>
 #include <string>
 
-#include "config/Events.hpp"
+#include "config/app/Events.hpp"
 #include "engine/graphics/Camera.hpp"
 #include "engine/ui/Canvas.hpp"
 #include "ui/framework/screens/PanelUILayer.hpp"

@@ -1,7 +1,7 @@
 #include "ui/framework/widgets/BattleItemInfo.hpp"
 
 #include "config/DataManager.hpp"
-#include "config/GemConfig.hpp"
+#include "config/tables/GemConfig.hpp"
 #include "foundation/helpers/ResourceManager.hpp"
 #include "ui/framework/widgets/CellIcon.hpp"
 #include "ui/framework/widgets/UIUtil.hpp"

@@ -3,8 +3,8 @@
 #pragma once
 #include <string_view>
 
-#include "config/GemData.hpp"
-#include "config/ItemType.hpp"
+#include "config/tables/GemData.hpp"
+#include "config/tables/ItemType.hpp"
 #include "engine/ui/Image.hpp"
 #include "foundation/components/TextLocalization.hpp"
 

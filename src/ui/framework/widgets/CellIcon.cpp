@@ -1,12 +1,12 @@
 #include "ui/framework/widgets/CellIcon.hpp"
 
-#include "config/BaseConfig.hpp"
 #include "config/DataManager.hpp"
-#include "config/EquipConfig.hpp"
-#include "config/FighterConfig.hpp"
-#include "config/GameConst.hpp"
-#include "config/GemConfig.hpp"
-#include "config/ItemUtil.hpp"
+#include "config/app/GameConst.hpp"
+#include "config/tables/BaseConfig.hpp"
+#include "config/tables/EquipConfig.hpp"
+#include "config/tables/FighterConfig.hpp"
+#include "config/tables/GemConfig.hpp"
+#include "config/tables/ItemUtil.hpp"
 #include "foundation/helpers/ResourceManager.hpp"
 #include "playerdata/EquipExtension.hpp"
 

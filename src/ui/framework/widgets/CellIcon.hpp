@@ -4,9 +4,9 @@
 #include <string>
 #include <string_view>
 
-#include "config/Bundles.hpp"
-#include "config/EquipData.hpp"
-#include "config/GemData.hpp"
+#include "config/tables/Bundles.hpp"
+#include "config/tables/EquipData.hpp"
+#include "config/tables/GemData.hpp"
 #include "engine/ui/Image.hpp"
 
 namespace Kestrune::UI {

@@ -1,6 +1,6 @@
 #include "ui/framework/widgets/EquipCompItemView.hpp"
 
-#include "config/GameConst.hpp"
+#include "config/app/GameConst.hpp"
 #include "foundation/helpers/ResourceManager.hpp"
 #include "playerdata/EquipExtension.hpp"
 #include "ui/framework/widgets/CellIcon.hpp"

@@ -1,7 +1,7 @@
 // A piece of equipment in a list: the hangar's and the merge's rows derive from it and add their marks.
 // The item's object is a shared CompEntity.
 #pragma once
-#include "config/EquipData.hpp"
+#include "config/tables/EquipData.hpp"
 #include "engine/ui/Image.hpp"
 #include "engine/ui/Text.hpp"
 #include "ui/framework/list/UIListItemViewBase.hpp"

@@ -1,6 +1,6 @@
 #include "ui/framework/widgets/GemSlot.hpp"
 
-#include "config/GameConst.hpp"
+#include "config/app/GameConst.hpp"
 #include "foundation/helpers/ResourceManager.hpp"
 #include "ui/framework/widgets/UIUtil.hpp"
 

@@ -1,6 +1,6 @@
 // A gem in its socket, or the plus sign of an empty one. The owner of the screen says what a touch does.
 #pragma once
-#include "config/GemData.hpp"
+#include "config/tables/GemData.hpp"
 #include "engine/ui/Button.hpp"
 #include "engine/ui/Image.hpp"
 #include "playerdata/GemGroup.hpp"

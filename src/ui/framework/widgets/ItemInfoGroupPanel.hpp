@@ -1,6 +1,6 @@
 // One reward with its name below and, for equipment, its stars: chest results, the seven days, exchanges.
 #pragma once
-#include "config/Bundles.hpp"
+#include "config/tables/Bundles.hpp"
 #include "engine/ui/Image.hpp"
 #include "foundation/components/TextLocalization.hpp"
 

@@ -1,7 +1,7 @@
 // A place for a piece of equipment: on the hangar's fighter, and in the merge. Screens list them as records of their template:
 //   "placeItemViews": [{ "id": "Main", "in": "/Places/Main", "root": "/", "button": "/" }, ...]
 #pragma once
-#include "config/EquipData.hpp"
+#include "config/tables/EquipData.hpp"
 #include "engine/ui/Button.hpp"
 #include "engine/ui/Image.hpp"
 #include "engine/ui/Text.hpp"

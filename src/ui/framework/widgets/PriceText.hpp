@@ -3,7 +3,7 @@
 #include <cstdint>
 #include <string>
 
-#include "config/Bundles.hpp"
+#include "config/tables/Bundles.hpp"
 
 namespace Kestrune::UI {
 

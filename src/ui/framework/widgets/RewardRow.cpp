@@ -1,6 +1,6 @@
 #include "ui/framework/widgets/RewardRow.hpp"
 
-#include "config/Bundles.hpp"
+#include "config/tables/Bundles.hpp"
 #include "engine/core/Format.hpp"
 #include "ui/framework/widgets/CellIcon.hpp"
 

@@ -4,7 +4,7 @@
 #include <span>
 #include <string>
 
-#include "config/Bundles.hpp"
+#include "config/tables/Bundles.hpp"
 #include "engine/core/OrderedMap.hpp"
 #include "engine/graphics/Camera.hpp"
 #include "engine/ui/Button.hpp"

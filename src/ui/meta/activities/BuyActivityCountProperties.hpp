@@ -1,6 +1,6 @@
 // One more entry to an activity, for diamonds.
 #pragma once
-#include "config/ActivityConfig.hpp"
+#include "config/tables/ActivityConfig.hpp"
 #include "ui/framework/screens/WindowProperties.hpp"
 
 namespace Kestrune {

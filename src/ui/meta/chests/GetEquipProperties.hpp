@@ -1,7 +1,7 @@
 // Equipment out of a chest: one piece, or ten.
 #pragma once
-#include "config/EquipData.hpp"
-#include "config/OpenChestConfig.hpp"
+#include "config/tables/EquipData.hpp"
+#include "config/tables/OpenChestConfig.hpp"
 #include "engine/core/Callback.hpp"
 #include "ui/framework/screens/WindowProperties.hpp"
 

@@ -2,8 +2,8 @@
 #pragma once
 #include <vector>
 
-#include "config/Bundles.hpp"
-#include "config/OpenChestConfig.hpp"
+#include "config/tables/Bundles.hpp"
+#include "config/tables/OpenChestConfig.hpp"
 #include "engine/core/Callback.hpp"
 #include "ui/framework/screens/WindowProperties.hpp"
 

@@ -1,6 +1,6 @@
 // A fighter that was won but is owned already, and the pieces that it has become.
 #pragma once
-#include "config/Bundles.hpp"
+#include "config/tables/Bundles.hpp"
 #include "engine/core/Callback.hpp"
 #include "ui/framework/screens/WindowProperties.hpp"
 

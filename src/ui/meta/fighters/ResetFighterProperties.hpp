@@ -1,6 +1,6 @@
 // A fighter that may go back to its first level.
 #pragma once
-#include "config/UnitData.hpp"
+#include "config/tables/UnitData.hpp"
 #include "ui/framework/screens/WindowProperties.hpp"
 
 namespace Kestrune {

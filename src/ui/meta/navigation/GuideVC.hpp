@@ -1,6 +1,6 @@
 // The tutorial's hand. It points wherever a screen says, over everything, and lets all touches through.
 #pragma once
-#include "config/Events.hpp"
+#include "config/app/Events.hpp"
 #include "engine/graphics/ParticleSystem.hpp"
 #include "ui/framework/screens/APanelController.hpp"
 

@@ -1,6 +1,6 @@
 // What the navigation bar hears and asks for.
 #pragma once
-#include "config/Events.hpp"
+#include "config/app/Events.hpp"
 #include "engine/core/Callback.hpp"
 #include "playerdata/IUserDataProxy.hpp"
 #include "ui/framework/screens/PanelProperties.hpp"

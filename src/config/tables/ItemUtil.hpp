@@ -1,0 +1,36 @@
+// From item types to their rows in the item table, to the names under which servers and reports know them, and to
+// their classes (materials, pieces, keys).
+#pragma once
+#include <cstdint>
+#include <span>
+#include <string_view>
+
+#include "config/tables/ItemType.hpp"
+#include "foundation/Names.hpp"
+
+namespace Kestrune::Data {
+
+class BaseConfig;
+
+class ItemUtil {
+public:
+    static void Init(const BaseConfig* bsConfig);  // before the item table is read
+
+    static std::string_view TypeToKey(ItemType itemType);  // Star: "item_star"; empty for a type without a name
+    static ItemType KeyToType(std::string_view key);       // None for an unknown one
+    static ItemType ToItemType(int32_t itemId);            // None for an unknown one
+    static int32_t ToItemId(ItemType itemType);            // the first row of the type; -1 without one
+
+    static bool IsEquipModule(ItemType type);
+    static bool IsFighterModule(ItemType type);
+    static bool IsFighterPiece(ItemType type);
+    static bool IsMaterial(ItemType type);
+
+    static std::span<const ItemType> materialItemTypes();
+    static std::span<const ItemType> keysItemTypes();
+
+private:
+    static inline const BaseConfig* baseConfig = nullptr;
+};
+
+}  // namespace Kestrune::Data

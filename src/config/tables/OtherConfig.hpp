@@ -1,0 +1,44 @@
+// Sounds and player levels; its first table also sets the game's constants.
+#pragma once
+#include <cstdint>
+#include <string>
+
+#include "config/language/TableText.hpp"
+#include "foundation/Names.hpp"
+
+namespace KRConfig {
+
+struct SoundTemplate {
+    int32_t id = 0;
+    std::string res;   // the clip's path
+    int32_t type = 0;  // 0 music, 1 a sound that may push out others, 2 one that may not
+    FIELDS(id, res, type)
+};
+
+struct UserLevelTemplate {
+    int32_t level = 0;
+    int64_t requiredExp = 0;
+    int32_t talentSkillPoint = 0;
+    float offlinestars = 0;  // stars a minute of absence
+    int32_t Rewarddiamond = 0;
+    FIELDS(level, requiredExp, talentSkillPoint, offlinestars, Rewarddiamond)
+};
+
+}  // namespace KRConfig
+
+namespace Kestrune::Data {
+
+class OtherConfig {
+public:
+    void FromJson(const TableText& baseJson, const TableText& soundJson, const TableText& userLevelJson);
+
+    const SoundTemplate* GetSoundTemplate(int32_t id) const { return soundDic.Find(id); }
+    const UserLevelTemplate* GetUserLevelTemplate(int32_t level) const { return userLevelDic.Find(level); }
+    const UserLevelTemplate* GetMaxUserLevelTemplate() const { return userLevelDic.Find(maxUserLevel); }
+
+    OrderedMap<int32_t, SoundTemplate> soundDic;
+    OrderedMap<int32_t, UserLevelTemplate> userLevelDic;
+    int32_t maxUserLevel = 0;
+};
+
+}  // namespace Kestrune::Data
