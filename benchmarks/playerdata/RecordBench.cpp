@@ -9,9 +9,9 @@
 #include "engine/core/Log.hpp"
 #include "engine/core/Time.hpp"
 #include "engine/storage/Preferences.hpp"
-#include "playerdata/CombatPowerModel.hpp"
-#include "playerdata/DailyMissionModel.hpp"
 #include "playerdata/LocalUserDataProxy.hpp"
+#include "playerdata/growth/CombatPowerModel.hpp"
+#include "playerdata/missions/DailyMissionModel.hpp"
 #include "services/AnalyticsSink.hpp"
 #include "services/AppData.hpp"
 

@@ -3,7 +3,7 @@
 #include "config/DataManager.hpp"
 #include "config/tables/EquipConfig.hpp"
 #include "foundation/framework/EventCenter.hpp"
-#include "playerdata/EquipExtension.hpp"
+#include "playerdata/growth/EquipExtension.hpp"
 #include "ui/framework/widgets/RewardRow.hpp"
 #include "ui/framework/widgets/UIUtil.hpp"
 

@@ -1,11 +1,11 @@
 // What the proxy hands on to the rule models.
 #include "playerdata/IUserDataProxy.hpp"
-#include "playerdata/CombatPowerModel.hpp"
-#include "playerdata/EquipModel.hpp"
-#include "playerdata/FighterModel.hpp"
-#include "playerdata/GemModel.hpp"
-#include "playerdata/SevenDaysLoginModel.hpp"
-#include "playerdata/TalentModel.hpp"
+#include "playerdata/growth/CombatPowerModel.hpp"
+#include "playerdata/growth/EquipModel.hpp"
+#include "playerdata/growth/FighterModel.hpp"
+#include "playerdata/growth/GemModel.hpp"
+#include "playerdata/growth/TalentModel.hpp"
+#include "playerdata/missions/SevenDaysLoginModel.hpp"
 
 namespace Kestrune::Data {
 

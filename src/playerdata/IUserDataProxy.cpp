@@ -4,13 +4,13 @@
 #include "config/app/GameConst.hpp"
 #include "config/tables/ItemUtil.hpp"
 #include "engine/core/Numbers.hpp"
-#include "playerdata/CombatPowerModel.hpp"
-#include "playerdata/DailyMissionModel.hpp"
-#include "playerdata/EquipModel.hpp"
-#include "playerdata/FighterModel.hpp"
-#include "playerdata/GemModel.hpp"
-#include "playerdata/SevenDaysLoginModel.hpp"
-#include "playerdata/TalentModel.hpp"
+#include "playerdata/growth/CombatPowerModel.hpp"
+#include "playerdata/growth/EquipModel.hpp"
+#include "playerdata/growth/FighterModel.hpp"
+#include "playerdata/growth/GemModel.hpp"
+#include "playerdata/growth/TalentModel.hpp"
+#include "playerdata/missions/DailyMissionModel.hpp"
+#include "playerdata/missions/SevenDaysLoginModel.hpp"
 
 namespace Kestrune::Data {
 

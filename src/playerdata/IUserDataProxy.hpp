@@ -14,8 +14,8 @@
 #include "config/app/Events.hpp"
 #include "config/tables/UnitData.hpp"
 #include "engine/core/Callback.hpp"
-#include "playerdata/GemGroup.hpp"
 #include "playerdata/UserData.hpp"
+#include "playerdata/growth/GemGroup.hpp"
 
 namespace Kestrune::Data {
 

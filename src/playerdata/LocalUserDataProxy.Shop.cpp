@@ -10,9 +10,9 @@
 #include "engine/core/Numbers.hpp"
 #include "engine/core/Random.hpp"
 #include "playerdata/AnalyticsProxy.hpp"
-#include "playerdata/DailyMissionModel.hpp"
-#include "playerdata/GemModel.hpp"
 #include "playerdata/LocalUserDataProxy.hpp"
+#include "playerdata/growth/GemModel.hpp"
+#include "playerdata/missions/DailyMissionModel.hpp"
 #include "services/AppData.hpp"
 
 namespace Kestrune::Data {

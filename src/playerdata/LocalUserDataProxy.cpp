@@ -12,11 +12,11 @@
 #include "engine/core/Numbers.hpp"
 #include "foundation/framework/TimeUtil.hpp"
 #include "playerdata/AnalyticsProxy.hpp"
-#include "playerdata/DailyMissionModel.hpp"
-#include "playerdata/EquipExtension.hpp"
-#include "playerdata/FighterModel.hpp"
-#include "playerdata/GemModel.hpp"
-#include "playerdata/SevenDaysLoginModel.hpp"
+#include "playerdata/growth/EquipExtension.hpp"
+#include "playerdata/growth/FighterModel.hpp"
+#include "playerdata/growth/GemModel.hpp"
+#include "playerdata/missions/DailyMissionModel.hpp"
+#include "playerdata/missions/SevenDaysLoginModel.hpp"
 #include "services/AppData.hpp"
 
 namespace Kestrune::Data {

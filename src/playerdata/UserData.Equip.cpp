@@ -5,8 +5,8 @@
 #include "config/tables/StageConfig.hpp"
 #include "engine/core/Numbers.hpp"
 #include "playerdata/AnalyticsProxy.hpp"
-#include "playerdata/EquipExtension.hpp"
 #include "playerdata/UserData.hpp"
+#include "playerdata/growth/EquipExtension.hpp"
 
 namespace Kestrune::Data {
 

@@ -7,8 +7,8 @@
 #include "config/tables/GemConfig.hpp"
 #include "config/tables/ItemUtil.hpp"
 #include "engine/core/Numbers.hpp"
-#include "playerdata/EquipExtension.hpp"
 #include "playerdata/UserData.hpp"
+#include "playerdata/growth/EquipExtension.hpp"
 
 namespace Kestrune::Data {
 

@@ -11,8 +11,8 @@
 #include "config/tables/StageConfig.hpp"
 #include "engine/core/Format.hpp"
 #include "engine/storage/Preferences.hpp"
-#include "playerdata/EquipExtension.hpp"
 #include "playerdata/UserData.hpp"
+#include "playerdata/growth/EquipExtension.hpp"
 #include "services/AppData.hpp"
 
 namespace Kestrune::Data {

@@ -17,9 +17,9 @@
 #include "config/tables/OtherConfig.hpp"
 #include "config/tables/TalentConfig.hpp"
 #include "engine/core/OrderedMap.hpp"
-#include "playerdata/EquipCompSort.hpp"
-#include "playerdata/GemPrstData.hpp"
 #include "playerdata/UserDataParts.hpp"
+#include "playerdata/growth/EquipCompSort.hpp"
+#include "playerdata/growth/GemPrstData.hpp"
 
 namespace Kestrune::Data {
 

@@ -1,11 +1,11 @@
 // PlayerTest with the whole game behind the player: the proxy that settles everything on the device, and its rule models.
 #pragma once
 #include "PlayerTest.hpp"
-#include "playerdata/CombatPowerModel.hpp"
-#include "playerdata/DailyMissionModel.hpp"
-#include "playerdata/FighterModel.hpp"
-#include "playerdata/GemModel.hpp"
 #include "playerdata/LocalUserDataProxy.hpp"
+#include "playerdata/growth/CombatPowerModel.hpp"
+#include "playerdata/growth/FighterModel.hpp"
+#include "playerdata/growth/GemModel.hpp"
+#include "playerdata/missions/DailyMissionModel.hpp"
 
 // Tests may also change what only the rules change.
 class LocalPlayer : public LocalUserDataProxy {

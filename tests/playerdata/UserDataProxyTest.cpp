@@ -1,8 +1,8 @@
 // What both kinds of proxy share: granting rewards, and the events of what the device decides alone.
 #include "PlayerTest.hpp"
-#include "playerdata/CombatPowerModel.hpp"
-#include "playerdata/FighterModel.hpp"
 #include "playerdata/LocalUserDataProxy.hpp"
+#include "playerdata/growth/CombatPowerModel.hpp"
+#include "playerdata/growth/FighterModel.hpp"
 
 namespace {
 

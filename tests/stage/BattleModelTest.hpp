@@ -12,9 +12,9 @@
 #include "engine/loop/FrameLoop.hpp"
 #include "engine/storage/Preferences.hpp"
 #include "engine/templates/Template.hpp"
-#include "playerdata/EquipExtension.hpp"
 #include "playerdata/IUserDataProxy.hpp"
 #include "playerdata/PlayerRecord.hpp"
+#include "playerdata/growth/EquipExtension.hpp"
 #include "stage/model/BattleData.hpp"
 
 namespace Kestrune {

@@ -12,11 +12,11 @@
 #include "config/tables/FighterConfig.hpp"
 #include "config/tables/OpenChestConfig.hpp"
 #include "config/tables/StageConfig.hpp"
-#include "playerdata/CombatPowerModel.hpp"
-#include "playerdata/DailyMissionModel.hpp"
-#include "playerdata/EquipExtension.hpp"
-#include "playerdata/FighterModel.hpp"
-#include "playerdata/GemModel.hpp"
+#include "playerdata/growth/CombatPowerModel.hpp"
+#include "playerdata/growth/EquipExtension.hpp"
+#include "playerdata/growth/FighterModel.hpp"
+#include "playerdata/growth/GemModel.hpp"
+#include "playerdata/missions/DailyMissionModel.hpp"
 #include "services/AppData.hpp"
 
 namespace Simulation {

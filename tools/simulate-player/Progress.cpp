@@ -7,8 +7,8 @@
 #include "config/tables/FighterConfig.hpp"
 #include "config/tables/GemConfig.hpp"
 #include "config/tables/StageConfig.hpp"
-#include "playerdata/CombatPowerModel.hpp"
-#include "playerdata/EquipExtension.hpp"
+#include "playerdata/growth/CombatPowerModel.hpp"
+#include "playerdata/growth/EquipExtension.hpp"
 
 namespace Simulation {
 

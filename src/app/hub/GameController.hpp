@@ -18,8 +18,8 @@
 #include "config/tables/ItemType.hpp"
 #include "engine/core/Callback.hpp"
 #include "foundation/camera/CameraCullingFixer.hpp"
-#include "playerdata/EquipCompSort.hpp"
 #include "playerdata/IUserDataProxy.hpp"
+#include "playerdata/growth/EquipCompSort.hpp"
 #include "stage/IStageScreens.hpp"
 
 namespace Kestrune {

@@ -7,8 +7,8 @@
 #include "config/tables/ItemUtil.hpp"
 #include "engine/core/Random.hpp"
 #include "playerdata/AnalyticsProxy.hpp"
-#include "playerdata/DailyMissionModel.hpp"
 #include "playerdata/IUserDataProxy.hpp"
+#include "playerdata/missions/DailyMissionModel.hpp"
 #include "stage/controller/StageController.hpp"
 #include "stage/managers/ModelProxy.hpp"
 

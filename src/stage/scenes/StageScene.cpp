@@ -5,9 +5,9 @@
 #include "config/tables/OtherConfig.hpp"
 #include "config/tables/StageConfig.hpp"
 #include "foundation/audio/AudioManager.hpp"
-#include "playerdata/EquipExtension.hpp"
 #include "playerdata/IUserDataProxy.hpp"
 #include "playerdata/PlayerRecord.hpp"
+#include "playerdata/growth/EquipExtension.hpp"
 
 namespace Kestrune {
 

@@ -4,8 +4,8 @@
 #include "config/tables/BattleConfig.hpp"
 #include "config/tables/EquipConfig.hpp"
 #include "foundation/helpers/MathUtil.hpp"
-#include "playerdata/EquipExtension.hpp"
 #include "playerdata/IUserDataProxy.hpp"
+#include "playerdata/growth/EquipExtension.hpp"
 
 namespace Kestrune::Data {
 

@@ -8,7 +8,7 @@
 #include "config/tables/GemConfig.hpp"
 #include "config/tables/ItemUtil.hpp"
 #include "foundation/helpers/ResourceManager.hpp"
-#include "playerdata/EquipExtension.hpp"
+#include "playerdata/growth/EquipExtension.hpp"
 
 namespace Kestrune::UI {
 

@@ -2,7 +2,7 @@
 
 #include "config/app/GameConst.hpp"
 #include "foundation/helpers/ResourceManager.hpp"
-#include "playerdata/EquipExtension.hpp"
+#include "playerdata/growth/EquipExtension.hpp"
 #include "ui/framework/widgets/CellIcon.hpp"
 #include "ui/framework/widgets/UIUtil.hpp"
 

@@ -3,7 +3,7 @@
 #include "config/tables/GemData.hpp"
 #include "engine/ui/Button.hpp"
 #include "engine/ui/Image.hpp"
-#include "playerdata/GemGroup.hpp"
+#include "playerdata/growth/GemGroup.hpp"
 
 namespace Kestrune::UI {
 

@@ -1,6 +1,6 @@
 #include "ui/framework/widgets/PlaceItemView.hpp"
 
-#include "playerdata/EquipExtension.hpp"
+#include "playerdata/growth/EquipExtension.hpp"
 #include "ui/framework/widgets/CellIcon.hpp"
 #include "ui/framework/widgets/UIUtil.hpp"
 

@@ -2,7 +2,7 @@
 #pragma once
 #include <memory>
 
-#include "playerdata/GemGroup.hpp"
+#include "playerdata/growth/GemGroup.hpp"
 #include "ui/framework/screens/WindowProperties.hpp"
 
 namespace Kestrune {

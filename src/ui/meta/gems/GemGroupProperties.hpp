@@ -1,6 +1,6 @@
 // Two sockets that belong together, and the gems for them.
 #pragma once
-#include "playerdata/GemGroup.hpp"
+#include "playerdata/growth/GemGroup.hpp"
 #include "ui/framework/screens/WindowProperties.hpp"
 
 namespace Kestrune {

@@ -1,4 +1,4 @@
-#include "playerdata/GemPrstData.hpp"
+#include "playerdata/growth/GemPrstData.hpp"
 
 #include "engine/storage/Preferences.hpp"
 #include "playerdata/AnalyticsProxy.hpp"

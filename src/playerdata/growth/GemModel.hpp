@@ -9,7 +9,7 @@
 
 #include "config/tables/GemData.hpp"
 #include "engine/core/OrderedMap.hpp"
-#include "playerdata/GemGroup.hpp"
+#include "playerdata/growth/GemGroup.hpp"
 
 namespace Kestrune::Data {
 

@@ -1,4 +1,4 @@
-#include "playerdata/SevenDaysLoginModel.hpp"
+#include "playerdata/missions/SevenDaysLoginModel.hpp"
 
 #include <algorithm>
 

@@ -1,4 +1,4 @@
-#include "playerdata/EquipExtension.hpp"
+#include "playerdata/growth/EquipExtension.hpp"
 
 #include <map>
 

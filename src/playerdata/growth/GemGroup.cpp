@@ -1,4 +1,4 @@
-#include "playerdata/GemGroup.hpp"
+#include "playerdata/growth/GemGroup.hpp"
 
 #include <algorithm>
 

@@ -1,4 +1,4 @@
-#include "playerdata/GemModel.hpp"
+#include "playerdata/growth/GemModel.hpp"
 
 #include <algorithm>
 #include <tuple>

@@ -1,9 +1,9 @@
-#include "playerdata/CombatPowerModel.hpp"
+#include "playerdata/growth/CombatPowerModel.hpp"
 
 #include "config/tables/EquipConfig.hpp"
 #include "engine/core/Numbers.hpp"
-#include "playerdata/EquipExtension.hpp"
 #include "playerdata/IUserDataProxy.hpp"
+#include "playerdata/growth/EquipExtension.hpp"
 
 namespace Kestrune::Data {
 

@@ -1,4 +1,4 @@
-#include "playerdata/TalentModel.hpp"
+#include "playerdata/growth/TalentModel.hpp"
 
 #include "engine/core/Numbers.hpp"
 #include "playerdata/UserData.hpp"

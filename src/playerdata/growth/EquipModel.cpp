@@ -1,12 +1,12 @@
-#include "playerdata/EquipModel.hpp"
+#include "playerdata/growth/EquipModel.hpp"
 
 #include <algorithm>
 
 #include "battle/patterns/EmittingSystemPreset.hpp"
 #include "config/tables/EquipConfig.hpp"
 #include "engine/core/Numbers.hpp"
-#include "playerdata/EquipExtension.hpp"
 #include "playerdata/IUserDataProxy.hpp"
+#include "playerdata/growth/EquipExtension.hpp"
 
 namespace Kestrune::Data {
 

@@ -1,4 +1,4 @@
-#include "playerdata/FighterModel.hpp"
+#include "playerdata/growth/FighterModel.hpp"
 
 #include <algorithm>
 #include <cmath>

@@ -1,4 +1,4 @@
-#include "playerdata/DailyMissionModel.hpp"
+#include "playerdata/missions/DailyMissionModel.hpp"
 
 #include <algorithm>
 
