@@ -34,6 +34,11 @@ public:
     ~Hurry() { FrameLoop::targetFrameRate = 60; }
 };
 
+// A routine that fails ends without a word to who waits for it.
+void Require(RoutineEnd end, const char* what) {
+    if (end != RoutineEnd::Done) throw std::runtime_error(std::string(what) + " couldn't be loaded");
+}
+
 class LoadingClock {
 public:
     int64_t Milliseconds() const { return int64_t((Clock::Current().Seconds() - begin) * 1000); }
@@ -125,7 +130,7 @@ Routine StageController::InitStageResources() {
     co_await InitBattleResources();
     if (!Scene::Find(surpriseScene)) Scene::LoadBeside(surpriseScene);
     screens->PreLoadSound(battleData.currBackgroundMusicId);
-    co_await InitMap(nullptr);
+    Require(co_await InitMap(nullptr), "the map");
     unitM->unitCamera = itemM->itemCamera = stageCamera;
     itemM->SetLimits(vpController->itemLimitMin, vpController->itemLimitMax);
     weatherHandler = stageCamera->FindBelow<StageWeatherHandler>(true);
@@ -136,6 +141,7 @@ Routine StageController::InitMap(IProgressCollection* progressColl) {
     bgM->SetBattlePlane(stageCamera.get(), battlePlane);
     bgM->SetEntranceEvnActive(true);
     bgM->InitTiles(vpController->tileViewBtm, glm::distance(vpController->tileViewBtm, vpController->tileViewTop));
+    if (bgM->curTiles().empty()) throw std::runtime_error("there is no ground in \"" + battleData.currMapSettings.mapSceneName + '"');
     co_await NextFrame();
 }
 
@@ -232,7 +238,7 @@ Routine StageController::InitSegmentResources() {
     bgM->Clear();
     co_await NextFrame();
     co_await InitBattleResources();
-    co_await InitMap(&mapProgressCollection);
+    Require(co_await InitMap(&mapProgressCollection), "the map");
     screens->HideBattleSceneLoading();
 }
 

@@ -1,0 +1,204 @@
+// Stages from their loading to the reward, and what players do to them.
+#include "WholeStageTest.hpp"
+
+#include "battle/bullets/BulletUpdater.hpp"
+#include "battle/player/PlayerAircraft.hpp"
+#include "config/BaseConfig.hpp"
+#include "engine/core/Time.hpp"
+
+using namespace Kestrune;
+using testing::ElementsAre;
+
+namespace {
+
+TEST_F(WholeStageTest, TheFirstStageFromItsStartToItsReward) {
+    IUserDataProxy& user = data.userDataProxy();
+    const int64_t stars = user.StarCount();
+    std::vector<int32_t> events;
+    stage->battleEvent.AddListener([&](int32_t event) { events.push_back(event); });
+    int32_t waves = 0;
+    stage->waveFinished.AddListener([&](int32_t, int32_t) { ++waves; });
+    screens->Begin(10001);
+    ASSERT_TRUE(RunUntil(StageState::Victory, 400));
+
+    const BattleData& battle = stage->battleData;
+    EXPECT_THAT(events, ElementsAre(1, 2, 0));
+    EXPECT_EQ(waves, int32_t(battle.currWaves.size()) - 1) << "the supply ship is no fight";
+    EXPECT_EQ(user.StarCount() - stars, battle.ItemCount(ItemType::Star));
+    EXPECT_TRUE(user.IsStageFinished(10001));
+    EXPECT_EQ(user.SelectedStageID(), 10002);
+    EXPECT_FALSE(user.HasBattlingStage());
+
+    stage->ClearStage();
+    Run(1);
+    EXPECT_TRUE(stage->units().empty());
+    EXPECT_EQ(BulletUpdater::instance()->activeBulletCount(), 0u);
+    EXPECT_EQ(Time::timeScale(), 1);
+}
+
+TEST_F(WholeStageTest, AnInterruptedBattleGoesOnWithTheNextWave) {
+    const std::vector<int32_t> waves{Wave(), Wave(), Wave(), Wave()};
+    Begin(waves);
+    stage->battleData.SetLevel(1);
+    ASSERT_TRUE(RunUntil([&] { return stage->battleData.currWaveIndex == 2; }));
+    stage->battleData.AddItem(int32_t(ItemType::Star), 77);
+    stage->battleData.SaveBattlingData(false);
+    const BattlingPrstData snapshot = data.userDataProxy().GetBattlingData();
+    const int32_t stars = stage->battleData.ItemCount(ItemType::Star);
+    stage->ClearStage();
+
+    Begin(waves, &snapshot);
+    ASSERT_TRUE(RunUntil(StageState::Normal));
+    EXPECT_EQ(stage->battleData.currWaveIndex, 2);
+    EXPECT_GE(stage->battleData.ItemCount(ItemType::Star), stars);
+    EXPECT_TRUE(RunUntil(StageState::Victory));
+}
+
+TEST_F(WholeStageTest, ARewardBetweenTwoWavesWaitsForTheNext) {
+    Begin({Wave(), Wave(WaveType::Boss), Wave()});
+    ASSERT_TRUE(RunUntil(StageState::WaveEntering)) << "the ground hurries on to the boss";
+    stage->AcquireSkillRewardItem();
+    Run(1);
+    EXPECT_TRUE(screens->told.empty());
+    ASSERT_TRUE(RunUntil([&] { return !screens->told.empty(); }));
+    EXPECT_THAT(screens->told, ElementsAre("cards"));
+    EXPECT_TRUE(RunUntil(StageState::Victory));
+}
+
+TEST_F(WholeStageTest, WhoFallsOnTheWayToABossStillMeetsIt) {
+    Begin({Wave(), Wave(WaveType::Boss)});
+    ASSERT_TRUE(RunUntil(StageState::WaveEntering));
+    Run(0.5f);
+    Kill();
+    ASSERT_TRUE(RunUntil([&] { return !screens->told.empty(); }));
+    EXPECT_THAT(screens->told, ElementsAre("revival"));
+    EXPECT_EQ(fighter().revivalCount, 1);
+    ASSERT_TRUE(RunUntil(StageState::Normal));
+    EXPECT_EQ(stage->battleData.currWaveIndex, 1);
+
+    Kill();
+    ASSERT_TRUE(RunUntil(StageState::Failed)) << "there is one more life a stage";
+    EXPECT_THAT(screens->told, ElementsAre("revival", "defeat"));
+}
+
+TEST_F(WholeStageTest, AnswersThatComeLateOrTwiceChangeNothing) {
+    IUserDataProxy& user = data.userDataProxy();
+    screens->answers = false;
+    Begin({Wave(), Wave()});
+    ASSERT_TRUE(RunUntil(StageState::Normal));
+    EXPECT_FALSE(stage->RevivalPlayer());
+    stage->AcquireSkillRewardItem();
+    ASSERT_TRUE(RunUntil(StageState::WaitSkillSelect));
+    BattleSkills offered;
+    stage->battleData.SelectBattleSkills(2, 0, offered);
+    for (const auto& [card, skill] : offered) stage->FinishSkillReward(card, skill);
+    EXPECT_EQ(stage->battleData.GetUsedSkills().size(), 1u);
+
+    ASSERT_TRUE(RunUntil(StageState::Normal));
+    Kill();
+    ASSERT_TRUE(RunUntil(StageState::WaitRevival));
+    EXPECT_TRUE(stage->SetStageFailed());
+    const int32_t diamonds = user.DiamondCount();
+    EXPECT_FALSE(stage->DiamondRevivalPlayer());
+    EXPECT_FALSE(stage->SetStageFailed());
+    Run(1);
+    EXPECT_EQ(user.DiamondCount(), diamonds);
+    EXPECT_FALSE(user.HasBattlingStage()) << "a settled battle can't be resumed";
+    EXPECT_THAT(screens->told, ElementsAre("cards", "revival", "defeat"));
+}
+
+TEST_F(WholeStageTest, ARestartPlaysTheSameStageFromItsBeginning) {
+    Begin({Wave(), Wave()});
+    ASSERT_TRUE(RunUntil(StageState::Victory));
+    stage->ClearStage();
+    stage->RestartStage();
+    ASSERT_TRUE(RunUntil(StageState::Normal));
+    EXPECT_EQ(stage->currStageTmpl(), &template10001);
+    EXPECT_EQ(stage->battleData.currWaveIndex, 0);
+    EXPECT_TRUE(RunUntil(StageState::Victory));
+}
+
+TEST_F(WholeStageTest, AStageThatCantBeLoadedLeadsBack) {
+    const std::pair<const char*, std::function<void()>> faults[] = {
+        {"no such wave", [&] { template10001.waveId = {123}; }},
+        {"no such map", [&] { template10001.mapSceneName = "Nowhere"; }},
+    };
+    for (const auto& [what, spoil] : faults) {
+        SCOPED_TRACE(what);
+        template10001.waveId = {Wave()};
+        spoil();
+        screens->told.clear();
+        Begin(template10001.waveId);
+        EXPECT_TRUE(RunUntil([&] { return !screens->told.empty(); }, 10));
+        EXPECT_THAT(screens->told, ElementsAre("can't load"));
+        EXPECT_EQ(stage->GetCurrState(), StageState::Clear);
+        EXPECT_NE(log.errors(), "");
+        log.Clear();
+    }
+    template10001 = *data.stageConfig->GetStageTemplate(10001);
+    Begin({Wave()});
+    EXPECT_TRUE(RunUntil(StageState::Victory)) << "the next one is played as if nothing had been";
+}
+
+TEST_F(WholeStageTest, WavesThatCouldNeverEndDo) {
+    const auto inTwoSeconds = [](StageData::WaveTemplate& wave) {
+        wave.finishWay = StageData::WaveFinishWay::Countdown;
+        wave.duration = 2;
+    };
+    const auto withoutUnits = [](StageData::WaveTemplate& wave) { wave.batchTriggerWeight.clear(); };
+    Begin({Wave(WaveType::Normal, 100, inTwoSeconds), Wave(WaveType::Normal, 1, withoutUnits), Wave()});
+    EXPECT_TRUE(RunUntil(StageState::Victory));
+}
+
+TEST_F(WholeStageTest, NothingMovesWhileItIsPaused) {
+    Begin({Wave(WaveType::Normal, 10)});
+    ASSERT_TRUE(RunUntil(StageState::Normal));
+    Run(2);
+    stage->SetPause(true);
+    const float time = stage->battleData.waveElapsedTime;
+    const Vector3 place = fighter().transform().position();
+    Run(2);
+    EXPECT_EQ(stage->battleData.waveElapsedTime, time);
+    EXPECT_EQ(fighter().transform().position(), place);
+    stage->SetPause(false);
+    EXPECT_TRUE(RunUntil(StageState::Victory));
+}
+
+TEST_F(WholeStageTest, DropsAreDealtOutToAllPartsOfAWave) {
+    constexpr int32_t sure = 990001, rare = 990002;
+    data.baseConfig->itemDropDic[sure] = {.id = sure, .dropWeight = 1, .itemId = 1, .equipId = 0, .gemId = 0, .countMin = 25, .countMax = 25};
+    data.baseConfig->itemDropGroupDic[sure] = {.id = sure, .dropProb = 1, .DropID = {sure}};
+    data.baseConfig->itemDropGroupDic[rare] = {.id = rare, .dropProb = 0.999f, .DropID = {sure}};
+    template10001.dropsume = {{rare, 2}};
+    Begin({Wave()});
+    BattleData& battle = stage->battleData;
+    const StageData::WaveTemplate& wave = *data.stageConfig->GetWaveTemplate(Wave(WaveType::Normal, 10, [](StageData::WaveTemplate& made) {
+        made.waveDropIds = {sure, rare};
+    }));
+    const std::vector<StageData::Batch> batches{*data.stageConfig->GetBatchTemplate(wave.batchTrigger[0].batchIDs[0])};
+    std::vector<int32_t> totals;
+    for (int time = 0; time < 3; ++time) {
+        WaveDrops drops;
+        drops.Commit(wave, batches, battle);
+        int32_t& total = totals.emplace_back(0);
+        for (int32_t unit = 0; unit < 10; ++unit)
+            for (const ItemDropBundle& drop : *drops.GetItemDropBundles({0, unit, 0, 0})) total += drop.itemCount;
+    }
+    EXPECT_THAT(totals, ElementsAre(50, 50, 25)) << "the rare one may come twice a battle";
+}
+
+TEST_F(WholeStageTest, AnEndlessStageGoesFromSegmentToSegment) {
+    screens->Begin(80001);
+    std::vector<int32_t> segments;
+    ASSERT_TRUE(RunUntil(
+        [&] {
+            const int32_t segment = stage->battleData.currInfSegmentId;
+            if (stage->GetCurrState() == StageState::Normal && (segments.empty() || segments.back() != segment)) segments.push_back(segment);
+            return segments.size() == 3;
+        },
+        1500));
+    stage->SetStageFailed();
+    EXPECT_EQ(stage->GetCurrState(), StageState::Failed);
+}
+
+}  // namespace

@@ -1,0 +1,140 @@
+// The real stage with the game's tables and a new player, whose questions a test answers itself, or not at all. Its waves are
+// small ones, made for the test.
+#pragma once
+#include <gmock/gmock.h>
+
+#include "battle/player/PlayerAircraft.hpp"
+#include "config/BattleConfig.hpp"
+#include "config/DataManager.hpp"
+#include "config/StageConfig.hpp"
+#include "engine/core/Random.hpp"
+#include "engine/scene/FrameLoop.hpp"
+#include "engine/scene/Scene.hpp"
+#include "engine/storage/Preferences.hpp"
+#include "foundation/pools/SingletonMono.hpp"
+#include "playerdata/IUserDataProxy.hpp"
+#include "stage/scenes/StageScene.hpp"
+
+namespace Kestrune {
+
+class WholeStageTest : public testing::Test {
+protected:
+    using WaveType = StageData::WaveType;
+
+    // Notes what it is asked, and answers only by the scene's own answers where the test lets it.
+    class Screens : public StageScene {
+    public:
+        std::vector<std::string> told;
+        bool answers = true;
+        void Start() override {}
+        void Update() override {}
+        void ShowBattleSkillView(RewardSource source) override {
+            Ask("cards", [&] { StageScene::ShowBattleSkillView(source); });
+        }
+        void ShowBattleEquipView() override {
+            Ask("equipment", [&] { StageScene::ShowBattleEquipView(); });
+        }
+        void ShowBattleShopView() override {
+            Ask("shop", [&] { StageScene::ShowBattleShopView(); });
+        }
+        void ShowBattleRevivalView() override {
+            Ask("revival", [&] { StageScene::ShowBattleRevivalView(); });
+        }
+        void ShowBattleVictoryView() override {
+            Ask("victory", [&] { StageScene::ShowBattleVictoryView(); });
+        }
+        void ShowBattleFailedView() override {
+            Ask("defeat", [&] { StageScene::ShowBattleFailedView(); });
+        }
+        void StageLoadFailed() override {
+            Ask("can't load", [&] { StageScene::StageLoadFailed(); });
+        }
+
+    private:
+        template <class F>
+        void Ask(const char* what, F&& answer) {
+            told.push_back(what);
+            if (answers) answer();
+        }
+    };
+
+    WholeStageTest() {
+        Random::Seed(1);
+        Preferences::Open({});
+        FrameLoop::SetDrawing(false);
+        const auto loading = Scene::LoadBeside("StageAlone");
+        while (!loading->done) FrameLoop::Step();
+        auto* scene = Scene::FindFirst<StageScene>();
+        scene->stage = 0;
+        for (int i = 0; i < 1000 && !scene->IsReady(); ++i) FrameLoop::Step();
+        if (!scene->IsReady()) throw std::runtime_error("the scene isn't ready: " + log.text());
+        screens = &scene->object().Add<Screens>();
+        stage = StageController::Instance();
+        stage->screens = screens;
+        BattleData::prstDebugAttr.godMode = true;
+        BattleData::prstDebugAttr.atkP = 20;
+        template10001 = *data.stageConfig->GetStageTemplate(10001);
+    }
+    ~WholeStageTest() override {
+        BattleData::prstDebugAttr = {};
+        EXPECT_EQ(log.errors(), "");
+        data.SetUserDataProxy(nullptr);
+        DataManager::RegisterPlayerRecord(nullptr);
+        Scene::UnloadAll();
+        ForgetSingletons();
+        Preferences::Open({});
+    }
+
+    // A wave of a few units of one kind, one every tenth of a second.
+    int32_t Wave(WaveType type = WaveType::Normal, int32_t units = 2, const std::function<void(StageData::WaveTemplate&)>& change = {}) {
+        const int32_t id = 990000 + int32_t(data.stageConfig->waveDic.size());
+        StageData::Batch batch = *data.stageConfig->GetBatchTemplate(1);
+        batch.id = id;
+        batch.unitCount = units;
+        batch.interval = 0.1f;
+        data.stageConfig->batchDic[id] = batch;
+        StageData::WaveTemplate wave;
+        wave.id = id;
+        wave.unitsLevel = 1;
+        wave.waveType = type;
+        if (type < WaveType::Surprise) {
+            StageData::BatchTrigger& trigger = wave.batchTrigger.emplace_back();
+            trigger.weightGroup = 1;
+            trigger.batchIDs = {id};
+            wave.batchTriggerWeight = {{1, 10}};
+        }
+        if (change) change(wave);
+        data.stageConfig->waveDic[id] = wave;
+        return id;
+    }
+
+    void Begin(std::vector<int32_t> waves, const BattlingPrstData* previous = nullptr) {
+        template10001.waveId = std::move(waves);
+        stage->SelectStage(&template10001);
+        stage->LoadStage(previous);
+    }
+    template <class F>
+    testing::AssertionResult RunUntil(F&& condition, float seconds = 60) {
+        for (int i = 0; i < int(seconds * 60); ++i) {
+            if (condition()) return testing::AssertionSuccess();
+            FrameLoop::Step();
+        }
+        return testing::AssertionFailure() << "still in " << NameOf(stage->GetCurrState()) << ", wave " << stage->battleData.currWaveIndex;
+    }
+    testing::AssertionResult RunUntil(StageState state, float seconds = 60) {
+        return RunUntil([&] { return stage->GetCurrState() == state; }, seconds);
+    }
+    static void Run(float seconds) {
+        for (int i = 0; i < int(seconds * 60); ++i) FrameLoop::Step();
+    }
+    PlayerAircraft& fighter() const { return *stage->GetPlayerAircraft(); }
+    void Kill() { fighter().SetState(BattleUnit::BattleUnitState::PrepareDestroy); }
+
+    LogCapture log;
+    DataManager& data = DataManager::Instance();
+    Ref<Screens> screens;
+    Ref<StageController> stage;
+    StageData::Template template10001;
+};
+
+}  // namespace Kestrune
