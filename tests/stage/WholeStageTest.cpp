@@ -3,7 +3,7 @@
 
 #include "battle/bullets/BulletUpdater.hpp"
 #include "battle/player/PlayerAircraft.hpp"
-#include "config/BaseConfig.hpp"
+#include "config/tables/BaseConfig.hpp"
 #include "engine/core/Time.hpp"
 
 using namespace Kestrune;

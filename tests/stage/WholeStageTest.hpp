@@ -4,11 +4,11 @@
 #include <gmock/gmock.h>
 
 #include "battle/player/PlayerAircraft.hpp"
-#include "config/BattleConfig.hpp"
 #include "config/DataManager.hpp"
-#include "config/StageConfig.hpp"
+#include "config/tables/BattleConfig.hpp"
+#include "config/tables/StageConfig.hpp"
 #include "engine/core/Random.hpp"
-#include "engine/scene/FrameLoop.hpp"
+#include "engine/loop/FrameLoop.hpp"
 #include "engine/scene/Scene.hpp"
 #include "engine/storage/Preferences.hpp"
 #include "foundation/pools/SingletonMono.hpp"
