@@ -22,6 +22,12 @@ class LayerWindow : public AWindowController<LayerWindowProperties> {
 };
 COMPONENT(LayerWindow, WindowController)
 
+class ForgetfulWindow : public AWindowController<> {
+    int32_t number = 0;
+    FIELDS(number)
+};
+COMPONENT(ForgetfulWindow, WindowController)
+
 class LayerPanel : public APanelController<> {};
 COMPONENT(LayerPanel, PanelController)
 
@@ -153,6 +159,12 @@ TEST_F(WindowLayerTest, RefusesTheRecordOfAnotherScreenAndWhatIsNotOnTop) {
     Do("close Home");
     EXPECT_THAT(TakeErrors(), testing::HasSubstr("Hide requested on WindowId Home but that's not the currently open one (Ask)"));
     EXPECT_EQ(Seen(), "Home # Ask > Ask");
+}
+
+TEST_F(WindowLayerTest, TellsTheProgrammerWhoForgotTheFieldsOfTheBase) {
+    assets.Write("prefabs/screens/Forgetful.jsonc", R"({ "at": "fill", "ForgetfulWindow": {} })");
+    Make("Forgetful");
+    EXPECT_THAT(TakeErrors(), testing::HasSubstr("write FIELDS_OF(AWindowController, ...)"));
 }
 
 // A window that opens another at its end isn't forgotten for what it covered.

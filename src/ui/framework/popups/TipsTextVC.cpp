@@ -7,14 +7,8 @@ namespace Kestrune::UI {
 COMPONENT(TipsTextVC, PanelController)
 
 void TipsTextVC::OnPropertiesSet() {
-    if (StringEvent* tips = Properties().ShowTipsAction) {
-        tips->RemoveListener(this, &TipsTextVC::ShowTipsTextAction);
-        tips->AddListener(this, &TipsTextVC::ShowTipsTextAction);
-    }
-    if (StringFormatEvent* tips = Properties().ShowTipsActionByArgs) {
-        tips->RemoveListener(this, &TipsTextVC::ShowTipsTextActionByArgs);
-        tips->AddListener(this, &TipsTextVC::ShowTipsTextActionByArgs);
-    }
+    Listen(Properties().ShowTipsAction, &TipsTextVC::ShowTipsTextAction);
+    Listen(Properties().ShowTipsActionByArgs, &TipsTextVC::ShowTipsTextActionByArgs);
     m_anim->ResetPose();  // which can't be seen
 }
 

@@ -22,7 +22,7 @@ void ScreenController::UI_Close() { CloseRequest.Invoke(this); }
 Button* ScreenController::BackButton() const {
     for (const char* name : {"CloseBtn", "BackBtn"})
         if (const Transform* found = transform().FindDescendant(name)) return found->Get<Button>();
-    return nullptr;
+    return Get<Button>();
 }
 
 bool ScreenController::RefuseProperties(const IScreenProperties& props, std::string_view wanted) const {

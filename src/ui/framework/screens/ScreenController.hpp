@@ -24,7 +24,8 @@ public:
     bool isInTransition() const;
 
     virtual void UI_Close();  // asks its layer; templates bind buttons to it
-    // What the back key presses if nothing covers it. Otherwise the key does nothing here.
+    // What the back key presses if nothing covers it: a button called CloseBtn or BackBtn, or the screen itself if a tap
+    // anywhere closes it. Null: the key does nothing here.
     virtual Button* BackButton() const;
 
     // --- Called by the layers ------------------------------------------------------------------------
@@ -43,6 +44,14 @@ protected:
     virtual void AddListeners() {}     // once, when the screen is made: the game's events, its own set-up. They drop out by themselves
     virtual void OnPropertiesSet() {}  // each time it is shown: fill it from Properties()
     virtual void WhileHiding() {}      // each time it goes: stop what runs
+
+    // Hears an event of its record from now on: once, however often the screen is shown. Null: there is none.
+    template <class Self, class... Args>
+    void Listen(Event<Args...>* event, void (Self::*handler)(Args...)) {
+        if (!event) return;
+        event->RemoveListener(static_cast<Self*>(this), handler);
+        event->AddListener(static_cast<Self*>(this), handler);
+    }
 
     virtual bool SetProperties(const std::shared_ptr<IScreenProperties>& props) = 0;  // false: another screen's
     virtual void HierarchyFixOnShow() {}
