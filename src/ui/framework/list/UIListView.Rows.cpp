@@ -31,12 +31,13 @@ UIListItemViewBase* UIListView::FindRow() const {
 }
 
 void UIListView::TakeRow() {
-    const UIListItemViewBase& drawn = *FindRow();
+    UIListItemViewBase& drawn = *FindRow();
     SceneObject& store = SceneObject::CreateRect("Row", area_.content.get());
     store.SetActive(false);
     row_ = &Clone(drawn, &store.transform());
     row_->object().SetActive(false);
     rowName_ = drawn.name();
+    if (drawn.transform().IsAtOrBelow(transform())) drawn.object().SetActive(false);
     RectTransform& rect = *row_->transform().asRect();
     LayoutSetting& setting = layout_.setting;
     if (setting.layoutMode != LayoutSetting::LayoutMode::Grid && rect.size().x > 0 && rect.size().y > 0) setting.itemSize = rect.size();

@@ -31,6 +31,7 @@ public:
     using Item = std::shared_ptr<ListItem>;
 
     void Init();
+    void SetItemTemplate(UIListItemViewBase& row) { m_ItemTemplate = &row; }  // before Init
 
     // --- Items ------------------------------------------------------------------------------------------
     const ListCollection<ListItem>& DataCollection() const { return items_; }

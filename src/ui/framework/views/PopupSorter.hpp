@@ -1,0 +1,43 @@
+// Keeps some children of a container in a fixed drawing order, above all its others: by layer, then by order, then in
+// the sequence in which they came.
+#pragma once
+#include <vector>
+
+#include "engine/core/Enum.hpp"
+#include "engine/scene/Transform.hpp"
+#include "foundation/Names.hpp"
+
+namespace Tillgrove::UI {
+
+ENUM(PopupSortingLayer, MaskLow = 0, Dialog = 100, Widget = 200, Mask = 300, Effect = 400, Loading = 500, Message = 600)
+
+class PopupSorter {
+public:
+    explicit PopupSorter(Transform& container) : container_(&container) {}
+
+    // Also moves it below the container. One that is known already changes its layer and order.
+    void RegisterChild(Transform& target, PopupSortingLayer layer, int order = 0);
+    void UnregisterChild(const Transform& target);
+    void RestoreChild(const Transform& target);  // to the parent that it came from
+    void SetSortingOrder(const Transform& target, int order);
+
+    // The place among its layer, which decides between equal orders; -1: not known.
+    int LayerNaturalIndexOf(const Transform& target) const;
+    void SetLayerNaturalIndex(const Transform& target, int newIndex);
+    int GetChildCount(PopupSortingLayer layer) const;
+
+    void Sort();
+
+private:
+    struct Item {
+        Ref<Transform> transform, oldParent;
+        PopupSortingLayer layer;
+        int order;
+    };
+    Item* Find(const Transform& target);
+
+    Ref<Transform> container_;
+    std::vector<Item> items_;
+};
+
+}  // namespace Tillgrove::UI
