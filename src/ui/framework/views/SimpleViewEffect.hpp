@@ -6,7 +6,7 @@
 #include <vector>
 
 #include "engine/animation/Curve.hpp"
-#include "engine/ui/RectTransform.hpp"
+#include "engine/scene/RectTransform.hpp"
 #include "ui/framework/views/UIViewTransitionAnim.hpp"
 
 namespace Tillgrove::UI {

@@ -9,7 +9,7 @@
 #include <string_view>
 #include <vector>
 
-#include "config/L10NSetting.hpp"
+#include "config/language/L10NSetting.hpp"
 #include "ui/framework/views/MessageView.hpp"
 #include "ui/framework/views/ModalOverlay.hpp"
 #include "ui/framework/views/PopupSorter.hpp"

@@ -3,7 +3,7 @@
 #pragma once
 #include <vector>
 
-#include "engine/ui/RectTransform.hpp"
+#include "engine/scene/RectTransform.hpp"
 #include "ui/framework/views/UIViewBase.hpp"
 #include "ui/framework/widgets/UIButton.hpp"
 
