@@ -95,10 +95,10 @@ TEST_F(ViewsPageTest, NoticesWaitForEachOther) {
     manager->PopupMessage("two");
     Run(1);
     EXPECT_THAT(Layers(), ElementsAre("Message"));
-    const UIView* first = manager->GetTopMessage();
+    const std::string first = manager->GetTopMessage()->ViewName();
     Run(3.5f);
-    EXPECT_NE(manager->GetTopMessage(), nullptr);
-    EXPECT_NE(manager->GetTopMessage(), first);
+    ASSERT_TRUE(manager->GetTopMessage());
+    EXPECT_NE(manager->GetTopMessage()->ViewName(), first);
     Run(4);
     EXPECT_EQ(manager->GetTopMessage(), nullptr);
 }

@@ -18,7 +18,7 @@ void BlurModalOverlay::Awake() {
     };
     bgImage = &makeSheet("background").Add<Image>();
     bgImage->sprite = m_backgroundSprite;
-    if (!m_backgroundSprite && Camera::Main()) bgImage->color = Camera::Main()->background.WithAlpha(1);
+    if (!m_backgroundSprite) bgImage->color = Camera::Main() ? Camera::Main()->background.WithAlpha(1) : Color::black;
     blurRTGraphic = &makeSheet("blurGraphic").Add<BlurRTGraphic>();
     overlayImage = &makeSheet("overlayMask").Add<Image>();
     overlayImage->color = m_OverlayColor.WithAlpha(0);
