@@ -3,6 +3,7 @@
 #include <cstring>
 #include <string>
 
+#include "app/TapScript.hpp"
 #include "engine/assets/Assets.hpp"
 #include "engine/audio/AudioSource.hpp"
 #include "engine/core/Log.hpp"
@@ -12,6 +13,7 @@
 #include "engine/loop/FrameLoop.hpp"
 #include "engine/loop/FramePacer.hpp"
 #include "engine/loop/Window.hpp"
+#include "engine/platform/Platform.hpp"
 #include "engine/platform/Screen.hpp"
 #include "engine/scene/Scene.hpp"
 #include "engine/templates/Template.hpp"
@@ -21,17 +23,20 @@ using namespace Engine;
 namespace {
 
 constexpr const char* title = "Skylance";
-constexpr const char* firstScene = "Gallery";
+constexpr const char* firstScene = "Loading";
 constexpr const char* usage =
     "play [--scene NAME] [--size WIDTHxHEIGHT] [--boxes]            plays the game, or one scene of it\n"
     "play --shot FILE.png [--seconds S] [--scene NAME] [...]        writes a picture of it, without a display\n"
-    "  --seconds S   how long the scene runs before the picture is taken (1)\n"
+    "  --player DIR  the folder with the player's record; a fresh one is a new player\n"
+    "  --taps STEPS  plays by itself: \"LevelView/SureBtn; wait 20; BattleMenuView/ExitBtn; back\"\n"
+    "  --seconds S   how long the scene runs, after the taps, before the picture is taken (1)\n"
     "  --notch N     how many pixels at the top a phone's camera covers\n"
     "  --boxes       draws the outlines of all that can be hit\n";
 
 struct Options {
     std::string scene = firstScene;
     std::string shot;
+    std::string taps;
     double seconds = 1;
     Vector2 size{0};
     float notch = 0;
@@ -48,6 +53,8 @@ bool Read(Options& options, int count, char** arguments) {
         if (++i == count) return false;
         if (name == "--scene") options.scene = arguments[i];
         else if (name == "--shot") options.shot = arguments[i];
+        else if (name == "--taps") options.taps = arguments[i];
+        else if (name == "--player") Platform::SetPlayerFolder(arguments[i]);
         else if (name == "--seconds") options.seconds = std::strtod(arguments[i], nullptr);
         else if (name == "--notch") options.notch = std::strtof(arguments[i], nullptr);
         else if (name != "--size" || std::sscanf(arguments[i], "%fx%f", &options.size.x, &options.size.y) != 2) return false;
@@ -63,7 +70,8 @@ bool SceneExists(const std::string& name) {
     return false;
 }
 
-void Play() {
+void Play(const Options& options) {
+    const Kestrune::TapScript script(options.taps);
     Audio::Open();
     FrameLoop::onPause.AddListener(&Audio::PauseAll);
     FramePacer pacer;
@@ -80,10 +88,11 @@ bool TakePicture(const Options& options, const Scene::Load& load) {
     Random::Seed(1);
     FrameLoop::SetDrawing(false);
     while (!load.done) FrameLoop::Step();
+    for (const Kestrune::TapScript script(options.taps); script.isRunning();) FrameLoop::Step();
     for (double time = 0; time < options.seconds; time += 1.0 / 60) FrameLoop::Step();
     FrameLoop::SetDrawing(true);
     FrameLoop::Step();
-    return load.scene && Graphics::SaveScreenshot(options.shot);
+    return load.scene && Graphics::SaveScreenshot(options.shot) && !Kestrune::TapScript::hasFailed();
 }
 
 }  // namespace
@@ -112,7 +121,7 @@ int main(int count, char** arguments) {
     bool succeeded = true;
     const auto load = Scene::LoadBeside(options.scene);
     if (isPicture) succeeded = TakePicture(options, *load);
-    else Play();
+    else Play(options);
     Scene::UnloadAll();
     Window::Close();
     return succeeded ? 0 : 1;

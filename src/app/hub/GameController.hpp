@@ -5,6 +5,7 @@
 //   GameController.Home.cpp     home screen, into a battle and back, reward for absence
 //   GameController.Battle.cpp   the battle's own screens        GameController.Panels.cpp   what lies above all screens
 //   GameController.Meta.cpp     the tabs and what they open     GameController.Rewards.cpp  rewards, and pop-ups that wait
+//   GameController.Notifications.cpp  what reminds the player while he is away
 #pragma once
 #include <cstdint>
 #include <memory>
@@ -63,7 +64,11 @@ public:
     int32_t GetEnergyRcvrRemaining() const { return energyRcvrRemaining; }
     void OnAppResume();
     void OnAppPauseOrQuit();
+    void QuitWithoutSaving();  // the stored record is no longer this player's
     void LocalDayChanged(int32_t days);
+    void RegisterLocalNotifications();
+    void ClearAllNotification();
+    void AddAndScheduleAllNotification();
 
     // --- Tips, sounds, the player's settings
     void ShowTipsText(std::string_view key) override;
@@ -151,7 +156,7 @@ public:
     void ShowPlayerUpgradeView(int32_t oldLv, int32_t newLv, const std::string& triggerScreenId);
     void ShowAchieveRewardView(const std::string& triggerScreenId, int32_t displayScene);  // 1: over the end of a battle
     void CreateRateView(const std::string& triggerScreenId);
-    void ShowRateWindow(int32_t battleWinStageId, int32_t nextStageId) override;
+    void ShowRateWindow(int32_t /*battleWinStageId*/, int32_t /*nextStageId*/) override {}  // nobody is asked for a rating
     void ShowActivityTipsView(const std::string& triggerScreenId);
 
     // --- Panels above all screens
@@ -180,7 +185,7 @@ private:
     Routine TellSyncError();  // once the player is out of the battle
     bool IsInBattle() const;
     void LoadSelectedStage();
-    void EndStageLoading();
+    void EndPreloading();
     void OnBattleInit(int32_t stageId);
     void ShowHomeScreen();
     void QueueStartPopups();

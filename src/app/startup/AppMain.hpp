@@ -7,8 +7,6 @@
 #include "foundation/Names.hpp"
 #include "playerdata/records/SysRmtData.hpp"
 #include "services/ServiceError.hpp"
-#include "ui/framework/screens/UIFrame.hpp"
-#include "ui/framework/screens/UISettings.hpp"
 
 namespace Kestrune {
 
@@ -31,10 +29,9 @@ private:
     void OfferRetry();
     void LogPhase(const char* phase, const char* event);
 
-    std::shared_ptr<UISettings> defaultUISettings;
     Ref<Transform> uiRoot;
     double startedAt = 0;
-    FIELDS(defaultUISettings, uiRoot)
+    FIELDS(uiRoot)
 };
 
 }  // namespace Kestrune

@@ -28,7 +28,6 @@ private:
     void OnItemDataChanged(ItemChangeFlag) { UpdateInfo(); }
     void OnEquipDataChanged(EquipDataChangedFlag) { UpdateInfo(); }
     void OnCoreDataChanged(CoreDataChangeFlag flag);
-    void OnUserDataVerifyNotCorrect() { SelectTab(ToggleType::Level); }
     void OnEnergyRcvrTimeUpdate(int32_t seconds);
     void OnViewStateChanged(bool infoVisible, bool navVisible);
     void OnViewBadgeStateChanged(ViewBadgeFlag flag);
@@ -48,6 +47,7 @@ private:
     Ref<Slider> usrExpSlider;
     Ref<Button> energyPlusBtn, settingBtn;
     Ref<UIToggleGroup> navToggleGroup;
+    int shownTab = int(ToggleType::Level);
     FIELDS_OF(APanelController, infoRoot, navRoot, usrLevelText, powerText, starText, diamondText, energyText, energyRcvrText, usrExpSlider, energyPlusBtn, settingBtn,
               navToggleGroup)
 };

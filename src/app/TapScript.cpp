@@ -1,0 +1,113 @@
+#include "app/TapScript.hpp"
+
+#include <optional>
+#include <vector>
+
+#include "app/ReadNumber.hpp"
+#include "engine/core/Log.hpp"
+#include "engine/core/Time.hpp"
+#include "engine/core/Trim.hpp"
+#include "engine/input/Input.hpp"
+#include "engine/scene/Scene.hpp"
+#include "engine/ui/Canvas.hpp"
+#include "engine/ui/Graphic.hpp"
+#include "engine/ui/Pointer.hpp"
+
+namespace Kestrune {
+
+using namespace Engine;
+
+namespace {
+
+constexpr double patience = 60;  // seconds
+constexpr int64_t finger = 77;
+
+bool failed = false;
+
+std::vector<std::string> Split(std::string_view text, char separator) {
+    std::vector<std::string> parts;
+    for (size_t end = 0; end != text.npos; text.remove_prefix(end == text.npos ? 0 : end + 1)) {
+        end = text.find(separator);
+        const std::string_view part = Trim(text.substr(0, end));
+        if (!part.empty()) parts.emplace_back(part);
+    }
+    return parts;
+}
+
+bool HasName(const SceneObject& object, std::string_view name) {
+    const std::string_view own = object.name();
+    return own == name || (own.size() == name.size() + 7 && own.starts_with(name) && own.ends_with("(Clone)"));
+}
+
+// The first visible object whose name is the last one, below others with the names before it.
+SceneObject* FindBelow(const SceneObject& from, const std::vector<std::string>& names, size_t next) {
+    if (!from.activeInHierarchy()) return nullptr;
+    if (HasName(from, names[next]) && ++next == names.size()) return const_cast<SceneObject*>(&from);
+    for (size_t i = 0; i < from.childCount(); ++i)
+        if (SceneObject* found = FindBelow(from.child(i), names, next)) return found;
+    return nullptr;
+}
+
+SceneObject* FindVisible(const std::vector<std::string>& names) {
+    for (const Scene* scene : Scene::Loaded())
+        for (const Transform* root : scene->roots())
+            if (SceneObject* found = FindBelow(root->object(), names, 0)) return found;
+    for (const Transform* root : Scene::Survivors().roots())
+        if (SceneObject* found = FindBelow(root->object(), names, 0)) return found;
+    return nullptr;
+}
+
+// Where to touch an object, if nothing covers it.
+std::optional<Vector2> TouchPoint(const SceneObject* object) {
+    const RectTransform* place = object ? object->transform().asRect() : nullptr;
+    if (!place) return std::nullopt;
+    const Vector2 point = Canvas::CanvasToScreen(place->PointToWorld(Vector3(place->rect().center(), 0)));
+    const Graphic* hit = Pointer::Hit(point);
+    return hit && hit->transform().IsAtOrBelow(object->transform()) ? std::optional(point) : std::nullopt;
+}
+
+Routine Tap(std::string name) {
+    const std::vector<std::string> names = Split(name, '/');
+    for (const double end = Time::unscaledTime() + patience; Time::unscaledTime() < end; co_await NextFrame())
+        if (const std::optional<Vector2> point = TouchPoint(FindVisible(names))) {
+            Input::Press(finger, *point);
+            co_await NextFrame();
+            Input::Release(finger);
+            co_await NextFrame();
+            co_return;
+        }
+    throw std::runtime_error("nobody can touch " + name);
+}
+
+Routine Wait(std::string what) {
+    if (const std::optional<float> seconds = ReadNumber(what)) {
+        co_await UnscaledSeconds(*seconds);
+        co_return;
+    }
+    const std::vector<std::string> names = Split(what, '/');
+    for (const double end = Time::unscaledTime() + patience; !FindVisible(names); co_await NextFrame())
+        if (Time::unscaledTime() > end) throw std::runtime_error("nobody sees " + what);
+}
+
+Routine PressBack() {
+    Input::PressKey(Key::Back);
+    co_await NextFrame();
+    Input::ReleaseKey(Key::Back);
+}
+
+Routine Run(std::string steps) {
+    for (const std::string& step : Split(steps, ';')) {
+        Routine next = step.starts_with("wait ") ? Wait(std::string(Trim(step.substr(5)))) : step == "back" ? PressBack() : Tap(step);
+        if (co_await std::move(next) == RoutineEnd::Done) continue;
+        failed = true;
+        co_return;
+    }
+}
+
+}  // namespace
+
+TapScript::TapScript(std::string steps) : routine_(Scheduler::Start(Run(std::move(steps)))) {}
+
+bool TapScript::hasFailed() { return failed; }
+
+}  // namespace Kestrune

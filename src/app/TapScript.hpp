@@ -1,0 +1,21 @@
+// Plays the game by itself, for pictures and tests: taps what it names, as soon as a finger could.
+//   "LevelView/SureBtn; wait 20; BattleMenuView/ExitBtn; back; wait LevelView"
+// A name may leave out what lies between, and the "(Clone)" of a screen. What doesn't come within a minute ends the script.
+#pragma once
+#include <string>
+
+#include "engine/core/Routine.hpp"
+
+namespace Kestrune {
+
+class TapScript {
+public:
+    explicit TapScript(std::string steps);
+    bool isRunning() const { return bool(routine_); }
+    static bool hasFailed();  // that is in the log
+
+private:
+    Engine::RoutineRef routine_;
+};
+
+}  // namespace Kestrune

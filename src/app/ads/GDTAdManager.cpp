@@ -1,0 +1,73 @@
+#include "app/ads/GDTAdManager.hpp"
+
+#include "app/hub/GameController.hpp"
+#include "playerdata/AnalyticsProxy.hpp"
+#include "playerdata/missions/DailyMissionModel.hpp"
+#include "services/AppData.hpp"
+#include "ui/framework/popups/LoadingProperties.hpp"
+
+namespace Kestrune::Ad::Manager {
+
+void GDTAdManager::Init() { AdService::Current().Init(AdAccount::OfThisBuild()); }
+
+void GDTAdManager::ShowRewardAd(AdPoint point, Callback<bool> onComplete) {
+    AdManagerBase::ShowRewardAd(point, std::move(onComplete));
+    if (IsNoAdsItemAvaliable()) return SkipRewardAd();
+    AnalyticsProxy::TrackAdBtnClick(point);
+    GameController::Instance().ShowLoading(LoadingCloseType::WaitTimeClose, {static_cast<AdManagerBase*>(this), &AdManagerBase::CancelRewardAd});
+    if (isLoaded) PlayRewardAd();
+    else if (!isLoading) LoadRewardAd();
+}
+
+void GDTAdManager::LoadRewardAd() {
+    isLoading = true;
+    rewardVideo = AdService::Current().MakeRewardVideo(*this);
+    rewardVideo->Load();
+    AnalyticsProxy::TrackAdVideoRequest();
+}
+
+void GDTAdManager::PlayRewardAd() {
+    isRewardVerify = false;
+    AppData::pauseFlag = AppData::PauseFlag::Ad;
+    rewardVideo->Show();
+}
+
+void GDTAdManager::OnRewardAdLoaded() { AnalyticsProxy::TrackAdVideoSend(); }
+
+void GDTAdManager::OnRewardAdCached() {
+    isLoading = false;
+    isLoaded = true;
+    if (!isCanceled) PlayRewardAd();
+}
+
+void GDTAdManager::OnRewardAdShow() { AnalyticsProxy::TrackAdVideoOffer(curPoint); }
+
+void GDTAdManager::OnRewardAdClose() {
+    IUserDataProxy& player = GameController::userDataProxy();
+    player.GetDailyMissionModel().DailyMissionWatchAdVideo();
+    EndVideo();
+    if (!IsAsked()) return;
+    player.SetRVCompleteCount(player.RVCompleteCount() + 1);
+    AnalyticsProxy::TrackAdVideoDone(curPoint, isRewardVerify);
+    Complete(isRewardVerify);
+}
+
+void GDTAdManager::OnRewardAdError(int32_t code, const std::string& message) {
+    EndVideo();
+    if (IsAsked()) {
+        IUserDataProxy& player = GameController::userDataProxy();
+        player.SetRVCompleteCount(player.RVCompleteCount() + 1);
+        AnalyticsProxy::TrackAdVideoError(curPoint, std::to_string(code), message);
+        Complete(false);
+    }
+    GameController::Instance().ShowTipsText("no_ad");
+}
+
+void GDTAdManager::EndVideo() {
+    isLoading = false;
+    isLoaded = false;
+    AppData::pauseFlag = AppData::PauseFlag::None;
+    GameController::Instance().HideLoading();
+}
+
+}  // namespace Kestrune::Ad::Manager

@@ -1,0 +1,87 @@
+#include "app/hub/ActivityController.hpp"
+
+#include "app/hub/ActivitySchedule.hpp"
+#include "app/hub/GameController.hpp"
+#include "app/hub/ScreenOpener.hpp"
+#include "config/tables/StageConfig.hpp"
+#include "engine/core/Time.hpp"
+#include "foundation/framework/TimeUtil.hpp"
+#include "services/AppData.hpp"
+#include "stage/controller/StageController.hpp"
+
+namespace Kestrune {
+
+COMPONENT(ActivityController, Component)
+
+namespace {
+
+IUserDataProxy& Player() { return GameController::userDataProxy(); }
+const ActivityConfig& Activities() { return *DataManager::Instance().activityConfig; }
+
+}  // namespace
+
+void ActivityController::Init() {
+    Player().onActivityCountPurchased.AddListener(this, &ActivityController::OnActivityCountGot);
+    Player().onActivityEntered.AddListener(this, &ActivityController::OnActivityEntered);
+}
+
+void ActivityController::OnTick(int32_t nowUtcSec) {
+    HandleActiveLoopByType();
+    onActivityCDUpdate.Invoke(nowUtcSec);
+    GameController::Instance().onViewBadgeStageChanged.Invoke(ViewBadgeFlag::Activity);
+}
+
+void ActivityController::HandleActiveLoopByType() {
+    const DateTime now = AppData::LocalNow();
+    for (const int32_t id : Activities().firstActivityIds) {
+        const auto window = FindActivityWindow(*Activities().GetActivityDef(id), now);
+        if (!window) continue;
+        const std::optional<ActivityRecord> record = Player().GetActivityRecord(id);
+        const int32_t openUtc = Tillgrove::Common::TimeUtil::DateTimeToSec(Clock::Current().LocalToUtc(window->open));  // as the record stores it
+        const bool isOpen = window->Contains(now);
+        Player().UpdateActivityState(id, window->open, window->close, isOpen, isOpen && (!record || record->lastOpenTime < openUtc));
+    }
+}
+
+// --- What screens ask for -------------------------------------------------------------------------------
+
+void ActivityController::HandleActivityEnterButtonClick(int32_t activityId, bool isSweep) {
+    GameController& hub = GameController::Instance();
+    const ActivityData::Def* def = Activities().GetActivityDef(activityId);
+    if (!def) return;
+    const ActivityRecord record = Player().GetActivityRecord(activityId).value_or(ActivityRecord());
+    if (def->countFreeLimit <= record.enterCount - record.purchasedCount) return hub.ShowBuyActivityCountView(activityId);
+    if (Player().CheckItems(def->enterConsume)) return Player().EnterActivity(activityId, isSweep);
+    hub.HandleEnergyPlusBtnClick();
+    hub.ShowTipsText("Energy_insufficient");
+}
+
+void ActivityController::BuyActivityCount(int32_t activityId) {
+    const ActivityData::Def* def = Activities().GetActivityDef(activityId);
+    if (!def) return;
+    const std::optional<ActivityRecord> record = Player().GetActivityRecord(activityId);
+    if (record && record->purchasedCount >= def->countPurchaseLimit) GameController::Instance().ShowTipsText("buy_limit_reached");
+    else if (Player().CheckItems(def->countPurchaseConsume)) Player().PurchaseActivityCount(activityId);
+    else GameController::Instance().ShowTipsText("diamond_not_enough");
+}
+
+void ActivityController::HandleActivityRewardPreviewButtonClick(int32_t) { Open(ViewConst::VIEW_INFINITE_REWARD_PREVIEW_VIEW); }
+
+// --- What the record answers ------------------------------------------------------------------------------
+
+void ActivityController::OnActivityCountGot(int32_t) { UIFrame::Main()->CloseWindow(ViewConst::VIEW_BUY_ACTIVITY_COUNT); }
+
+void ActivityController::OnActivityEntered(int32_t activityId, bool isSweep) {
+    const ActivityData::GroupDef* group = Activities().GetGroupDefByFirstActivity(activityId);
+    const int32_t selected = group ? Player().GetActivitySelectedLevel(group->id) : activityId;
+    const ActivityData::Def* def = Activities().GetActivityDef(selected);
+    if (!def) return;
+    StageController& stage = *StageController::Instance();
+    const StageConfig& stages = *DataManager::Instance().stageConfig;
+    if (StageConfig::IsDailyStage(def->stageId)) stage.SelectStage(stages.GetDailyStageTemplate(def->stageId));
+    else if (StageConfig::IsInfiniteStage(def->stageId)) stage.SelectStage(stages.GetInfiniteStageTemplate(def->stageId));
+    if (isSweep) stage.SweepStage(activityId, selected);
+    else GameController::Instance().EnterBattle();
+}
+
+}  // namespace Kestrune

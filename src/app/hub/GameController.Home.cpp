@@ -1,0 +1,189 @@
+// The home screen, the way into a battle and back, and the reward for absence.
+#include "app/hub/GameController.hpp"
+#include "app/hub/PopScreenController.hpp"
+#include "app/hub/ScreenOpener.hpp"
+#include "app/startup/AppPreloader.hpp"
+#include "config/app/GameConst.hpp"
+#include "config/tables/StageConfig.hpp"
+#include "engine/loop/FrameLoop.hpp"
+#include "foundation/components/TextLocalization.hpp"
+#include "playerdata/AnalyticsProxy.hpp"
+#include "services/AppData.hpp"
+#include "stage/controller/StageController.hpp"
+#include "ui/framework/popups/LoadingProperties.hpp"
+
+namespace Kestrune {
+
+namespace {
+
+constexpr int32_t homeMusic = 70021;
+
+StageController& Stage() { return *StageController::Instance(); }
+
+// Whether the battle that waits to be resumed is another one than the selected, or was as good as over.
+bool IsStale(const BattlingPrstData& snapshot) {
+    if (Stage().IsInfiniteStage()) return Stage().currInfStageTmpl() && snapshot.stageId != Stage().currInfStageTmpl()->id;
+    const StageData::Template* selected = Stage().currStageTmpl();
+    return selected && (snapshot.stageId != selected->id || snapshot.waveIndex > int32_t(selected->waveId.size()) - 2);
+}
+
+}  // namespace
+
+bool GameController::IsInBattle() const { return Stage().GetCurrState() != StageState::None && Stage().GetCurrState() != StageState::Clear; }
+
+// --- The home screen ------------------------------------------------------------------------------------
+
+void GameController::StartGame() {
+    PreperTipsTextView();
+    PrepareCombatPowerView();
+    Stage().stageCamera->SetEnabled(true);
+    AppData::ShowSyncTimeView.RemoveListener(this, &GameController::ShowSyncTimeView);
+    AppData::ShowSyncTimeView.AddListener(this, &GameController::ShowSyncTimeView);
+
+    const bool isNew = userDataProxy().GuideId() <= GameConst::GUIDE_0 && !userDataProxy().HasBattlingStage();
+    const StageData::Template* first = DataManager::Instance().stageConfig->stageDic.Find(userDataProxy().SelectedStageID());
+    if (isNew && first) {
+        Stage().SelectStage(first);
+        EnterBattle();
+    } else {
+        ShowHomeScreen();
+        if (!isNew) QueueStartPopups();
+    }
+}
+
+// The loading picture stays until there is something to see: the home screen, or a new player's first battle.
+void GameController::EndPreloading() {
+    Scene* loading = Scene::Find("Loading");
+    if (!loading) return;
+    Destroy(Scene::FindObject("PreloadObjects"));
+    if (Scene* start = Scene::Find("Start")) Scene::Merge(*loading, *start);
+    FrameLoop::targetFrameRate = 60;
+}
+
+void GameController::ShowHomeScreen() {
+    EndPreloading();
+    UIFrame::Main()->CloseAllWindows(true);
+    Open(ViewConst::VIEW_LEVEL);
+    OpenNavigate();
+    changeNavigationByEvent.Invoke(NavigationToggleType::Level);
+    PlaySound(homeMusic);
+}
+
+void GameController::QueueStartPopups() {
+    IUserDataProxy& player = userDataProxy();
+    ShowOfflineRewardView();
+    if (!player.HasBattlingStage()) {
+        if (GameConst::IS_SHOW_SEVEN_DAYS_LOGIN && GameConst::IS_AUTO_POP_SEVEN_DAYS_LOGIN && player.HasAvaliableSevenDaysReward() &&
+            !player.IsPoppedViewToday(ViewConst::VIEW_SEVEN_DAYS_LOGIN)) {
+            OpenSevenDaysLoginView(ViewConst::VIEW_LEVEL);
+            player.RecordTodayPoppedView(ViewConst::VIEW_SEVEN_DAYS_LOGIN);
+        }
+        if (GameConst::IS_SHOW_FIGHTER_POSTER) ShowFighterPosterView();
+    }
+    CheckBattlingStage(ViewConst::VIEW_LEVEL);
+}
+
+// --- Into a battle --------------------------------------------------------------------------------------
+
+void GameController::EnterBattle() {
+    IUserDataProxy& player = userDataProxy();
+    if (Stage().IsNormalStage() ? !Stage().currStageTmpl() : !Stage().currInfStageTmpl()) return;
+    if (player.HasBattlingStage() && IsStale(player.GetBattlingData())) player.ClearBattlingStage(true);
+
+    entryCost = 0;
+    isHiddenEntry = false;
+    if (Stage().IsNormalStage()) {
+        const StageData::Template& stage = *Stage().currStageTmpl();
+        if (StageConfig::IsMainStage(stage.id) && !player.HasBattlingStage() && !player.IsGuideBattle()) {
+            entryCost = stage.runConsume.itemCount;
+            isHiddenEntry = stage.id >= 20000;
+        }
+        if (stage.isNeedResetCameraCulling) ActiveCameraCulling(true);
+        AnalyticsProxy::TrackUsedEquip(player.GetUsedEquipRecord());
+    }
+    LoadSelectedStage();
+}
+
+void GameController::LoadSelectedStage() {
+    if (!AppPreloader::inst()) ShowLoading(LoadingCloseType::CanNotClose, {});
+    Stage().StageResourceLoadFinished = {this, &GameController::OnStageResourceLoadFinished};
+    const bool resumes = userDataProxy().HasBattlingStage();
+    Stage().LoadStage(resumes ? &userDataProxy().GetBattlingData() : nullptr);
+}
+
+// Paid only now: a stage that can't be loaded costs nothing.
+void GameController::OnStageResourceLoadFinished() {
+    if (entryCost > 0) userDataProxy().ConsumeEnergyForStage(std::exchange(entryCost, 0));
+    if (std::exchange(isHiddenEntry, false)) userDataProxy().ConsumeHiddenLevelEnterCount();
+    HidePanel(ViewConst::VIEW_NAVIGATION);
+}
+
+void GameController::OnBattleInit(int32_t) {
+    HideLoading();
+    EndPreloading();
+}
+
+void GameController::StageLoadFailed() {
+    HideLoading();
+    ShowHomeScreen();
+    ShowDialogView(TextLocalization::GetLocalization("stage_load_failed"), "", {this, &GameController::LoadSelectedStage}, {}, true);
+}
+
+void GameController::ActiveCameraCulling(bool isOn) {
+    if (cullingFixer) cullingFixer->object().SetActive(isOn);
+}
+
+// --- An interrupted battle ------------------------------------------------------------------------------
+
+void GameController::CheckBattlingStage(const std::string& triggerScreenId) {
+    if (userDataProxy().HasBattlingStage())
+        PopScreenController::Instance().ShowPopScreenFromQueue(ViewConst::VIEW_CONTINUEBATTLE, NewRecord(ViewConst::VIEW_CONTINUEBATTLE), triggerScreenId);
+}
+
+void GameController::ContinueUnfinishedBattle() {
+    const int32_t id = userDataProxy().GetBattlingData().stageId;
+    const StageConfig& stages = *DataManager::Instance().stageConfig;
+    if (StageConfig::IsInfiniteStage(id)) Stage().SelectStage(stages.GetInfiniteStageTemplate(id));
+    else if (StageConfig::IsDailyStage(id)) Stage().SelectStage(stages.GetDailyStageTemplate(id));
+    else Stage().SelectStage(stages.GetStageTemplate(id));
+    EnterBattle();
+}
+
+// --- Out of a battle ------------------------------------------------------------------------------------
+
+void GameController::ReturnFromSettleView() {
+    const int32_t stageId = Stage().currStageId();
+    const bool resetsCulling = battleData().currMapSettings.isNeedResetCameraCulling;
+    Stage().ClearStage();
+    ShowHomeScreen();
+    if (StageConfig::IsDailyStage(stageId) || StageConfig::IsInfiniteStage(stageId)) ShowActivityView();
+    if (resetsCulling) ActiveCameraCulling(false);
+}
+
+void GameController::RestartFromSettleView() { Stage().RestartStage(); }
+
+// --- The reward for absence -----------------------------------------------------------------------------
+
+void GameController::ShowOfflineRewardView() {
+    if (userDataProxy().OfflineRewardStars() <= 0 || IsInBattle()) return;
+    PopScreenController::Instance().ShowPopScreenFromQueue(ViewConst::VIEW_OFFLINE, NewRecord(ViewConst::VIEW_OFFLINE), ViewConst::VIEW_LEVEL);
+}
+
+void GameController::RefreshOfflineReward() {
+    if (userDataProxy().OfflineRewardStars() > 0 || IsInBattle()) return;
+    userDataProxy().onRefreshOfflineRewardResponded.RemoveListener(this, &GameController::OnRefreshOfflineRewardResponsed);
+    userDataProxy().onRefreshOfflineRewardResponded.AddListener(this, &GameController::OnRefreshOfflineRewardResponsed);
+    userDataProxy().RefreshOfflineReward();
+}
+
+void GameController::OnRefreshOfflineRewardResponsed(int32_t, bool success) {
+    userDataProxy().onRefreshOfflineRewardResponded.RemoveListener(this, &GameController::OnRefreshOfflineRewardResponsed);
+    if (success) ShowOfflineRewardView();
+}
+
+void GameController::GetOfflineReward(bool byRv) {
+    userDataProxy().CollectOfflineReward(byRv);
+    userDataProxy().ClearOfflineReward();
+}
+
+}  // namespace Kestrune

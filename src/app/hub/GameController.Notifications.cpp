@@ -1,0 +1,59 @@
+// What reminds the player while the game isn't open.
+#include "app/hub/GameController.hpp"
+#include "config/tables/OpenChestConfig.hpp"
+#include "config/tables/StageConfig.hpp"
+#include "engine/core/Time.hpp"
+#include "foundation/components/TextLocalization.hpp"
+#include "foundation/framework/TimeUtil.hpp"
+#include "services/notifications/LocalNotificationService.hpp"
+
+namespace Kestrune {
+
+using Tillgrove::Common::TimeUtil;
+
+namespace {
+
+LocalNotificationData Reminder(int32_t id, const char* key, int32_t afterDays, int32_t hour, bool isDaily = false) {
+    using RepeatMode = NotificationPlanTime::RepeatMode;
+    return {id, TextLocalization::GetLocalization(key), key, {afterDays, hour, 0, isDaily ? RepeatMode::Daily : RepeatMode::None}};
+}
+
+// On the first day on which that hour comes after the given moment.
+int32_t DaysUntil(DateTime moment, int32_t hour, DateTime now) { return TimeUtil::DiffDays(moment, now) + (moment.hour() > hour); }
+
+// When the free chest can be opened: today in the evening at the earliest.
+std::optional<int32_t> DaysToFreeChest(int32_t hour, DateTime now) {
+    const OpenChestRecord chest = GameController::userDataProxy().GetOpenChestRecord(int32_t(OpenChestType::FreeLowEquip));
+    const OpenChestDef* def = DataManager::Instance().openChestConfig->GetOpenChestDef(OpenChestType::FreeLowEquip);
+    if (chest.remainCount <= 0 || !def) return std::nullopt;
+    const DateTime evening = now.Date().AddSeconds(hour * 3600);
+    const int64_t utcToLocal = now.ToSeconds() - Clock::Current().UtcNow().ToSeconds();
+    const DateTime ready = chest.openTime <= 0 ? evening : DateTime::FromSeconds(int64_t(chest.openTime) + def->openCD + utcToLocal);
+    return TimeUtil::DiffDays(ready, now) + (ready >= evening);
+}
+
+}  // namespace
+
+// From the second game on, once the first stage is won, and never in the middle of a battle.
+void GameController::RegisterLocalNotifications() {
+    IUserDataProxy& player = userDataProxy();
+    player.SetOpenGameCount(player.OpenGameCount() + 1);
+    if (player.OpenGameCount() < 2 || LocalNotificationService::IsRegisteredForNotifications() || IsInBattle()) return;
+    if (player.IsStageFinished(DataManager::Instance().stageConfig->GetFirstStageId())) LocalNotificationService::RegisterForNotifications();
+}
+
+void GameController::ClearAllNotification() {
+    if (LocalNotificationService::IsRegisteredForNotifications()) LocalNotificationService::ClearAllNotification();
+}
+
+void GameController::AddAndScheduleAllNotification() {
+    if (!LocalNotificationService::IsRegisteredForNotifications()) return;
+    const DateTime now = Clock::Current().LocalNow();
+    std::vector<LocalNotificationData> plan{Reminder(1, "offlinereward_full", DaysUntil(now.AddSeconds(12 * 3600), 8, now), 8, true)};
+    if (const auto days = DaysToFreeChest(18, now)) plan.push_back(Reminder(2, "chest_available_1", std::max(0, *days), 18));
+    const int32_t days = DaysUntil(now.AddDays(2), 12, now);
+    for (int32_t i = 0; i < 4; ++i) plan.push_back(Reminder(3 + i, "enemyapproaching", days + 2 * i, 12));
+    LocalNotificationService::Plan(std::move(plan));
+}
+
+}  // namespace Kestrune

@@ -1,0 +1,236 @@
+// Start, the tick, pause and resume, what the record tells, the player's settings, tips and sounds.
+#include "app/hub/GameController.hpp"
+
+#include <algorithm>
+
+#include "app/hub/ActivityController.hpp"
+#include "app/hub/CombatPowerController.hpp"
+#include "app/hub/ProductController.hpp"
+#include "app/hub/ScreenOpener.hpp"
+#include "app/startup/AppPreloader.hpp"
+#include "config/app/GameConst.hpp"
+#include "config/tables/OtherConfig.hpp"
+#include "engine/audio/AudioSource.hpp"
+#include "engine/core/Time.hpp"
+#include "engine/platform/Platform.hpp"
+#include "foundation/audio/AudioManager.hpp"
+#include "foundation/components/TextLocalization.hpp"
+#include "foundation/device/TapticEngine.hpp"
+#include "foundation/framework/GlobalEventDetector.hpp"
+#include "playerdata/AnalyticsProxy.hpp"
+#include "playerdata/LocalUserDataProxy.hpp"
+#include "services/AppData.hpp"
+#include "services/notifications/LocalNotificationService.hpp"
+#include "stage/controller/StageController.hpp"
+
+namespace Kestrune {
+
+using Tillgrove::Common::GlobalEventDetector;
+using Tillgrove::Native::TapticEngine;
+
+COMPONENT(GameController, Component)
+
+BattleData& GameController::battleData() { return StageController::Instance()->battleData; }
+
+LocalUserDataProxy* GameController::localUserDataProxy() const { return dynamic_cast<LocalUserDataProxy*>(&userDataProxy()); }
+
+// --- Start ----------------------------------------------------------------------------------------------
+
+Routine GameController::InitAsync() {
+    co_await NextFrame();
+    IUserDataProxy& player = userDataProxy();
+    AudioManager::Instance()->SetMusicIsOn(player.MusicOn());
+    AudioManager::Instance()->SetSoundIsOn(player.SoundOn());
+    TapticEngine::enable = player.ShakeOn();
+    ProductController::Instance().Init();
+    ActivityController::Instance().Init();
+    CombatPowerController::Instance().Init();
+
+    energyLimit = GameConst::ENERGY_LIMIT;
+    energyRcvrInterval = GameConst::ENERGY_RECOVER_INTERVAL;
+    lastEnergyRcvrSec = player.LastPowerRcvrSec();
+    PublishEnergyCountdown(AppData::nowUtcSec());
+
+    LocalNotificationService::Init();
+    RegisterLocalNotifications();
+    ClearAllNotification();
+
+    ListenToRecord();
+    UpdateForEquipCompose();
+    ShowGuideView();
+    StageController::Instance()->battleInit.AddListener(this, &GameController::OnBattleInit);
+    AppData::onDayChanged.AddListener(this, &GameController::LocalDayChanged);
+    GlobalEventDetector::AddOnUpdate({this, &GameController::OnUpdate}, 1);
+    GlobalEventDetector::AddOnAppResume({this, &GameController::OnAppResume}, 1);
+    GlobalEventDetector::AddOnAppPause({this, &GameController::OnAppPauseOrQuit}, 1);
+    GlobalEventDetector::AddOnAppQuit({this, &GameController::OnAppPauseOrQuit}, 1);
+}
+
+void GameController::ListenToRecord() {
+    IUserDataProxy& player = userDataProxy();
+    player.onEnergyGot.AddListener(this, &GameController::OnEnergyGot);
+    player.onCoreDataChanged.AddListener(this, &GameController::OnCoreDataChenged);
+    player.onItemDataChanged.AddListener(this, &GameController::OnItemDataChenged);
+    player.onEquipDataChanged.AddListener(this, &GameController::OnEquipDataChanged);
+    player.onTalentDataChanged.AddListener(this, &GameController::OnTalentDataChanged);
+    player.onUserDataVerifyNotCorrect.AddListener(this, &GameController::OnUserDataVerifyNotCorrect);
+    player.onViewBadgeStageChanged.AddListener(this, &GameController::RaiseBadge);
+}
+
+// --- The tick -------------------------------------------------------------------------------------------
+
+void GameController::OnUpdate() {
+    deltaTime += Time::unscaledDeltaTime();
+    if (deltaTime < 1) return;
+    deltaTime = 0;
+    OnTick();
+}
+
+void GameController::OnTick() {
+    ++sessionSec;
+    const int32_t now = AppData::nowUtcSec();
+    const bool isFull = userDataProxy().EnergyCount() >= energyLimit;
+    if (isFull) lastEnergyRcvrSec = now;  // the next point begins when one is spent
+    PublishEnergyCountdown(now);
+    if (!isFull && now - lastEnergyRcvrSec >= energyRcvrInterval) {
+        lastEnergyRcvrSec = now;
+        userDataProxy().GetEnergy(EnergyAcquireWay::AutoRecover);
+    }
+    ProductController::Instance().OnTick(now);
+    ActivityController::Instance().OnTick(now);
+}
+
+void GameController::PublishEnergyCountdown(int32_t now) {
+    energyRcvrRemaining = std::max(0, energyRcvrInterval + lastEnergyRcvrSec - now);
+    onEnergyRcvrTimeUpdate.Invoke(energyRcvrRemaining);
+}
+
+void GameController::OnEnergyGot(EnergyAcquireWay way) {
+    if (way == EnergyAcquireWay::AutoRecover) lastEnergyRcvrSec = userDataProxy().LastPowerRcvrSec();
+    else UIFrame::Main()->CloseWindow(ViewConst::VIEW_BUY_ENERGY);
+    if (way == EnergyAcquireWay::Diamond) AnalyticsProxy::TrackDiamondCost(GameConst::DiamondCostPoint::BuyEnergy, GameConst::ENERGY_DIAMOND_COST);
+}
+
+void GameController::LocalDayChanged(int32_t days) {
+    if (days > 0) userDataProxy().GetInfosForNewDay();
+}
+
+// --- Pause, resume, quit. While a rewarded video plays, the player hasn't gone ------------------------------
+
+void GameController::OnAppPauseOrQuit() {
+    if (AppData::pauseFlag != AppData::PauseFlag::None) return;
+    IUserDataProxy& player = userDataProxy();
+    player.SetLastQuitGameTime(AppData::nowUtcSec());
+    player.SetPlayingTimeForOfflineReward(player.PlayingTimeForOfflineReward() + std::exchange(sessionSec, 0));
+    GlobalEventDetector::RemoveOnUpdate({this, &GameController::OnUpdate});
+    ClearAllNotification();
+    AddAndScheduleAllNotification();
+}
+
+void GameController::OnAppResume() {
+    if (AppData::pauseFlag != AppData::PauseFlag::None) return;
+    userDataProxy().MendStoredTimes();
+    ClearAllNotification();
+    RefreshOfflineReward();
+    RegisterLocalNotifications();
+    GlobalEventDetector::RemoveOnUpdate({this, &GameController::OnUpdate});
+    GlobalEventDetector::AddOnUpdate({this, &GameController::OnUpdate}, 1);
+    AnalyticsProxy::ReportAppStart();
+}
+
+// Nothing of this player may reach the next one: the record forgets itself with the store, and nobody writes to it any more.
+void GameController::QuitWithoutSaving() {
+    GlobalEventDetector::RemoveOnAppQuit({this, &GameController::OnAppPauseOrQuit});
+    GlobalEventDetector::RemoveOnUpdate({this, &GameController::OnUpdate});
+    Platform::Quit();
+}
+
+// --- What the record tells --------------------------------------------------------------------------------
+
+void GameController::RaiseBadge(ViewBadgeFlag flag) { onViewBadgeStageChanged.Invoke(flag); }
+
+void GameController::OnCoreDataChenged(CoreDataChangeFlag) { RaiseBadge(ViewBadgeFlag::TalentSkillUpgrade | ViewBadgeFlag::StageAchieve); }
+
+void GameController::OnItemDataChenged(ItemChangeFlag flag) {
+    RaiseBadge(Has(flag, ItemChangeFlag::Star) ? ViewBadgeFlag::EquipUpgrade | ViewBadgeFlag::TalentSkillUpgrade : ViewBadgeFlag::EquipUpgrade);
+}
+
+void GameController::OnEquipDataChanged(EquipDataChangedFlag) { UpdateForEquipCompose(); }
+
+void GameController::OnTalentDataChanged(int32_t) { RaiseBadge(ViewBadgeFlag::TalentSkillUpgrade); }
+
+void GameController::UpdateForEquipCompose() {
+    IUserDataProxy& player = userDataProxy();
+    player.RefreshCanMergeComp();
+    if (!player.IsComposeBtnShow() && player.HaveCanMergeEquipComp()) player.SetIsComposeBtnShow(true);  // it stays for good
+    RaiseBadge(ViewBadgeFlag::EquipUpgrade | ViewBadgeFlag::EquipCompose);
+}
+
+void GameController::OnUserDataVerifyNotCorrect() { StartRoutine(TellSyncError()); }
+
+Routine GameController::TellSyncError() {
+    while (IsInBattle()) co_await NextFrame();
+    ShowHomeScreen();
+    ChangeNavigationBarState(true, true);
+    co_await NextFrame();
+    ShowDialogView(TextLocalization::GetLocalization("tips_sync_error"), "", {}, {}, false);
+}
+
+// --- The player's settings --------------------------------------------------------------------------------
+
+void GameController::SetMusicState(bool on) {
+    userDataProxy().SetMusicOn(on);
+    AudioManager::Instance()->SetMusicIsOn(on);
+}
+
+void GameController::SetSoundState(bool on) {
+    userDataProxy().SetSoundOn(on);
+    AudioManager::Instance()->SetSoundIsOn(on);
+}
+
+void GameController::SetShakeState(bool on) {
+    userDataProxy().SetShakeOn(on);
+    TapticEngine::enable = on;
+}
+
+bool GameController::GetMusicState() const { return userDataProxy().MusicOn(); }
+bool GameController::GetSoundState() const { return userDataProxy().SoundOn(); }
+bool GameController::GetShakeState() const { return userDataProxy().ShakeOn(); }
+void GameController::SetLanguage(const std::string& languageType) { userDataProxy().SetCurrLanguage(languageType); }
+std::string GameController::GetLanguage() const { return userDataProxy().CurrLanguage(); }
+
+// --- Tips and sounds --------------------------------------------------------------------------------------
+
+void GameController::ShowTipsText(std::string_view key) { ShowTipsEvent.Invoke(std::string(key)); }
+
+void GameController::ShowTipsText(std::string_view key, const std::vector<FormatValue>& args) { ShowTipsByArgsEvent.Invoke(std::string(key), args); }
+
+void GameController::ShowNotEnoughTipsByItemType(ItemType itemType) {
+    if (itemType == ItemType::BattleStar) ShowTipsText("battle_star_not_enough");
+    else if (itemType == ItemType::Diamond) ShowTipsText("diamond_not_enough");
+    else ShowTipsText("Lack_Material");
+}
+
+void GameController::ShowPreLoadingMsg(std::string_view key) {
+    if (AppPreloader* start = AppPreloader::inst()) start->preloadView().SetLoadingHintText(TextLocalization::GetLocalization(key));
+}
+
+bool GameController::ChangeNavigationBarState(bool infoVisible, bool navVisible) {
+    onNavigateViewStateChanged.Invoke(infoVisible, navVisible);
+    return true;
+}
+
+void GameController::ShowCombatPowerView(int32_t startPower, int32_t increasePower) { onCombatPowerChange.Invoke(startPower, increasePower); }
+
+void GameController::PlaySound(int32_t id) {
+    const SoundTemplate* sound = DataManager::Instance().otherConfig->GetSoundTemplate(id);
+    if (!sound) return;
+    if (sound->type == 0) AudioManager::Instance()->PlayMusic(sound->res, true);
+    else AudioManager::Instance()->PlaySingleSound(sound->res, sound->type == 1);
+}
+
+void GameController::PreLoadSound(int32_t id) {
+    if (const SoundTemplate* sound = DataManager::Instance().otherConfig->GetSoundTemplate(id)) AudioManager::Instance()->GetAudioClip(sound->res);
+}
+
+}  // namespace Kestrune

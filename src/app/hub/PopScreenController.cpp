@@ -1,0 +1,71 @@
+#include "app/hub/PopScreenController.hpp"
+
+#include "app/hub/GameController.hpp"
+#include "app/hub/ScreenOpener.hpp"
+#include "foundation/framework/GlobalEventDetector.hpp"
+
+namespace Kestrune {
+
+using Tillgrove::Common::GlobalEventDetector;
+
+PopScreenController& PopScreenController::Instance() {
+    static PopScreenController& inst = *new PopScreenController();  // lives until the end of the program
+    return inst;
+}
+
+void PopScreenController::Init() {
+    triggerScreenDic.Clear();
+    currShownScreenId.clear();
+    UIFrame::Main()->viewShow.AddListener(this, &PopScreenController::OnViewOpen);
+    GlobalEventDetector::RemoveOnUpdate({this, &PopScreenController::Update});
+    GlobalEventDetector::AddOnUpdate({this, &PopScreenController::Update}, 2);
+}
+
+void PopScreenController::ShowPopScreenFromQueue(const std::string& screenId, std::shared_ptr<IScreenProperties> screenProperties, const std::string& triggerScreenId) {
+    const Ref<UIFrame> frame = UIFrame::Main();
+    if (!frame->Find(screenId)) return Log::Error("There is no screen " + screenId + " to wait for " + triggerScreenId);
+    if (triggerScreenId.empty()) return OpenScreen(screenId, screenProperties);
+    if (dynamic_cast<const WindowController*>(frame->Find(screenId)) && !frame->GetWindowIsPopup(screenId))
+        return Log::Error(screenId + " is no pop-up, so it can't wait for another screen");
+    triggerScreenDic[triggerScreenId].push_back({screenId, std::move(screenProperties)});
+    ShowNextPopScreen();
+}
+
+// Screens come and go in many ways, also without a word: the window below comes back, all are closed at once. So it looks.
+void PopScreenController::Update() {
+    CloseServed();
+    ShowNextPopScreen();
+}
+
+void PopScreenController::OnViewOpen(const std::string&) { GameController::Instance().checkGuide.Invoke(); }
+
+void PopScreenController::CloseServed() {
+    if (currShownScreenId.empty()) return;
+    const ScreenController* served = UIFrame::Main()->Find(currShownScreenId);
+    if (served && served->showing()) return;
+    currShownScreenId.clear();
+    if (!CurScreenHasWindowToShow()) GameController::Instance().checkGuide.Invoke();
+}
+
+void PopScreenController::ShowNextPopScreen() {
+    if (!currShownScreenId.empty()) return;
+    std::deque<PopScreenInfo>* waiting = triggerScreenDic.Find(TopScreenId());
+    if (!waiting || waiting->empty()) return;
+    const PopScreenInfo next = std::move(waiting->front());
+    waiting->pop_front();
+    currShownScreenId = next.screenId;
+    OpenScreen(next.screenId, next.screenProperties);
+}
+
+bool PopScreenController::CurScreenHasWindowToShow() const {
+    if (!currShownScreenId.empty()) return true;
+    const std::deque<PopScreenInfo>* waiting = triggerScreenDic.Find(TopScreenId());
+    return waiting && !waiting->empty();
+}
+
+std::string PopScreenController::TopScreenId() const {
+    const WindowController* top = UIFrame::Main()->CurrentWindows();
+    return top ? top->ScreenId() : std::string();
+}
+
+}  // namespace Kestrune

@@ -1,0 +1,140 @@
+#include "app/startup/AppMain.hpp"
+
+#include "app/ads/AdManagerBase.hpp"
+#include "app/hub/GameController.hpp"
+#include "app/hub/PopScreenController.hpp"
+#include "app/startup/AppPreloader.hpp"
+#include "config/DataManager.hpp"
+#include "config/tables/UserAttribute.hpp"
+#include "engine/core/Time.hpp"
+#include "engine/platform/Platform.hpp"
+#include "engine/platform/Settings.hpp"
+#include "foundation/helpers/GameUtil.hpp"
+#include "playerdata/AnalyticsProxy.hpp"
+#include "playerdata/PlayerRecord.hpp"
+#include "playerdata/records/SysRmtData.hpp"
+#include "server/requests/ServiceRequest.hpp"
+#include "services/AppData.hpp"
+#include "stage/controller/StageController.hpp"
+#include "ui/framework/screens/UISettings.hpp"
+
+namespace Kestrune {
+
+COMPONENT(AppMain, Component)
+
+namespace {
+
+AppPreloader& Preloader() { return *AppPreloader::inst(); }
+
+IUserDataProxy& Player() { return DataManager::Instance().userDataProxy(); }
+
+}  // namespace
+
+void AppMain::Awake() { object().KeepAcrossScenes(); }
+
+void AppMain::Start() {
+    startedAt = Clock::Current().Seconds();
+    PlayerRecord::Register();
+    DataManager::Instance().Preinit();
+    Player().MendStoredTimes();
+    if (!Settings::GetBool("realNameCheck") || Player().IsAntiIndulgencePassed()) return FetchSysConfig();
+    AntiIndulgenceView& view = Preloader().antiIndulgenceView();
+    view.m_OnVerifySuccess = {this, &AppMain::FetchSysConfig};
+    view.object().SetActive(true);
+}
+
+// --- What the server says before there is a player ---------------------------------------------------------
+
+void AppMain::FetchSysConfig() {
+    if (ServiceSetting::GetUrl().empty()) return ContinueInit();
+    ServiceRequest::Send<SysRmtData::SysInfoResult>(ToJsonText(SysRmtData::PostData(SysRmtData::OP_SYSCONFIG)), {this, &AppMain::OnFetchSysConfigSuccess},
+                                                    {this, &AppMain::OnFetchSysConfigError});
+}
+
+void AppMain::OnFetchSysConfigSuccess(int32_t, const SysRmtData::SysInfoResult& result) {
+    UserAttribute::SetRemoteGroup(result.abtestGroup);
+    UserAttribute::configCode = result.appConfigCode;
+    UserAttribute::configRemotePath = result.appConfigPath;
+    if (GameUtil::CompareVersion(result.version, Platform::AppVersion()) > 0) {  // one that can't be read is not newer
+        CheckVersionView& view = Preloader().checkVersionView();
+        view.closeAction = {this, &AppMain::OnCheckVersionViewClose};
+        view.object().SetActive(true);
+        view.OnLoad(result.forceUpdate, result.downloadUrl);
+    } else if (result.isTestDevice) {
+        SelectServerView& view = Preloader().selectServerView();
+        view.m_OnServerChanged = {this, &AppMain::ContinueInit};
+        view.object().SetActive(true);
+    } else {
+        ContinueInit();
+    }
+}
+
+void AppMain::OnFetchSysConfigError(int32_t, const ServiceError&) { ContinueInit(); }
+
+void AppMain::OnCheckVersionViewClose(int32_t detail) {
+    if (detail == 2) Platform::Quit();
+    else ContinueInit();
+}
+
+// --- From the tables to the home screen ---------------------------------------------------------------------
+
+void AppMain::ContinueInit() { StartRoutine(FinishInit()); }
+
+Routine AppMain::FinishInit() {
+    GameController& hub = GameController::Instance();
+    DataManager& data = DataManager::Instance();
+    data.setNetWaitingView = {&hub, &GameController::SetWaitNetResponView};
+    data.showHintMessage = {&hub, &GameController::ShowTipsText};
+    AppData::Init();
+    if (co_await data.Init(&Preloader().progressCollection(), int32_t(AppPreloader::ProgressSegment::InitData)) != RoutineEnd::Done) {
+        OfferRetry();
+        co_return;
+    }
+    LogPhase("data", "Complete_DataManager_Instance_Init");
+    AdManagerBase::Inst().Init();
+    AnalyticsProxy::Init();
+    AnalyticsProxy::SendBindId();
+    co_await InitResourcesAndLogin();
+}
+
+void AppMain::OfferRetry() {
+    Preloader().OfferRetry({this, &AppMain::ContinueInit});
+}
+
+Routine AppMain::InitResourcesAndLogin() {
+    IProgressCollection& progress = Preloader().progressCollection();
+    co_await UISettings::InstantiateScreens(&UISettings::CreateUIInstance(uiRoot.get()), &progress, int32_t(AppPreloader::ProgressSegment::UI));
+    LogPhase("UI", "Complete_UIFrame");
+    PopScreenController::Instance().Init();
+
+    StageController& stage = *StageController::Instance();
+    stage.screens = &GameController::Instance();
+    co_await stage.InitBaseResources(&progress);
+    LogPhase("base resources", "Complete_InitBaseResources");
+
+    GameController::Instance().ShowPreLoadingMsg("login_tips");
+    Player().onLoginResponsed.AddListener(this, &AppMain::OnLoginResponse);
+    Player().UserLogin();
+}
+
+// Whether the server knows the player or not: with the record on the device the game goes on.
+void AppMain::OnLoginResponse(int32_t, bool) {
+    Player().onLoginResponsed.RemoveListener(this, &AppMain::OnLoginResponse);
+    StartRoutine(AfterLoginResponse());
+    AnalyticsProxy::TrackLastLoginTime();
+    AnalyticsProxy::TrackUsedEquip(Player().GetUsedEquipRecord());
+}
+
+Routine AppMain::AfterLoginResponse() {
+    co_await GameController::Instance().InitAsync();
+    GameController::Instance().StartGame();
+    LogPhase("home screen", "Complete_Start");
+}
+
+void AppMain::LogPhase(const char* phase, const char* event) {
+    const int64_t elapsed = int64_t((Clock::Current().Seconds() - startedAt) * 1000);
+    Log::Info(Format("^^Start, {0} ready after {1} ms", std::string(phase), elapsed));
+    AnalyticsProxy::TrackWithTime(event, elapsed);
+}
+
+}  // namespace Kestrune

@@ -1,0 +1,56 @@
+#include "server/requests/ServiceRequest.hpp"
+
+#include <optional>
+
+#include "engine/core/Log.hpp"
+#include "engine/net/HttpClient.hpp"
+
+namespace Kestrune {
+
+namespace {
+
+constexpr float timeout = 5;
+
+bool IsFail(std::string_view state) { return state.size() == 4 && (state[0] | 32) == 'f' && (state[1] | 32) == 'a' && (state[2] | 32) == 'i' && (state[3] | 32) == 'l'; }
+
+std::string TextOf(const JsonValue& object, std::string_view name) {
+    const JsonValue* found = object.Find(name);
+    return found && found->IsString() ? found->text : std::string();
+}
+
+// What the answer holds under "result". It may be a refusal.
+const JsonValue* ReadResult(const JsonValue& answer, std::optional<ServiceError>& error) {
+    const JsonValue* result = answer.Find("result");
+    if (!result || !result->IsObject()) {
+        error = {ServiceError::Type::UnknowResponse, -1, "the answer has no result"};
+        return nullptr;
+    }
+    const JsonValue* code = result->Find("code");
+    const int32_t number = code ? int32_t(code->AsInt()) : 0;
+    if (const std::string rejected = TextOf(*result, "Error"); !rejected.empty()) error = {ServiceError::Type::PostDataError, number, rejected};
+    else if (IsFail(TextOf(*result, "STATE"))) error = {ServiceError::Type::ServerOperationFail, number, "the server refused"};
+    return result;
+}
+
+}  // namespace
+
+int32_t ServiceRequest::Post(std::string url, std::string postData, OnError onError, OnAnswer onAnswer) {
+    const int32_t id = ++sendId;
+    ++sending;
+    HttpClient::Post(std::move(url), std::move(postData), timeout, [id, onError = std::move(onError), onAnswer = std::move(onAnswer)](HttpRequest& request) {
+        std::optional<ServiceError> error;
+        JsonValue answer;
+        const JsonValue* result = nullptr;
+        try {
+            if (!request.succeeded) error = {ServiceError::Type::NetError, -1, request.error};
+            else result = ReadResult(answer = ParseJson(request.body), error);
+        } catch (const JsonError& unreadable) {
+            error = {ServiceError::Type::UnknowResponse, -1, unreadable.what()};
+        }
+        Guard("answer of the server", [&] { error ? onError(id, *error) : onAnswer(id, *result); });
+        --sending;
+    });
+    return id;
+}
+
+}  // namespace Kestrune

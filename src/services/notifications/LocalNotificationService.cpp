@@ -1,0 +1,72 @@
+#include "services/notifications/LocalNotificationService.hpp"
+
+#include <utility>
+
+#include "engine/core/Log.hpp"
+#include "engine/storage/Preferences.hpp"
+#include "foundation/framework/FrameworkConsole.hpp"
+
+namespace Kestrune {
+
+using Tillgrove::Common::FrameworkConsole;
+
+namespace {
+
+constexpr const char* logTag = "notify";
+constexpr const char* PREFS_KEY_LOCALNT = "local_nt";
+
+class LoggedNotifications : public ILocalNotification {
+    void ScheduleNotification(const LocalNotificationData& data) override {
+        const NotificationPlanTime& time = data.planTime;
+        FrameworkConsole::LogFormat(logTag, "ScheduleNotification: id={0}, in {1} days at {2}:{3}, repeated after {4} s, \"{5}\"", data.notificationId, time.afterDays, time.hour,
+                                    time.minute, time.RepeatSeconds(), data.message);
+    }
+    void RegisterForNotifications() override { FrameworkConsole::Log(logTag, "RegisterForNotifications"); }
+    void CancelAllNotification() override { FrameworkConsole::Log(logTag, "CancelAllNotification"); }
+    void ClearAllNotification() override { FrameworkConsole::Log(logTag, "ClearAllNotification"); }
+};
+
+std::shared_ptr<ILocalNotification>& Device() {
+    static std::shared_ptr<ILocalNotification> device = std::make_shared<LoggedNotifications>();
+    return device;
+}
+
+}  // namespace
+
+int32_t NotificationPlanTime::RepeatSeconds() const {
+    constexpr int32_t day = 86400;
+    switch (repeatMode) {
+        case RepeatMode::None: return 0;
+        case RepeatMode::Daily: return day;
+        case RepeatMode::Weekly: return 7 * day;
+        case RepeatMode::Monthly: return 30 * day;
+    }
+    return 0;
+}
+
+void LocalNotificationService::Init() {
+    prstData = {};
+    const std::string stored = Preferences::GetString(PREFS_KEY_LOCALNT);
+    if (!stored.empty()) Guard("stored notification settings", [&] { FromJsonText(prstData, stored); });
+}
+
+std::shared_ptr<ILocalNotification> LocalNotificationService::Replace(std::shared_ptr<ILocalNotification> device) {
+    if (!device) device = std::make_shared<LoggedNotifications>();
+    return std::exchange(Device(), std::move(device));
+}
+
+void LocalNotificationService::RegisterForNotifications() {
+    prstData.androidNativeRegistered = true;
+    Preferences::Set(PREFS_KEY_LOCALNT, ToJsonText(prstData));
+    Device()->RegisterForNotifications();
+}
+
+void LocalNotificationService::Plan(std::vector<LocalNotificationData> reminders) {
+    Device()->CancelAllNotification();
+    if (prstData.enable <= 0) return;
+    for (const LocalNotificationData& reminder : reminders) Device()->ScheduleNotification(reminder);
+}
+
+void LocalNotificationService::ClearAllNotification() { Device()->ClearAllNotification(); }
+
+}  // namespace Kestrune

@@ -1,0 +1,64 @@
+// Reminders that the device shows while the game isn't open. The game plans them anew whenever the player leaves
+// (GameController.Notifications.cpp); the device's own scheduler stands behind ILocalNotification. Here it is a log.
+#pragma once
+#include <cstdint>
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "engine/core/Enum.hpp"
+#include "engine/core/Record.hpp"
+#include "foundation/Names.hpp"
+
+namespace Kestrune {
+
+struct NotificationPlanTime {
+    MEMBER_ENUM(RepeatMode, None, Daily, Weekly, Monthly)
+
+    int32_t afterDays = 0;  // from today
+    int32_t hour = 0;
+    int32_t minute = 0;
+    RepeatMode repeatMode = RepeatMode::None;
+
+    int32_t RepeatSeconds() const;
+    bool operator==(const NotificationPlanTime&) const = default;
+};
+
+struct LocalNotificationData {
+    int32_t notificationId = 0;
+    std::string message;
+    std::string source;  // the device hands it back if this reminder opened the game
+    NotificationPlanTime planTime;
+};
+
+class ILocalNotification {
+public:
+    virtual ~ILocalNotification() = default;
+    virtual void ScheduleNotification(const LocalNotificationData& data) = 0;
+    virtual void RegisterForNotifications() = 0;  // asks the player for the right, once
+    virtual void CancelAllNotification() = 0;     // those that are planned
+    virtual void ClearAllNotification() = 0;      // those that are shown
+};
+
+struct LocalNotificationPrstData {  // what is stored
+    int32_t enable = 1;
+    bool androidNativeRegistered = false;
+    FIELDS(enable, androidNativeRegistered)
+};
+
+class LocalNotificationService {
+public:
+    static void Init();  // reads what is stored
+    static std::shared_ptr<ILocalNotification> Replace(std::shared_ptr<ILocalNotification> device);  // null: the log
+
+    static void RegisterForNotifications();
+    static bool IsRegisteredForNotifications() { return prstData.androidNativeRegistered; }
+
+    static void Plan(std::vector<LocalNotificationData> reminders);  // in place of all that were planned before
+    static void ClearAllNotification();
+
+private:
+    static inline LocalNotificationPrstData prstData;
+};
+
+}  // namespace Kestrune

@@ -1,0 +1,14 @@
+#include "ui/meta/developer/InfoVC.hpp"
+
+namespace Kestrune {
+
+COMPONENT(InfoVC, WindowController)
+
+void InfoVC::AddListeners() { m_CloseBtn->onClick.AddListener(this, &InfoVC::UI_Close); }
+
+void InfoVC::OnPropertiesSet() {
+    m_TileText->text = Properties().tile;
+    m_MessageText->SetText(Properties().message);
+}
+
+}  // namespace Kestrune

@@ -1,0 +1,26 @@
+// A title and a text of any length, to read and to copy from.
+#pragma once
+#include <string>
+
+#include "engine/ui/Button.hpp"
+#include "engine/ui/InputField.hpp"
+#include "ui/framework/screens/AWindowController.hpp"
+
+namespace Kestrune {
+
+struct InfoProperties : WindowProperties {
+    std::string tile;
+    std::string message;
+};
+
+class InfoVC : public AWindowController<InfoProperties> {
+    void AddListeners() override;
+    void OnPropertiesSet() override;
+
+    Ref<Text> m_TileText;
+    Ref<InputField> m_MessageText;
+    Ref<Button> m_CloseBtn;
+    FIELDS_OF(AWindowController, m_TileText, m_MessageText, m_CloseBtn)
+};
+
+}  // namespace Kestrune

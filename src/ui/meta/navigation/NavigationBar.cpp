@@ -1,0 +1,179 @@
+#include "ui/meta/navigation/NavigationBar.hpp"
+
+#include "app/hub/GameController.hpp"
+#include "app/hub/PopScreenController.hpp"
+#include "config/app/GameConst.hpp"
+#include "config/tables/OpenChestConfig.hpp"
+#include "config/tables/OtherConfig.hpp"
+#include "engine/ui/Canvas.hpp"
+#include "playerdata/growth/CombatPowerModel.hpp"
+#include "playerdata/growth/GemModel.hpp"
+#include "stage/controller/StageController.hpp"
+#include "ui/framework/screens/ScreenBinder.hpp"
+
+namespace Kestrune {
+
+COMPONENT(NavigationBar, PanelController)
+
+static const ScreenBinder<NavigationProperties> binder([](NavigationProperties& props) {
+    GameController& hub = GameController::Instance();
+    props.usrData = &GameController::userDataProxy();
+    props.energyPlusBtnAction = {&hub, &GameController::HandleEnergyPlusBtnClick};
+    props.settingBtnAction = {&hub, &GameController::HandleSettingBtnClick};
+    props.tabValueChangedAction = {&hub, &GameController::HandleNavigateTabValueChanged};
+    props.onEnergyRcvrTimeUpdate = &hub.onEnergyRcvrTimeUpdate;
+    props.onViewStateChanged = &hub.onNavigateViewStateChanged;
+    props.onViewBadgeStateChanged = &hub.onViewBadgeStageChanged;
+    props.checkGuide = &hub.checkGuide;
+    props.changeNavigationByEvent = &hub.changeNavigationByEvent;
+});
+
+namespace {
+
+constexpr NavigationToggleType tabs[] = {NavigationToggleType::Shop, NavigationToggleType::Fighter, NavigationToggleType::Level, NavigationToggleType::Equip,
+                                         NavigationToggleType::Talent};
+
+// "Remove, then add" leaves one, however often the bar is shown.
+template <class... Args, class T, class C>
+void ListenOnce(Event<Args...>& event, T* listener, void (C::*function)(Args...)) {
+    event.RemoveListener(listener, function);
+    event.AddListener(listener, function);
+}
+
+}  // namespace
+
+MainNavToggle* NavigationBar::GetNavToggle(ToggleType type) {
+    const auto& toggles = navToggleGroup->ownedToggles();
+    return size_t(type) < toggles.size() ? dynamic_cast<MainNavToggle*>(toggles[size_t(type)].get()) : nullptr;
+}
+
+void NavigationBar::OnPropertiesSet() {
+    energyRcvrText->text.clear();
+    ListenToRecord();
+    ListenToHub();
+    UpdateInfo();
+    UpdateCombatPowerDisplay();
+    CombatPowerController::Instance().RegisterView(this);
+    for (const ToggleType tab : tabs) UpdateBadge(tab);
+    CheckGuide();
+}
+
+void NavigationBar::ListenToRecord() {
+    IUserDataProxy& player = *Properties().usrData;
+    ListenOnce(player.onItemDataChanged, this, &NavigationBar::OnItemDataChanged);
+    ListenOnce(player.onEquipDataChanged, this, &NavigationBar::OnEquipDataChanged);
+    ListenOnce(player.onCoreDataChanged, this, &NavigationBar::OnCoreDataChanged);
+}
+
+void NavigationBar::ListenToHub() {
+    const NavigationProperties& props = Properties();
+    ListenOnce(*props.onEnergyRcvrTimeUpdate, this, &NavigationBar::OnEnergyRcvrTimeUpdate);
+    ListenOnce(*props.onViewStateChanged, this, &NavigationBar::OnViewStateChanged);
+    ListenOnce(*props.onViewBadgeStateChanged, this, &NavigationBar::OnViewBadgeStateChanged);
+    ListenOnce(*props.changeNavigationByEvent, this, &NavigationBar::SelectTab);
+    ListenOnce(*props.checkGuide, this, &NavigationBar::CheckGuide);
+    ListenOnce(navToggleGroup->onChanged, this, &NavigationBar::OnTabChanged);
+    energyPlusBtn->onClick.RemoveAllListeners();
+    energyPlusBtn->onClick.AddListener([action = props.energyPlusBtnAction] { action(); });
+    settingBtn->onClick.RemoveAllListeners();
+    settingBtn->onClick.AddListener([action = props.settingBtnAction] { action(); });
+}
+
+void NavigationBar::WhileHiding() {
+    const int32_t step = Properties().usrData ? Properties().usrData->GuideId() : 0;
+    if (step == GameConst::GUIDE_1 || step == GameConst::GUIDE_4) StageController::Instance()->HideGuide.Invoke();
+}
+
+// --- The upper strip ------------------------------------------------------------------------------------
+
+void NavigationBar::UpdateInfo() {
+    const IUserDataProxy& player = *Properties().usrData;
+    const UserLevelTemplate* level = player.GetCurrUserLevelTemplate();
+    usrLevelText->text = std::to_string(player.CurrLevel());
+    usrExpSlider->SetValue(level && level->requiredExp > 0 ? float(player.ExpInLevel()) / float(level->requiredExp) : 0);
+    starText->text = std::to_string(player.StarCount());
+    diamondText->text = std::to_string(player.DiamondCount());
+    energyText->text = std::to_string(player.EnergyCount());
+    UpdateNavToggleLockState();
+}
+
+void NavigationBar::UpdateCombatPowerDisplay() { powerText->text = std::to_string(Properties().usrData->RetrieveModel<CombatPowerModel>()->GetTotalPower()); }
+
+void NavigationBar::OnEnergyRcvrTimeUpdate(int32_t seconds) {
+    const auto twoDigits = [](int32_t number) { return (number < 10 ? "0" : "") + std::to_string(number); };
+    energyRcvrText->text = twoDigits(seconds / 60) + ":" + twoDigits(seconds % 60);
+}
+
+void NavigationBar::OnViewStateChanged(bool infoVisible, bool navVisible) {
+    infoRoot->SetActive(infoVisible);
+    navRoot->SetActive(navVisible);
+}
+
+// --- The tabs -------------------------------------------------------------------------------------------
+
+void NavigationBar::OnCoreDataChanged(CoreDataChangeFlag flag) {
+    if (Has(flag, CoreDataChangeFlag::StageProcess)) UpdateNavToggleLockState();
+}
+
+void NavigationBar::UpdateNavToggleLockState() {
+    IUserDataProxy& player = *Properties().usrData;
+    GetNavToggle(ToggleType::Shop)->SetToggleLockState(player.ShopNavToggleLocked());
+    GetNavToggle(ToggleType::Fighter)->SetToggleLockState(player.FighterNavToggleLocked());
+    GetNavToggle(ToggleType::Equip)->SetToggleLockState(player.EquipNavToggleLocked());
+}
+
+void NavigationBar::OnTabChanged(int index) {
+    if (std::exchange(shownTab, index) == index) return;
+    IUserDataProxy& player = *Properties().usrData;
+    if (player.GuideId() == GameConst::GUIDE_1 || player.GuideId() == GameConst::GUIDE_4) {
+        player.SetGuideId(player.GuideId() + 1);
+        StageController::Instance()->HideGuide.Invoke();
+    }
+    Properties().tabValueChangedAction(index);
+}
+
+bool NavigationBar::HasNews(ToggleType type) const {
+    IUserDataProxy& player = *Properties().usrData;
+    constexpr auto lottery = int32_t(OpenChestType::LuckyLottery);
+    switch (type) {
+        case ToggleType::Shop: return player.IsFreeChestCanOpen(int32_t(OpenChestType::FreeLowEquip)) || player.IsFreeChestCanOpen(int32_t(OpenChestType::FreeHighEquip));
+        case ToggleType::Fighter: return player.HaveUpgradableFighterEntity();
+        case ToggleType::Level:
+            return (player.HaveCanGetDailyGift() && !player.DailyGiftLocked()) || player.HaveGetAchieveReward() ||
+                   (player.HaveCanGetLuckyLottery(lottery) && !player.LuckyLotteryLocked());
+        case ToggleType::Equip: return player.HaveUpgradeableEquipComp() || player.HaveCanMergeEquipComp() || player.GetGemModel().CheckRedDot();
+        case ToggleType::Talent: return player.HaveUpgradeableTalent();
+    }
+    return false;
+}
+
+void NavigationBar::UpdateBadge(ToggleType type) { GetNavToggle(type)->SetBadgeSymbolVisible(HasNews(type)); }
+
+void NavigationBar::OnViewBadgeStateChanged(ViewBadgeFlag flag) {
+    using Flag = ViewBadgeFlag;
+    if (Has(flag, Flag::StageAchieve | Flag::DailyGift)) UpdateBadge(ToggleType::Level);
+    if (Has(flag, Flag::ShopFreeChest)) UpdateBadge(ToggleType::Shop);
+    if (Has(flag, Flag::TalentSkillUpgrade)) UpdateBadge(ToggleType::Talent);
+    if (Has(flag, Flag::EquipUpgrade | Flag::EquipCompose | Flag::Gem)) UpdateBadge(ToggleType::Equip);
+    if (Has(flag, Flag::Fighter)) UpdateBadge(ToggleType::Fighter);
+}
+
+// --- The tutorial ---------------------------------------------------------------------------------------
+
+void NavigationBar::CheckGuide() {
+    if (!showing() || PopScreenController::Instance().CurScreenHasWindowToShow()) return;
+    IUserDataProxy& player = *Properties().usrData;
+    const int32_t step = player.GuideId();
+    if (step == GameConst::GUIDE_4 || step == GameConst::GUIDE_7) PointAt(ToggleType::Equip);
+    if (step != GameConst::GUIDE_1 || !player.HaveUpgradeableTalent()) return;
+    if (player.GetUpgradeSkillCount() > 1) player.SetGuideId(GameConst::GUIDE_2);  // who has done it twice needs no pointer
+    else PointAt(ToggleType::Talent);
+}
+
+void NavigationBar::PointAt(ToggleType type) {
+    if (!navRoot->activeInHierarchy() || GetNavToggle(type)->locked()) return;
+    Canvas::Prepare();  // the tabs may not have been laid out yet
+    StageController::Instance()->ShowGuide.Invoke(GetNavToggle(type)->IconPos(), Vector3(0));
+}
+
+}  // namespace Kestrune

@@ -1,0 +1,74 @@
+// The whole game, from its first scene on, with a player whose record lies in memory. Tests step its frames, tap its buttons
+// and look at what shows:
+//   Store({{"core", "{"}});  Begin();  EXPECT_TRUE(Shows("LevelView"));
+#pragma once
+#include <gmock/gmock.h>
+
+#include <string>
+#include <string_view>
+
+#include "app/TapScript.hpp"
+#include "app/hub/GameController.hpp"
+#include "engine/core/Log.hpp"
+#include "engine/core/Time.hpp"
+#include "engine/loop/FrameLoop.hpp"
+#include "engine/platform/Settings.hpp"
+#include "engine/scene/Scene.hpp"
+#include "engine/storage/Preferences.hpp"
+#include "foundation/framework/GlobalEventDetector.hpp"
+#include "foundation/pools/SingletonMono.hpp"
+#include "services/AnalyticsSink.hpp"
+#include "ui/framework/screens/UIFrame.hpp"
+#include "ui/framework/screens/ViewConst.hpp"
+
+using namespace Kestrune;
+
+class GameTest : public testing::Test {
+protected:
+    GameTest() {
+        FrameLoop::SetDrawing(false);
+        Preferences::Open({});
+    }
+    ~GameTest() override {
+        End();
+        Settings::Reload();
+        Preferences::Open({});
+    }
+
+    // The game starts, until the home screen or a battle shows.
+    void Begin() {
+        const auto load = Scene::LoadBeside("Loading");
+        StepUntil([&] { return load->done && !Scene::Find("Loading"); });
+    }
+    // As if the process had ended. What was stored is there again at the next beginning.
+    void End() {
+        Scene::UnloadAll();
+        Tillgrove::Common::GlobalEventDetector::Reset();
+        ForgetSingletons();
+        Time::SetTimeScale(1);
+        DataManager::Instance().SetUserDataProxy(nullptr);
+    }
+
+    template <class Condition>
+    static bool StepUntil(Condition&& isReached, double seconds = 60) {
+        for (double passed = 0; passed < seconds; passed += 1.0 / 60) {
+            FrameLoop::Step();
+            if (isReached()) return true;
+        }
+        return false;
+    }
+    static void Run(double seconds) {
+        StepUntil([] { return false; }, seconds);
+    }
+    static bool Shows(const std::string& screenId) {
+        const ScreenController* screen = UIFrame::Main() ? UIFrame::Main()->Find(screenId) : nullptr;
+        return screen && screen->showing();
+    }
+    static void Play(const std::string& taps) {
+        const TapScript script(taps);
+        StepUntil([&] { return !script.isRunning(); }, 600);
+    }
+    static IUserDataProxy& Player() { return GameController::userDataProxy(); }
+
+    LogCapture log;
+};
