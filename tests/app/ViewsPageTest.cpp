@@ -88,6 +88,15 @@ TEST_F(ViewsPageTest, TheOverlayFollowsTheTopmostWindow) {
     Run(2);
     EXPECT_THAT(Layers(), ElementsAre("Widget"));
     EXPECT_TRUE(manager->IsInteractable());
+
+    const std::string lower = manager->PopupWindow("Window"), upper = manager->PopupWindow("Window");
+    Run(1);
+    manager->CloseWindow(lower);
+    manager->CloseWindow(upper);
+    manager->CloseWindow(upper);
+    Run(1);
+    EXPECT_THAT(Layers(), ElementsAre("Widget")) << "two at once";
+    EXPECT_TRUE(manager->IsInteractable());
 }
 
 TEST_F(ViewsPageTest, NoticesWaitForEachOther) {

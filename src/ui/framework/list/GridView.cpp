@@ -87,6 +87,7 @@ void GridView::Show() {
         if (!cell) return;
         Tillgrove::UI::ListArea::Place(*cell->transform().asRect(), GetItemPosition(index), layout_.SizeOf(index));
         if (isNew) onUpdateItem(*cell, index);
+        if (shown_ != range) return;  // it has filled the grid anew
     }
 }
 

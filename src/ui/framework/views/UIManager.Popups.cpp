@@ -13,18 +13,16 @@ UIView* UIManager::NamedIn(const Popups& popups, std::string_view viewName) {
     return found == popups.end() ? nullptr : (*found)->view.get();
 }
 
-bool UIManager::IsWindow(const Popup& popup) const {
-    return std::any_of(windows_.begin(), windows_.end(), [&](const auto& window) { return window.get() == &popup; });
-}
-
-std::shared_ptr<UIManager::Popup> UIManager::Add(Popups& popups, UIView& view, PopupSortingLayer layer, const Payload& args) {
+std::shared_ptr<UIManager::Popup> UIManager::Add(UIView& view, bool isWindow, const Payload& args) {
     auto popup = std::make_shared<Popup>();
     popup->view = &view;
+    popup->isWindow = isWindow;
     popup->sortingOrder = NeedTemplate(view.TemplateName()).sortingOrder;
+    Popups& popups = ListOf(*popup);
     const auto above = std::find_if(popups.begin(), popups.end(), [&](const auto& other) { return other->sortingOrder > popup->sortingOrder; });
     popups.insert(above, popup);
-    sorter_->RegisterChild(view.transform(), layer);
-    if (&popups == &windows_) ShowOverlay();
+    sorter_->RegisterChild(view.transform(), isWindow ? PopupSortingLayer::Dialog : PopupSortingLayer::Widget);
+    if (isWindow) ShowOverlay();
     SortPopups();
     view.OnLoad(args);
     return popup;
@@ -32,7 +30,7 @@ std::shared_ptr<UIManager::Popup> UIManager::Add(Popups& popups, UIView& view, P
 
 Routine UIManager::Open(std::shared_ptr<Popup> popup, std::string effectTag) {
     co_await NextFrame();
-    if (overlay_ && IsWindow(*popup) && std::exchange(overlayIsNew_, false)) {
+    if (overlay_ && popup->isWindow && std::exchange(overlayIsNew_, false)) {
         overlay_->Enter();
         co_await NextFrame();
     }
@@ -48,16 +46,17 @@ Routine UIManager::Open(std::shared_ptr<Popup> popup, std::string effectTag) {
     TrySetEnable();
 }
 
-void UIManager::Close(Popups& popups, const UIView* view, std::string effectTag) {
+void UIManager::Close(const Popups& popups, const UIView* view, std::string effectTag) {
     const auto found = std::find_if(popups.begin(), popups.end(), [&](const auto& popup) { return view && popup->view == view; });
     if (found == popups.end() || std::exchange((*found)->isClosing, true)) return;
-    if (&popups == &windows_) SetInteractable(false);
-    StartRoutine(CloseLater(popups, *found, std::move(effectTag)));
+    if ((*found)->isWindow) SetInteractable(false);
+    StartRoutine(CloseLater(*found, std::move(effectTag)));
 }
 
-Routine UIManager::CloseLater(Popups& popups, std::shared_ptr<Popup> popup, std::string effectTag) {
+Routine UIManager::CloseLater(std::shared_ptr<Popup> popup, std::string effectTag) {
     co_await NextFrame();
-    if (&popups == &windows_ && windows_.size() == 1 && overlay_) {
+    const bool isLast = popup->isWindow && std::all_of(windows_.begin(), windows_.end(), [](const auto& window) { return window->isClosing; });
+    if (isLast && overlay_) {
         std::exchange(overlay_, nullptr)->Exit();
         co_await NextFrame();
     }
@@ -68,9 +67,9 @@ Routine UIManager::CloseLater(Popups& popups, std::shared_ptr<Popup> popup, std:
     if (popup->view) popup->view->OnExitEnd();
     co_await NextFrame();
     if (popup->view) CloseView(*popup->view);
-    std::erase(popups, popup);
+    std::erase(ListOf(*popup), popup);
     SortPopups();
-    if (&popups != &windows_) co_return;
+    if (!popup->isWindow) co_return;
     allWindowClosing_ &= !windows_.empty();
     if (allWindowClosing_) Close(windows_, GetTopWindow(), {});
     else TrySetEnable();
@@ -96,7 +95,7 @@ std::string UIManager::PopupWindow(std::string_view tmplName, std::string effect
     if (allWindowClosing_) return {};
     WindowView& view = AddView<WindowView>(*popupLayer_, tmplName, false);
     SetInteractable(false);
-    StartRoutine(Open(Add(windows_, view, PopupSortingLayer::Dialog, args), std::move(effectTag)));
+    StartRoutine(Open(Add(view, true, args), std::move(effectTag)));
     return view.ViewName();
 }
 
@@ -131,7 +130,7 @@ void UIManager::ShowOverlay() {
 
 std::string UIManager::AddWidget(std::string_view tmplName, std::string effectTag, const Payload& args) {
     WidgetView& view = AddView<WidgetView>(*popupLayer_, tmplName, false);
-    StartRoutine(Open(Add(widgets_, view, PopupSortingLayer::Widget, args), std::move(effectTag)));
+    StartRoutine(Open(Add(view, false, args), std::move(effectTag)));
     return view.ViewName();
 }
 

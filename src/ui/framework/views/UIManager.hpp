@@ -88,6 +88,7 @@ public:
 private:
     struct Popup {
         Ref<UIView> view;
+        bool isWindow = true;  // else a widget
         int sortingOrder = 0;
         bool isOpening = true, isClosing = false;
     };
@@ -109,11 +110,11 @@ private:
     // --- UIManager.Popups.cpp
     UIView* TopOf(const Popups& popups) const { return popups.empty() ? nullptr : popups.back()->view.get(); }
     static UIView* NamedIn(const Popups& popups, std::string_view viewName);
-    std::shared_ptr<Popup> Add(Popups& popups, UIView& view, PopupSortingLayer layer, const Payload& args);
+    Popups& ListOf(const Popup& popup) { return popup.isWindow ? windows_ : widgets_; }
+    std::shared_ptr<Popup> Add(UIView& view, bool isWindow, const Payload& args);
     Routine Open(std::shared_ptr<Popup> popup, std::string effectTag);
-    void Close(Popups& popups, const UIView* view, std::string effectTag);
-    Routine CloseLater(Popups& popups, std::shared_ptr<Popup> popup, std::string effectTag);
-    bool IsWindow(const Popup& popup) const;
+    void Close(const Popups& popups, const UIView* view, std::string effectTag);
+    Routine CloseLater(std::shared_ptr<Popup> popup, std::string effectTag);
     void ShowOverlay();
     void SortPopups();
     Routine ShowNextMessage();
