@@ -83,16 +83,24 @@ void Play(const Options& options) {
     Audio::Close();
 }
 
+// Loading takes no time here, or each picture would show something else once there is more to load.
+void Run(double seconds) {
+    constexpr int longestLoading = 10'000;  // steps
+    for (int steps = int(seconds * 60), loading = 0; steps > 0; FrameLoop::Step())
+        if (FrameLoop::targetFrameRate > 0 || ++loading > longestLoading) --steps;
+}
+
 // The same picture each time: even steps, and the same chance.
 bool TakePicture(const Options& options, const Scene::Load& load) {
     Random::Seed(1);
     FrameLoop::SetDrawing(false);
     while (!load.done) FrameLoop::Step();
+    if (!load.scene) return false;
     for (const Kestrune::TapScript script(options.taps); script.isRunning();) FrameLoop::Step();
-    for (double time = 0; time < options.seconds; time += 1.0 / 60) FrameLoop::Step();
+    Run(options.seconds);
     FrameLoop::SetDrawing(true);
     FrameLoop::Step();
-    return load.scene && Graphics::SaveScreenshot(options.shot) && !Kestrune::TapScript::hasFailed();
+    return Graphics::SaveScreenshot(options.shot) && !Kestrune::TapScript::hasFailed();
 }
 
 }  // namespace

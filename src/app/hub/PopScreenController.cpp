@@ -16,7 +16,6 @@ PopScreenController& PopScreenController::Instance() {
 void PopScreenController::Init() {
     triggerScreenDic.Clear();
     currShownScreenId.clear();
-    UIFrame::Main()->viewShow.AddListener(this, &PopScreenController::OnViewOpen);
     GlobalEventDetector::RemoveOnUpdate({this, &PopScreenController::Update});
     GlobalEventDetector::AddOnUpdate({this, &PopScreenController::Update}, 2);
 }
@@ -33,18 +32,20 @@ void PopScreenController::ShowPopScreenFromQueue(const std::string& screenId, st
 
 // Screens come and go in many ways, also without a word: the window below comes back, all are closed at once. So it looks.
 void PopScreenController::Update() {
+    if (!UIFrame::Main()) return;
     CloseServed();
     ShowNextPopScreen();
+    if (const std::string top = TopScreenId(); top != lastTopScreenId) {
+        lastTopScreenId = top;
+        GameController::Instance().checkGuide.Invoke();
+    }
 }
-
-void PopScreenController::OnViewOpen(const std::string&) { GameController::Instance().checkGuide.Invoke(); }
 
 void PopScreenController::CloseServed() {
     if (currShownScreenId.empty()) return;
     const ScreenController* served = UIFrame::Main()->Find(currShownScreenId);
     if (served && served->showing()) return;
     currShownScreenId.clear();
-    if (!CurScreenHasWindowToShow()) GameController::Instance().checkGuide.Invoke();
 }
 
 void PopScreenController::ShowNextPopScreen() {
@@ -58,6 +59,7 @@ void PopScreenController::ShowNextPopScreen() {
 }
 
 bool PopScreenController::CurScreenHasWindowToShow() const {
+    if (!UIFrame::Main()) return false;
     if (!currShownScreenId.empty()) return true;
     const std::deque<PopScreenInfo>* waiting = triggerScreenDic.Find(TopScreenId());
     return waiting && !waiting->empty();

@@ -1,5 +1,5 @@
 // Pop-ups that may not open over whatever shows, but wait for their trigger: a screen. While that is on top they open one
-// after the other, in the order in which they came. When none is left, the tutorial may point again.
+// after the other, in the order in which they came. Whenever another screen is on top, the tutorial looks where to point.
 #pragma once
 #include <deque>
 #include <memory>
@@ -26,13 +26,13 @@ public:
 
 private:
     void Update();
-    void OnViewOpen(const std::string& screenId);
     void CloseServed();
     void ShowNextPopScreen();
     std::string TopScreenId() const;
 
     OrderedMap<std::string, std::deque<PopScreenInfo>> triggerScreenDic;
     std::string currShownScreenId;  // the pop-up that was opened last, until it has closed
+    std::string lastTopScreenId;
 };
 
 }  // namespace Kestrune

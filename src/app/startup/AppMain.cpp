@@ -7,6 +7,7 @@
 #include "config/DataManager.hpp"
 #include "config/tables/UserAttribute.hpp"
 #include "engine/core/Time.hpp"
+#include "engine/loop/FrameLoop.hpp"
 #include "engine/platform/Platform.hpp"
 #include "engine/platform/Settings.hpp"
 #include "foundation/helpers/GameUtil.hpp"
@@ -38,6 +39,7 @@ void AppMain::Start() {
     DataManager::Instance().Preinit();
     Player().MendStoredTimes();
     if (!Settings::GetBool("realNameCheck") || Player().IsAntiIndulgencePassed()) return FetchSysConfig();
+    FrameLoop::targetFrameRate = 60;  // it waits for the player
     AntiIndulgenceView& view = Preloader().antiIndulgenceView();
     view.m_OnVerifySuccess = {this, &AppMain::FetchSysConfig};
     view.object().SetActive(true);
@@ -47,6 +49,7 @@ void AppMain::Start() {
 
 void AppMain::FetchSysConfig() {
     if (ServiceSetting::GetUrl().empty()) return ContinueInit();
+    FrameLoop::targetFrameRate = 60;
     ServiceRequest::Send<SysRmtData::SysInfoResult>(ToJsonText(SysRmtData::PostData(SysRmtData::OP_SYSCONFIG)), {this, &AppMain::OnFetchSysConfigSuccess},
                                                     {this, &AppMain::OnFetchSysConfigError});
 }
@@ -81,6 +84,7 @@ void AppMain::OnCheckVersionViewClose(int32_t detail) {
 void AppMain::ContinueInit() { StartRoutine(FinishInit()); }
 
 Routine AppMain::FinishInit() {
+    FrameLoop::targetFrameRate = 0;
     GameController& hub = GameController::Instance();
     DataManager& data = DataManager::Instance();
     data.setNetWaitingView = {&hub, &GameController::SetWaitNetResponView};
@@ -98,6 +102,7 @@ Routine AppMain::FinishInit() {
 }
 
 void AppMain::OfferRetry() {
+    FrameLoop::targetFrameRate = 60;
     Preloader().OfferRetry({this, &AppMain::ContinueInit});
 }
 

@@ -10,6 +10,7 @@
 #include "playerdata/growth/GemModel.hpp"
 #include "stage/controller/StageController.hpp"
 #include "ui/framework/screens/ScreenBinder.hpp"
+#include "ui/framework/screens/UIFrame.hpp"
 
 namespace Kestrune {
 
@@ -32,6 +33,9 @@ namespace {
 
 constexpr NavigationToggleType tabs[] = {NavigationToggleType::Shop, NavigationToggleType::Fighter, NavigationToggleType::Level, NavigationToggleType::Equip,
                                          NavigationToggleType::Talent};
+
+// The steps of the tutorial that point at a tab.
+bool CarriesStep(int32_t guideId) { return guideId == GameConst::GUIDE_1 || guideId == GameConst::GUIDE_4 || guideId == GameConst::GUIDE_7; }
 
 // "Remove, then add" leaves one, however often the bar is shown.
 template <class... Args, class T, class C>
@@ -80,8 +84,7 @@ void NavigationBar::ListenToHub() {
 }
 
 void NavigationBar::WhileHiding() {
-    const int32_t step = Properties().usrData ? Properties().usrData->GuideId() : 0;
-    if (step == GameConst::GUIDE_1 || step == GameConst::GUIDE_4) StageController::Instance()->HideGuide.Invoke();
+    if (Properties().usrData && CarriesStep(Properties().usrData->GuideId())) StageController::Instance()->HideGuide.Invoke();
 }
 
 // --- The upper strip ------------------------------------------------------------------------------------
@@ -160,10 +163,16 @@ void NavigationBar::OnViewBadgeStateChanged(ViewBadgeFlag flag) {
 
 // --- The tutorial ---------------------------------------------------------------------------------------
 
+// Nothing is pointed at that a pop-up covers, or will cover in a moment.
 void NavigationBar::CheckGuide() {
-    if (!showing() || PopScreenController::Instance().CurScreenHasWindowToShow()) return;
+    if (!showing()) return;
     IUserDataProxy& player = *Properties().usrData;
     const int32_t step = player.GuideId();
+    const WindowController* top = UIFrame::Main()->CurrentWindows();
+    if (PopScreenController::Instance().CurScreenHasWindowToShow() || !top || top->IsPopup()) {
+        if (CarriesStep(step)) StageController::Instance()->HideGuide.Invoke();
+        return;
+    }
     if (step == GameConst::GUIDE_4 || step == GameConst::GUIDE_7) PointAt(ToggleType::Equip);
     if (step != GameConst::GUIDE_1 || !player.HaveUpgradeableTalent()) return;
     if (player.GetUpgradeSkillCount() > 1) player.SetGuideId(GameConst::GUIDE_2);  // who has done it twice needs no pointer
