@@ -3,6 +3,7 @@
 #include <cstring>
 #include <string>
 
+#include "app/ScreenShow.hpp"
 #include "app/TapScript.hpp"
 #include "engine/assets/Assets.hpp"
 #include "engine/audio/AudioSource.hpp"
@@ -27,6 +28,7 @@ constexpr const char* firstScene = "Loading";
 constexpr const char* usage =
     "play [--scene NAME] [--size WIDTHxHEIGHT] [--boxes]            plays the game, or one scene of it\n"
     "play --shot FILE.png [--seconds S] [--scene NAME] [...]        writes a picture of it, without a display\n"
+    "play --screen ID [--language cn] [--shot FILE.png] [...]       opens one screen as a sample player sees it\n"
     "  --player DIR  the folder with the player's record; a fresh one is a new player\n"
     "  --taps STEPS  plays by itself: \"LevelView/SureBtn; wait 20; BattleMenuView/ExitBtn; back\"\n"
     "  --seconds S   how long the scene runs, after the taps, before the picture is taken (1)\n"
@@ -37,10 +39,18 @@ struct Options {
     std::string scene = firstScene;
     std::string shot;
     std::string taps;
+    std::string screen;
+    std::string language = "en";
     double seconds = 1;
     Vector2 size{0};
     float notch = 0;
 };
+
+// The taps begin, and the seconds count, when it is there.
+void ShowScreen(Options& options) {
+    Kestrune::ScreenShow::Prepare(options.screen, options.language);
+    options.taps = "wait " + options.screen + "; " + options.taps;
+}
 
 // False if an option is unknown or lacks its value.
 bool Read(Options& options, int count, char** arguments) {
@@ -54,11 +64,14 @@ bool Read(Options& options, int count, char** arguments) {
         if (name == "--scene") options.scene = arguments[i];
         else if (name == "--shot") options.shot = arguments[i];
         else if (name == "--taps") options.taps = arguments[i];
+        else if (name == "--screen") options.screen = arguments[i];
+        else if (name == "--language") options.language = arguments[i];
         else if (name == "--player") Platform::SetPlayerFolder(arguments[i]);
         else if (name == "--seconds") options.seconds = std::strtod(arguments[i], nullptr);
         else if (name == "--notch") options.notch = std::strtof(arguments[i], nullptr);
         else if (name != "--size" || std::sscanf(arguments[i], "%fx%f", &options.size.x, &options.size.y) != 2) return false;
     }
+    if (!options.screen.empty()) ShowScreen(options);
     return true;
 }
 

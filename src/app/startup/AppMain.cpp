@@ -1,5 +1,6 @@
 #include "app/startup/AppMain.hpp"
 
+#include "app/ScreenShow.hpp"
 #include "app/ads/AdManagerBase.hpp"
 #include "app/hub/GameController.hpp"
 #include "app/hub/PopScreenController.hpp"
@@ -132,7 +133,8 @@ void AppMain::OnLoginResponse(int32_t, bool) {
 
 Routine AppMain::AfterLoginResponse() {
     co_await GameController::Instance().InitAsync();
-    GameController::Instance().StartGame();
+    if (ScreenShow::isOn()) ScreenShow::Begin();
+    else GameController::Instance().StartGame();
     LogPhase("home screen", "Complete_Start");
 }
 

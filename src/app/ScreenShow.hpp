@@ -1,0 +1,26 @@
+// Opens screens by themselves, each with its sample record over the home of a sample player who has a bit of everything:
+//   ./play --screen ShopView --language cn --shot shop.png
+// tools/show-screens and the test that taps every button go the same way. The game starts as always, with a record in memory.
+#pragma once
+#include <string>
+#include <vector>
+
+namespace Kestrune {
+
+class ScreenShow {
+public:
+    // Before the start. The screen may be empty: then only the home shows.
+    static void Prepare(std::string screenId, std::string language = "en");
+    static bool isOn() { return isOn_; }
+    static void Begin();  // called by the start in place of the first battle and the day's pop-ups
+    static bool hasBegun() { return hasBegun_; }
+
+    static void Open(const std::string& screenId);  // closes what was open
+    static std::vector<std::string> ScreenIds();    // all that are registered
+
+private:
+    static inline bool isOn_ = false, hasBegun_ = false;
+    static inline std::string screenId_, language_;
+};
+
+}  // namespace Kestrune
