@@ -5,7 +5,6 @@
 #include "app/hub/ScreenOpener.hpp"
 #include "app/startup/AppPreloader.hpp"
 #include "config/GameConst.hpp"
-#include "engine/assets/Assets.hpp"
 #include "engine/storage/Preferences.hpp"
 #include "playerdata/LocalUserDataProxy.hpp"
 #include "ui/framework/screens/SampleRecord.hpp"
@@ -60,12 +59,6 @@ void ScreenShow::Open(const std::string& screenId) {
     ScreenBinders::Apply(*record);
     SampleRecords::Apply(*record);
     OpenScreen(screenId, record);
-}
-
-std::vector<std::string> ScreenShow::ScreenIds() {
-    std::vector<std::string> ids = Assets::List("prefabs/screens/", ".jsonc");
-    std::erase_if(ids, [](const std::string& id) { return !UIFrame::Main()->Find(id); });
-    return ids;
 }
 
 }  // namespace Kestrune

@@ -3,7 +3,6 @@
 // tools/show-screens and the test that taps every button go the same way. The game starts as always, with a record in memory.
 #pragma once
 #include <string>
-#include <vector>
 
 namespace Kestrune {
 
@@ -16,7 +15,6 @@ public:
     static bool hasBegun() { return hasBegun_; }
 
     static void Open(const std::string& screenId);  // closes what was open
-    static std::vector<std::string> ScreenIds();    // all that are registered
 
 private:
     static inline bool isOn_ = false, hasBegun_ = false;

@@ -1,12 +1,16 @@
 #include "ui/framework/popups/LoadingPop.hpp"
 
 #include "ui/framework/screens/SampleRecord.hpp"
+#include "ui/framework/screens/UIFrame.hpp"
 
 namespace Kestrune::UI {
 
 COMPONENT(LoadingPop, PanelController)
 
-static const SampleRecord<LoadingProperties> sample([](LoadingProperties& record) { record.m_CloseType = LoadingCloseType::CloseImmediately; });
+static const SampleRecord<LoadingProperties> sample([](LoadingProperties& record) {
+    record.m_CloseType = LoadingCloseType::CloseImmediately;
+    record.m_CloseLoadingPage = [] { UIFrame::Main()->HidePanel("LoadingView"); };
+});
 
 void LoadingPop::AddListeners() { closeBtn->onClick.AddListener(this, &LoadingPop::CloseSelf); }
 

@@ -16,10 +16,25 @@ ScreenController* UISettings::InstantiateScreen(UIFrame& uiFrame, const std::str
     return &made;
 }
 
+namespace {
+
+// With the cells and rows that lie beside the screens.
+std::vector<std::string> TemplateNames() { return Assets::List("prefabs/screens/", ".jsonc"); }
+
+bool IsScreen(const std::string& name) { return Template::Find<ScreenController>("screens/" + name) != nullptr; }
+
+}  // namespace
+
+std::vector<std::string> UISettings::ScreenIds() {
+    std::vector<std::string> names = TemplateNames();
+    std::erase_if(names, [](const std::string& name) { return !IsScreen(name); });
+    return names;
+}
+
 Routine UISettings::InstantiateScreens(Ref<UIFrame> uiFrame, Kestrune::Common::IProgressCollection* progressColl, int32_t progressSegment) {
-    const std::vector<std::string> names = Assets::List("prefabs/screens/", ".jsonc");
+    const std::vector<std::string> names = TemplateNames();
     for (size_t i = 0; i < names.size(); ++i) {
-        if (!Template::Find<ScreenController>("screens/" + names[i])) continue;
+        if (!IsScreen(names[i])) continue;
         if (!uiFrame->Find(names[i])) InstantiateScreen(*uiFrame, names[i]);
         if (progressColl) progressColl->SetProgress(progressSegment, float(i + 1) / float(names.size()));
         co_await NextFrame();

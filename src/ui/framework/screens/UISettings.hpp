@@ -12,7 +12,9 @@ class UISettings {
 public:
     static UIFrame& CreateUIInstance(Transform* parent = nullptr);
 
-    // One template a frame, so that a loading picture goes on moving.
+    static std::vector<std::string> ScreenIds();  // in the order in which they are made
+
+    // One screen a frame, so that a loading picture goes on moving.
     static Routine InstantiateScreens(Ref<UIFrame> uiFrame, Kestrune::Common::IProgressCollection* progressColl = nullptr, int32_t progressSegment = 0);
 
     // Makes one screen, which stays switched off; null if there is no template of that name, or none with a controller.

@@ -1,0 +1,90 @@
+// Opens every screen of the game with its sample record, as ./play --screen does, and taps each button on it. A button may not
+// be dead, log an error, or leave the player unable to touch anything. One screen alone: --gtest_filter=*EveryScreen*/ShopView
+#include <gmock/gmock.h>
+
+#include "Fingers.hpp"
+#include "app/ScreenShow.hpp"
+#include "engine/core/Time.hpp"
+#include "engine/ui/Button.hpp"
+#include "engine/ui/Image.hpp"
+#include "engine/ui/Text.hpp"
+#include "foundation/pools/SingletonMono.hpp"
+#include "stage/controller/StageController.hpp"
+#include "ui/framework/screens/UISettings.hpp"
+
+using namespace Kestrune;
+
+namespace {
+
+class EveryScreenTest : public testing::TestWithParam<std::string> {
+protected:
+    static void SetUpTestSuite() {
+        FrameLoop::SetDrawing(false);
+        ScreenShow::Prepare("");
+        Scene::LoadBeside("Loading");
+        for (int i = 0; !ScreenShow::hasBegun() && i < 3000; ++i) FrameLoop::Step();
+        PassTime(0.5f);
+    }
+    static void TearDownTestSuite() {
+        Scene::UnloadAll();
+        ForgetSingletons();
+        Input::Reset();
+    }
+
+    static Vector2 MiddleOf(const Button& button) { return button.transform().PointToWorld(Vector3(button.transform().asRect()->rect().center(), 0)); }
+
+    // Those that the player could press now.
+    static std::vector<Ref<Button>> Open(const std::string& id) {
+        ScreenShow::Open(id);
+        PassTime(0.5f);
+        std::vector<Ref<Button>> buttons;
+        for (Button* button : UIFrame::Main()->Find(id)->object().AllBelow<Button>()) {
+            const Graphic* hit = button->IsInteractable() ? Pointer::Hit(Canvas::CanvasToScreen(MiddleOf(*button))) : nullptr;
+            if (hit && hit->transform().IsAtOrBelow(button->transform())) buttons.push_back(button);
+        }
+        return buttons;
+    }
+
+    // All that can be read and seen, without motion and clocks.
+    static std::string Look() {
+        std::string look;
+        UIFrame::Main()->object().Visit(false, [&](const SceneObject& object) {
+            look += object.name();
+            if (const Text* text = object.Get<Text>(); text && text->text.find(':') == std::string::npos) look += text->text;
+            if (const Image* image = object.Get<Image>(); image && image->enabled() && image->shownSprite()) look += image->shownSprite()->name;
+            return false;
+        });
+        return look;
+    }
+
+    // What is wrong with a button, a line each.
+    static std::string Press(Button& button, const LogCapture& log) {
+        const std::string name = button.name(), look = Look();
+        TapAt(MiddleOf(button));
+        PassTime(0.5f);
+        std::string faults;
+        if (Look() == look) faults += name + " does nothing\n";
+        if (!log.errors().empty()) faults += name + " logs: " + log.errors();
+        if (!UIFrame::Main()->MainCanvas().touchable) faults += name + " leaves the screen blocked\n";
+        return faults;
+    }
+};
+
+TEST_P(EveryScreenTest, OpensAndEachButtonDoesSomething) {
+    LogCapture log;
+    const size_t count = Open(GetParam()).size();
+    std::string faults = log.errors();
+    for (size_t i = 0; i < count; ++i) {
+        const std::vector<Ref<Button>> buttons = Open(GetParam());
+        log.Clear();
+        if (i < buttons.size()) faults += Press(*buttons[i], log);  // an earlier tap may have used something up
+        if (StageController::Instance()->GetCurrState() == StageState::None) continue;
+        TearDownTestSuite();  // it led into a battle
+        SetUpTestSuite();
+    }
+    EXPECT_EQ(faults, "");
+}
+
+INSTANTIATE_TEST_SUITE_P(, EveryScreenTest, testing::ValuesIn(UISettings::ScreenIds()), [](const auto& info) { return info.param; });
+
+}  // namespace

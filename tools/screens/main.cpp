@@ -1,0 +1,73 @@
+// draw-screens FOLDER [ID...]: a picture of each screen in each shape and language, FOLDER/9x16-en/ShopView.png.
+#include <cstdio>
+#include <filesystem>
+#include <string>
+#include <vector>
+
+#include "app/ScreenShow.hpp"
+#include "app/hub/GameController.hpp"
+#include "engine/core/Random.hpp"
+#include "engine/graphics/Graphics.hpp"
+#include "engine/graphics/Window.hpp"
+#include "engine/platform/Screen.hpp"
+#include "engine/scene/FrameLoop.hpp"
+#include "engine/scene/Scene.hpp"
+#include "ui/framework/screens/UISettings.hpp"
+
+using namespace Kestrune;
+
+namespace {
+
+struct Shape {
+    const char* name;
+    Vector2 size;
+    float notch;
+};
+constexpr Shape shapes[] = {{"9x16", {540, 960}, 0}, {"9x20", {540, 1200}, 55}, {"3x4", {720, 960}, 0}};
+
+void PassTime(float seconds) {
+    for (float time = 0; time < seconds; time += 1.0f / 60) FrameLoop::Step();
+}
+
+void StartGame() {
+    ScreenShow::Prepare("");
+    Scene::LoadBeside("Loading");
+    while (!ScreenShow::hasBegun()) FrameLoop::Step();
+}
+
+bool Draw(const std::string& id, const std::filesystem::path& file) {
+    Random::Seed(1);
+    ScreenShow::Open(id);
+    PassTime(0.8f);
+    FrameLoop::SetDrawing(true);
+    FrameLoop::Step();
+    FrameLoop::SetDrawing(false);
+    return Graphics::SaveScreenshot(file);
+}
+
+}  // namespace
+
+int main(int count, char** arguments) {
+    if (count < 2) {
+        std::fputs("draw-screens FOLDER [ID...]\n", stderr);
+        return 2;
+    }
+    if (!Window::Open("", shapes[0].size, true)) return 1;
+    FrameLoop::SetDrawing(false);
+    StartGame();
+    std::vector<std::string> ids(arguments + 2, arguments + count);
+    if (ids.empty()) ids = UISettings::ScreenIds();
+    bool succeeded = true;
+    for (const Shape& shape : shapes) {
+        Screen::Set(shape.size, {0, shape.notch, shape.size.x, shape.size.y - shape.notch});
+        for (const char* language : {"en", "cn"}) {
+            GameController::Instance().SetLanguage(language);
+            const std::filesystem::path folder = std::filesystem::path(arguments[1]) / (std::string(shape.name) + "-" + language);
+            std::filesystem::create_directories(folder);
+            for (const std::string& id : ids) succeeded &= Draw(id, folder / (id + ".png"));
+        }
+    }
+    Scene::UnloadAll();
+    Window::Close();
+    return succeeded ? 0 : 1;
+}
