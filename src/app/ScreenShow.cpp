@@ -3,8 +3,7 @@
 #include "app/console/Console.hpp"
 #include "app/hub/GameController.hpp"
 #include "app/hub/ScreenOpener.hpp"
-#include "app/startup/AppPreloader.hpp"
-#include "config/GameConst.hpp"
+#include "config/app/GameConst.hpp"
 #include "engine/storage/Preferences.hpp"
 #include "playerdata/LocalUserDataProxy.hpp"
 #include "ui/framework/screens/SampleRecord.hpp"
@@ -44,7 +43,7 @@ void ScreenShow::Begin() {
     hub.PreperTipsTextView();
     hub.PrepareCombatPowerView();
     Open(screenId_.empty() ? ViewConst::VIEW_LEVEL : screenId_);
-    if (AppPreloader* picture = AppPreloader::inst()) Destroy(&picture->object());
+    hub.EndPreloading();
     hasBegun_ = true;
 }
 

@@ -8,9 +8,9 @@
 #include "app/hub/GameController.hpp"
 #include "engine/core/Random.hpp"
 #include "engine/graphics/Graphics.hpp"
-#include "engine/graphics/Window.hpp"
+#include "engine/loop/Window.hpp"
 #include "engine/platform/Screen.hpp"
-#include "engine/scene/FrameLoop.hpp"
+#include "engine/loop/FrameLoop.hpp"
 #include "engine/scene/Scene.hpp"
 #include "ui/framework/screens/UISettings.hpp"
 

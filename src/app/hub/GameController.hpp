@@ -90,6 +90,7 @@ public:
 
     // --- Home screen, into a battle and back
     void StartGame();
+    void EndPreloading();  // takes the loading picture away
     void EnterBattle();
     void ContinueUnfinishedBattle();
     void CheckBattlingStage(const std::string& triggerScreenId);
@@ -185,7 +186,6 @@ private:
     Routine TellSyncError();  // once the player is out of the battle
     bool IsInBattle() const;
     void LoadSelectedStage();
-    void EndPreloading();
     void OnBattleInit(int32_t stageId);
     void ShowHomeScreen();
     void QueueStartPopups();

@@ -31,7 +31,8 @@
 //   greeting->name = "Ada";
 //   UIFrame::Main()->OpenWindow("GreetingView", greeting);
 //
-// Tests open it by its id too: see tests/ScreenTest.hpp.
+// To look at it: ./play --screen GreetingView --shot greeting.png (with a SampleRecord, if it needs one). To test it:
+// tests/ScreenTest.hpp; and tests/app/EveryScreenTest.cpp taps each of its buttons.
 #pragma once
 #include "ui/framework/screens/AUIScreenController.hpp"
 #include "ui/framework/screens/WindowController.hpp"
