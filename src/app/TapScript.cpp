@@ -8,6 +8,7 @@
 #include "engine/core/Time.hpp"
 #include "engine/core/Trim.hpp"
 #include "engine/input/Input.hpp"
+#include "engine/physics/Collider.hpp"
 #include "engine/scene/Scene.hpp"
 #include "engine/ui/Canvas.hpp"
 #include "engine/ui/Graphic.hpp"
@@ -57,12 +58,19 @@ SceneObject* FindVisible(const std::vector<std::string>& names) {
     return nullptr;
 }
 
+// Some places are found by their collider: the touch goes on to the fighter there.
+bool WaitsForTouch(const SceneObject& object) {
+    const Collider* collider = object.Get<Collider>();
+    return collider && collider->enabled();
+}
+
 // Where to touch an object, if nothing covers it.
 std::optional<Vector2> TouchPoint(const SceneObject* object) {
     const RectTransform* place = object ? object->transform().asRect() : nullptr;
     if (!place) return std::nullopt;
     const Vector2 point = Canvas::CanvasToScreen(place->PointToWorld(Vector3(place->rect().center(), 0)));
     const Graphic* hit = Pointer::Hit(point);
+    if (!hit && WaitsForTouch(*object)) return point;
     return hit && hit->transform().IsAtOrBelow(object->transform()) ? std::optional(point) : std::nullopt;
 }
 
