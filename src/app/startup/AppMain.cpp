@@ -2,6 +2,7 @@
 
 #include "app/ScreenShow.hpp"
 #include "app/ads/AdManagerBase.hpp"
+#include "app/console/Console.hpp"
 #include "app/hub/GameController.hpp"
 #include "app/hub/PopScreenController.hpp"
 #include "app/startup/AppPreloader.hpp"
@@ -18,7 +19,10 @@
 #include "server/requests/ServiceRequest.hpp"
 #include "services/AppData.hpp"
 #include "stage/controller/StageController.hpp"
+#include "ui/framework/popups/CheckVersionView.hpp"
 #include "ui/framework/screens/UISettings.hpp"
+#include "ui/meta/startup/AntiIndulgenceView.hpp"
+#include "ui/meta/startup/SelectServerView.hpp"
 
 namespace Kestrune {
 
@@ -41,9 +45,7 @@ void AppMain::Start() {
     Player().MendStoredTimes();
     if (!Settings::GetBool("realNameCheck") || Player().IsAntiIndulgencePassed()) return FetchSysConfig();
     FrameLoop::targetFrameRate = 60;  // it waits for the player
-    AntiIndulgenceView& view = Preloader().antiIndulgenceView();
-    view.m_OnVerifySuccess = {this, &AppMain::FetchSysConfig};
-    view.object().SetActive(true);
+    Preloader().Show<AntiIndulgenceView>("screens/AntiIndulgenceView").m_OnVerifySuccess = {this, &AppMain::FetchSysConfig};
 }
 
 // --- What the server says before there is a player ---------------------------------------------------------
@@ -60,14 +62,12 @@ void AppMain::OnFetchSysConfigSuccess(int32_t, const SysRmtData::SysInfoResult& 
     UserAttribute::configCode = result.appConfigCode;
     UserAttribute::configRemotePath = result.appConfigPath;
     if (GameUtil::CompareVersion(result.version, Platform::AppVersion()) > 0) {  // one that can't be read is not newer
-        CheckVersionView& view = Preloader().checkVersionView();
+        auto& view = Preloader().Show<CheckVersionView>("screens/CheckVersionView");
         view.closeAction = {this, &AppMain::OnCheckVersionViewClose};
-        view.object().SetActive(true);
         view.OnLoad(result.forceUpdate, result.downloadUrl);
     } else if (result.isTestDevice) {
-        SelectServerView& view = Preloader().selectServerView();
-        view.m_OnServerChanged = {this, &AppMain::ContinueInit};
-        view.object().SetActive(true);
+        Console::isTestDevice = true;
+        Preloader().Show<SelectServerView>("screens/SelectServerView").m_OnServerChanged = {this, &AppMain::ContinueInit};
     } else {
         ContinueInit();
     }

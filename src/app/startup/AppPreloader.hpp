@@ -3,12 +3,10 @@
 #pragma once
 #include "engine/core/Callback.hpp"
 #include "engine/scene/Component.hpp"
+#include "engine/templates/Template.hpp"
 #include "engine/ui/Button.hpp"
 #include "foundation/helpers/ProgressCollection.hpp"
-#include "ui/framework/popups/CheckVersionView.hpp"
 #include "ui/framework/popups/PreloadView.hpp"
-#include "ui/meta/startup/AntiIndulgenceView.hpp"
-#include "ui/meta/startup/SelectServerView.hpp"
 
 namespace Kestrune {
 
@@ -19,9 +17,11 @@ public:
     static AppPreloader* inst() { return instance.get(); }  // null once the home screen shows
 
     PreloadView& preloadView() const { return *m_PreloadView; }
-    CheckVersionView& checkVersionView() const { return *m_CheckVersionView; }
-    AntiIndulgenceView& antiIndulgenceView() const { return *m_AntiIndulgenceView; }
-    SelectServerView& selectServerView() const { return *m_SelectServerView; }
+    // The few things that may come between this picture and the game are made only when they do.
+    template <class View>
+    View& Show(const char* screen) {
+        return *Clone(*Template::Find(screen), &m_PreloadView->transform().parent()->transform()).template Get<View>();
+    }
     IProgressCollection& progressCollection() { return mProgressCollection; }
     void OfferRetry(Callback<> retry);  // something is missing that the game can't do without
 
@@ -36,13 +36,10 @@ private:
 
     static inline Ref<AppPreloader> instance;
     Ref<PreloadView> m_PreloadView;
-    Ref<CheckVersionView> m_CheckVersionView;
-    Ref<AntiIndulgenceView> m_AntiIndulgenceView;
-    Ref<SelectServerView> m_SelectServerView;
     Ref<Button> m_RetryBtn;
     Callback<> retry;
     ProgressCollection mProgressCollection;
-    FIELDS(m_PreloadView, m_CheckVersionView, m_AntiIndulgenceView, m_SelectServerView, m_RetryBtn)
+    FIELDS(m_PreloadView, m_RetryBtn)
 };
 
 }  // namespace Kestrune

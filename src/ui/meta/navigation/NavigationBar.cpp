@@ -180,7 +180,7 @@ void NavigationBar::CheckGuide() {
 }
 
 void NavigationBar::PointAt(ToggleType type) {
-    if (!navRoot->activeInHierarchy() || GetNavToggle(type)->locked()) return;
+    if (!navRoot->activeInHierarchy() || GetNavToggle(type)->locked() || int(type) == shownTab) return;
     Canvas::Prepare();  // the tabs may not have been laid out yet
     StageController::Instance()->ShowGuide.Invoke(GetNavToggle(type)->IconPos(), Vector3(0));
 }

@@ -1,0 +1,120 @@
+// The hub between the battles: what comes by itself, and what the phone does to the game.
+#include "GameTest.hpp"
+#include "app/hub/PopScreenController.hpp"
+#include "config/app/GameConst.hpp"
+#include "services/AppData.hpp"
+#include "services/notifications/LocalNotificationService.hpp"
+#include "ui/framework/popups/DialogViewProperties.hpp"
+
+namespace {
+
+// At home, with the first battle behind.
+class HubTest : public GameTest {
+protected:
+    HubTest() {
+        Clock::Replace(clock);
+        Begin();
+        Player().SetGuideId(GameConst::GUIDE_9);
+        Preferences::Flush();
+        End();
+        Begin();
+        EXPECT_TRUE(Shows(ViewConst::VIEW_LEVEL));
+    }
+    ~HubTest() override { Clock::Replace(nullptr); }
+
+    // Frames, with the device's clocks.
+    void Pass(double seconds) {
+        for (double passed = 0; passed < seconds; passed += 0.05) {
+            clock->Advance(0.05);
+            FrameLoop::Step(0.05);
+        }
+    }
+    static std::shared_ptr<DialogViewProperties> Notice(const std::string& content) {
+        auto notice = std::make_shared<DialogViewProperties>();
+        notice->content = content;
+        return notice;
+    }
+    static std::string ShownNotice() {
+        return Shows(ViewConst::VIEW_DIALOG) ? UIFrame::Main()->Find(ViewConst::VIEW_DIALOG)->object().transform().FindDescendant("Content")->object().Get<Text>()->text : "";
+    }
+
+    std::shared_ptr<ScriptedClock> clock = std::make_shared<ScriptedClock>(DateTime(2026, 5, 18, 12));
+};
+
+TEST_F(HubTest, PopupsWaitForTheirScreenAndForEachOther) {
+    PopScreenController& queue = PopScreenController::Instance();
+    const auto wait = [&](const char* content, const char* trigger) { queue.ShowPopScreenFromQueue(ViewConst::VIEW_DIALOG, Notice(content), trigger); };
+    wait("one", ViewConst::VIEW_LEVEL);
+    wait("two", ViewConst::VIEW_LEVEL);
+    wait("elsewhere", ViewConst::VIEW_SHOP);
+    Run(0.5);
+    EXPECT_EQ(ShownNotice(), "one");
+    UIFrame::Main()->CloseWindow(ViewConst::VIEW_DIALOG);
+    Run(0.5);
+    EXPECT_EQ(ShownNotice(), "two");
+    EXPECT_TRUE(queue.CurScreenHasWindowToShow());
+
+    // Closed without a word to anybody, as when the record was replaced.
+    wait("three", ViewConst::VIEW_LEVEL);
+    UIFrame::Main()->CloseAllWindows();
+    Run(0.5);
+    GameController::Instance().HandleNavigateTabValueChanged(int32_t(NavigationToggleType::Level));
+    Run(0.5);
+    EXPECT_EQ(ShownNotice(), "three");
+    UIFrame::Main()->CloseWindow(ViewConst::VIEW_DIALOG);
+    Run(0.5);
+    EXPECT_EQ(ShownNotice(), "");
+    EXPECT_FALSE(queue.CurScreenHasWindowToShow());
+}
+
+TEST_F(HubTest, EnergyComesBackOnceAnInterval) {
+    Player().ConsumeEnergyForStage(Player().EnergyCount() - GameConst::ENERGY_LIMIT + 2);
+    const int32_t before = Player().EnergyCount();
+    Pass(GameConst::ENERGY_RECOVER_INTERVAL - 2);
+    EXPECT_EQ(Player().EnergyCount(), before);
+    EXPECT_LE(GameController::Instance().GetEnergyRcvrRemaining(), 3);
+    Pass(4);
+    EXPECT_EQ(Player().EnergyCount(), before + 1);
+
+    // Away and back: the tick runs once a second, not twice.
+    for (int i = 0; i < 3; ++i) FrameLoop::NotifyPause(i % 2 == 0), FrameLoop::NotifyPause(i % 2 == 1);
+    int ticks = 0;
+    GameController::Instance().onEnergyRcvrTimeUpdate.AddListener([&ticks](int32_t) { ++ticks; });
+    Pass(10);
+    EXPECT_LE(ticks, 10);
+    EXPECT_GE(ticks, 8);
+}
+
+TEST_F(HubTest, ANewDayBringsItsThings) {
+    while (Player().HaveCanGetDailyGift()) Player().OpenDailyGiftBox(1, true);
+    clock->Advance(13 * 3600);
+    Pass(2);
+    EXPECT_TRUE(Player().HaveCanGetDailyGift());
+}
+
+// Keeps what a phone would be told.
+class PlannedReminders : public ILocalNotification {
+public:
+    void ScheduleNotification(const LocalNotificationData& data) override {
+        planned.push_back(Format("{0}: {1} d {2} h", data.notificationId, data.planTime.afterDays, data.planTime.hour));
+    }
+    void RegisterForNotifications() override {}
+    void CancelAllNotification() override { planned.clear(); }
+    void ClearAllNotification() override {}
+    std::vector<std::string> planned;
+};
+
+TEST_F(HubTest, RemindersAreMadeWhenThePlayerLeaves) {
+    const auto phone = std::make_shared<PlannedReminders>();
+    LocalNotificationService::Replace(phone);
+    FrameLoop::NotifyPause(true);
+    EXPECT_THAT(phone->planned, testing::IsEmpty()) << "nobody has been asked yet";
+    FrameLoop::NotifyPause(false);
+    LocalNotificationService::RegisterForNotifications();
+    clock->utc = DateTime(2026, 5, 18, 21, 30);
+    FrameLoop::NotifyPause(true);
+    EXPECT_THAT(phone->planned, testing::ElementsAre("1: 2 d 8 h", "2: 1 d 18 h", "3: 3 d 12 h", "4: 5 d 12 h", "5: 7 d 12 h", "6: 9 d 12 h"));
+    LocalNotificationService::Replace(nullptr);
+}
+
+}  // namespace
