@@ -2,6 +2,7 @@
 #include "GameTest.hpp"
 #include "app/hub/PopScreenController.hpp"
 #include "config/app/GameConst.hpp"
+#include "engine/ui/Text.hpp"
 #include "services/AppData.hpp"
 #include "services/notifications/LocalNotificationService.hpp"
 #include "ui/framework/popups/DialogViewProperties.hpp"
@@ -35,7 +36,7 @@ protected:
         return notice;
     }
     static std::string ShownNotice() {
-        return Shows(ViewConst::VIEW_DIALOG) ? UIFrame::Main()->Find(ViewConst::VIEW_DIALOG)->object().transform().FindDescendant("Content")->object().Get<Text>()->text : "";
+        return Shows(ViewConst::VIEW_DIALOG) ? UIFrame::Main()->Find(ViewConst::VIEW_DIALOG)->object().transform().FindDescendant("Content")->object().Get<Engine::Text>()->text : "";
     }
 
     std::shared_ptr<ScriptedClock> clock = std::make_shared<ScriptedClock>(DateTime(2026, 5, 18, 12));
