@@ -49,6 +49,7 @@ void StageController::ApplyWaveEnteringState() {
 
 void StageController::EnterBossWave(const StageData::WaveTemplate& wave) {
     waveInfo.Invoke(&wave);
+    bgM->OnWaveInfoChange(&wave);
     float distance = wayToWave;
     if (wave.waveType == WaveType::FinalBoss && bgM->UseBossSpecialTile()) {
         bgM->SetInBossTile(true);

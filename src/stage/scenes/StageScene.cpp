@@ -36,6 +36,7 @@ Routine StageScene::SetUp() {
     Stage().screens = this;
     co_await Stage().InitBaseResources(nullptr);
     SetManner(manner);
+    BattleData::prstDebugAttr = help;
     isLoaded = true;
     if (wantedStage > 0) stage = wantedStage;
     if (stage > 0) Begin(stage);

@@ -18,7 +18,8 @@ public:
     int32_t stage = 10001;  // 0: waits for Begin
     PilotManner manner = PilotManner::Dodges;
     bool buysRevival = true;
-    FIELDS(stage, manner, buysRevival)
+    BattleAttribute help;  // for the fighter, to see what comes late: { "godMode": true, "atk": 500 }
+    FIELDS(stage, manner, buysRevival, help)
 
     static inline int32_t wantedStage = 0;  // above 0: in place of the scene's own
 
