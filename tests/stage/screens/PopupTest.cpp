@@ -5,6 +5,7 @@
 #include "engine/animation/Animation.hpp"
 #include "engine/ui/CanvasGroup.hpp"
 #include "engine/ui/Pointer.hpp"
+#include "ui/framework/popups/ConfirmationPopupProperties.hpp"
 #include "ui/framework/popups/DialogViewProperties.hpp"
 #include "ui/framework/popups/LoadingProperties.hpp"
 #include "ui/framework/popups/TipsTextProperties.hpp"
@@ -44,6 +45,18 @@ TEST_F(PopupTest, ADialogAnswersOnceItHasClosed) {
     PassTime(0.3f);
     EXPECT_EQ(answers, "yes no ");
     EXPECT_FALSE(IsShown("DialogView(Clone)"));
+}
+
+TEST_F(PopupTest, AQuestionMayHaveAnswersOfItsOwn) {
+    const auto say = [this](std::string answer) { return [this, answer] { answers += answer; }; };
+    Open("PopupView", std::make_shared<ConfirmationPopupProperties>("Leave?", "Stars stay.", "Fly on", say("on "), "Leave", say("left ")));
+    EXPECT_EQ(TextOf("Title") + TextOf("Content"), "Leave?Stars stay.");
+    Tap("ConfirmBtn");
+    Open("PopupView", std::make_shared<ConfirmationPopupProperties>("", "", "", say("on "), "", say("left ")));
+    PressBack();
+    PassTime(0.3f);
+    EXPECT_EQ(answers, "on left ");
+    EXPECT_FALSE(IsShown("PopupView(Clone)"));
 }
 
 TEST_F(PopupTest, ATipTakesThePlaceOfTheLastOneAndIsInNobodysWay) {

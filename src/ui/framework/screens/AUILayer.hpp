@@ -13,16 +13,16 @@ public:
     static constexpr bool needsRect = true;
 
     void RegisterScreen(const std::string& screenId, TScreen& screen) {
-        if (Find(screenId)) return Log::Error("[AUILayerController] Screen controller already registered for id: " + screenId);
+        if (GetScreen(screenId)) return Log::Error("[AUILayerController] Screen controller already registered for id: " + screenId);
         screen.SetScreenId(screenId);
         registeredScreens[screenId] = &screen;
         screen.ScreenDestroyed.AddListener(this, &AUILayer::OnScreenDestroyed);
-        screen.CloseRequest.AddListener(this, &AUILayer::OnCloseRequested);
+        screen.CloseRequest.AddListener(this, &AUILayer::OnCloseRequestedByScreen);
         ReparentScreen(screen);
     }
 
     // Null if there is no such screen here.
-    TScreen* Find(const std::string& screenId) const {
+    TScreen* GetScreen(const std::string& screenId) const {
         const Ref<TScreen>* found = registeredScreens.Find(screenId);
         return found ? found->get() : nullptr;
     }
@@ -49,8 +49,8 @@ protected:
 
 private:
     void OnScreenDestroyed(IUIScreenController* screen) { registeredScreens.Erase(screen->ScreenId()); }
-    void OnCloseRequested(IUIScreenController* screen) {
-        if (TScreen* found = Find(screen->ScreenId())) HideScreen(*found);
+    void OnCloseRequestedByScreen(IUIScreenController* screen) {
+        if (TScreen* found = GetScreen(screen->ScreenId())) HideScreen(*found);
     }
 
     OrderedMap<std::string, Ref<TScreen>> registeredScreens;

@@ -41,7 +41,7 @@ bool ScreenController::Show(const std::shared_ptr<IScreenProperties>& props) {
     Guard(screenId_, [this] { OnPropertiesSet(); });
     if (!showing_ || transition_ == Transition::In) return true;
     if (wasActive) InTransitionFinished.Invoke(this);
-    else Play(animIn, Transition::In);
+    else DoAnimation(animIn, Transition::In);
     return true;
 }
 
@@ -50,12 +50,12 @@ void ScreenController::Hide(bool animate) {
     if (transition_ != Transition::None && (!isLeaving || !animate)) EndTransition();
     if (isLeaving || (!showing_ && !object().activeSelf())) return;
     showing_ = false;
-    Play(animate && isVisible_ ? animOut : nullptr, Transition::Out);
+    DoAnimation(animate && isVisible_ ? animOut : nullptr, Transition::Out);
     Guard(screenId_, [this] { WhileHiding(); });
 }
 
 // Nobody would see the transition of an object that is switched off with one above it, nor would it ever end.
-void ScreenController::Play(const Ref<ATransitionComponent>& animation, Transition transition) {
+void ScreenController::DoAnimation(const Ref<ATransitionComponent>& animation, Transition transition) {
     transition_ = transition;
     const auto animate = [&] { animation->Animate(transform(), Callback<>(this, &ScreenController::OnTransitionFinished)); };
     if (!animation || !animation->isActiveAndEnabled() || !Guard(screenId_, animate)) OnTransitionFinished();

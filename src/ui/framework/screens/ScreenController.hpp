@@ -59,7 +59,7 @@ protected:
 
 private:
     enum class Transition { None, In, Out };
-    void Play(const Ref<ATransitionComponent>& animation, Transition transition);
+    void DoAnimation(const Ref<ATransitionComponent>& animation, Transition transition);
     void EndTransition();  // at once
     void OnTransitionFinished();
 

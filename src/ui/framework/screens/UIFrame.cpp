@@ -13,13 +13,13 @@ void UIFrame::Awake() {
 }
 
 void UIFrame::OpenWindow(const std::string& screenId, std::shared_ptr<WindowProperties> properties) {
-    if (WindowController* window = windowLayer->Find(screenId)) windowLayer->ShowScreen(*window, std::move(properties));
+    if (WindowController* window = windowLayer->GetScreen(screenId)) windowLayer->ShowScreen(*window, std::move(properties));
     else Log::Error("[UI Frame] There is no window " + screenId);
     viewShow.Invoke(screenId);
 }
 
 void UIFrame::CloseWindow(const std::string& screenId) {
-    if (WindowController* window = windowLayer->Find(screenId)) windowLayer->HideScreen(*window);
+    if (WindowController* window = windowLayer->GetScreen(screenId)) windowLayer->HideScreen(*window);
     else Log::Error("[UI Frame] There is no window " + screenId + " to close");
     viewClose.Invoke(screenId);
 }
@@ -29,29 +29,29 @@ void UIFrame::CloseCurrentWindow() {
 }
 
 bool UIFrame::GetWindowIsPopup(const std::string& screenId) const {
-    const WindowController* window = windowLayer->Find(screenId);
+    const WindowController* window = windowLayer->GetScreen(screenId);
     return window && window->IsPopup();
 }
 
 void UIFrame::ShowPanel(const std::string& screenId, std::shared_ptr<PanelProperties> properties) {
-    if (PanelController* panel = panelLayer->Find(screenId)) panel->Show(properties);
+    if (PanelController* panel = panelLayer->GetScreen(screenId)) panel->Show(properties);
     else Log::Error("[UI Frame] There is no panel " + screenId);
     viewShow.Invoke(screenId);
 }
 
 void UIFrame::HidePanel(const std::string& screenId) {
-    if (PanelController* panel = panelLayer->Find(screenId)) panel->Hide();
+    if (PanelController* panel = panelLayer->GetScreen(screenId)) panel->Hide();
     else Log::Error("[UI Frame] There is no panel " + screenId + " to hide");
     viewClose.Invoke(screenId);
 }
 
 bool UIFrame::IsPanelOpen(const std::string& screenId) const {
-    const PanelController* panel = panelLayer->Find(screenId);
+    const PanelController* panel = panelLayer->GetScreen(screenId);
     return panel && panel->showing();
 }
 
 void UIFrame::ShowScreen(const std::string& screenId) {
-    if (panelLayer->Find(screenId)) ShowPanel(screenId);
+    if (panelLayer->GetScreen(screenId)) ShowPanel(screenId);
     else OpenWindow(screenId);
 }
 
@@ -61,8 +61,8 @@ void UIFrame::HideAll(bool animate) {
 }
 
 ScreenController* UIFrame::Find(const std::string& screenId) const {
-    if (WindowController* window = windowLayer->Find(screenId)) return window;
-    return panelLayer->Find(screenId);
+    if (WindowController* window = windowLayer->GetScreen(screenId)) return window;
+    return panelLayer->GetScreen(screenId);
 }
 
 void UIFrame::RegisterScreen(const std::string& screenId, ScreenController& screen) {

@@ -58,23 +58,23 @@ void WindowUILayer::HideScreen(WindowController& window) {
     windowHistory.pop_back();
     currentWindow = nullptr;
     window.Hide();
-    if (currentWindow) return;  // what it did at its end has opened another one
-    ShowNext();
+    if (currentWindow) return;                                         // what it did at its end has opened another one
+    while (!currentWindow && !windowQueue.empty()) ShowNextInQueue();  // one whose record is refused doesn't open
+    while (!currentWindow && !windowHistory.empty()) ShowPreviousInHistory();
     if (window.isInTransition()) window.transform().SetAsLastSibling();  // it leaves over what comes back
     priorityParaLayer->RefreshDarken();
 }
 
-void WindowUILayer::ShowNext() {
-    while (!currentWindow && !windowQueue.empty()) {
-        const WindowHistoryEntry entry = std::move(windowQueue.front());
-        windowQueue.pop_front();
-        DoShow(entry, ShowSource::Queue);
-    }
-    while (!currentWindow && !windowHistory.empty()) {
-        const WindowHistoryEntry entry = std::move(windowHistory.back());
-        windowHistory.pop_back();
-        DoShow(entry, ShowSource::History);
-    }
+void WindowUILayer::ShowNextInQueue() {
+    const WindowHistoryEntry entry = std::move(windowQueue.front());
+    windowQueue.pop_front();
+    DoShow(entry, ShowSource::Queue);
+}
+
+void WindowUILayer::ShowPreviousInHistory() {
+    const WindowHistoryEntry entry = std::move(windowHistory.back());
+    windowHistory.pop_back();
+    DoShow(entry, ShowSource::History);
 }
 
 void WindowUILayer::HideAll(bool animate) {

@@ -33,7 +33,8 @@ private:
     bool ShouldEnqueue(const WindowController& window, const WindowProperties* properties) const;
     void DoShow(const WindowHistoryEntry& entry, ShowSource source);  // a record of another window is refused
     void LeaveCurrentFor(const WindowController& next);
-    void ShowNext();  // from the queue, else what was covered
+    void ShowNextInQueue();
+    void ShowPreviousInHistory();
 
     Ref<WindowParaLayer> priorityParaLayer;
     Ref<WindowController> currentWindow;
