@@ -2,6 +2,7 @@
 #include "GameTest.hpp"
 #include "app/ads/GDTAdManager.hpp"
 #include "services/AppData.hpp"
+#include "services/ads/SampleVideo.hpp"
 
 namespace {
 
@@ -80,6 +81,20 @@ TEST_F(RewardedAdsTest, ASecondRequestTakesTheVideoOfTheFirst) {
     manager.OnRewardAdClose();
     EXPECT_EQ(ads->loads, 1);
     EXPECT_EQ(second, std::vector{true});
+}
+
+// The desktop's own video: a test picture that has to be watched to its end.
+TEST_F(RewardedAdsTest, TheSampleVideoPaysOnlyAtItsEnd) {
+    AdService::Replace(nullptr);
+    for (const double watched : {1.0, 6.0}) {
+        answers.clear();
+        manager.ShowRewardAd(AdPoint::FreeEnergy, Note());
+        Play("wait SampleVideoView");
+        Run(watched);
+        Play("SampleVideoView/CloseBtn");
+        EXPECT_EQ(answers, std::vector{watched > SampleVideoView::seconds}) << watched;
+        EXPECT_FALSE(Shows(ViewConst::VIEW_LOADING));
+    }
 }
 
 }  // namespace

@@ -103,8 +103,9 @@ void NavigationBar::UpdateInfo() {
 void NavigationBar::UpdateCombatPowerDisplay() { powerText->text = std::to_string(Properties().usrData->RetrieveModel<CombatPowerModel>()->GetTotalPower()); }
 
 void NavigationBar::OnEnergyRcvrTimeUpdate(int32_t seconds) {
+    const bool isFull = Properties().usrData->EnergyCount() >= GameConst::ENERGY_LIMIT;  // nothing comes by itself then
     const auto twoDigits = [](int32_t number) { return (number < 10 ? "0" : "") + std::to_string(number); };
-    energyRcvrText->text = twoDigits(seconds / 60) + ":" + twoDigits(seconds % 60);
+    energyRcvrText->text = isFull ? "" : twoDigits(seconds / 60) + ":" + twoDigits(seconds % 60);
 }
 
 void NavigationBar::OnViewStateChanged(bool infoVisible, bool navVisible) {

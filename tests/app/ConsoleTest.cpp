@@ -1,0 +1,58 @@
+// The developers' console.
+#include "GameTest.hpp"
+#include "app/console/Console.hpp"
+#include "engine/platform/Platform.hpp"
+#include "playerdata/LocalUserDataProxy.hpp"
+#include "services/AppData.hpp"
+#include "stage/controller/StageController.hpp"
+
+namespace {
+
+class ConsoleTest : public GameTest {
+protected:
+    ConsoleTest() { Begin(); }
+    static size_t PieceCount() {
+        EquipData::CompEntities owned;
+        Player().GetOwnedEquipEntities(owned);
+        return owned.size();
+    }
+};
+
+TEST_F(ConsoleTest, OpensOnlyWhereItMay) {
+    GameController::Instance().ShowBackdoorView();
+    EXPECT_FALSE(Shows(ViewConst::VIEW_BACKDOOR));
+    Settings::Override(R"({"developerConsole": true})");
+    GameController::Instance().ShowBackdoorView();
+    EXPECT_TRUE(Shows(ViewConst::VIEW_BACKDOOR));
+}
+
+TEST_F(ConsoleTest, CommandsDoWhatTheySay) {
+    const int32_t stars = Player().StarCount();
+    const size_t pieces = PieceCount();
+    const auto now = [] { return AppData::LocalNow().ToText(); };
+    EXPECT_FALSE(Console::Execute(""));
+    EXPECT_FALSE(Console::Execute("itemstars 5"));
+    for (const char* line : {"ITEMSTAR 1000", "itemstar abc", "itemstar", "giveequipcomp 101 5 2", "unlockstage 3", "godmode on", "atk 77", "changetime 2030-01-02 08:00:00"})
+        EXPECT_TRUE(Console::Execute(line)) << line;
+    EXPECT_EQ(Player().StarCount(), stars + 1000);
+    EXPECT_EQ(PieceCount(), pieces + 2);
+    EXPECT_EQ(Player().GetStageRecordCount(), 2);
+    EXPECT_TRUE(BattleData::prstDebugAttr.godMode);
+    EXPECT_EQ(BattleData::prstDebugAttr.atk, 77);
+    EXPECT_EQ(now(), "2030-01-02 08:00:00");
+    BattleData::prstDebugAttr = {};
+    AppData::Init();
+}
+
+// With and without arguments. Nobody may fall over what a tester types.
+TEST_F(ConsoleTest, NoCommandFails) {
+    log.Clear();
+    for (const std::string& word : Console::Commands())
+        for (const char* arguments : {"", " x", " 1 2 3"}) Console::Execute(word + arguments);
+    EXPECT_THAT(log.errors(), testing::Not(testing::HasSubstr("console command")));
+    Platform::wantsToQuit = false;
+    BattleData::prstDebugAttr = {};
+    AppData::Init();
+}
+
+}  // namespace
