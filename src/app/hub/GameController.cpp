@@ -57,6 +57,7 @@ Routine GameController::InitAsync() {
 
     ListenToRecord();
     UpdateForEquipCompose();
+    m_PreviewGenerator->Init();
     ShowGuideView();
     StageController::Instance()->battleInit.AddListener(this, &GameController::OnBattleInit);
     AppData::onDayChanged.AddListener(this, &GameController::LocalDayChanged);

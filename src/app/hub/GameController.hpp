@@ -22,6 +22,7 @@
 #include "playerdata/IUserDataProxy.hpp"
 #include "playerdata/growth/EquipCompSort.hpp"
 #include "stage/IStageScreens.hpp"
+#include "ui/framework/graphics/PreviewGenerator.hpp"
 
 namespace Kestrune {
 
@@ -30,7 +31,6 @@ class LocalUserDataProxy;
 }
 
 namespace UI {
-class PreviewGenerator;
 enum class LoadingCloseType : int32_t;
 struct DialogViewProperties;
 }  // namespace UI
@@ -54,7 +54,7 @@ public:
     // --- What others ask for
     static IUserDataProxy& userDataProxy() { return DataManager::Instance().userDataProxy(); }
     static BattleData& battleData();
-    PreviewGenerator* previewGenerator() const;
+    PreviewGenerator* previewGenerator() const { return m_PreviewGenerator.get(); }
     LocalUserDataProxy* localUserDataProxy() const;  // null while a server keeps the record
 
     // --- Start and clock
@@ -190,6 +190,7 @@ private:
     void ShowHomeScreen();
     void QueueStartPopups();
 
+    Ref<PreviewGenerator> m_PreviewGenerator;
     Ref<CameraCullingFixer> cullingFixer;
     int32_t entryCost = 0;          // energy for the stage that loads, paid when it has
     bool isHiddenEntry = false;     // it costs one of the day's entries too
@@ -199,7 +200,7 @@ private:
     int32_t energyRcvrRemaining = 0;
     float deltaTime = 0;      // since the last tick
     int32_t sessionSec = 0;  // since the last resume
-    FIELDS(cullingFixer)
+    FIELDS(m_PreviewGenerator, cullingFixer)
     OPTIONAL(cullingFixer)
 };
 
