@@ -44,6 +44,15 @@ TEST_F(BattleEquipTest, AnOfferHasNothingThatIsInUse) {
     }
 }
 
+TEST_F(BattleEquipTest, WhoHasNoGunIsOfferedOne) {
+    for (int i = 0; i < 200; ++i) {
+        EquipData::CompEntities offer;
+        battle.SelectEntryEquipEntities(offer);
+        EXPECT_THAT(offer, SizeIs(endlessStage().entryEquipMaxCount));
+        EXPECT_TRUE(std::any_of(offer.begin(), offer.end(), [](const auto& piece) { return EquipExtension::GetEquipType(*piece) == CompType::MainGun; }));
+    }
+}
+
 TEST_F(BattleEquipTest, APaidUpgradeCountsAtOnce) {
     const auto gun = Find(CompType::MainGun), armor = Find(CompType::Armor);
     PlayerAircraft& fighter = *battle.currPlayer;

@@ -87,7 +87,8 @@ void StageScene::ShowBattleShopView() {
     while (!offered.empty()) {
         const std::shared_ptr<EquipData::CompEntity> piece = BestOf(offered);
         std::erase(offered, piece);
-        if (battle.TryConsumeBattleStar(EquipExtension::GetBattleShopCostItemsCount(*piece))) battle.UseEquipEntity(piece, true);
+        const int32_t price = EquipExtension::GetBattleShopCostItemsCount(*piece);
+        if (battle.ItemCount(ItemType::BattleStar) >= price && battle.TryConsumeBattleStar(price)) battle.UseEquipEntity(piece, true);
     }
     Stage().FinishBattleShop();
 }
