@@ -1,4 +1,4 @@
-// One player who plays stage after stage, and what is noted about each.
+// One player who plays stage after stage.
 #pragma once
 #include <cstdint>
 #include <string_view>
@@ -12,7 +12,10 @@ struct Options {
     std::vector<int32_t> stages;  // none: all there are
     int32_t count = 0;            // how many battles, the stages in turn; 0: each once
     Kestrune::PilotManner manner = Kestrune::PilotManner::Dodges;
-    bool isTracing = false;  // a line for each state
+    bool isClumsy = false;
+    bool isKilled = false;
+    bool isFair = false;
+    bool isTracing = false;
 };
 
 bool Play(const Options& options);  // false: something was wrong

@@ -1,6 +1,6 @@
-// Plays whole stages without a window, as fast as it goes, and prints a line about each.
-//   play-stages [stages] [--count N] [--seed S] [--manner Dodges|Sweeps|Rests] [--trace]      from the project's folder
-// Exits with 1 if a stage hangs, logs an error or leaves something behind.
+// Plays whole stages without a window, as fast as it goes, and prints a line about each: a hundred take ten seconds.
+//   play-stages [stages] [--count N] [--seed S] [...]      from the project's folder
+// Exits with 1 if a stage hangs, logs an error, leaves something behind, or pays what it didn't collect.
 #include <cstdio>
 #include <cstdlib>
 #include <cstring>
@@ -12,16 +12,25 @@
 
 namespace {
 
-constexpr const char* usage = "play-stages [stages] [--count N] [--seed S] [--manner Dodges|Sweeps|Rests] [--trace]\n";
+constexpr const char* usage =
+    "play-stages [stages] [--count N] [--seed S] [--manner Dodges|Sweeps|Rests] [--kill-at random] [--clumsy] [--trace]\n"
+    "  stages            their ids; without any all are played in turn\n"
+    "  --kill-at random  the program ends in the middle of each battle, and the next start goes on with it\n"
+    "  --clumsy          a player who taps twice and late, pauses at any time, and falls between two waves\n"
+    "  --fair            with the strength of the player's own record, and mortal\n"
+    "  --trace           a line for each state of a stage\n";
 
 bool Read(PlayStages::Options& options, int count, char** arguments) {
     for (int i = 1; i < count; ++i) {
         const std::string name = arguments[i];
         if (name == "--trace") options.isTracing = true;
+        else if (name == "--clumsy") options.isClumsy = true;
+        else if (name == "--fair") options.isFair = true;
         else if (name[0] != '-') options.stages.push_back(std::atoi(arguments[i]));
         else if (++i == count) return false;
         else if (name == "--count") options.count = std::atoi(arguments[i]);
         else if (name == "--seed") Engine::Random::Seed(uint64_t(std::atoll(arguments[i])));
+        else if (name == "--kill-at" && std::strcmp(arguments[i], "random") == 0) options.isKilled = true;
         else if (const int64_t* manner = Engine::NamesOf<Kestrune::PilotManner>().Find(arguments[i]); name == "--manner" && manner)
             options.manner = Kestrune::PilotManner(*manner);
         else return false;

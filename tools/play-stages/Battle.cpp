@@ -1,0 +1,169 @@
+#include "Battle.hpp"
+
+#include <chrono>
+#include <cstdio>
+
+#include "ClumsyPlayer.hpp"
+#include "battle/bullets/BulletUpdater.hpp"
+#include "battle/player/PlayerAircraft.hpp"
+#include "config/DataManager.hpp"
+#include "engine/core/Random.hpp"
+#include "engine/core/Time.hpp"
+#include "engine/loop/FrameLoop.hpp"
+#include "engine/scene/Scene.hpp"
+#include "foundation/pools/SingletonMono.hpp"
+#include "playerdata/IUserDataProxy.hpp"
+
+namespace PlayStages {
+
+namespace {
+
+constexpr float beginnersPower = 900;
+constexpr double hangs = 180;          // seconds of the game without a change of state
+constexpr int32_t infiniteWaves = 30;  // then an endless stage has been seen enough of
+
+StageController& Stage() { return *StageController::Instance(); }
+IUserDataProxy& User() { return DataManager::Instance().userDataProxy(); }
+StageScene& Player() { return static_cast<StageScene&>(*Stage().screens); }
+
+// What a player would miss.
+struct Progress {
+    int32_t wave = 0;
+    size_t cards = 0;
+    int32_t stars = 0;
+
+    static Progress Of(const BattlingPrstData& snapshot) {
+        Progress progress{snapshot.waveIndex, snapshot.usedSkills.size()};
+        for (const ItemBundle& item : snapshot.items)
+            if (item.itemType == ItemType::Star) progress.stars = item.itemCount;
+        return progress;
+    }
+    bool operator==(const Progress&) const = default;
+};
+
+std::string Text(std::string_view name) { return std::string(name); }
+
+}  // namespace
+
+void Battle::OpenGame(const Options& options) {
+    const auto loading = Scene::LoadBeside("StageAlone");
+    while (!loading->done) FrameLoop::Step();
+    StageScene& scene = *Scene::FindFirst<StageScene>();
+    scene.stage = 0;
+    while (!scene.IsReady()) FrameLoop::Step();
+    scene.SetManner(options.manner);
+    if (options.isClumsy) Stage().screens = &scene.object().Add<ClumsyPlayer>();
+}
+
+void Battle::KillGame() {
+    Scene::UnloadAll();
+    ForgetSingletons();
+    Time::SetTimeScale(1);
+    DataManager::Instance().SetUserDataProxy(nullptr);
+}
+
+Battle::Battle(const Options& options, int32_t id) : options(options), id(id), begin(Time::time()), lastChange(Time::unscaledTime()) {}
+
+bool Battle::Play() {
+    const int64_t stars = User().StarCount();
+    Player().Begin(id);
+    Strengthen();
+    bool isGood = !options.isKilled || GoesOnAfterKill();
+    while (!IsOver()) Step();
+    Print();
+    if (Player().isWon) isGood &= IsPaid(stars);
+    User().ClearBattlingStage(true);
+    Stage().ClearStage();
+    for (int i = 0; i < 30; ++i) FrameLoop::Step();
+    return IsCleared() && isGood && !isHanging && log.errors().empty();
+}
+
+bool Battle::IsOver() const { return Player().isWon || isHanging || (Stage().IsInfiniteStage() && Stage().battleData.currWaveIndex >= infiniteWaves); }
+
+void Battle::Step() {
+    const auto before = std::chrono::steady_clock::now();
+    FrameLoop::Step();
+    longestFrame = std::max(longestFrame, std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - before).count());
+    const std::pair now(Stage().GetCurrState(), Stage().battleData.currWaveIndex);
+    if (now != last) Note(now);
+    isHanging = Time::unscaledTime() - lastChange > hangs;
+}
+
+void Battle::Note(std::pair<StageState, int32_t> now) {
+    last = now;
+    lastChange = Time::unscaledTime();
+    if (options.isTracing) std::printf("  %7.2f  wave %2d  %s\n", Time::time(), now.second, Text(NameOf(now.first)).c_str());
+}
+
+// As strong as the stage asks for and more, and nobody can harm it: the tool looks for what hangs.
+void Battle::Strengthen() const {
+    BattleData::prstDebugAttr = {};
+    if (options.isFair) return;
+    const StageData::Template* stage = Stage().currStageTmpl();
+    BattleData::prstDebugAttr.godMode = true;
+    BattleData::prstDebugAttr.atkP = stage && Stage().IsNormalStage() ? 4 * float(stage->recommendCombatPower) / beginnersPower : 50;
+}
+
+// --- Checks --------------------------------------------------------------------------------------------------
+
+// What counts is what was stored: the next start knows nothing else.
+bool Battle::GoesOnAfterKill() {
+    for (int frames = Random::Range(600, 60 * 90); frames > 0 && !IsOver(); --frames) Step();
+    if (IsOver()) return true;
+    KillGame();
+    OpenGame(options);
+    Strengthen();
+    if (!User().HasBattlingStage()) {
+        Player().Begin(id);
+        return true;
+    }
+    const Progress stored = Progress::Of(User().GetBattlingData());
+    Player().Begin(id, &User().GetBattlingData());
+    while (!IsOver() && Stage().GetCurrState() != StageState::Ready) Step();
+    const Progress now = Progress::Of(Stage().battleData.RecordToBattlingData(false));
+    if (now == stored && Stage().battleData.currWaveIndex == stored.wave + 1) return true;
+    std::printf("       stored: wave %d, %zu cards, %d stars; went on with wave %d, %zu cards, %d stars\n", stored.wave, stored.cards, stored.stars,
+                Stage().battleData.currWaveIndex, now.cards, now.stars);
+    return false;
+}
+
+bool Battle::IsPaid(int64_t starsBefore) const {
+    BattleData& battle = Stage().battleData;
+    const int32_t* reward = battle.IsInfiniteStage() ? battle.InfiniteItemData().Find(int32_t(ItemType::Star)) : nullptr;
+    const int64_t due = battle.IsInfiniteStage() ? (reward ? *reward : 0) : battle.ItemCount(ItemType::Star);
+    const int64_t paid = User().StarCount() - starsBefore;
+    if (paid == due) return true;
+    std::printf("       paid %lld stars in place of %lld\n", static_cast<long long>(paid), static_cast<long long>(due));
+    return false;
+}
+
+bool Battle::IsCleared() const {
+    const size_t units = Stage().units().size(), bullets = BulletUpdater::instance()->activeBulletCount();
+    const size_t effects = Scene::FindFirst<EffectManager>()->effects().size(), items = Scene::FindFirst<ItemManager>()->items().size();
+    if (units + bullets + effects + items == 0) return true;
+    std::printf("       left over: %zu units, %zu bullets, %zu effects, %zu pickups\n", units, bullets, effects, items);
+    return false;
+}
+
+// --- What is printed --------------------------------------------------------------------------------------------
+
+void Battle::Print() const {
+    const BattleData& battle = Stage().battleData;
+    const std::optional<bool> isWon = Player().isWon;
+    const char* result = isHanging ? "hangs" : !isWon ? "left" : *isWon ? "victory" : "defeat";
+    const int seconds = int(Time::time() - begin);
+    std::printf("%5d  %-8s %2d:%02d  %5d  %5d  %3d/%-3d  %5d  %6d  %8.1f ms\n", id, result, seconds / 60, seconds % 60, Player().choices, battle.currLevel(),
+                battle.enemyKilled, battle.enemyTotals, battle.ItemCount(ItemType::Star), battle.ItemCount(ItemType::PlayerExp), longestFrame);
+    if (!log.errors().empty()) std::printf("%s", log.errors().c_str());
+    if (isHanging) PrintField();
+}
+
+// For whom the stage waits.
+void Battle::PrintField() {
+    std::printf("       in %s, wave %d, with", Text(NameOf(Stage().GetCurrState())).c_str(), Stage().battleData.currWaveIndex);
+    for (const Ref<BattleUnit>& unit : Stage().units())
+        if (unit) std::printf(" %s (%s)", unit->name().c_str(), Text(NameOf(unit->GetCurState())).c_str());
+    std::puts("");
+}
+
+}  // namespace PlayStages

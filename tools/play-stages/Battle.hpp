@@ -1,0 +1,42 @@
+// One battle of the tool: played to its end, or until it hangs, and checked afterwards.
+#pragma once
+#include <cstdint>
+#include <utility>
+
+#include "Campaign.hpp"
+#include "engine/core/Log.hpp"
+#include "stage/scenes/StageScene.hpp"
+
+namespace PlayStages {
+
+using namespace Kestrune;
+
+class Battle {
+public:
+    Battle(const Options& options, int32_t id);
+    bool Play();
+
+    static void OpenGame(const Options& options);  // from the start, with what the player has stored
+    static void KillGame();                        // as if the process had ended
+
+private:
+    bool IsOver() const;
+    void Step();
+    void Note(std::pair<StageState, int32_t> now);
+    void Strengthen() const;
+    bool GoesOnAfterKill();  // false: not as it was stored
+    bool IsPaid(int64_t starsBefore) const;
+    bool IsCleared() const;
+    void Print() const;
+    static void PrintField();
+
+    const Options& options;
+    int32_t id;
+    LogCapture log;
+    double begin = 0, lastChange = 0;
+    double longestFrame = 0;  // milliseconds
+    std::pair<StageState, int32_t> last{StageState::None, 0};
+    bool isHanging = false;
+};
+
+}  // namespace PlayStages
