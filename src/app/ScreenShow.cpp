@@ -1,11 +1,16 @@
 #include "app/ScreenShow.hpp"
 
+#include <algorithm>
+#include <iterator>
+
 #include "app/console/Console.hpp"
 #include "app/hub/GameController.hpp"
 #include "app/hub/ScreenOpener.hpp"
 #include "config/app/GameConst.hpp"
+#include "config/tables/StageConfig.hpp"
 #include "engine/storage/Preferences.hpp"
 #include "playerdata/LocalUserDataProxy.hpp"
+#include "stage/controller/StageController.hpp"
 #include "ui/framework/screens/SampleRecord.hpp"
 
 namespace Kestrune {
@@ -21,9 +26,44 @@ void MakeSamplePlayer() {
     player.SetGuideId(GameConst::GUIDE_9);
 }
 
-bool IsOverHome(const ScreenController& screen) {
-    const auto* window = dynamic_cast<const WindowController*>(&screen);
-    return !window || window->IsPopup();
+constexpr const char* battleScreens[] = {ViewConst::BATTLE_MAIN,
+                                         ViewConst::BATTLE_MENU_POP,
+                                         ViewConst::BATTLE_REWARD_POP,
+                                         ViewConst::BATTLE_REWARD_DOUBLE_POP,
+                                         ViewConst::BATTLE_REWARD_SURP_POP,
+                                         ViewConst::BATTLE_MULTI_REWARD_POP,
+                                         ViewConst::BATTLE_VICTORY,
+                                         ViewConst::BATTLE_FAILED,
+                                         ViewConst::BATTLE_REVIVAL,
+                                         ViewConst::BATTLE_STAGE_REWARD_VIEW,
+                                         ViewConst::BATTLE_SCENE_LOADING_VIEW,
+                                         ViewConst::INFINITE_BATTLE_REWARD_POP,
+                                         ViewConst::INFINITE_BATTLE_SHOP_POP};
+
+StageController& Stage() { return *StageController::Instance(); }
+
+Routine FlyIntoBattle() {
+    Console::Execute("godmode on");
+    Stage().ClearStage();
+    Stage().SelectStage(DataManager::Instance().stageConfig->stageDic.Find(10002));
+    GameController::Instance().EnterBattle();
+    for (; !Stage().IsBattlingState(); co_await NextFrame()) Stage().HandleEnterBattleAction();
+    co_await Seconds(4);
+}
+
+// Its display is open then, and stays so: it follows what has happened since the start.
+Routine ShowBattle() {
+    if (!Stage().IsBattlingState()) co_await FlyIntoBattle();
+    UIFrame& frame = *UIFrame::Main();
+    while (frame.CurrentWindows() && frame.CurrentWindows()->ScreenId() != ViewConst::BATTLE_MAIN) frame.CloseCurrentWindow();
+}
+
+void ShowHome() {
+    if (Stage().GetCurrState() != StageState::None) Stage().ClearStage();
+    UIFrame::Main()->HideAll(false);
+    GameController::Instance().PreperTipsTextView();
+    GameController::Instance().OpenNavigate();
+    Open(ViewConst::VIEW_LEVEL);
 }
 
 }  // namespace
@@ -48,12 +88,16 @@ void ScreenShow::Begin() {
 }
 
 void ScreenShow::Open(const std::string& screenId) {
-    const ScreenController* screen = UIFrame::Main()->Find(screenId);
-    if (!screen) return Log::Error("There is no screen " + screenId);
-    UIFrame::Main()->HideAll(false);
-    GameController::Instance().PreperTipsTextView();
-    if (IsOverHome(*screen)) Kestrune::Open(ViewConst::VIEW_LEVEL);
-    GameController::Instance().OpenNavigate();
+    if (opening_) opening_->Stop();
+    opening_ = Scheduler::Start(OpenLater(screenId));
+}
+
+Routine ScreenShow::OpenLater(std::string screenId) {
+    const Ref<ScreenController> screen = UIFrame::Main()->Find(screenId);
+    if (!screen) throw std::runtime_error("there is no screen " + screenId);
+    if (std::find(std::begin(battleScreens), std::end(battleScreens), screenId) != std::end(battleScreens)) co_await ShowBattle();
+    else ShowHome();
+    if (screen->showing()) co_return;
     const std::shared_ptr<IScreenProperties> record = screen->NewProperties();
     ScreenBinders::Apply(*record);
     SampleRecords::Apply(*record);

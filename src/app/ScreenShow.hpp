@@ -1,8 +1,11 @@
-// Opens screens by themselves, each with its sample record over the home of a sample player who has a bit of everything:
+// Opens screens by themselves, each with its sample record, for a sample player who has a bit of everything: those of a battle
+// in one that is under way, all others over his home.
 //   ./play --screen ShopView --language cn --shot shop.png
 // tools/show-screens and the test that taps every button go the same way. The game starts as always, with a record in memory.
 #pragma once
 #include <string>
+
+#include "engine/core/Routine.hpp"
 
 namespace Kestrune {
 
@@ -12,11 +15,15 @@ public:
     static void Prepare(std::string screenId, std::string language = "en");
     static bool isOn() { return isOn_; }
     static void Begin();  // called by the start in place of the first battle and the day's pop-ups
-    static bool hasBegun() { return hasBegun_; }
+
+    static bool isBusy() { return isOn_ && (!hasBegun_ || opening_); }  // the start and the flight into a battle take a while
 
     static void Open(const std::string& screenId);  // closes what was open
 
 private:
+    static Engine::Routine OpenLater(std::string screenId);
+
+    static inline Engine::RoutineRef opening_;
     static inline bool isOn_ = false, hasBegun_ = false;
     static inline std::string screenId_, language_;
 };

@@ -46,12 +46,6 @@ struct Options {
     float notch = 0;
 };
 
-// The taps begin, and the seconds count, when it is there.
-void ShowScreen(Options& options) {
-    Kestrune::ScreenShow::Prepare(options.screen, options.language);
-    options.taps = "wait " + options.screen + "; " + options.taps;
-}
-
 // False if an option is unknown or lacks its value.
 bool Read(Options& options, int count, char** arguments) {
     for (int i = 1; i < count; ++i) {
@@ -71,7 +65,7 @@ bool Read(Options& options, int count, char** arguments) {
         else if (name == "--notch") options.notch = std::strtof(arguments[i], nullptr);
         else if (name != "--size" || std::sscanf(arguments[i], "%fx%f", &options.size.x, &options.size.y) != 2) return false;
     }
-    if (!options.screen.empty()) ShowScreen(options);
+    if (!options.screen.empty()) Kestrune::ScreenShow::Prepare(options.screen, options.language);
     return true;
 }
 
@@ -109,6 +103,7 @@ bool TakePicture(const Options& options, const Scene::Load& load) {
     FrameLoop::SetDrawing(false);
     while (!load.done) FrameLoop::Step();
     if (!load.scene) return false;
+    while (Kestrune::ScreenShow::isBusy()) FrameLoop::Step();
     for (const Kestrune::TapScript script(options.taps); script.isRunning();) FrameLoop::Step();
     Run(options.seconds);
     FrameLoop::SetDrawing(true);

@@ -10,7 +10,6 @@
 #include "engine/ui/Image.hpp"
 #include "engine/ui/Text.hpp"
 #include "foundation/pools/SingletonMono.hpp"
-#include "stage/controller/StageController.hpp"
 #include "ui/framework/screens/UISettings.hpp"
 
 using namespace Kestrune;
@@ -23,7 +22,7 @@ protected:
         FrameLoop::SetDrawing(false);
         ScreenShow::Prepare("");
         Scene::LoadBeside("Loading");
-        for (int i = 0; !ScreenShow::hasBegun() && i < 3000; ++i) FrameLoop::Step();
+        while (ScreenShow::isBusy()) FrameLoop::Step();
         PassTime(0.5f);
     }
     static void TearDownTestSuite() {
@@ -37,6 +36,7 @@ protected:
     // Those that the player could press now.
     static std::vector<Ref<Button>> Open(const std::string& id) {
         ScreenShow::Open(id);
+        while (ScreenShow::isBusy()) FrameLoop::Step();
         PassTime(0.5f);
         std::vector<Ref<Button>> buttons;
         for (Button* button : UIFrame::Main()->Find(id)->object().AllBelow<Button>()) {
@@ -79,9 +79,6 @@ TEST_P(EveryScreenTest, DISABLED_OpensAndEachButtonDoesSomething) {
         const std::vector<Ref<Button>> buttons = Open(GetParam());
         log.Clear();
         if (i < buttons.size()) faults += Press(*buttons[i], log);  // an earlier tap may have used something up
-        if (StageController::Instance()->GetCurrState() == StageState::None) continue;
-        TearDownTestSuite();  // it led into a battle
-        SetUpTestSuite();
     }
     EXPECT_EQ(faults, "");
 }

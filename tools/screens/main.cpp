@@ -8,9 +8,9 @@
 #include "app/hub/GameController.hpp"
 #include "engine/core/Random.hpp"
 #include "engine/graphics/Graphics.hpp"
+#include "engine/loop/FrameLoop.hpp"
 #include "engine/loop/Window.hpp"
 #include "engine/platform/Screen.hpp"
-#include "engine/loop/FrameLoop.hpp"
 #include "engine/scene/Scene.hpp"
 #include "ui/framework/screens/UISettings.hpp"
 
@@ -32,12 +32,13 @@ void PassTime(float seconds) {
 void StartGame() {
     ScreenShow::Prepare("");
     Scene::LoadBeside("Loading");
-    while (!ScreenShow::hasBegun()) FrameLoop::Step();
+    while (ScreenShow::isBusy()) FrameLoop::Step();
 }
 
 bool Draw(const std::string& id, const std::filesystem::path& file) {
     Random::Seed(1);
     ScreenShow::Open(id);
+    while (ScreenShow::isBusy()) FrameLoop::Step();
     PassTime(0.8f);
     FrameLoop::SetDrawing(true);
     FrameLoop::Step();
