@@ -76,6 +76,11 @@ void ScreenShow::Prepare(std::string screenId, std::string language) {
     Preferences::Open({});
 }
 
+void ScreenShow::End() {
+    isOn_ = false;
+    Console::Execute("godmode off");
+}
+
 void ScreenShow::Begin() {
     MakeSamplePlayer();
     GameController& hub = GameController::Instance();

@@ -14,6 +14,7 @@ public:
     // Before the start. The screen may be empty: then only the home shows.
     static void Prepare(std::string screenId, std::string language = "en");
     static bool isOn() { return isOn_; }
+    static void End();    // the next start is an ordinary one
     static void Begin();  // called by the start in place of the first battle and the day's pop-ups
 
     static bool isBusy() { return isOn_ && (!hasBegun_ || opening_); }  // the start and the flight into a battle take a while

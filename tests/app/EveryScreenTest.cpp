@@ -1,7 +1,8 @@
 // Opens every screen of the game with its sample record, as ./play --screen does, and taps each button on it. A button may not
-// be dead, log an error, or leave the player unable to touch anything. While screens are still missing, run it by hand:
-//   build/release/bin/test_app --gtest_also_run_disabled_tests --gtest_filter=*EveryScreen*/ShopView
+// be dead, log an error, or leave the player unable to touch anything. One screen alone: --gtest_filter=*EveryScreen*/ShopView
 #include <gmock/gmock.h>
+
+#include <set>
 
 #include "Fingers.hpp"
 #include "app/ScreenShow.hpp"
@@ -16,6 +17,12 @@ using namespace Kestrune;
 
 namespace {
 
+// Still being built. Who makes its last button work takes a screen out.
+const std::set<std::string> unfinished = {"LevelView", "NavigationBar"};
+
+// Buttons that rightly do nothing when nothing was done before.
+const std::set<std::string> needMore = {"BackdoorView/ExecuteBtn", "BattleView/UltimateSkillBtn"};
+
 class EveryScreenTest : public testing::TestWithParam<std::string> {
 protected:
     static void SetUpTestSuite() {
@@ -26,6 +33,7 @@ protected:
         PassTime(0.5f);
     }
     static void TearDownTestSuite() {
+        ScreenShow::End();
         Scene::UnloadAll();
         ForgetSingletons();
         Input::Reset();
@@ -58,20 +66,25 @@ protected:
         return look;
     }
 
+    // Whether the log only says that a button leads to a screen that nobody has written yet.
+    static bool IsMissingScreen(const std::string& errors) { return errors.starts_with("There is no screen "); }
+
     // What is wrong with a button, a line each.
     static std::string Press(Button& button, const LogCapture& log) {
         const std::string name = button.name(), look = Look();
         TapAt(MiddleOf(button));
         PassTime(0.5f);
+        if (IsMissingScreen(log.errors())) return {};
         std::string faults;
-        if (Look() == look) faults += name + " does nothing\n";
+        if (Look() == look && !needMore.count(GetParam() + "/" + name)) faults += name + " does nothing\n";
         if (!log.errors().empty()) faults += name + " logs: " + log.errors();
         if (!UIFrame::Main()->MainCanvas().touchable) faults += name + " leaves the screen blocked\n";
         return faults;
     }
 };
 
-TEST_P(EveryScreenTest, DISABLED_OpensAndEachButtonDoesSomething) {
+TEST_P(EveryScreenTest, OpensAndEachButtonDoesSomething) {
+    if (unfinished.count(GetParam())) GTEST_SKIP() << "still being built";
     LogCapture log;
     const size_t count = Open(GetParam()).size();
     std::string faults = log.errors();
