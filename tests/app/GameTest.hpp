@@ -42,6 +42,7 @@ protected:
     }
     // As if the process had ended. What was stored is there again at the next beginning.
     void End() {
+        Scheduler::StopAll();
         Scene::UnloadAll();
         Tillgrove::Common::GlobalEventDetector::Reset();
         ForgetSingletons();

@@ -54,4 +54,26 @@ TEST_F(StartTest, EveryRecordReachesTheHomeScreen) {
     HttpClient::Replace(nullptr);
 }
 
+// The phone rings, or the process ends, at any moment between the icon and the battle.
+TEST_F(StartTest, NoMomentIsBadForALeave) {
+    for (const int frames : {1, 3, 10, 30, 60, 100, 150, 200, 300}) {
+        SCOPED_TRACE(frames);
+        Scene::LoadBeside("Loading");
+        for (int i = 0; i < frames; ++i) FrameLoop::Step();
+        FrameLoop::NotifyPause(true);
+        Run(0.1);
+        FrameLoop::NotifyPause(false);
+        EXPECT_TRUE(StepUntil([] { return !Scene::Find("Loading"); })) << "it went on after a pause";
+        End();
+
+        Scene::LoadBeside("Loading");
+        for (int i = 0; i < frames; ++i) FrameLoop::Step();
+        End();
+        Begin();
+        EXPECT_TRUE(GameController::battleData().GetPlayerTransform()) << "it began anew after its process had ended";
+        End();
+    }
+    EXPECT_THAT(log.errors(), testing::Not(testing::HasSubstr("null reference")));
+}
+
 }  // namespace

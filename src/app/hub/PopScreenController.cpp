@@ -35,7 +35,7 @@ void PopScreenController::Update() {
     if (!UIFrame::Main()) return;
     CloseServed();
     ShowNextPopScreen();
-    if (const std::string top = TopScreenId(); top != lastTopScreenId) {
+    if (const std::string& top = TopScreenId(); top != lastTopScreenId) {
         lastTopScreenId = top;
         GameController::Instance().checkGuide.Invoke();
     }
@@ -65,9 +65,10 @@ bool PopScreenController::CurScreenHasWindowToShow() const {
     return waiting && !waiting->empty();
 }
 
-std::string PopScreenController::TopScreenId() const {
+const std::string& PopScreenController::TopScreenId() {
+    static const std::string none;
     const WindowController* top = UIFrame::Main()->CurrentWindows();
-    return top ? top->ScreenId() : std::string();
+    return top ? top->ScreenId() : none;
 }
 
 }  // namespace Kestrune

@@ -28,7 +28,7 @@ private:
     void Update();
     void CloseServed();
     void ShowNextPopScreen();
-    std::string TopScreenId() const;
+    static const std::string& TopScreenId();  // empty: no window
 
     OrderedMap<std::string, std::deque<PopScreenInfo>> triggerScreenDic;
     std::string currShownScreenId;  // the pop-up that was opened last, until it has closed
