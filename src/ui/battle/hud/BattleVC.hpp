@@ -34,6 +34,7 @@ public:
     void EnterBattle();  // what a tap on the prompt does
 
     void Update() override { Refresh(); }
+    Button* BackButton() const override { return menuBtn.get(); }
 
 protected:
     void AddListeners() override;
