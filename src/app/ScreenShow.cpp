@@ -44,6 +44,7 @@ StageController& Stage() { return *StageController::Instance(); }
 
 Routine FlyIntoBattle() {
     Console::Execute("godmode on");
+    Console::Execute("itemenergy 5");
     Stage().ClearStage();
     Stage().SelectStage(DataManager::Instance().stageConfig->stageDic.Find(10002));
     GameController::Instance().EnterBattle();
@@ -102,6 +103,7 @@ Routine ScreenShow::OpenLater(std::string screenId) {
     if (!screen) throw std::runtime_error("there is no screen " + screenId);
     if (std::find(std::begin(battleScreens), std::end(battleScreens), screenId) != std::end(battleScreens)) co_await ShowBattle();
     else ShowHome();
+    if (screenId == ViewConst::VIEW_TIPSTEXT) GameController::Instance().ShowTipsText("diamond_not_enough");
     if (screen->showing()) co_return;
     const std::shared_ptr<IScreenProperties> record = screen->NewProperties();
     ScreenBinders::Apply(*record);
