@@ -6,6 +6,7 @@
 #include "config/tables/EquipConfig.hpp"
 #include "config/tables/GemConfig.hpp"
 #include "config/tables/StageConfig.hpp"
+#include "config/tables/StageRecord.hpp"
 #include "engine/core/Log.hpp"
 #include "engine/core/Time.hpp"
 #include "engine/storage/Preferences.hpp"

@@ -5,6 +5,7 @@
 #include "config/DataManager.hpp"
 #include "config/tables/GemConfig.hpp"
 #include "config/tables/ItemUtil.hpp"
+#include "config/tables/StageRecord.hpp"
 #include "config/tables/UserAttribute.hpp"
 #include "engine/core/Format.hpp"
 #include "engine/core/Time.hpp"

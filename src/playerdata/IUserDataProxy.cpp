@@ -11,6 +11,7 @@
 #include "playerdata/growth/TalentModel.hpp"
 #include "playerdata/missions/DailyMissionModel.hpp"
 #include "playerdata/missions/SevenDaysLoginModel.hpp"
+#include "playerdata/records/ItemData.hpp"
 
 namespace Kestrune::Data {
 

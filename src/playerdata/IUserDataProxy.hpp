@@ -2,7 +2,9 @@
 //   DataManager::Instance().userDataProxy().UpgradeEquipComp(id, cost)
 // It is the record itself, of which it shows what others may see and do, with the rule models, and events for all that
 // changes. Two classes complete it: LocalUserDataProxy settles every operation at once on the device, UserDataProxy asks a
-// server. Neither returns a result: callers listen to the events, and read the record afterwards.
+// server. Neither returns a result: callers listen to the events (PlayerEvents.hpp), and read the record afterwards.
+// It brings along the values that nearly every caller reads. How they are stored and sent stays out of it, so that a new
+// field there rebuilds no screen.
 #pragma once
 #include <cstdint>
 #include <memory>
@@ -11,11 +13,19 @@
 #include <tuple>
 #include <vector>
 
-#include "config/app/Events.hpp"
+#include "config/tables/ActivityConfig.hpp"
+#include "config/tables/EquipData.hpp"
+#include "config/tables/OpenChestConfig.hpp"
+#include "config/tables/OtherConfig.hpp"
+#include "config/tables/StageRecord.hpp"
+#include "config/tables/TalentConfig.hpp"
 #include "config/tables/UnitData.hpp"
 #include "engine/core/Callback.hpp"
+#include "playerdata/PlayerEvents.hpp"
 #include "playerdata/UserData.hpp"
+#include "playerdata/growth/EquipCompSort.hpp"
 #include "playerdata/growth/GemGroup.hpp"
+#include "playerdata/records/PlayerRecords.hpp"
 
 namespace Kestrune::Data {
 
@@ -26,18 +36,17 @@ class FighterModel;
 class GemModel;
 class SevenDaysLoginModel;
 class TalentModel;
+namespace RmtUserData {
+class ItemData;
+}
 
-using EquipDataEvent = Event<EquipDataChangedFlag>;
-using GemDataEvent = Event<GemDataChangedFlag>;
-using TalentDataEvent = Event<int32_t /*talent*/>;
-
-class IUserDataProxy : public Tracked, protected UserData {
+class IUserDataProxy : public Tracked, public PlayerEvents, protected UserData {
 public:
     using ItemBundles = std::vector<ItemBundle>;
     using CompEntity = EquipData::CompEntity;
-    using CompEntities = EquipData::CompEntities;
+    using CompEntities = std::vector<std::shared_ptr<CompEntity>>;
     using GemEntity = GemData::GemEntity;
-    using GemEntities = GemData::GemEntities;
+    using GemEntities = std::vector<std::shared_ptr<GemEntity>>;
     using BattlingPrstData = Data::BattlingPrstData;
     using InfBattlingPrstData = Data::InfBattlingPrstData;
 
@@ -57,49 +66,6 @@ public:
     }
     DailyMissionModel& GetDailyMissionModel() const { return *dailyMissionModel; }
     GemModel& GetGemModel() const { return *gemModel; }
-
-    // --- Events. They are raised after the record has changed, and listeners run before the operation returns.
-    CoreDataEvent onCoreDataChanged;
-    EquipDataEvent onEquipDataChanged;
-    TalentDataEvent onTalentDataChanged;
-    ItemDataEvent onItemDataChanged;
-    RunningDatatEvent onRunningDataChanged;
-    GemDataEvent onGemDataChanged;
-    ServiceEvent onLoginResponsed;
-    ServiceEvent onRefreshOfflineRewardResponded;
-    IntEvent onEquipUpgraded;  // the piece's id
-    EquipComposeEvent onEquipComposed;
-    EquipDecomposeEvent onEquipDecomposed;
-    IntEvent onFighterLevelUpgraded;
-    IntEvent onFighterStarUpgraded;
-    IntEvent onTalentSkillUpgraded;
-    CollectStageRewardEvent onStageRewardCollected;
-    CollectOfflineRewardEvent onOfflineRewardCollected;
-    CollectRewardEvent onRewardCollected;
-    GetEnergyEvent onEnergyGot;
-    ChestInfoEvent onChestInfosChanged;
-    OpenChestEvent onChestOpened;
-    OpenItemChestEvent onItemChestOpened;
-    DailyGiftInfoEvent onDailyGiftInfosChanged;
-    OpenDailyGiftEvent onDailyGiftOpened;
-    ActivityInfoEvent onActivityInfosChanged;
-    PurchaseActivityCountEvent onActivityCountPurchased;
-    ActivityEnterEvent onActivityEntered;
-    StorePurchaseEvent onStorePurchaseFinish;
-    UserDataVerifyNotCorrectEvent onUserDataVerifyNotCorrect;
-    SubmitFeedbackEvent onSubmitFeedbackFinish;
-    ReceiveSevenDaysRewardEvent onReceiveSevenDaysRewardEvent;
-    LuckyLotteryInfoEvent onLuckyLotteryInfosChanged;
-    LuckyLotteryRewardEvent onLuckyLotteryRewardEvent;
-    DailyMissionRewardGeted onDailyMissionRewardGeted;
-    GemChestOpened onGemChestOpened;
-    RefreshDailyMissionInfo refreshDailyMissionInfo;
-    GemMergeEndEvent onGemMergeEnd;
-    ResetFighterEvent onResetFighterEvent;
-
-    // Raised by the rule models; the game's controllers pass them on to screens.
-    ViewBadgeStateEvent onViewBadgeStageChanged;
-    DailyMissionPointGeted onDailyMissionPointGeted;
 
     // --- Operations that a server settles, if there is one
     virtual void UserLogin() = 0;

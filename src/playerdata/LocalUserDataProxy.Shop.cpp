@@ -7,6 +7,7 @@
 #include "config/tables/BaseConfig.hpp"
 #include "config/tables/GemConfig.hpp"
 #include "config/tables/ItemUtil.hpp"
+#include "config/tables/OtherConfig.hpp"
 #include "engine/core/Numbers.hpp"
 #include "engine/core/Random.hpp"
 #include "playerdata/AnalyticsProxy.hpp"

@@ -5,10 +5,13 @@
 
 #include "config/DataManager.hpp"
 #include "config/app/GameConst.hpp"
+#include "config/tables/ActivityConfig.hpp"
 #include "config/tables/FighterConfig.hpp"
 #include "config/tables/ItemUtil.hpp"
 #include "config/tables/SevenDaysLoginConfig.hpp"
 #include "config/tables/StageConfig.hpp"
+#include "config/tables/StageRecord.hpp"
+#include "config/tables/TalentConfig.hpp"
 #include "engine/core/Numbers.hpp"
 #include "foundation/framework/TimeUtil.hpp"
 #include "playerdata/AnalyticsProxy.hpp"

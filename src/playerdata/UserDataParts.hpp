@@ -1,11 +1,15 @@
 // The parts of the player's record, each stored as one JSON text under a key of its own. The members' names and their order
 // are those of the stored text; a member that an older text lacks keeps the value it has here.
+// Only the record's own sources include this, and its tests.
 #pragma once
 #include <cstdint>
 #include <string>
 #include <vector>
 
+#include "config/tables/ActivityConfig.hpp"
 #include "config/tables/StageRecord.hpp"
+#include "engine/core/OrderedMap.hpp"
+#include "playerdata/growth/GemPrstData.hpp"
 #include "playerdata/records/BattlePrstData.hpp"
 #include "playerdata/records/PlayerRecords.hpp"
 #include "playerdata/records/RmtUserData.hpp"
@@ -106,6 +110,22 @@ struct OfflinePrstData : PrstData {
     bool IsCleared() const { return battleStages.empty() && unclearedConsumeItems.empty() && unclearedPlayerUpdReward.empty(); }
     void Clear();
     FIELDS(battleStages, unclearedConsumeItems, unclearedPlayerUpdReward)
+};
+
+struct UserDataParts {
+    CorePrstData core;
+    EquipPrstData equip;
+    TalentPrstData talent;
+    StagePrstData stage;
+    UserPropertyPrstData userProperty;
+    RunningPrstData running;
+    BattlingPrstData battling;
+    InfBattlingPrstData infBattling;
+    UserSettingPrstData userSetting;
+    OfflinePrstData offline;
+    GemPrstData gem;
+
+    OrderedMap<int32_t, ActivityData::State> activityStates;  // not stored
 };
 
 }  // namespace Kestrune::Data

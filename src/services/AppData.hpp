@@ -27,6 +27,7 @@ public:
     static int32_t prevUtcSec() { return previous; }
     static DateTime UtcNow();
     static DateTime LocalNow();
+    static bool HasPassed(int32_t sinceUtcSec, int32_t seconds) { return int64_t(sinceUtcSec) + seconds <= now; }
 
     // Whether the server has confirmed the time. CheckTimeValid asks it again if not, and has the player told.
     static bool IsTimeReliable() { return isTimeReliable; }

@@ -25,6 +25,7 @@
 #include "engine/core/Time.hpp"
 #include "engine/storage/Preferences.hpp"
 #include "playerdata/UserData.hpp"
+#include "playerdata/UserDataParts.hpp"
 #include "services/AnalyticsSink.hpp"
 #include "services/AppData.hpp"
 

@@ -1,7 +1,4 @@
 #include "Habits.hpp"
-
-#include <algorithm>
-
 #include "Battles.hpp"
 #include "config/DataManager.hpp"
 #include "config/app/GameConst.hpp"
@@ -11,13 +8,17 @@
 #include "config/tables/EquipConfig.hpp"
 #include "config/tables/FighterConfig.hpp"
 #include "config/tables/OpenChestConfig.hpp"
+#include "config/tables/OtherConfig.hpp"
 #include "config/tables/StageConfig.hpp"
+#include "config/tables/TalentConfig.hpp"
 #include "playerdata/growth/CombatPowerModel.hpp"
 #include "playerdata/growth/EquipExtension.hpp"
 #include "playerdata/growth/FighterModel.hpp"
 #include "playerdata/growth/GemModel.hpp"
 #include "playerdata/missions/DailyMissionModel.hpp"
 #include "services/AppData.hpp"
+
+#include <algorithm>
 
 namespace Simulation {
 

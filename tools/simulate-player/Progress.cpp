@@ -1,14 +1,16 @@
 #include "Progress.hpp"
-
-#include <cstdio>
-
 #include "config/DataManager.hpp"
 #include "config/tables/EquipConfig.hpp"
 #include "config/tables/FighterConfig.hpp"
 #include "config/tables/GemConfig.hpp"
+#include "config/tables/OtherConfig.hpp"
 #include "config/tables/StageConfig.hpp"
+#include "config/tables/TalentConfig.hpp"
 #include "playerdata/growth/CombatPowerModel.hpp"
 #include "playerdata/growth/EquipExtension.hpp"
+#include "playerdata/records/PlayerRecords.hpp"
+
+#include <cstdio>
 
 namespace Simulation {
 

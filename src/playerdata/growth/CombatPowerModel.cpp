@@ -1,6 +1,7 @@
 #include "playerdata/growth/CombatPowerModel.hpp"
 
 #include "config/tables/EquipConfig.hpp"
+#include "config/tables/UnitData.hpp"
 #include "engine/core/Numbers.hpp"
 #include "playerdata/IUserDataProxy.hpp"
 #include "playerdata/growth/EquipExtension.hpp"

@@ -7,6 +7,7 @@
 #include "engine/core/Numbers.hpp"
 #include "playerdata/IUserDataProxy.hpp"
 #include "playerdata/growth/EquipExtension.hpp"
+#include "playerdata/records/PlayerRecords.hpp"
 
 namespace Kestrune::Data {
 

@@ -6,6 +6,8 @@
 #include "config/tables/UserAttribute.hpp"
 #include "engine/core/Format.hpp"
 #include "playerdata/IUserDataProxy.hpp"
+#include "playerdata/growth/GemPrstData.hpp"
+#include "playerdata/records/PlayerRecords.hpp"
 
 namespace Kestrune::Data {
 

@@ -6,6 +6,7 @@
 #include "config/tables/OpenChestConfig.hpp"
 #include "engine/core/Numbers.hpp"
 #include "playerdata/IUserDataProxy.hpp"
+#include "playerdata/records/PlayerRecords.hpp"
 
 namespace Kestrune::Data {
 

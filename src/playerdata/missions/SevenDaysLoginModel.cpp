@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "playerdata/UserData.hpp"
+#include "playerdata/records/PlayerRecords.hpp"
 
 namespace Kestrune::Data {
 

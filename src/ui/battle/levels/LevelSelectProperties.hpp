@@ -7,6 +7,10 @@
 
 namespace Kestrune {
 
+namespace Data {
+class StageConfig;
+}
+
 struct LevelSelectProperties : WindowProperties {
     IUserDataProxy* userData = nullptr;
     const StageConfig* stageConfig = nullptr;

@@ -1,10 +1,12 @@
-// Talents: how far each has risen, and which the next step raises.
+#include "playerdata/UserTalents.hpp"
+
 #include <algorithm>
 
 #include "config/DataManager.hpp"
+#include "config/tables/TalentConfig.hpp"
 #include "engine/core/Numbers.hpp"
 #include "engine/core/Random.hpp"
-#include "playerdata/UserData.hpp"
+#include "playerdata/UserDataParts.hpp"
 
 namespace Kestrune::Data {
 
@@ -17,37 +19,41 @@ int32_t DrawWeight(const TalentSkillTemplate& skill) { return std::max(0, (4 - s
 
 }  // namespace
 
-int32_t UserData::GetTalentSkillLevelValue(int32_t skillID) const {
+int32_t UserTalents::TalentSkillLevelRecordIndexOf(int32_t skillID) const { return RecordIndexOf(talentPrstData.skillAttrLevels, skillID); }
+void UserTalents::SetTalentSkillUpgradeCount(int32_t count) { talentPrstData.upgradeCount = count, SaveTalentData(); }
+int32_t UserTalents::GetUpgradeSkillCount() const { return talentPrstData.upgradeCount; }
+
+int32_t UserTalents::GetTalentSkillLevelValue(int32_t skillID) const {
     const auto record = GetRecord(talentPrstData.skillAttrLevels, skillID);
     return record ? record->level : 0;
 }
 
-const AttributeLevel* UserData::GetTalentSkillLevel(int32_t skillID) const { return Config().GetTalentSkillAttrLevel(skillID, GetTalentSkillLevelValue(skillID)); }
+const AttributeLevel* UserTalents::GetTalentSkillLevel(int32_t skillID) const { return Config().GetTalentSkillAttrLevel(skillID, GetTalentSkillLevelValue(skillID)); }
 
-void UserData::UpgradeTalentSkill(int32_t skillID) {
+void UserTalents::UpgradeTalentSkill(int32_t skillID) {
     SetRecord(talentPrstData.skillAttrLevels, {skillID, GetTalentSkillLevelValue(skillID) + 1});
     ++talentPrstData.upgradeCount;
     SaveTalentData();
 }
 
-void UserData::UpgradeTalentSkill(int32_t skillID, int32_t levelValue, const TalentDefTemplate& def) {
+void UserTalents::UpgradeTalentSkill(int32_t skillID, int32_t levelValue, const TalentDefTemplate& def) {
     SetRecord(talentPrstData.skillAttrLevels, {skillID, levelValue});
     ++talentPrstData.upgradeCount;
     SetStarCount(std::max(0, StarCount() - def.costStars));
     SaveTalentData();
 }
 
-void UserData::ReplaceAllTalentSkills(std::vector<AttrLevelRecord> records) {
+void UserTalents::ReplaceAllTalentSkills(std::vector<AttrLevelRecord> records) {
     talentPrstData.skillAttrLevels = std::move(records);
     SaveTalentData();
 }
 
-bool UserData::HaveUpgradeableTalent() const {
+bool UserTalents::HaveUpgradeableTalent() const {
     const TalentDefTemplate* step = Config().GetTalentDefTemplate(GetCurrTalentSkillId());
     return step && CurrLevel() >= step->levelNeed && StarCount() >= step->costStars;
 }
 
-void UserData::GetUpgradeableTalentSkillIds(std::vector<int32_t>& coll) const {
+void UserTalents::GetUpgradeableTalentSkillIds(std::vector<int32_t>& coll) const {
     std::vector<int32_t> candidates;
     for (const auto& [id, skill] : Config().talentSkillDic)
         if (GetTalentSkillLevelValue(id) < skill.levelMax()) candidates.push_back(id);
@@ -58,7 +64,7 @@ void UserData::GetUpgradeableTalentSkillIds(std::vector<int32_t>& coll) const {
     }
 }
 
-int32_t UserData::GetNextUpgradeableTalentSkillId() const {
+int32_t UserTalents::GetNextUpgradeableTalentSkillId() const {
     const TalentDefTemplate* step = Config().GetTalentDefTemplate(GetCurrTalentSkillId());
     if (!step) return 0;
     std::vector<std::pair<int32_t, int32_t>> candidates;  // talent, weight

@@ -1,11 +1,12 @@
-// The player's equipment: owned pieces, the places they are in, merging three into one, and setting pieces back.
+#include "playerdata/UserEquips.hpp"
+
 #include "config/DataManager.hpp"
 #include "config/app/GameConst.hpp"
 #include "config/tables/EquipConfig.hpp"
 #include "config/tables/StageConfig.hpp"
 #include "engine/core/Numbers.hpp"
 #include "playerdata/AnalyticsProxy.hpp"
-#include "playerdata/UserData.hpp"
+#include "playerdata/UserDataParts.hpp"
 #include "playerdata/growth/EquipExtension.hpp"
 
 namespace Kestrune::Data {
@@ -18,7 +19,7 @@ const EquipConfig& Equipment() { return *DataManager::Instance().equipConfig; }
 
 void AddTo(std::vector<ItemBundle>& totals, const std::vector<ItemBundle>& items) {
     for (const ItemBundle& item : items) {
-        const int32_t index = UserData::ItemBundleListIndexOf(totals, item.itemType);
+        const int32_t index = UserEquips::ItemBundleListIndexOf(totals, item.itemType);
         if (index < 0) totals.push_back(item);
         else totals[size_t(index)].itemCount = SaturatingAdd(totals[size_t(index)].itemCount, item.itemCount);
     }
@@ -28,13 +29,13 @@ void AddTo(std::vector<ItemBundle>& totals, const std::vector<ItemBundle>& items
 
 // --- Owning
 
-void UserData::AcquireEquipEntity(std::shared_ptr<CompEntity> entity) {
+void UserEquips::AcquireEquipEntity(std::shared_ptr<CompEntity> entity) {
     EquipExtension::SetCompDef(*entity, Equipment());
     equipPrstData.ownedComps.push_back(std::move(entity));
     SaveEquipData();
 }
 
-std::shared_ptr<UserData::CompEntity> UserData::MakePiece(int32_t id, int32_t compId, int32_t level) {
+std::shared_ptr<UserEquips::CompEntity> UserEquips::MakePiece(int32_t id, int32_t compId, int32_t level) {
     auto piece = std::make_shared<CompEntity>();
     piece->id = id;
     piece->compId = compId;
@@ -44,42 +45,42 @@ std::shared_ptr<UserData::CompEntity> UserData::MakePiece(int32_t id, int32_t co
 }
 
 // Several may be made before the first is owned; their ids still differ.
-std::shared_ptr<UserData::CompEntity> UserData::GenerateEquipEntity(int32_t equipCompId, int32_t level) {
+std::shared_ptr<UserEquips::CompEntity> UserEquips::GenerateEquipEntity(int32_t equipCompId, int32_t level) {
     lastGenEquipEntityId = SaturatingAdd(GetMaxiEquipEntityId(), 1);
     return MakePiece(lastGenEquipEntityId, equipCompId, level);
 }
 
-int32_t UserData::GetMaxiEquipEntityId() const {
+int32_t UserEquips::GetMaxiEquipEntityId() const {
     int32_t highest = lastGenEquipEntityId;
     for (const auto& piece : equipPrstData.ownedComps) highest = std::max(highest, piece->id);
     return highest;
 }
 
-std::shared_ptr<UserData::CompEntity> UserData::GetOwnedEquipEntity(int32_t id) const {
+std::shared_ptr<UserEquips::CompEntity> UserEquips::GetOwnedEquipEntity(int32_t id) const {
     for (const auto& piece : equipPrstData.ownedComps)
         if (piece->id == id) return piece;
     return nullptr;
 }
 
-void UserData::GetOwnedEquipEntities(CompEntities& coll) const { coll.insert(coll.end(), equipPrstData.ownedComps.begin(), equipPrstData.ownedComps.end()); }
+void UserEquips::GetOwnedEquipEntities(CompEntities& coll) const { coll.insert(coll.end(), equipPrstData.ownedComps.begin(), equipPrstData.ownedComps.end()); }
 
-void UserData::GetUnusedEquipEntities(CompEntities& coll) const {
+void UserEquips::GetUnusedEquipEntities(CompEntities& coll) const {
     for (const auto& piece : equipPrstData.ownedComps)
         if (!IsUsedEquipEntity(*piece)) coll.push_back(piece);
 }
 
-void UserData::GetUnderTopRatingEquipEntities(CompEntities& coll) const {
+void UserEquips::GetUnderTopRatingEquipEntities(CompEntities& coll) const {
     for (const auto& piece : equipPrstData.ownedComps)
         if (EquipExtension::GetRating(*piece) < EquipExtension::GetTopRating(*piece)) coll.push_back(piece);
 }
 
-void UserData::ReplaceAllOwnedEquipEntities(const CompEntities& entities) {
+void UserEquips::ReplaceAllOwnedEquipEntities(const CompEntities& entities) {
     equipPrstData.ownedComps = entities;
     for (const auto& piece : entities) EquipExtension::SetCompDef(*piece, Equipment());
     SaveEquipData();
 }
 
-bool UserData::VerifyEquips(const RmtUserData::UserEquipData& userEquipData) const {
+bool UserEquips::VerifyEquips(const RmtUserData::UserEquipData& userEquipData) const {
     const std::vector<RmtUserData::EquipComp>& theirs = userEquipData.owned_equip_comps;
     const CompEntities& ours = equipPrstData.ownedComps;
     return ours.size() == theirs.size() && std::all_of(ours.begin(), ours.end(), [&theirs](const auto& piece) {
@@ -91,14 +92,14 @@ bool UserData::VerifyEquips(const RmtUserData::UserEquipData& userEquipData) con
 
 // --- Growing
 
-void UserData::UpgradeEquipEntityLevel(int32_t compEntityId) {
+void UserEquips::UpgradeEquipEntityLevel(int32_t compEntityId) {
     const std::shared_ptr<CompEntity> piece = GetOwnedEquipEntity(compEntityId);
     if (!piece) return;
     piece->level = SaturatingAdd(piece->level, 1);
     SaveEquipData();
 }
 
-EquipData::ComposeData UserData::CalcEquipCompCompose(const CompEntities& compEntities) {
+EquipData::ComposeData UserEquips::CalcEquipCompCompose(const CompEntities& compEntities) {
     const CompEntity& carrier = *compEntities.at(0);
     if (!carrier.ownerDef) throw std::invalid_argument("the component has left the tables");
     int32_t levelInRating = 0, levelMaxInRating = 0;
@@ -107,7 +108,7 @@ EquipData::ComposeData UserData::CalcEquipCompCompose(const CompEntities& compEn
     return {compEntities, GenerateEquipEntity(carrier.compId, first + levelInRating - 1), GetDecomposeItemBundle(true, compEntities)};
 }
 
-bool UserData::ApplyComposeEquipComp(const EquipData::ComposeData& composeData) {
+bool UserEquips::ApplyComposeEquipComp(const EquipData::ComposeData& composeData) {
     int32_t place = -1;  // of the first that was in one
     for (const auto& piece : composeData.compEntities) {
         if (place < 0) place = GetPlaceIdByEntityId(*piece);
@@ -120,7 +121,7 @@ bool UserData::ApplyComposeEquipComp(const EquipData::ComposeData& composeData) 
     return place >= 0;
 }
 
-EquipData::DecomposeData UserData::CalcEquipCompDecompose(const CompEntities& compEntities) const {
+EquipData::DecomposeData UserEquips::CalcEquipCompDecompose(const CompEntities& compEntities) const {
     EquipData::DecomposeData data{compEntities, {}, GetDecomposeItemBundle(false, compEntities)};
     for (const auto& piece : compEntities) {
         const int32_t rating = EquipExtension::GetRating(*piece);
@@ -129,12 +130,12 @@ EquipData::DecomposeData UserData::CalcEquipCompDecompose(const CompEntities& co
     return data;
 }
 
-void UserData::ApplyDecomposeEquipComp(const EquipData::DecomposeData& decomposeData) {
+void UserEquips::ApplyDecomposeEquipComp(const EquipData::DecomposeData& decomposeData) {
     for (size_t i = 0; i < decomposeData.compEntities.size(); ++i) decomposeData.compEntities[i]->level = decomposeData.newLevels.at(i);
     SaveEquipData();
 }
 
-std::vector<ItemBundle> UserData::GetDecomposeItemBundle(bool isComposeReturn, const CompEntities& compEntities) const {
+std::vector<ItemBundle> UserEquips::GetDecomposeItemBundle(bool isComposeReturn, const CompEntities& compEntities) const {
     std::vector<ItemBundle> totals;
     for (size_t i = isComposeReturn ? 1 : 0; i < compEntities.size(); ++i) AddTo(totals, EquipExtension::GetLevelCostItems(*compEntities[i]));
     return totals;
@@ -142,21 +143,23 @@ std::vector<ItemBundle> UserData::GetDecomposeItemBundle(bool isComposeReturn, c
 
 // --- Places
 
-void UserData::UseEquipEntity(PlaceId placeId, const CompEntity& entity) {
+const std::vector<EquipUsedRecord>& UserEquips::GetUsedEquipRecord() const { return equipPrstData.usedComps; }
+
+void UserEquips::UseEquipEntity(PlaceId placeId, const CompEntity& entity) {
     SetRecord(equipPrstData.usedComps, EquipUsedRecord{int32_t(placeId), entity.id});
     SaveEquipData();
     AnalyticsProxy::TrackUsedEquip(int32_t(placeId), entity.compId, EquipExtension::GetRating(entity), entity.level);
 }
 
-void UserData::UseEquipEntity(const CompEntity& entity) {
+void UserEquips::UseEquipEntity(const CompEntity& entity) {
     if (const EquipData::PlaceDef* place = Equipment().GetCanEquippedPlace(entity)) UseEquipEntity(PlaceId(place->id), entity);
 }
 
-void UserData::UseEquipEntity(PlaceId placeId, int32_t compEntityId) {
+void UserEquips::UseEquipEntity(PlaceId placeId, int32_t compEntityId) {
     if (const std::shared_ptr<CompEntity> piece = GetOwnedEquipEntity(compEntityId)) UseEquipEntity(placeId, *piece);
 }
 
-void UserData::UnuseEquipEntity(const CompEntity& entity) {
+void UserEquips::UnuseEquipEntity(const CompEntity& entity) {
     const int32_t place = GetPlaceIdByEntityId(entity);
     if (place < 0) return;
     equipPrstData.usedComps.erase(equipPrstData.usedComps.begin() + RecordIndexOf(equipPrstData.usedComps, place));
@@ -164,59 +167,67 @@ void UserData::UnuseEquipEntity(const CompEntity& entity) {
     AnalyticsProxy::TrackUsedEquip(place, 0, 0, 0);
 }
 
-int32_t UserData::GetPlaceIdByEntityId(const CompEntity& entity) const {
+int32_t UserEquips::GetPlaceIdByEntityId(const CompEntity& entity) const {
     for (const EquipUsedRecord& record : equipPrstData.usedComps)
         if (record.compEntityID == entity.id) return record.placeID;
     return -1;
 }
 
-std::shared_ptr<UserData::CompEntity> UserData::GetUsedEquipEntity(PlaceId placeId) const {
+std::shared_ptr<UserEquips::CompEntity> UserEquips::GetUsedEquipEntity(PlaceId placeId) const {
     const std::optional<EquipUsedRecord> record = GetRecord(equipPrstData.usedComps, int32_t(placeId));
     return record ? GetOwnedEquipEntity(record->compEntityID) : nullptr;
 }
 
-int32_t UserData::GetUsedEquipEntityId(PlaceId placeId) const {
+int32_t UserEquips::GetUsedEquipEntityId(PlaceId placeId) const {
     const std::shared_ptr<CompEntity> piece = GetUsedEquipEntity(placeId);
     return piece ? piece->id : -1;
 }
 
-void UserData::GetUsedEquipEntities(CompEntities& coll) const {
+void UserEquips::GetUsedEquipEntities(CompEntities& coll) const {
     for (const EquipUsedRecord& record : equipPrstData.usedComps)
         if (const std::shared_ptr<CompEntity> piece = GetOwnedEquipEntity(record.compEntityID)) coll.push_back(piece);
 }
 
-bool UserData::NeedChosePlaceForChangeEquip(const CompEntity& entity) const {
+bool UserEquips::NeedChosePlaceForChangeEquip(const CompEntity& entity) const {
     const EquipData::PlaceDef* place = Equipment().GetCanEquippedPlace(entity);
     return place && (place->id == int32_t(PlaceId::UAV_L) || place->id == int32_t(PlaceId::UAV_R));
 }
 
-void UserData::ReplaceAllUsedEquipEntities(const OrderedMap<PlaceId, int32_t>& placeDic) {
+void UserEquips::ReplaceAllUsedEquipEntities(const OrderedMap<PlaceId, int32_t>& placeDic) {
     equipPrstData.usedComps.clear();
     for (const auto& [place, entityId] : placeDic) equipPrstData.usedComps.push_back({int32_t(place), entityId});
     SaveEquipData();
 }
 
-void UserData::CheckUsedEquipEntities() {
+void UserEquips::CheckUsedEquipEntities() {
     std::erase_if(equipPrstData.usedComps, [this](const EquipUsedRecord& record) { return !GetOwnedEquipEntity(record.compEntityID); });
     SaveEquipData();
 }
 
 // --- What screens point at
 
-void UserData::RefreshCanMergeComp() {
+bool UserEquips::IsEquipLocked() const { return runningPrstData.isEquipLocked; }
+int32_t UserEquips::UpgradeEquipCount() const { return runningPrstData.upgradeEquipCount; }
+void UserEquips::SetUpgradeEquipCount(int32_t count) { SetRunning(runningPrstData.upgradeEquipCount, count); }
+bool UserEquips::IsComposeBtnShow() const { return runningPrstData.isComposeBtnShow; }
+void UserEquips::SetIsComposeBtnShow(bool is) { SetRunning(runningPrstData.isComposeBtnShow, is); }
+EquipSortType UserEquips::LastChooseSortType() const { return EquipSortType(runningPrstData.lastChooseSortType); }
+void UserEquips::SetLastChooseSortType(EquipSortType type) { SetRunning(runningPrstData.lastChooseSortType, int32_t(type)); }
+
+void UserEquips::RefreshCanMergeComp() {
     mergeListDic.Clear();
     for (const auto& piece : equipPrstData.ownedComps)
         if (EquipExtension::GetRating(*piece) < EquipExtension::GetTopRating(*piece)) mergeListDic[piece->compId][EquipExtension::GetRating(*piece)].push_back(piece);
 }
 
-bool UserData::HaveCanMergeEquipComp() const {
+bool UserEquips::HaveCanMergeEquipComp() const {
     for (const auto& [compId, ratings] : mergeListDic)
         for (const auto& [rating, pieces] : ratings)
             if (pieces.size() >= piecesToMerge) return true;
     return false;
 }
 
-bool UserData::HaveUpgradeableEquipComp() const {
+bool UserEquips::HaveUpgradeableEquipComp() const {
     return std::any_of(equipPrstData.usedComps.begin(), equipPrstData.usedComps.end(), [this](const EquipUsedRecord& record) {
         const std::shared_ptr<CompEntity> piece = GetOwnedEquipEntity(record.compEntityID);
         const AttributeLevel* row = piece ? EquipExtension::GetAttrLevel(*piece) : nullptr;
@@ -227,11 +238,11 @@ bool UserData::HaveUpgradeableEquipComp() const {
     });
 }
 
-void UserData::SetIsEquipLocked(bool locked) {
+void UserEquips::SetIsEquipLocked(bool locked) {
     if (!locked) SetRunning(runningPrstData.isEquipLocked, false);
 }
 
-bool UserData::EquipNavToggleLocked() {
+bool UserEquips::EquipNavToggleLocked() {
     if (!IsEquipLocked()) return false;
     const CompEntities& owned = equipPrstData.ownedComps;
     const bool hasReachedStage = GetStageRecord(DataManager::Instance().stageConfig->GetStageIdByIndex(GameConst::EQUIP_UNLOCK_STAGE)).has_value();

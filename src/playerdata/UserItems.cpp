@@ -1,4 +1,5 @@
-// Items, level and experience, and how a reward looks.
+#include "playerdata/UserItems.hpp"
+
 #include "config/DataManager.hpp"
 #include "config/app/GameConst.hpp"
 #include "config/tables/BaseConfig.hpp"
@@ -6,8 +7,9 @@
 #include "config/tables/FighterConfig.hpp"
 #include "config/tables/GemConfig.hpp"
 #include "config/tables/ItemUtil.hpp"
+#include "config/tables/OtherConfig.hpp"
 #include "engine/core/Numbers.hpp"
-#include "playerdata/UserData.hpp"
+#include "playerdata/UserDataParts.hpp"
 #include "playerdata/growth/EquipExtension.hpp"
 
 namespace Kestrune::Data {
@@ -29,46 +31,46 @@ ItemViewInfo MakeView(SuperiorItemType type, const std::string& nameKey, int32_t
 
 // --- Items
 
-int32_t UserData::ItemBundleListIndexOf(std::span<const ItemBundle> itemBundles, ItemType itemType) {
+int32_t UserItems::ItemBundleListIndexOf(std::span<const ItemBundle> itemBundles, ItemType itemType) {
     const auto found = std::find_if(itemBundles.begin(), itemBundles.end(), [itemType](const ItemBundle& bundle) { return bundle.itemType == itemType; });
     return found == itemBundles.end() ? -1 : int32_t(found - itemBundles.begin());
 }
 
-int32_t UserData::GetItemCount(ItemType type) const {
+int32_t UserItems::GetItemCount(ItemType type) const {
     const int32_t index = ItemBundleListIndexOf(corePrstData.itemBundles, type);
     return index < 0 ? 0 : corePrstData.itemBundles[size_t(index)].itemCount;
 }
 
-void UserData::SetItemCount(ItemType type, int32_t count) {
+void UserItems::SetItemCount(ItemType type, int32_t count) {
     const int32_t index = ItemBundleListIndexOf(corePrstData.itemBundles, type);
     if (index < 0) corePrstData.itemBundles.emplace_back(type, count);
     else corePrstData.itemBundles[size_t(index)].itemCount = count;
     SaveCoreData();
 }
 
-void UserData::AddItemCount(ItemType type, int32_t count, bool nowSave) {
+void UserItems::AddItemCount(ItemType type, int32_t count, bool nowSave) {
     if (type == ItemType::Money) return;
     const bool waited = corePrstData.isChanged;
     SetItemCount(type, SaturatingAdd(GetItemCount(type), count));
     corePrstData.isChanged = waited || nowSave;
 }
 
-void UserData::AddItemsCount(std::span<const ItemBundle> itemBundles) {
+void UserItems::AddItemsCount(std::span<const ItemBundle> itemBundles) {
     for (const ItemBundle& bundle : itemBundles) AddItemCount(bundle.itemType, bundle.itemCount, true);
 }
 
-void UserData::ConsumeItem(ItemType type, int32_t count) { SetItemCount(type, ClampToInt(int64_t(GetItemCount(type)) - count)); }
+void UserItems::ConsumeItem(ItemType type, int32_t count) { SetItemCount(type, ClampToInt(int64_t(GetItemCount(type)) - count)); }
 
-void UserData::ConsumeItem(std::span<const ItemBundle> itemBundles) {
+void UserItems::ConsumeItem(std::span<const ItemBundle> itemBundles) {
     for (const ItemBundle& bundle : itemBundles) ConsumeItem(bundle.itemType, bundle.itemCount);
 }
 
-void UserData::ReplaceAllItems(std::span<const ItemBundle> itemBundles) {
+void UserItems::ReplaceAllItems(std::span<const ItemBundle> itemBundles) {
     corePrstData.itemBundles.assign(itemBundles.begin(), itemBundles.end());
     SaveCoreData();
 }
 
-bool UserData::CheckItems(std::span<const ItemBundle> itemBundles) const {
+bool UserItems::CheckItems(std::span<const ItemBundle> itemBundles) const {
     return std::all_of(itemBundles.begin(), itemBundles.end(), [&](const ItemBundle& wanted) {
         int64_t total = 0;
         for (const ItemBundle& bundle : itemBundles) total += bundle.itemType == wanted.itemType ? bundle.itemCount : 0;
@@ -76,25 +78,25 @@ bool UserData::CheckItems(std::span<const ItemBundle> itemBundles) const {
     });
 }
 
-bool UserData::CheckHasEnoughCurrency(const ItemBundle& itemBundle) const {
+bool UserItems::CheckHasEnoughCurrency(const ItemBundle& itemBundle) const {
     return itemBundle.itemType == ItemType::Money || CheckItem(itemBundle.itemType, itemBundle.itemCount);
 }
 
-void UserData::GetOwnedTrainingMaterial(std::vector<ItemBundle>& coll) const {
+void UserItems::GetOwnedTrainingMaterial(std::vector<ItemBundle>& coll) const {
     for (const ItemBundle& bundle : corePrstData.itemBundles)
         if (bundle.itemCount >= 1 && ItemUtil::IsMaterial(bundle.itemType)) coll.push_back(bundle);
 }
 
-bool UserData::VerifyItems(std::span<const ItemBundle> itemBundles) const {
+bool UserItems::VerifyItems(std::span<const ItemBundle> itemBundles) const {
     return std::all_of(itemBundles.begin(), itemBundles.end(), [this](const ItemBundle& bundle) { return VerifyItem(bundle); });
 }
 
-bool UserData::VerifyItem(const ItemBundle& itemBundle) const {
+bool UserItems::VerifyItem(const ItemBundle& itemBundle) const {
     const std::vector<ItemBundle>& owned = corePrstData.itemBundles;
     return std::find(owned.begin(), owned.end(), itemBundle) != owned.end();
 }
 
-ItemViewInfo UserData::GetItemViewInfo(const ItemDropBundle& itemDropBundle) const {
+ItemViewInfo UserItems::GetItemViewInfo(const ItemDropBundle& itemDropBundle) const {
     const DataManager& data = DataManager::Instance();
     const ItemDropBundle& drop = itemDropBundle;
     if (drop.isEquip()) {
@@ -119,11 +121,17 @@ ItemViewInfo UserData::GetItemViewInfo(const ItemDropBundle& itemDropBundle) con
 
 // --- Level and experience
 
-const UserLevelTemplate* UserData::GetCurrUserLevelTemplate() const {
+int32_t UserItems::CurrLevel() const { return corePrstData.currLevel; }
+int64_t UserItems::ExpInLevel() const { return corePrstData.expInLevel; }
+int64_t UserItems::ExpTotal() const { return corePrstData.expTotal; }
+bool UserItems::IsLevelRewardDue() const { return corePrstData.rewardedLevel < corePrstData.currLevel; }
+void UserItems::SetLevelsRewarded() { corePrstData.rewardedLevel = corePrstData.currLevel, SaveCoreData(); }
+
+const UserLevelTemplate* UserItems::GetCurrUserLevelTemplate() const {
     return CurrLevel() <= 0 ? nullptr : DataManager::Instance().otherConfig->GetUserLevelTemplate(CurrLevel());
 }
 
-void UserData::IncreaseExp(int64_t expValue) {
+void UserItems::IncreaseExp(int64_t expValue) {
     prevLevel = CurrLevel();
     prevExpInLevel = ExpInLevel();
     InternalIncreaseExp(expValue);
@@ -132,7 +140,7 @@ void UserData::IncreaseExp(int64_t expValue) {
 }
 
 // Raises as many levels as the gain is good for. At the top the rest is dropped.
-void UserData::InternalIncreaseExp(int64_t expValue) {
+void UserItems::InternalIncreaseExp(int64_t expValue) {
     CorePrstData& core = corePrstData;
     const int32_t maxLevel = DataManager::Instance().otherConfig->maxUserLevel;
     while (core.currLevel < maxLevel) {
@@ -146,13 +154,13 @@ void UserData::InternalIncreaseExp(int64_t expValue) {
     }
 }
 
-void UserData::GoBackToRewardedLevel() {
+void UserItems::GoBackToRewardedLevel() {
     if (corePrstData.rewardedLevel >= prevLevel) return;
     prevLevel = corePrstData.rewardedLevel;
     prevExpInLevel = 0;
 }
 
-void UserData::SetCurrLevelAndExp(int32_t lv, int64_t expInLevel, int64_t expTotal) {
+void UserItems::SetCurrLevelAndExp(int32_t lv, int64_t expInLevel, int64_t expTotal) {
     corePrstData.currLevel = corePrstData.rewardedLevel = lv;
     corePrstData.expInLevel = expInLevel;
     corePrstData.expTotal = expTotal;

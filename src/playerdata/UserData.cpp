@@ -1,4 +1,6 @@
 // How the record is loaded, brought up to date, and stored.
+#include "playerdata/UserData.hpp"
+
 #include <type_traits>
 
 #include "config/DataManager.hpp"
@@ -11,7 +13,7 @@
 #include "config/tables/StageConfig.hpp"
 #include "engine/core/Format.hpp"
 #include "engine/storage/Preferences.hpp"
-#include "playerdata/UserData.hpp"
+#include "playerdata/UserDataParts.hpp"
 #include "playerdata/growth/EquipExtension.hpp"
 #include "services/AppData.hpp"
 
@@ -185,16 +187,6 @@ void UserData::MendStoredTimes() {
     if (int64_t(running.lastRefreshOfflineRewardTime) + running.playingTimeForOfflineReward - now <= oneDay) return;
     SetLastRefreshOfflineRewardTime(now);
     SetPlayingTimeForOfflineReward(0);
-}
-
-void UserData::SaveAll() {
-    SaveCoreData();
-    SaveStageData();
-    SaveEquipData();
-    SaveRunningData();
-    SaveBattlingData();
-    SaveUsersettingData();
-    gemData.SaveData();
 }
 
 void UserData::ReplaceSavedGemData(const GemData::GemEntities& entities) { gemData.ReplaceSavedData(entities, *DataManager::Instance().gemConfig); }

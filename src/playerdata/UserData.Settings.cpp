@@ -1,0 +1,82 @@
+// Settings, flags and counters, and what waits for a server to confirm it.
+#include "playerdata/UserData.hpp"
+#include "engine/core/Numbers.hpp"
+#include "playerdata/UserDataParts.hpp"
+
+namespace Kestrune::Data {
+
+namespace {
+
+void AddTo(std::vector<ItemBundle>& bundles, ItemType itemType, int32_t count) {
+    const int32_t index = UserData::ItemBundleListIndexOf(bundles, itemType);
+    if (index < 0) bundles.emplace_back(itemType, count);
+    else bundles[size_t(index)].itemCount = SaturatingAdd(bundles[size_t(index)].itemCount, count);
+}
+
+int32_t CountIn(const std::vector<ItemBundle>& bundles, ItemType itemType) {
+    const int32_t index = UserData::ItemBundleListIndexOf(bundles, itemType);
+    return index < 0 ? 0 : bundles[size_t(index)].itemCount;
+}
+
+}  // namespace
+
+// --- Settings
+
+bool UserData::MusicOn() const { return usersettingPrstData.musicOn; }
+bool UserData::SoundOn() const { return usersettingPrstData.soundOn; }
+bool UserData::ShakeOn() const { return usersettingPrstData.shakeOn; }
+void UserData::SetMusicOn(bool on) { usersettingPrstData.musicOn = on, SaveUsersettingData(); }
+void UserData::SetSoundOn(bool on) { usersettingPrstData.soundOn = on, SaveUsersettingData(); }
+void UserData::SetShakeOn(bool on) { usersettingPrstData.shakeOn = on, SaveUsersettingData(); }
+const std::string& UserData::CurrLanguage() const { return runningPrstData.curLanguage; }
+void UserData::SetCurrLanguage(std::string id) { SetRunning(runningPrstData.curLanguage, std::move(id)); }
+
+// --- Flags and counters
+
+int32_t UserData::OpenGameCount() const { return runningPrstData.openGameCount; }
+void UserData::SetOpenGameCount(int32_t count) { SetRunning(runningPrstData.openGameCount, count); }
+int32_t UserData::RVCompleteCount() const { return runningPrstData.rvCompleteCount; }
+void UserData::SetRVCompleteCount(int32_t count) { SetRunning(runningPrstData.rvCompleteCount, count); }
+bool UserData::IsRated() const { return runningPrstData.isRated; }
+void UserData::SetIsRated(bool is) { SetRunning(runningPrstData.isRated, is); }
+bool UserData::IsGMVersionInited() const { return runningPrstData.isGMVersionInited; }
+void UserData::SetIsGMVersionInited(bool is) { SetRunning(runningPrstData.isGMVersionInited, is); }
+bool UserData::IsCustomRegistEventSended() const { return runningPrstData.isCustomRegistEventSended; }
+void UserData::SetIsCustomRegistEventSended(bool is) { SetRunning(runningPrstData.isCustomRegistEventSended, is); }
+bool UserData::IsAntiIndulgencePassed() const { return runningPrstData.isAntiIndulgencePassed; }
+void UserData::SetIsAntiIndulgencePassed(bool is) { SetRunning(runningPrstData.isAntiIndulgencePassed, is); }
+
+// --- What the device alone decides
+
+int32_t UserData::MinorDataChangedFlag() const { return runningPrstData.minorDataChangedFlag; }
+void UserData::MarkMinorDataChange(int32_t typeFlag) { SetRunning(runningPrstData.minorDataChangedFlag, runningPrstData.minorDataChangedFlag | typeFlag); }
+void UserData::ClearMinorDataChangedFlag() { SetRunning(runningPrstData.minorDataChangedFlag, 0); }
+
+// --- What a server hasn't confirmed yet
+
+const std::string& UserData::LoginUserId() const { return userPropPrstData.loginUserId; }
+void UserData::SetLoginUserId(std::string id) { userPropPrstData.loginUserId = std::move(id), SaveUserPropertyData(); }
+bool UserData::IsOfflineDataCleared() const { return offlinePrstData.IsCleared(); }
+const std::vector<RmtUserData::BattleSettleStageInfo>& UserData::GetOfflineBattleStageInfos() const { return offlinePrstData.battleStages; }
+const std::vector<ItemBundle>& UserData::OfflineUnclearedPlayerUpdReward() const { return offlinePrstData.unclearedPlayerUpdReward; }
+void UserData::ClearOfflineBattleInfo() { offlinePrstData.Clear(), SaveOfflineInfo(); }
+
+void UserData::AddOfflineBattleStageInfo(const RmtUserData::BattleSettleStageInfo& stageInfo) {
+    offlinePrstData.battleStages.push_back(stageInfo);
+    SaveOfflineInfo();
+}
+
+int32_t UserData::GetOfflineUnclearedConsume(ItemType itemType) const { return CountIn(offlinePrstData.unclearedConsumeItems, itemType); }
+int32_t UserData::GetOfflineUnclearedPlayerUpdReward(ItemType itemType) const { return CountIn(offlinePrstData.unclearedPlayerUpdReward, itemType); }
+
+void UserData::AddOfflineUnclearedConsume(ItemType itemType, int32_t count) {
+    AddTo(offlinePrstData.unclearedConsumeItems, itemType, count);
+    SaveOfflineInfo();
+}
+
+void UserData::AddOfflineUnclearedPlayerUpdReward(ItemType itemType, int32_t count) {
+    AddTo(offlinePrstData.unclearedPlayerUpdReward, itemType, count);
+    SaveOfflineInfo();
+}
+
+}  // namespace Kestrune::Data
