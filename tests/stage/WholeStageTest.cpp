@@ -5,6 +5,7 @@
 #include "battle/player/PlayerAircraft.hpp"
 #include "config/tables/BaseConfig.hpp"
 #include "engine/core/Time.hpp"
+#include "engine/input/Input.hpp"
 
 using namespace Kestrune;
 using testing::ElementsAre;
@@ -148,6 +149,27 @@ TEST_F(WholeStageTest, WavesThatCouldNeverEndDo) {
     const auto withoutUnits = [](StageData::WaveTemplate& wave) { wave.batchTriggerWeight.clear(); };
     Begin({Wave(WaveType::Normal, 100, inTwoSeconds), Wave(WaveType::Normal, 1, withoutUnits), Wave()});
     EXPECT_TRUE(RunUntil(StageState::Victory));
+}
+
+TEST_F(WholeStageTest, AFingerThatComesBackHasItsFighterAtOnce) {
+    Begin({Wave(WaveType::Normal, 30)});
+    ASSERT_TRUE(RunUntil(StageState::Normal));
+    Run(1);
+    Scene::FindFirst<StageScene>()->SetManner(PilotManner::Rests);
+    Run(0.1f);
+    Scene::FindFirst<StageScene>()->SetManner(PilotManner::Absent);
+    Run(2);
+    EXPECT_NEAR(Time::timeScale(), 0.1f, 0.01f);
+
+    const Vector3 place = fighter().transform().position(), goal = place + Vector3(1, 0, 1);
+    const auto onScreen = [&](Vector3 point) { return Vector2(stage->stageCamera->WorldToScreen(point)); };
+    Input::Press(5, onScreen(place));
+    Run(0.05f);
+    Input::Move(5, onScreen(goal));
+    Run(0.3f);
+    EXPECT_LT(glm::distance(fighter().transform().position(), goal), 0.15f);
+    EXPECT_LT(Time::timeScale(), 0.5f) << "the enemies leave him a moment";
+    Input::Release(5);
 }
 
 TEST_F(WholeStageTest, NothingMovesWhileItIsPaused) {

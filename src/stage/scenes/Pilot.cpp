@@ -25,7 +25,7 @@ float Flat(Vector3 way) { return std::hypot(way.x, way.z); }
 
 void Pilot::Update() {
     PlayerAircraft* fighter = stage ? stage->GetPlayerAircraft() : nullptr;
-    if (!fighter || !stage->IsBattlingState() || fighter->GetCurState() != BattleUnit::BattleUnitState::Normal) return LetGo();
+    if (manner == PilotManner::Absent || !fighter || !stage->IsBattlingState() || fighter->GetCurState() != BattleUnit::BattleUnitState::Normal) return LetGo();
     sinceLook += Time::deltaTime();
     if (!isHolding) goal = fighter->transform().position();  // where the finger comes down, the fighter stays
     else if (manner == PilotManner::Sweeps) goal = Sweep();

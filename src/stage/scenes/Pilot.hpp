@@ -9,9 +9,9 @@
 
 namespace Kestrune {
 
-// Rests: holds the finger still. Sweeps: from side to side, blindly. Dodges: looks ten times a second where bullets go, and
+// Absent: no finger at all. Rests: holds it still. Sweeps: from side to side, blindly. Dodges: looks ten times a second where bullets go, and
 // otherwise flies below whom it can hit.
-ENUM(PilotManner, Rests, Sweeps, Dodges)
+ENUM(PilotManner, Absent, Rests, Sweeps, Dodges)
 
 class Pilot {
 public:

@@ -165,13 +165,14 @@ void BattleViewportController::UpdateTimeScale(float deltaTime) {
 
 // --- The fighter and the camera ------------------------------------------------------------------------
 
+// Both keep their pace in slow motion: a finger that comes back has its fighter at once.
 void BattleViewportController::UpdateCamera(float deltaTime) {
     Vector2 finger(0);
     if (owner->IsBattlingState() && inputDown && GetTouchPostion(finger)) {
         playerTargetPos = Meet(stageCamera->ScreenRay(finger), battlePlane).value_or(playerTargetPos - playerOffset) + playerOffset;
         ClampToScreen(playerTargetPos);
     }
-    if (owner->IsFlyingState()) player->UpdateFlying(playerTargetPos, Time::deltaTime());
+    if (owner->IsFlyingState()) player->UpdateFlying(playerTargetPos, Time::unscaledDeltaTime());
     if (owner->CanMoveCamera()) FollowPlayer();
     if (cameraShake) cameraShake->UpdateTime(deltaTime);  // always: a shake as the fight ends would go on for good
 }
@@ -182,7 +183,7 @@ void BattleViewportController::FollowPlayer() {
     Transform& camera = stageCamera->transform();
     const Vector3 camTargetPos(Lerp(-nowCameraLimit, nowCameraLimit, InverseLerp(left, right, place.x)), camera.position().y, camera.position().z);
     camera.SetPosition(cameraParam.useSmooth
-                           ? SmoothDamp(camera.position(), camTargetPos, camCurrVelocity, cameraParam.smoothTime, cameraParam.maxSpeed, Time::deltaTime())
+                           ? SmoothDamp(camera.position(), camTargetPos, camCurrVelocity, cameraParam.smoothTime, cameraParam.maxSpeed, Time::unscaledDeltaTime())
                            : camTargetPos);
 }
 
