@@ -32,7 +32,8 @@ TEST_F(ConsoleTest, CommandsDoWhatTheySay) {
     const auto now = [] { return AppData::LocalNow().ToText(); };
     EXPECT_FALSE(Console::Execute(""));
     EXPECT_FALSE(Console::Execute("itemstars 5"));
-    for (const char* line : {"ITEMSTAR 1000", "itemstar abc", "itemstar", "giveequipcomp 101 5 2", "unlockstage 3", "godmode on", "atk 77", "changetime 2030-01-02 08:00:00"})
+    for (const char* line :
+         {"ITEMSTAR 1000", "itemstar abc", "itemstar", "giveequipcomp 101 5 2", "unlockstage 3", "godmode on", "atk 77", "changetime 2030-01-02 08:00:00"})
         EXPECT_TRUE(Console::Execute(line)) << line;
     EXPECT_EQ(Player().StarCount(), stars + 1000);
     EXPECT_EQ(PieceCount(), pieces + 2);

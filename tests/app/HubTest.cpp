@@ -36,7 +36,9 @@ protected:
         return notice;
     }
     static std::string ShownNotice() {
-        return Shows(ViewConst::VIEW_DIALOG) ? UIFrame::Main()->Find(ViewConst::VIEW_DIALOG)->object().transform().FindDescendant("Content")->object().Get<Engine::Text>()->text : "";
+        return Shows(ViewConst::VIEW_DIALOG)
+                   ? UIFrame::Main()->Find(ViewConst::VIEW_DIALOG)->object().transform().FindDescendant("Content")->object().Get<Engine::Text>()->text
+                   : "";
     }
 
     std::shared_ptr<ScriptedClock> clock = std::make_shared<ScriptedClock>(DateTime(2026, 5, 18, 12));

@@ -1,6 +1,6 @@
 // Commands for battles: the next one, or the one that runs.
-#include "app/ReadNumber.hpp"
 #include "app/console/Console.hpp"
+#include "app/ReadNumber.hpp"
 #include "foundation/helpers/GameUtil.hpp"
 #include "stage/controller/StageController.hpp"
 

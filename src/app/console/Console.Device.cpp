@@ -28,8 +28,10 @@ void ShowDevice(const Arguments&) {
     const std::string& forced = ServiceSetting::overridedPlayerId();
     std::string text = Line("DeviceModel", Platform::DeviceModel()) + Line("ScreenResolution", Format("{0}*{1}", Screen::width(), Screen::height())) +
                        Line("ScreenSafeArea", Format("{0}, {1}, {2}, {3}", safe.x, safe.y, safe.width, safe.height)) + "\n";
-    text += Line("UserPseudoId", UserAttribute::Get()) + Line("RemoteUserGroup", std::to_string(UserAttribute::GetRemoteGroup())) + Line("ConfigCode", UserAttribute::validConfigCode);
-    text += Line("PlayerId", forced.empty() ? UserAttribute::GetDeviceId() : forced) + Line("ServerUrl", ServiceSetting::GetUrl()) + Line("ConfigPath", UserAttribute::configRemotePath);
+    text += Line("UserPseudoId", UserAttribute::Get()) + Line("RemoteUserGroup", std::to_string(UserAttribute::GetRemoteGroup())) +
+            Line("ConfigCode", UserAttribute::validConfigCode);
+    text += Line("PlayerId", forced.empty() ? UserAttribute::GetDeviceId() : forced) + Line("ServerUrl", ServiceSetting::GetUrl()) +
+            Line("ConfigPath", UserAttribute::configRemotePath);
     text += Line("LastDayTime", TimeUtil::SecToDateTime(player.GetLastDayTime()).ToText()) + Line("NowDayTime", AppData::LocalNow().ToText());
     text += Line("RegistTime(UTC)", TimeUtil::SecToDateTime(player.UserRegistTime()).ToText()) +
             Line("RegistTimeToNow(UTC)", std::to_string((AppData::nowUtcSec() - player.UserRegistTime()) / 3600) + "h");

@@ -70,11 +70,20 @@ const std::vector<Console::Command> playerCommands = {
     {"itemstar", 1, [](const Arguments& arguments) { Add(ItemType::Star, NumberOf(arguments[0])); }},
     {"itemdiamond", 1, [](const Arguments& arguments) { Add(ItemType::Diamond, NumberOf(arguments[0])); }},
     {"itemenergy", 1, [](const Arguments& arguments) { Add(ItemType::Energy, NumberOf(arguments[0])); }},
-    {"itemexp", 1, [](const Arguments& arguments) { if (Player()) Player()->IncreaseExp(NumberOf(arguments[0])); }},
-    {"itemmodule", 2, [](const Arguments& arguments) { if (const auto type = ItemType(NumberOf(arguments[0])); ItemUtil::IsMaterial(type)) Add(type, NumberOf(arguments[1])); }},
+    {"itemexp", 1,
+     [](const Arguments& arguments) {
+         if (Player()) Player()->IncreaseExp(NumberOf(arguments[0]));
+     }},
+    {"itemmodule", 2,
+     [](const Arguments& arguments) {
+         if (const auto type = ItemType(NumberOf(arguments[0])); ItemUtil::IsMaterial(type)) Add(type, NumberOf(arguments[1]));
+     }},
     {"item", 2, [](const Arguments& arguments) { Add(ItemType(NumberOf(arguments[0])), NumberOf(arguments[1])); }},
     {"giveequipcomps", 0, GiveAllEquip},
-    {"giveequipcomp", 3, [](const Arguments& arguments) { for (int32_t i = 0; i < NumberOf(arguments[2]); ++i) GiveEquip(NumberOf(arguments[0]), NumberOf(arguments[1])); }},
+    {"giveequipcomp", 3,
+     [](const Arguments& arguments) {
+         for (int32_t i = 0; i < NumberOf(arguments[2]); ++i) GiveEquip(NumberOf(arguments[0]), NumberOf(arguments[1]));
+     }},
     {"givegems", 0, GiveAllGems},
     {"unlockfighter", 1, UnlockFighter},
     {"fighterupitem", 0, GiveFighterMaterial},

@@ -34,7 +34,7 @@ void GameController::ShowBattleEquipView() { Open(ViewConst::INFINITE_BATTLE_REW
 void GameController::ShowBattleShopView() { Open(ViewConst::INFINITE_BATTLE_SHOP_POP); }
 
 void GameController::HideChoiceView(std::string_view screenId) {
-    static constexpr std::array choices{ViewConst::BATTLE_REWARD_POP,       ViewConst::BATTLE_REWARD_SURP_POP,     ViewConst::BATTLE_MULTI_REWARD_POP,
+    static constexpr std::array choices{ViewConst::BATTLE_REWARD_POP,        ViewConst::BATTLE_REWARD_SURP_POP,     ViewConst::BATTLE_MULTI_REWARD_POP,
                                         ViewConst::BATTLE_REWARD_DOUBLE_POP, ViewConst::INFINITE_BATTLE_REWARD_POP, ViewConst::INFINITE_BATTLE_SHOP_POP};
     for (const std::string_view choice : choices)
         if (screenId.empty() || screenId == choice) HidePanel(std::string(choice));

@@ -198,7 +198,7 @@ private:
     int32_t energyLimit = 25;       // both until the tables are there
     int32_t energyRcvrInterval = 1800;
     int32_t energyRcvrRemaining = 0;
-    float deltaTime = 0;      // since the last tick
+    float deltaTime = 0;     // since the last tick
     int32_t sessionSec = 0;  // since the last resume
     FIELDS(m_PreviewGenerator, cullingFixer)
     OPTIONAL(cullingFixer)

@@ -15,7 +15,7 @@ namespace {
 
 // How much of the whole each step takes.
 constexpr std::pair<AppPreloader::ProgressSegment, float> segments[] = {
-    {AppPreloader::ProgressSegment::MainScene, 2.f},    {AppPreloader::ProgressSegment::UI, 4.f},           {AppPreloader::ProgressSegment::ItemPool, 0.5f},
+    {AppPreloader::ProgressSegment::MainScene, 2.f},  {AppPreloader::ProgressSegment::UI, 4.f},           {AppPreloader::ProgressSegment::ItemPool, 0.5f},
     {AppPreloader::ProgressSegment::AudioPool, 0.5f}, {AppPreloader::ProgressSegment::ShaderWarmup, 2.f}, {AppPreloader::ProgressSegment::InitData, 1.f}};
 
 }  // namespace

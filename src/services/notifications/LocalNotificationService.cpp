@@ -18,8 +18,8 @@ constexpr const char* PREFS_KEY_LOCALNT = "local_nt";
 class LoggedNotifications : public ILocalNotification {
     void ScheduleNotification(const LocalNotificationData& data) override {
         const NotificationPlanTime& time = data.planTime;
-        FrameworkConsole::LogFormat(logTag, "ScheduleNotification: id={0}, in {1} days at {2}:{3}, repeated after {4} s, \"{5}\"", data.notificationId, time.afterDays, time.hour,
-                                    time.minute, time.RepeatSeconds(), data.message);
+        FrameworkConsole::LogFormat(logTag, "ScheduleNotification: id={0}, in {1} days at {2}:{3}, repeated after {4} s, \"{5}\"", data.notificationId, time.afterDays,
+                                    time.hour, time.minute, time.RepeatSeconds(), data.message);
     }
     void RegisterForNotifications() override { FrameworkConsole::Log(logTag, "RegisterForNotifications"); }
     void CancelAllNotification() override { FrameworkConsole::Log(logTag, "CancelAllNotification"); }

@@ -48,7 +48,7 @@ struct LocalNotificationPrstData {  // what is stored
 
 class LocalNotificationService {
 public:
-    static void Init();  // reads what is stored
+    static void Init();                                                                              // reads what is stored
     static std::shared_ptr<ILocalNotification> Replace(std::shared_ptr<ILocalNotification> device);  // null: the log
 
     static void RegisterForNotifications();

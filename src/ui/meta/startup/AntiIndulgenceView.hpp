@@ -45,8 +45,8 @@ private:
     Ref<Button> m_ComitBtn, m_CloseUnder18Btn, m_CloseVerifySuccessBtn, m_CloseVerifyFailBtn, m_CloseVerifyingBtn;
     Ref<TextLocalization> m_WarningText;
     Ref<Transform> m_LoadingTrans;  // turns while the server is asked
-    FIELDS(m_VerifyWindow, m_Under18Window, m_VerifySuccessWindow, m_VerifyFailWindow, m_VerifyingWindow, m_LoadingWindow, m_WarningObj, m_NameInput, m_IDInput, m_ComitBtn,
-           m_CloseUnder18Btn, m_CloseVerifySuccessBtn, m_CloseVerifyFailBtn, m_CloseVerifyingBtn, m_WarningText, m_LoadingTrans)
+    FIELDS(m_VerifyWindow, m_Under18Window, m_VerifySuccessWindow, m_VerifyFailWindow, m_VerifyingWindow, m_LoadingWindow, m_WarningObj, m_NameInput, m_IDInput,
+           m_ComitBtn, m_CloseUnder18Btn, m_CloseVerifySuccessBtn, m_CloseVerifyFailBtn, m_CloseVerifyingBtn, m_WarningText, m_LoadingTrans)
 };
 
 }  // namespace Kestrune
