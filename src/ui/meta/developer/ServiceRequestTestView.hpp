@@ -1,0 +1,25 @@
+// For whoever builds a server: sends single requests, with what was typed in, and logs how they were answered.
+//   ./play --scene screens/ServiceRequestTestView      (the settings name the server)
+#pragma once
+#include <string>
+#include <string_view>
+
+#include "engine/scene/Component.hpp"
+#include "foundation/Names.hpp"
+#include "services/ServiceError.hpp"
+
+namespace Kestrune {
+
+class ServiceRequestTestView : public Component {
+public:
+    void Start() override;
+
+    // What the fields of the panel hold, by the names of their objects.
+    std::string TextOf(std::string_view input) const;
+    int32_t NumberOf(std::string_view input) const;
+
+private:
+    void OnServiceError(int32_t sendId, const ServiceError& error);
+};
+
+}  // namespace Kestrune
