@@ -18,6 +18,7 @@
 #include "foundation/framework/GlobalEventDetector.hpp"
 #include "foundation/pools/SingletonMono.hpp"
 #include "services/AnalyticsSink.hpp"
+#include "services/AppData.hpp"
 #include "ui/framework/screens/UIFrame.hpp"
 #include "ui/framework/screens/ViewConst.hpp"
 
@@ -48,6 +49,7 @@ protected:
         ForgetSingletons();
         Time::SetTimeScale(1);
         DataManager::Instance().SetUserDataProxy(nullptr);
+        AppData::requestServerTime = nullptr;
     }
 
     template <class Condition>

@@ -34,6 +34,12 @@ AppPreloader& Preloader() { return *AppPreloader::inst(); }
 
 IUserDataProxy& Player() { return DataManager::Instance().userDataProxy(); }
 
+void AskServerTime(const std::function<void(int32_t utcSec)>& answer) {
+    ServiceRequest::Send<SysRmtData::TimeResult>(
+        ToJsonText(SysRmtData::PostData(SysRmtData::OP_GET_TIME)), [answer](int32_t, const SysRmtData::TimeResult& time) { answer(time.timestamp); },
+        [answer](int32_t, const ServiceError&) { answer(0); });
+}
+
 }  // namespace
 
 void AppMain::Awake() { object().KeepAcrossScenes(); }
@@ -90,6 +96,7 @@ Routine AppMain::FinishInit() {
     DataManager& data = DataManager::Instance();
     data.setNetWaitingView = {&hub, &GameController::SetWaitNetResponView};
     data.showHintMessage = {&hub, &GameController::ShowTipsText};
+    if (!ServiceSetting::GetUrl().empty()) AppData::requestServerTime = &AskServerTime;
     AppData::Init();
     if (co_await data.Init(&Preloader().progressCollection(), int32_t(AppPreloader::ProgressSegment::InitData)) != RoutineEnd::Done) {
         OfferRetry();
