@@ -15,7 +15,9 @@ constexpr int64_t finger = 1;
 constexpr float lookInterval = 0.1f;  // seconds
 constexpr float sight = 3.5f;         // how far off a bullet bothers it
 constexpr float foresight = 0.7f;     // seconds
-constexpr float comfort = 0.55f;      // it wants bullets to stay that far away
+constexpr float comfort = 0.45f;      // it wants bullets to stay that far away
+constexpr float wideBerth = 0.9f;     // and enemies
+constexpr float aimAhead = 0.35f;     // seconds that its shots are under way
 constexpr float halfWidth = 2.6f;     // of the field that it uses
 constexpr float homeDepth = 2.2f;
 
@@ -52,19 +54,19 @@ Vector3 Pilot::Sweep() const { return {1.63f * float(std::sin(Time::time() * 0.8
 // The best of the places nearby: far from where bullets will be, near to where it wants to go.
 Vector3 Pilot::Dodge() {
     const Vector3 own = stage->GetPlayerAircraft()->transform().position();
-    const std::vector<Danger> bullets = SeenBullets(own);
+    const std::vector<Danger> dangers = SeenDangers(own);
     const Vector3 wanted = WantedPlace(own);
     sinceLook = 0;
     float best = std::numeric_limits<float>::max();
     Vector3 chosen = own;
-    for (const float dx : {0.0f, -0.5f, 0.5f, -1.1f, 1.1f})
-        for (const float dz : {0.0f, -0.6f, 0.6f}) {
+    for (const float dx : {0.0f, -0.2f, 0.2f, -0.5f, 0.5f, -1.1f, 1.1f})
+        for (const float dz : {0.0f, -0.3f, 0.3f, -0.8f, 0.8f}) {
             const Vector3 place(std::clamp(own.x + dx, -halfWidth, halfWidth), own.y, std::clamp(own.z + dz, 0.8f, 5.0f));
-            float cost = Flat(place - wanted) * 0.3f + Flat(place - own) * 0.05f;
-            for (const Danger& bullet : bullets)
+            float cost = Flat(place - wanted) * 0.4f;
+            for (const Danger& danger : dangers)
                 for (float time = 0; time <= foresight; time += 0.1f) {
                     const Vector3 there = Lerp(own, place, std::min(1.0f, time / 0.2f));
-                    cost += 4 * std::max(0.0f, comfort - Flat(bullet.place + bullet.velocity * time - there));
+                    cost += 6 * std::max(0.0f, danger.berth - Flat(danger.place + danger.velocity * time - there));
                 }
             if (cost >= best) continue;
             best = cost;
@@ -73,15 +75,21 @@ Vector3 Pilot::Dodge() {
     return chosen;
 }
 
-// A bullet that it sees for the first time says nothing yet.
-std::vector<Pilot::Danger> Pilot::SeenBullets(Vector3 near) {
+// What it sees for the first time says nothing yet.
+std::vector<Pilot::Danger> Pilot::SeenDangers(Vector3 near) {
     std::vector<Danger> dangers;
     OrderedMap<int32_t, Vector3> seen;
+    const auto look = [&](int32_t id, Vector3 place, float berth) {
+        seen[id] = place;
+        const Vector3* before = lastSeen.Find(id);
+        if (before && Flat(place - near) <= sight) dangers.push_back({place, (place - *before) / sinceLook, berth});
+    };
+    for (const Ref<BattleUnit>& unit : stage->units())
+        if (unit && !unit->isPlayer() && !unit->isLandUnit() && !unit->IsDied()) look(-unit->uniqueId, unit->positionInBattlePlane(), wideBerth);
     for (const BattleBulletBase* bullet : BulletUpdater::instance()->activeBulletList()) {
-        if (!bullet || bullet->isPlayerBullet || Flat(bullet->position() - near) > sight) continue;
-        seen[bullet->uniqueId()] = bullet->position();
-        if (const Vector3* before = lastSeen.Find(bullet->uniqueId())) dangers.push_back({bullet->position(), (bullet->position() - *before) / sinceLook});
+        if (bullet && !bullet->isPlayerBullet) look(bullet->uniqueId(), bullet->position(), comfort);
     }
+    movement = std::move(lastSeen);
     lastSeen = std::move(seen);
     return dangers;
 }
@@ -93,7 +101,9 @@ Vector3 Pilot::WantedPlace(Vector3 own) const {
     for (const Ref<BattleUnit>& unit : stage->units())
         for (const Ref<BattleEntity>& part : unit && !unit->isPlayer() ? unit->curEntities : std::vector<Ref<BattleEntity>>()) {
             if (!part || part->IsDestroy() || !part->IsInBattleFrustum()) continue;
-            const Vector3 place = part->positionInBattlePlane();
+            const Vector3* before = movement.Find(-unit->uniqueId);
+            const Vector3 moved = before ? (unit->positionInBattlePlane() - *before) / lookInterval : Vector3(0);
+            const Vector3 place = part->positionInBattlePlane() + moved * aimAhead;
             const float distance = std::abs(place.x - own.x) + 0.3f * std::abs(place.z - own.z);
             if (place.z < own.z || distance >= nearest) continue;
             nearest = distance;

@@ -22,13 +22,14 @@ public:
 private:
     struct Danger {
         Vector3 place, velocity;
+        float berth;  // that it wants to give it
     };
 
     void LetGo();
     void HoldAt(Vector3 place);
     Vector3 Sweep() const;
     Vector3 Dodge();
-    std::vector<Danger> SeenBullets(Vector3 near);
+    std::vector<Danger> SeenDangers(Vector3 near);
     Vector3 WantedPlace(Vector3 own) const;
 
     Ref<StageController> stage;
@@ -36,7 +37,7 @@ private:
     bool isHolding = false;
     float sinceLook = 0;
     Vector3 goal{0};
-    OrderedMap<int32_t, Vector3> lastSeen;  // where each bullet was at the last look
+    OrderedMap<int32_t, Vector3> lastSeen, movement;  // where each bullet and enemy was at the last look, and at the one before
 };
 
 }  // namespace Kestrune
