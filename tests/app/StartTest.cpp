@@ -2,7 +2,9 @@
 #include "GameTest.hpp"
 #include "config/app/GameConst.hpp"
 #include "engine/net/HttpClient.hpp"
+#include "engine/ui/InputField.hpp"
 #include "stage/model/BattleData.hpp"
+#include "ui/meta/startup/AntiIndulgenceView.hpp"
 
 namespace {
 
@@ -13,6 +15,20 @@ public:
     void Poll() override {
         for (const auto& request : std::exchange(waiting, {})) HttpClient::Finish(*request, 0, "", "timeout");
     }
+    std::vector<std::shared_ptr<HttpRequest>> waiting;
+};
+
+// A server that knows the answers to a few questions, by their names.
+class SmallServer : public HttpTransport {
+public:
+    void Send(std::shared_ptr<HttpRequest> request) override { waiting.push_back(std::move(request)); }
+    void Poll() override {
+        for (const auto& request : std::exchange(waiting, {})) {
+            const std::string question = ParseJson(request->postedBody).Find("opType")->text;
+            HttpClient::Finish(*request, 200, "{\"result\": " + (answers.contains(question) ? answers[question] : "{}") + "}", "");
+        }
+    }
+    std::map<std::string, std::string> answers;
     std::vector<std::shared_ptr<HttpRequest>> waiting;
 };
 
@@ -52,6 +68,58 @@ TEST_F(StartTest, EveryRecordReachesTheHomeScreen) {
     });
     EXPECT_TRUE(Shows(ViewConst::VIEW_LEVEL));
     HttpClient::Replace(nullptr);
+}
+
+// What may come between the icon and the game: name and age, a new version, a tester's choice of server.
+TEST_F(StartTest, EveryGateLeadsOn) {
+    const auto server = std::make_shared<SmallServer>();
+    HttpClient::Replace(server);
+    Settings::Override(R"({"server": {"address": "game.example"}, "realNameCheck": true, "version": "1.2.9"})");
+    const auto passes = [&](const char* sysconfig, const std::string& taps) {
+        server->answers["sysconfig"] = sysconfig;
+        Scene::LoadBeside("Loading");
+        Run(0.5);
+        Play(taps);
+        EXPECT_TRUE(StepUntil([] { return !Scene::Find("Loading"); })) << taps;
+        EXPECT_TRUE(GameController::battleData().GetPlayerTransform()) << taps;
+        End();
+    };
+    server->answers["ANTI_INDULGENCE"] = R"({"result": 0, "age": 18})";
+    Scene::LoadBeside("Loading");
+    Run(0.5);
+    Scene::FindObject("NameInput")->Get<InputField>()->SetText("\u98de\u884c");
+    Scene::FindObject("IDInput")->Get<InputField>()->SetText("11010119900307123X");
+    Play("AntiIndulgenceView/ComitBtn; CloseVerifySuccessBtn");
+    EXPECT_TRUE(StepUntil([] { return !Scene::Find("Loading"); }));
+    End();
+
+    passes("{}", "");  // and nobody is asked for his name again
+    passes(R"({"version": "1.2.9"})", "");
+    passes(R"({"version": "soon"})", "");
+    passes(R"({"version": "1.2.10"})", "CheckVersionView/LaterBtn");
+    passes(R"({"isTestDevice": true})", "SelectServerView/ConfirmBtn");
+    HttpClient::Replace(nullptr);
+}
+
+TEST(AntiIndulgenceTest, SaysWhatIsWrongAsSoonAsItIsSure) {
+    struct Case {
+        const char *name, *id;
+        const char *whileTyping, *onSubmit;
+    };
+    const Case cases[] = {
+        {"", "", "verify_name_empty", "verify_name_empty"},
+        {"Ada", "", "verify_name_signs", "verify_name_signs"},
+        {"Ada\u98de", "", "", "verify_id_signs"},
+        {"\u98de", "1101a", "verify_id_signs", "verify_id_signs"},
+        {"\u98de", "11010119900307123", "", "verify_id_short"},
+        {"\u98de", "110101199013071234", "verify_id_unknown", "verify_id_unknown"},
+        {"\u98de", "110101199003001234", "verify_id_unknown", "verify_id_unknown"},
+        {"\u98de", "11010119900307123x", "", ""},
+    };
+    for (const Case& c : cases) {
+        EXPECT_EQ(AntiIndulgenceView::FindMistake(c.name, c.id, false), c.whileTyping) << c.name << c.id;
+        EXPECT_EQ(AntiIndulgenceView::FindMistake(c.name, c.id, true), c.onSubmit) << c.name << c.id;
+    }
 }
 
 // The phone rings, or the process ends, at any moment between the icon and the battle.

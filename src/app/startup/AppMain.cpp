@@ -125,6 +125,7 @@ Routine AppMain::InitResourcesAndLogin() {
     co_await stage.InitBaseResources(&progress);
     LogPhase("base resources", "Complete_InitBaseResources");
 
+    Preloader().FillProgress();
     GameController::Instance().ShowPreLoadingMsg("login_tips");
     Player().onLoginResponsed.AddListener(this, &AppMain::OnLoginResponse);
     Player().UserLogin();

@@ -29,6 +29,10 @@ void AppPreloader::Start() {
 
 void AppPreloader::Update() { m_PreloadView->SetProgress(mProgressCollection.GetTotalProgress()); }
 
+void AppPreloader::FillProgress() {
+    for (const auto& [segment, weight] : segments) mProgressCollection.SetProgress(int32_t(segment), 1);
+}
+
 void AppPreloader::OfferRetry(Callback<> again) {
     retry = std::move(again);
     m_PreloadView->SetLoadingHintText(TextLocalization::GetLocalization("loading_failed"));

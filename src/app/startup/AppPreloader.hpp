@@ -23,6 +23,7 @@ public:
         return *Clone(*Template::Find(screen), &m_PreloadView->transform().parent()->transform()).template Get<View>();
     }
     IProgressCollection& progressCollection() { return mProgressCollection; }
+    void FillProgress();                // all is there, also what some step didn't report
     void OfferRetry(Callback<> retry);  // something is missing that the game can't do without
 
     // --- Hooks ---------------------------------------------------------------------------------------
