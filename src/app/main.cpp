@@ -18,6 +18,7 @@
 #include "engine/platform/Screen.hpp"
 #include "engine/scene/Scene.hpp"
 #include "engine/templates/Template.hpp"
+#include "stage/scenes/StageScene.hpp"
 
 using namespace Engine;
 
@@ -29,6 +30,7 @@ constexpr const char* usage =
     "play [--scene NAME] [--size WIDTHxHEIGHT] [--boxes]            plays the game, or one scene of it\n"
     "play --shot FILE.png [--seconds S] [--scene NAME] [...]        writes a picture of it, without a display\n"
     "play --screen ID [--language cn] [--shot FILE.png] [...]       opens one screen as a sample player sees it\n"
+    "play --stage ID [--shot FILE.png] [...]                        a whole stage that plays by itself, without the game around it\n"
     "  --player DIR  the folder with the player's record; a fresh one is a new player\n"
     "  --taps STEPS  plays by itself: \"LevelView/SureBtn; wait 20; BattleMenuView/ExitBtn; back\"\n"
     "  --seconds S   how long the scene runs, after the taps, before the picture is taken (1)\n"
@@ -60,6 +62,10 @@ bool Read(Options& options, int count, char** arguments) {
         else if (name == "--taps") options.taps = arguments[i];
         else if (name == "--screen") options.screen = arguments[i];
         else if (name == "--language") options.language = arguments[i];
+        else if (name == "--stage") {
+            options.scene = "StageAlone";
+            Kestrune::StageScene::wantedStage = std::atoi(arguments[i]);
+        }
         else if (name == "--player") Platform::SetPlayerFolder(arguments[i]);
         else if (name == "--seconds") options.seconds = std::strtod(arguments[i], nullptr);
         else if (name == "--notch") options.notch = std::strtof(arguments[i], nullptr);

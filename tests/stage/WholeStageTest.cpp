@@ -4,6 +4,7 @@
 #include "battle/bullets/BulletUpdater.hpp"
 #include "battle/player/PlayerAircraft.hpp"
 #include "config/tables/BaseConfig.hpp"
+#include "config/tables/ItemUtil.hpp"
 #include "engine/core/Time.hpp"
 #include "engine/input/Input.hpp"
 
@@ -119,6 +120,22 @@ TEST_F(WholeStageTest, ARestartPlaysTheSameStageFromItsBeginning) {
     EXPECT_TRUE(RunUntil(StageState::Victory));
 }
 
+TEST_F(WholeStageTest, AStageCanBeLeftAtAnyMomentOfItsLoading) {
+    const size_t scenes = Scene::Loaded().size();
+    for (int frames = 1; frames < 60; frames += 4) {
+        SCOPED_TRACE(frames);
+        screens->Begin(frames % 8 == 1 ? 10001 : 10006);
+        for (int i = 0; i < frames; ++i) FrameLoop::Step();
+        stage->ClearStage();
+    }
+    Run(2);
+    EXPECT_LE(Scene::Loaded().size(), scenes + 1) << "the surprise's scene stays, the maps go";
+    EXPECT_EQ(stage->GetCurrState(), StageState::Clear);
+    EXPECT_TRUE(stage->units().empty());
+    Begin({Wave()});
+    EXPECT_TRUE(RunUntil(StageState::Victory));
+}
+
 TEST_F(WholeStageTest, AStageThatCantBeLoadedLeadsBack) {
     const std::pair<const char*, std::function<void()>> faults[] = {
         {"no such wave", [&] { template10001.waveId = {123}; }},
@@ -184,6 +201,21 @@ TEST_F(WholeStageTest, NothingMovesWhileItIsPaused) {
     EXPECT_EQ(fighter().transform().position(), place);
     stage->SetPause(false);
     EXPECT_TRUE(RunUntil(StageState::Victory));
+}
+
+TEST_F(WholeStageTest, ASweepPaysWithoutABattle) {
+    IUserDataProxy& user = data.userDataProxy();
+    const auto owned = [&user] {
+        int64_t sum = 0;
+        for (const ItemType type : ItemUtil::materialItemTypes()) sum += user.GetItemCount(type);
+        return sum;
+    };
+    const int64_t before = owned();
+    stage->SelectStage(data.stageConfig->GetDailyStageTemplate(90001));
+    stage->SweepStage(1, 90001);
+    EXPECT_GT(owned(), before);
+    EXPECT_TRUE(stage->battleData.ItemData().empty());
+    EXPECT_EQ(stage->GetCurrState(), StageState::None);
 }
 
 TEST_F(WholeStageTest, DropsAreDealtOutToAllPartsOfAWave) {

@@ -37,7 +37,7 @@ void StageController::Awake() {
 }
 
 void StageController::Clear() {
-    if (loading) loading->Stop();
+    StopAllRoutines();
     mapSpeedChange.Kill();
     if (isPause) SetPause(false);
     batchFactory.onUnitGenerated.RemoveListener(this, &StageController::OnBattleUnitGenerated);

@@ -116,12 +116,11 @@ Routine StageController::LoadAsync(Routine work, StageState state) {
     const Hurry hurry;
     const RoutineEnd end = co_await std::move(work);
     if (end == RoutineEnd::Done) MarkStateFinished(state);
-    else FailLoading();
+    else if (end == RoutineEnd::Failed) FailLoading();
 }
 
 void StageController::FailLoading() {
     Log::Error(Format("stage {0} can't be loaded", currStageId()));
-    loading = nullptr;  // it ends by itself
     ClearStage();
     screens->StageLoadFailed();
 }
@@ -149,7 +148,7 @@ Routine StageController::InitMap(IProgressCollection* progressColl) {
 Routine StageController::InitBattleResources() {
     while (poolSwap) co_await NextFrame();
     resCalculator.CalcResourceReferences(battleData, triggers);
-    poolSwap = StartRoutine(SwapPools());
+    poolSwap = unitM->StartRoutine(SwapPools());
     while (poolSwap) co_await NextFrame();
 }
 
