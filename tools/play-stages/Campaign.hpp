@@ -1,6 +1,7 @@
 // One player who plays stage after stage.
 #pragma once
 #include <cstdint>
+#include <string>
 #include <string_view>
 #include <vector>
 
@@ -16,8 +17,13 @@ struct Options {
     bool isKilled = false;
     bool isFair = false;
     bool isTracing = false;
+    std::string players;  // a folder with players who are to be harmed
 };
 
 bool Play(const Options& options);  // false: something was wrong
+
+// Prints what each stage takes from the players that simulate-player has kept, in percent of their HP: without a repair, so that
+// above 100 they need some.
+void MeasureHarm(const Options& options);
 
 }  // namespace PlayStages

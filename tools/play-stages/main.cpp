@@ -13,12 +13,13 @@
 namespace {
 
 constexpr const char* usage =
-    "play-stages [stages] [--count N] [--seed S] [--manner Dodges|Sweeps|Rests] [--kill-at random] [--clumsy] [--trace]\n"
+    "play-stages [stages] [--count N] [--seed S] [--manner Dodges|Lags|Sweeps|Rests] [--kill-at random] [--clumsy] [--trace]\n"
     "  stages            their ids; without any all are played in turn\n"
     "  --kill-at random  the program ends in the middle of each battle, and the next start goes on with it\n"
     "  --clumsy          a player who taps twice and late, pauses at any time, and falls between two waves\n"
     "  --fair            with the strength of the player's own record, and mortal\n"
-    "  --trace           a line for each state of a stage\n";
+    "  --trace           a line for each state of a stage\n"
+    "play-stages --harm FOLDER [stages]      what they take out of the players that simulate-player has kept there\n";
 
 bool Read(PlayStages::Options& options, int count, char** arguments) {
     for (int i = 1; i < count; ++i) {
@@ -29,6 +30,7 @@ bool Read(PlayStages::Options& options, int count, char** arguments) {
         else if (name[0] != '-') options.stages.push_back(std::atoi(arguments[i]));
         else if (++i == count) return false;
         else if (name == "--count") options.count = std::atoi(arguments[i]);
+        else if (name == "--harm") options.players = arguments[i], options.manner = Kestrune::PilotManner::Lags;
         else if (name == "--seed") Engine::Random::Seed(uint64_t(std::atoll(arguments[i])));
         else if (name == "--kill-at" && std::strcmp(arguments[i], "random") == 0) options.isKilled = true;
         else if (const int64_t* manner = Engine::NamesOf<Kestrune::PilotManner>().Find(arguments[i]); name == "--manner" && manner)
@@ -44,7 +46,11 @@ int main(int count, char** arguments) {
     setenv("SDL_AUDIODRIVER", "dummy", 1);
     Engine::Random::Seed(1);
     PlayStages::Options options;
-    if (Read(options, count, arguments)) return PlayStages::Play(options) ? 0 : 1;
-    std::fputs(usage, stderr);
-    return 2;
+    if (!Read(options, count, arguments)) {
+        std::fputs(usage, stderr);
+        return 2;
+    }
+    if (options.players.empty()) return PlayStages::Play(options) ? 0 : 1;
+    PlayStages::MeasureHarm(options);
+    return 0;
 }

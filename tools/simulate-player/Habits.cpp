@@ -104,6 +104,7 @@ bool Habits::PlayActivity() {
         const bool isSweep = recordOf(chosen->id).completeCount > 0;
         player.EnterActivity(first, isSweep);
         if (recordOf(first).enterCount == entries) continue;
+        if (onFirstTry && !isSweep) onFirstTry(*Data().stageConfig->GetDailyStageTemplate(chosen->stageId));
         const StageData::Template& stage = *Data().stageConfig->GetDailyStageTemplate(chosen->stageId);
         Settle(stage, isSweep ? Sweep(stage) : Fight(stage, power));
         if (!isSweep) return true;
@@ -116,6 +117,7 @@ bool Habits::PlayStage() {
     const int32_t energy = stage.runConsume.itemCount;
     if (!player.CheckItem(ItemType::Energy, energy)) player.GetEnergy(EnergyAcquireWay::RewardedVideo);
     if (!player.CheckItem(ItemType::Energy, energy)) return false;
+    if (onFirstTry && !player.IsStageFinished(stage.id)) onFirstTry(stage);
     player.ConsumeEnergyForStage(energy);
     if (stage.IsHiddenStage()) player.ConsumeHiddenLevelEnterCount();
     Settle(stage, Fight(stage, player.RetrieveModel<CombatPowerModel>()->GetTotalPower()));

@@ -20,8 +20,9 @@ public:
     void BeginDay(int32_t videos);
     void Sit(double minutes);
 
-    int32_t upgrades = 0;  // steps taken today
-    int32_t choices = 0;   // the most kinds of steps that could be paid at one time today
+    std::function<void(const StageData::Template&)> onFirstTry;  // at a stage, before he enters it
+    int32_t upgrades = 0;                                        // steps taken today
+    int32_t choices = 0;                                         // the most kinds of steps that could be paid at one time today
 
 private:
     void TakeWhatIsFree();

@@ -1,10 +1,12 @@
 // Plays the game's economy for sixty days and prints what the player owns, day by day. The rules are the game's own, and so
 // are the tables; only the battles are assumed (see Battles.hpp).
-//   simulate-player [days] [seed]      from the project's folder
+//   simulate-player [days] [seed] [folder]      from the project's folder
+// With a folder it keeps the player there as he was when he first entered each stage, for play-stages --harm.
 // Exits with 1 if a day has no upgrade that can be paid, or if anything is complete before the thirtieth.
 #include <cstdio>
 #include <cstdlib>
 #include <exception>
+#include <filesystem>
 
 #include "Habits.hpp"
 #include "Progress.hpp"
@@ -24,10 +26,10 @@ constexpr int32_t halfDay = 43200;
 constexpr int32_t firstDayToComplete = 30;
 constexpr int32_t videosADay = 6;
 
-std::shared_ptr<ScriptedClock> StartGame() {
+std::shared_ptr<ScriptedClock> StartGame(const std::filesystem::path& store) {
     auto clock = std::make_shared<ScriptedClock>(DateTime(2026, 1, 5, 8));
     Clock::Replace(clock);
-    Preferences::Open({});
+    Preferences::Open(store);
     AppData::SetTimeStartingPoint(int32_t(clock->utc.ToSeconds()));
     PlayerRecord::Register();
     DataManager& data = DataManager::Instance();
@@ -41,14 +43,26 @@ std::shared_ptr<ScriptedClock> StartGame() {
     return clock;
 }
 
-int Run(int32_t days) {
-    const auto clock = StartGame();
+void KeepPlayer(const std::filesystem::path& store, int32_t stageId) {
+    Preferences::Flush();
+    for (const char* part : {"", "-wal"}) {
+        const std::filesystem::path from = store.string() + part, to = store.parent_path() / (std::to_string(stageId) + ".db" + part);
+        std::filesystem::remove(to);
+        if (std::filesystem::exists(from)) std::filesystem::copy_file(from, to);
+    }
+}
+
+int Run(int32_t days, const std::filesystem::path& folder) {
+    const std::filesystem::path store = folder.empty() ? folder : folder / "player";
+    if (!folder.empty()) std::filesystem::remove_all(folder), std::filesystem::create_directories(folder);
+    const auto clock = StartGame(store);
     const auto pass = [&clock](double seconds) {
         clock->Advance(seconds);
         AppData::SetNowTime();
     };
     IUserDataProxy& player = DataManager::Instance().userDataProxy();
     Habits habits(player, pass);
+    if (!folder.empty()) habits.onFirstTry = [&store](const StageData::Template& stage) { KeepPlayer(store, stage.id); };
     Progress progress(player);
     int problems = 0;
     int64_t nextSitting = clock->utc.ToSeconds();
@@ -78,7 +92,7 @@ int main(int count, char** arguments) {
     const int32_t days = count > 1 ? std::atoi(arguments[1]) : 60;
     Engine::Random::Seed(uint64_t(count > 2 ? std::atoi(arguments[2]) : 1));
     try {
-        return Simulation::Run(days);
+        return Simulation::Run(days, count > 3 ? arguments[3] : "");
     } catch (const std::exception& error) {
         std::fprintf(stderr, "simulate-player: %s\n", error.what());
         return 1;

@@ -7,6 +7,7 @@
 #include "Campaign.hpp"
 #include "Curves.hpp"
 #include "Enemies.hpp"
+#include "Strikes.hpp"
 #include "Table.hpp"
 #include "Tables.hpp"
 #include "config/tables/StageData.hpp"
@@ -151,13 +152,15 @@ void AddGround(int32_t stage, const World& world, const std::vector<const char*>
     constexpr int32_t firstOnWater = 11, firstOnRoad = 21;
     const std::vector<const char*>& units = convoy.empty() ? world.ground : convoy;
     const auto drives = [&](std::string_view unit) { return world.hasRoad && (convoy.empty() ? unit == "Tank" || unit == "RocketTruck" : unit == "Hauler"); };
+    BattleAttribute strength;
+    strength.atkP = StrikeOf(stage) - 1;
     for (size_t tile = 0; tile < std::size(tiles); ++tile)
         for (int32_t group = 1; group <= 2; ++group) {
             const auto add = [&](int32_t place, const char* unit) {
                 rows.landTriggers.push_back({.ownerStage = stage,
                                              .mapTile = std::string(world.map) + tiles[tile],
                                              .unitPlace = place,
-                                             .placeAttribute = {},
+                                             .placeAttribute = strength,
                                              .weightGroup = group,
                                              .batchIDs = {EnemyCalled(unit).id}});
             };
@@ -191,13 +194,13 @@ bool HasBoss(const Wave& wave) {
 }
 
 // With a break after the third fight, if it is a supply ship's or the shop's.
-std::vector<int32_t> AddWaves(int32_t firstId, const World& world, int level, const std::vector<Wave>& plans, int32_t breakWave, const Rule& rule = {}) {
+std::vector<int32_t> AddWaves(int32_t firstId, const World& world, int level, const std::vector<Wave>& plans, int32_t breakWave, float strike, const Rule& rule = {}) {
     std::vector<int32_t> ids;
     for (size_t i = 0; i < plans.size(); ++i) {
         const bool isLast = i + 1 == plans.size();
         const WaveType type = !isLast ? WaveType::Normal : HasBoss(plans[i]) ? WaveType::FinalBoss : WaveType::Boss;
         WaveTemplate& wave = AddWave(firstId + int32_t(i), level + (i >= 3), plans[i], type);
-        wave.waveAttribute.atkP = rule.attack;
+        wave.waveAttribute.atkP = (1 + rule.attack) * strike - 1;
         wave.waveAttribute.bulletSpeedP = rule.bulletSpeed;
         wave.waveAttribute.bulletWayNumP = rule.moreShots;
         wave.waveAttribute.hpMAXP = rule.toughness;
@@ -226,7 +229,7 @@ Template& AddStage(const Stage& plan, int32_t firstWave, int32_t breakWave) {
     stage.dropsume = {{dropHeal, 4}, {dropCard, 1}, {dropModules, 4}, {dropEquipment, 1}, {dropGem, 1}, {dropLandHeal, 2}};
     stage.useBossSpecialTile = true;
     stage.weather = world.weather;
-    stage.waveId = AddWaves(firstWave, world, level, plan.waves, breakWave, plan.rule);
+    stage.waveId = AddWaves(firstWave, world, level, plan.waves, breakWave, StrikeOf(stage.id), plan.rule);
     AddGround(stage.id, world, plan.ground);
     return stage;
 }
@@ -290,7 +293,7 @@ void AddInfiniteStage() {
     for (int32_t id = 1; id <= int32_t(std::size(levels)); ++id) {
         const size_t i = size_t(id - 1) % worlds.size();
         const bool isLoop = id >= firstLoop;
-        const std::vector<int32_t> waves = AddWaves(30000 + 100 * (id - 1), worlds[i], levels[id - 1], EndlessSegments()[i], shopWave);
+        const std::vector<int32_t> waves = AddWaves(30000 + 100 * (id - 1), worlds[i], levels[id - 1], EndlessSegments()[i], shopWave, StrikeOf(stage.id));
         stage.segments.push_back({id, isLoop ? firstLoop : id, worlds[i].map, waves, isLoop ? SegmentType::Loop : SegmentType::Normal, true, false, worlds[i].weather});
     }
     for (const World& world : worlds) AddGround(stage.id, world);

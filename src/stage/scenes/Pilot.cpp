@@ -15,6 +15,7 @@ constexpr int64_t finger = 1;
 constexpr float lookInterval = 0.1f;  // seconds
 constexpr float sight = 3.5f;         // how far off a bullet bothers it
 constexpr float foresight = 0.7f;     // seconds
+constexpr float lag = 0.25f;          // of a slow one, from the look to the finger
 constexpr float comfort = 0.45f;      // it wants bullets to stay that far away
 constexpr float wideBerth = 0.9f;     // and enemies
 constexpr float aimAhead = 0.35f;     // seconds that its shots are under way
@@ -31,13 +32,14 @@ void Pilot::Update() {
     sinceLook += Time::deltaTime();
     if (!isHolding) goal = fighter->transform().position();  // where the finger comes down, the fighter stays
     else if (manner == PilotManner::Sweeps) goal = Sweep();
-    else if (manner == PilotManner::Dodges && sinceLook >= lookInterval) goal = Dodge();
+    else if (manner >= PilotManner::Dodges) Dodge();
     HoldAt(goal);
 }
 
 void Pilot::LetGo() {
     if (std::exchange(isHolding, false)) Input::Release(finger);
     lastSeen.Clear();
+    plans.clear();
 }
 
 void Pilot::HoldAt(Vector3 place) {
@@ -51,9 +53,15 @@ void Pilot::HoldAt(Vector3 place) {
 
 Vector3 Pilot::Sweep() const { return {1.63f * float(std::sin(Time::time() * 0.8)), 0, homeDepth}; }
 
-// The best of the places nearby: far from where bullets will be, near to where it wants to go.
-Vector3 Pilot::Dodge() {
-    const Vector3 own = stage->GetPlayerAircraft()->transform().position();
+void Pilot::Dodge() {
+    const float delay = manner == PilotManner::Lags ? lag : 0;
+    if (sinceLook >= lookInterval) plans.push_back({Time::time() + delay, BestPlace(delay)});
+    for (; !plans.empty() && plans.front().time <= Time::time(); plans.erase(plans.begin())) goal = plans.front().goal;
+}
+
+// The best of the places nearby: far from where bullets will be by the time that the finger moves, near to where it wants to go.
+Vector3 Pilot::BestPlace(float delay) {
+    const Vector3 own = plans.empty() ? stage->GetPlayerAircraft()->transform().position() : plans.back().goal;
     const std::vector<Danger> dangers = SeenDangers(own);
     const Vector3 wanted = WantedPlace(own);
     sinceLook = 0;
@@ -66,7 +74,7 @@ Vector3 Pilot::Dodge() {
             for (const Danger& danger : dangers)
                 for (float time = 0; time <= foresight; time += 0.1f) {
                     const Vector3 there = Lerp(own, place, std::min(1.0f, time / 0.2f));
-                    cost += 6 * std::max(0.0f, danger.berth - Flat(danger.place + danger.velocity * time - there));
+                    cost += 6 * std::max(0.0f, danger.berth - Flat(danger.place + danger.velocity * (delay + time) - there));
                 }
             if (cost >= best) continue;
             best = cost;

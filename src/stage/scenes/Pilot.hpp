@@ -2,6 +2,7 @@
 // Call Update once before each frame.
 #pragma once
 #include <cstdint>
+#include <vector>
 
 #include "engine/core/Math.hpp"
 #include "engine/core/OrderedMap.hpp"
@@ -10,8 +11,8 @@
 namespace Kestrune {
 
 // Absent: no finger at all. Rests: holds it still. Sweeps: from side to side, blindly. Dodges: looks ten times a second where bullets go, and
-// otherwise flies below whom it can hit.
-ENUM(PilotManner, Absent, Rests, Sweeps, Dodges)
+// otherwise flies below whom it can hit. Lags: dodges as most players do, a quarter of a second late.
+ENUM(PilotManner, Absent, Rests, Sweeps, Dodges, Lags)
 
 class Pilot {
 public:
@@ -24,11 +25,17 @@ private:
         Vector3 place, velocity;
         float berth;  // that it wants to give it
     };
+    // Where the finger goes, and when.
+    struct Plan {
+        double time;
+        Vector3 goal;
+    };
 
     void LetGo();
     void HoldAt(Vector3 place);
     Vector3 Sweep() const;
-    Vector3 Dodge();
+    void Dodge();
+    Vector3 BestPlace(float delay);  // seconds until the finger moves
     std::vector<Danger> SeenDangers(Vector3 near);
     Vector3 WantedPlace(Vector3 own) const;
 
@@ -37,6 +44,7 @@ private:
     bool isHolding = false;
     float sinceLook = 0;
     Vector3 goal{0};
+    std::vector<Plan> plans;                          // the next first
     OrderedMap<int32_t, Vector3> lastSeen, movement;  // where each bullet and enemy was at the last look, and at the one before
 };
 
