@@ -4,7 +4,6 @@
 #include "battle/bullets/BulletUpdater.hpp"
 #include "battle/player/PlayerAircraft.hpp"
 #include "config/tables/BaseConfig.hpp"
-#include "config/tables/ItemUtil.hpp"
 #include "engine/core/Time.hpp"
 #include "engine/input/Input.hpp"
 
@@ -205,15 +204,10 @@ TEST_F(WholeStageTest, NothingMovesWhileItIsPaused) {
 
 TEST_F(WholeStageTest, ASweepPaysWithoutABattle) {
     IUserDataProxy& user = data.userDataProxy();
-    const auto owned = [&user] {
-        int64_t sum = 0;
-        for (const ItemType type : ItemUtil::materialItemTypes()) sum += user.GetItemCount(type);
-        return sum;
-    };
-    const int64_t before = owned();
+    const int64_t before = user.StarCount();
     stage->SelectStage(data.stageConfig->GetDailyStageTemplate(90001));
     stage->SweepStage(1, 90001);
-    EXPECT_GT(owned(), before);
+    EXPECT_GT(user.StarCount(), before);
     EXPECT_TRUE(stage->battleData.ItemData().empty());
     EXPECT_EQ(stage->GetCurrState(), StageState::None);
 }
