@@ -269,7 +269,8 @@ void AddDailyStages() {
     for (const Stage& plan : DailyStages()) {
         const int32_t loot = plan.id <= 90002 ? dropGem : dropModules;
         Template& stage = AddStage(plan, 20000 + 100 * (plan.id - 90001), 0);
-        stage.sweepReward = {StarDrop(LevelOf(double(plan.power))), loot, loot};
+        stage.sweepReward.assign(10, StarDrop(LevelOf(double(plan.power))));  // a star picked up in a battle is worth ten
+        stage.sweepReward.insert(stage.sweepReward.end(), {loot, loot});
         for (WaveTemplate& wave : rows.otherWaves)
             if (wave.id >= stage.waveId[0]) wave.waveDropIds.push_back(loot);
     }
