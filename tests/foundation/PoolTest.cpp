@@ -269,7 +269,14 @@ TEST_F(PoolTest, OfASingletonThereIsOne) {
 
     ForgetSingletons();
     EXPECT_EQ(ShotPool::instance(), pool) << "found in the scene";
+    Destroy(&pool->object());
+    EXPECT_EQ(ShotPool::instance(), nullptr);
+    EXPECT_THROW(ShotPool::instance()->GetActiveObjectCount(prefab), NullReference);
+    pool = &SceneObject::Create("OfTheNextScene").Add<ShotPool>();
+    EXPECT_EQ(ShotPool::instance(), pool);
+
     pool->OnAppQuit();
+    SceneObject::Create("TooLate").Add<ShotPool>();
     EXPECT_EQ(ShotPool::instance(), nullptr);
 }
 

@@ -2,47 +2,18 @@
 #include <gmock/gmock.h>
 
 #include "Allocations.hpp"
+#include "FightTest.hpp"
 #include "battle/bullets/BulletPool.hpp"
 #include "battle/bullets/BulletUpdater.hpp"
 #include "battle/pickups/ItemPool.hpp"
 #include "battle/units/BattleUnitPool.hpp"
 #include "battle/units/EffectPool.hpp"
 #include "engine/assets/Assets.hpp"
-#include "engine/core/Random.hpp"
-#include "engine/loop/FrameLoop.hpp"
-#include "engine/scene/Scene.hpp"
-#include "stage/scenes/FightScene.hpp"
 
 using namespace Kestrune;
 using namespace Kestrune::BattleCore;
 
 namespace {
-
-class FightTest : public testing::Test {
-protected:
-    FightTest() {
-        Random::Seed(1);
-        FrameLoop::SetDrawing(false);
-    }
-    ~FightTest() override { Unload(); }
-
-    static void Unload() {
-        Scene::UnloadAll();
-        ForgetSingletons();
-    }
-
-    static void Open(const std::string& name) {
-        const auto loading = Scene::LoadBeside("battle/" + name);
-        while (!loading->done) FrameLoop::Step();
-    }
-    static FightScene& Load(const std::string& name) {
-        Open(name);
-        return *Scene::FindObject("Controller")->Get<FightScene>();
-    }
-    static void Run(float seconds) {
-        for (int i = 0; i < int(seconds * 60); ++i) FrameLoop::Step();
-    }
-};
 
 template <class Pool>
 int32_t CountInUse(const std::string& folder) {

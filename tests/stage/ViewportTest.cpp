@@ -121,6 +121,30 @@ TEST_F(ViewportTest, ATouchThatBeganOnAControlNeverSteers) {
     EXPECT_LT(At().z, before.z) << "one that only passes over it does";
 }
 
+TEST_F(ViewportTest, TheOldestFingerSteersThatHoldsNoControl) {
+    Canvas& canvas = SceneObject::CreateRect("Canvas").Add<Canvas>();
+    RectTransform& button = *SceneObject::CreateRect("Button", &canvas.transform()).transform().asRect();
+    button.SetSize({200, 200});
+    button.object().Add<Image>();
+    Input::Press(2, {540, 960});  // the other thumb holds it all the time
+    Frame();
+    for (int i = 0; i < 2; ++i) {
+        const Vector3 before = At();
+        Press({200, 300});
+        MoveTo({300, 300});
+        Frame(12);
+        EXPECT_GT(At().x, before.x + 0.2f);
+        Release();
+    }
+    Press({200, 300});
+    Input::Press(3, {900, 300});
+    Frame(120);  // the camera comes to rest
+    const Vector3 place = At();
+    Release();
+    Frame(12);
+    EXPECT_TRUE(Near(At(), place, 0.02f)) << "the next one takes over from where it is";
+}
+
 // --- Slow motion -------------------------------------------------------------------------------------------
 
 class SlowMotionTest : public ViewportTest {
@@ -149,6 +173,25 @@ TEST_F(SlowMotionTest, ALiftedFingerSlowsTheGameDown) {
     EXPECT_FLOAT_EQ(NextScale(), 0.1f);
     for (const float scale : {0.35f, 0.6f, 0.85f, 1.0f, 1.0f}) EXPECT_FLOAT_EQ(NextScale(), scale);
     EXPECT_THAT(changes, ElementsAre(true, false));
+}
+
+TEST_F(SlowMotionTest, IsSteeredOutOfAsQuicklyAsWithout) {
+    const auto dodge = [this](int restingFrames) {
+        Press({300, 300});
+        Release();
+        Frame(restingFrames, restingFrames ? second60 : 0);
+        Press({300, 300});
+        const float from = At().x;
+        for (int i = 1; i <= 12; ++i) MoveTo({300.0f + 30 * float(i), 300});
+        const float way = At().x - from;
+        Release();
+        return way;
+    };
+    const float usual = dodge(0);
+    EXPECT_GT(usual, 1);
+    Frame(120);
+    fighter->transform().SetPosition({0, 0, 3});
+    EXPECT_NEAR(dodge(180), usual, 0.1f * usual);
 }
 
 TEST_F(SlowMotionTest, OnlyTheFightIsSlow) {

@@ -4,7 +4,7 @@
 #include "Checks.hpp"
 #include "Logged.hpp"
 #include "Report.hpp"
-#include "battle/bullets/BattleBullet.hpp"
+#include "battle/bullets/RefractBullet.hpp"
 #include "battle/patterns/EmittingSystemPreset.hpp"
 
 using namespace Kestrune::BattleCore;
@@ -78,6 +78,16 @@ void CheckLifeEffects(const Preset& preset) {
     }
 }
 
+// A shot that jumps on is locked to whom it came from: it would hang there, and never hurt the next.
+void CheckJumps(const Preset& preset) {
+    for (const EmitterParams::EmitterQueue& entry : preset.m_emitterQueues) {
+        const Param& param = entry.m_emitParam;
+        const bool locksOn = param.m_aimTarget && param.m_aimingParam.m_lockTarget;
+        if (locksOn && dynamic_cast<const Kestrune::Obj::RefractBullet*>(param.m_bulletPrefab.get()))
+            Report("patterns/" + preset.name() + ".jsonc", 0, param.m_bulletPrefab->object().name() + " jumps from one to the next: it can't lock on as well");
+    }
+}
+
 }  // namespace
 
 void CheckPatterns() {
@@ -86,7 +96,7 @@ void CheckPatterns() {
         for (const std::string& name : Preset::Names()) presets.push_back(Preset::Load(name));
     });
     for (const auto& preset : presets)
-        if (preset) CheckLifeEffects(*preset);
+        if (preset) CheckLifeEffects(*preset), CheckJumps(*preset);
     const auto isShown = [&presets](const Ability& ability) {
         for (const auto& preset : presets)
             for (const EmitterParams::EmitterQueue& entry : preset->m_emitterQueues)

@@ -35,6 +35,7 @@ int main() {
     Check::CheckTemplates();
     Check::CheckMaps(tables);
     Check::CheckPatterns();
+    Check::CheckRates(tables);
     Check::CheckSoundNames();
     Check::CheckBattleAssets(tables);
     Check::CheckAssetSets(tables);

@@ -31,14 +31,16 @@ const Parts mainParts{EmittingPartType::Main, EmittingPartType::Sub}, sideParts{
 const std::vector<int32_t> sideGuns{111, 112, 113, 114, 115}, missiles{120, 121, 122, 123, 124, 125}, drones{131, 132, 133, 134}, plates{141, 142, 143, 144};
 
 void StrongerShots(BattleSkillDef& skill, int step) { skill.shooterBuff.atkP = 0.2f + 0.05f * float(step); }
-void FasterShots(BattleSkillDef& skill, int step) { skill.shooterBuff.atkRate = 0.12f + 0.03f * float(step); }
+// The same each time: check-assets sees to it that a gun gains so much at any step, in any order.
+constexpr float fasterBy = 0.2f;
+void FasterShots(BattleSkillDef& skill, int) { skill.shooterBuff.atkRate = skill.shooterBuff.loopRate = fasterBy; }
 void MoreShots(BattleSkillDef& skill, int) { skill.shooterBuff.bulletWayNumP = 0.5f; }
 void CriticalShots(BattleSkillDef& skill, int step) { skill.shooterBuff.crit = 0.08f + 0.02f * float(step), skill.shooterBuff.critDamage = 0.2f; }
 
 const std::vector<Kind> kinds{
     // Weapons
     {101, "main_power", "main_power", Weapon, 5, 60, 5, StrongerShots, mainParts},
-    {102, "main_rate", "main_rate", Weapon, 4, 50, 4, FasterShots, mainParts},
+    {102, "main_rate", "main_rate", Weapon, 3, 50, 3, FasterShots, mainParts},
     {103, "main_more", "main_more", Weapon, 2, 20, 2, MoreShots, mainParts},
     {104, "main_crit", "main_crit", Weapon, 3, 30, 3, CriticalShots, mainParts},
     {105, "pierce", "bullet_pierce", Weapon, 2, 20, 2, [](BattleSkillDef& s, int) { s.shooterBuff.bulletPierceCount = 1; }, mainParts},
@@ -62,7 +64,7 @@ const std::vector<Kind> kinds{
     {151, "ultimate_power", "laser_power", Weapon, 3, 20, 3, StrongerShots, ultimateParts},
     // The fighter
     {201, "attack", "attack", Attribute, 5, 60, 5, [](BattleSkillDef& s, int step) { s.attribute.atkP = 0.1f + 0.02f * float(step); }},
-    {202, "attack_speed", "attack_speed", Attribute, 4, 40, 4, [](BattleSkillDef& s, int step) { s.attribute.atkRate = 0.06f + 0.02f * float(step); }},
+    {202, "attack_speed", "attack_speed", Attribute, 2, 40, 2, [](BattleSkillDef& s, int) { s.attribute.atkRate = s.attribute.loopRate = fasterBy; }},
     {203, "critical", "critical", Attribute, 3, 30, 3, [](BattleSkillDef& s, int) { s.attribute.crit = 0.08f, s.attribute.critDamage = 0.25f; }},
     {204, "hp", "hp", Attribute, 4, 50, 4, [](BattleSkillDef& s, int step) { s.attribute.hpMAXP = 0.12f + 0.03f * float(step); }},
     {205, "heal", "heal", Attribute, 3, 50, 1, [](BattleSkillDef& s, int) { s.attribute.hpP = 0.4f; }},

@@ -130,7 +130,7 @@ std::vector<FighterExtraSkill> MakeSkills() {
     std::vector<FighterExtraSkill> skills{
         // What each fighter brings along, by its id.
         AttributeSkill(1, "attack", [](BattleAttribute& a) { a.atkP = 0.08f, a.hpMAXP = 0.08f; }),
-        AttributeSkill(2, "attack_speed", [](BattleAttribute& a) { a.atkRate = 0.15f; }),
+        AttributeSkill(2, "attack_speed", [](BattleAttribute& a) { a.atkRate = a.loopRate = 0.2f; }),
         AttributeSkill(3, "defence", [](BattleAttribute& a) { a.hpMAXP = 0.2f, a.dmgReductionP = 0.1f; }),
         WeaponSkill(4, "missile_power", {Missile}, 0.5f),
         AssistSkill(5, "pet", 201),
@@ -144,7 +144,7 @@ std::vector<FighterExtraSkill> MakeSkills() {
         AttributeSkill(104, "dodge", [](BattleAttribute& a) { a.dodgeProb = 0.03f; }),
         AttributeSkill(105, "heal", [](BattleAttribute& a) { a.itemRecoveryAddP = 0.2f; }),
         AttributeSkill(106, "defence", [](BattleAttribute& a) { a.dmgReductionP = 0.04f; }),
-        AttributeSkill(107, "attack_speed", [](BattleAttribute& a) { a.atkRate = 0.05f; }),
+        WeaponSkill(107, "attack_speed", {Missile}, 0),
         SpecialSkill(108, "magnet", {.suctionRange = 1}),
         SpecialSkill(109, "revive", {.revivalShieldDur = 2}),
         WeaponSkill(110, "main_power", {Main, Sub}, 0.08f),
@@ -153,6 +153,8 @@ std::vector<FighterExtraSkill> MakeSkills() {
         WeaponSkill(113, "uav_power", {UAV_L, UAV_R}, 0.12f),
         WeaponSkill(114, "laser_power", {UltimateLaser, UltimateBomb}, 0.2f),
     };
+    const auto loader = std::find_if(skills.begin(), skills.end(), [](const FighterExtraSkill& skill) { return skill.id == 107; });
+    loader->shooterBuff.atkRate = loader->shooterBuff.loopRate = 0.1f;
     skills[3].battleSkillSet = {1};  // missile cards of its own
     skills[5].emittingPreset = {"player/TridentGun"};
     skills[5].shooterBuff.bulletPierceCount = 1;

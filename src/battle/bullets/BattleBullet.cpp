@@ -53,6 +53,12 @@ void BattleBullet::OnTriggerEnter(Collider& collider) {
     if (auto* other = collider.Get<BattleBullet>()) other->RemoveThis();
 }
 
+void BattleBullet::AfterHit(BattleEntity&, const ShooterBuff& buff) {
+    if (m_IsPersistent || buff.dot) return;
+    if (pierceCount <= 0) RemoveThis();
+    else CostPierceCount();
+}
+
 // --- Its looks ---------------------------------------------------------------------------------------
 
 void BattleBullet::SetLength(float length) {

@@ -8,6 +8,7 @@
 #include "battle/bullets/BattleBulletBase.hpp"
 #include "battle/units/BattleEffect.hpp"
 #include "config/tables/BattleAttribute.hpp"
+#include "config/tables/ShooterBuff.hpp"
 #include "engine/graphics/Renderer.hpp"
 #include "foundation/pools/Leased.hpp"
 
@@ -45,13 +46,15 @@ public:
     int32_t pierceCount = 0;                                 // hits that it survives
     UnitBranch unitBranch = UnitBranch::Defaut;              // of who fired it
     std::vector<std::pair<UnitBranch, float>> branchAtkDic;  // extra attack by the kind of target
-    Ref<IBattleEntity> lastCollidedEntity;                   // who took the last hit; forgotten when it leaves that part
+    Leased<IBattleEntity> lastCollidedEntity;                // who took the last hit; forgotten when it leaves that part
     int32_t sparedObjectId = 0;                              // whom the blast has hit that fired it; 0: nobody
 
     float BranchAtk(UnitBranch branch) const;
     int32_t lastCollidedObjectId() const;  // 0: nobody
     void CostPierceCount() { --pierceCount; }
     void SetLayer(int32_t layer);
+    // Called by whom it has hurt; the buff is that of its gun before the blow. It flies on, or is used up.
+    virtual void AfterHit(BattleEntity& hit, const ShooterBuff& buff);
     virtual bool isRefractBullet() const { return false; }
     virtual bool isBlastBullet() const { return false; }
 

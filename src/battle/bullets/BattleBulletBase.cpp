@@ -45,11 +45,11 @@ void BattleBulletBase::Shot(const BulletShot& shot) {
     m_shooting = true;
     mUniqueId = BulletUpdater::instance()->GenerateBulletId();
     m_parentEmitter = shot.parentEmitter;
+    m_param = &m_parentEmitter->param();
     m_flight->position = m_transformCache->position();
     LetPartsFollow(&m_flight->position);
     if (shot.locking && !shot.lockBattleEntity) return RemoveThisImmediate();
 
-    m_param = &m_parentEmitter->param();
     SetSpeedAndLife(shot.speed);
     SetCourse(shot);
     if (m_hasLifeEffects) UpdateForLife();
@@ -131,7 +131,8 @@ EmittingSystem* BattleBulletBase::firedBy() const { return m_parentEmitter ? m_p
 
 void BattleBulletBase::LetPartsFollow(const Vector3* place) {
     m_transformCache->FollowPlace(place);
-    if (m_ball) m_ball->FollowPlace(place);
+    const bool grows = m_param && m_param->m_sizeOverLTEnabled;  // its hit box has to be asked for its size
+    if (m_ball) m_ball->FollowPlace(grows ? nullptr : place);
 }
 
 void BattleBulletBase::SetHeading(float angle) {
@@ -184,10 +185,13 @@ void BattleBulletBase::FreeMove(float deltaTime) {
         case Turn::Sine: TurnSine(deltaTime); break;
         case Turn::Homing: TurnHoming(deltaTime); break;
     }
-    if (m_speedOverLTEnabled) m_flight->speed *= m_param->m_speedCurveOverLT.Evaluate(selfLife());
+    if (m_speedOverLTEnabled) m_flight->speed *= SpeedChange(deltaTime);
     else m_flight->SpeedUp(deltaTime);
     m_flight->Advance(direction, deltaTime);
 }
+
+// The curve counts for a sixtieth of a second, however long a frame is.
+float BattleBulletBase::SpeedChange(float deltaTime) const { return std::pow(std::max(m_param->m_speedCurveOverLT.Evaluate(selfLife()), 0.0f), 60 * deltaTime); }
 
 void BattleBulletBase::TurnSine(float deltaTime) {
     const EmitterParams::TurnParam& turn = m_param->m_turnParam;

@@ -124,6 +124,7 @@ private:
     void LaserMove();
     void TurnHoming(float deltaTime);
     void TurnSine(float deltaTime);
+    float SpeedChange(float deltaTime) const;
     void SetFixedSpeedOffset(float value);
 };
 

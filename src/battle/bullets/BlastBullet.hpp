@@ -11,7 +11,8 @@ public:
     Ref<EmittingSystem> m_HitEmittingSystem;  // on the bullet's own object; manual, and its pattern doesn't loop
     FIELDS_OF(BattleBullet, m_HitEmittingSystem)
 
-    void Blast();  // called by whom it hit
+    void Blast();
+    void AfterHit(BattleEntity&, const ShooterBuff&) override { Blast(); }
     EmittingSystem* hitEmittingSystem() const { return m_HitEmittingSystem.get(); }
     bool isBlastBullet() const override { return true; }
 

@@ -1,10 +1,27 @@
 #include "battle/bullets/RefractBullet.hpp"
 
+#include "battle/parts/BattleEntity.hpp"
 #include "battle/units/LinkEffect.hpp"
 
 namespace Kestrune::Obj {
 
 COMPONENT(RefractBullet, BattleBullet)
+
+void RefractBullet::AfterHit(BattleEntity& hit, const ShooterBuff& buff) {
+    if (!JumpOn(hit, buff)) BattleBullet::AfterHit(hit, buff);
+}
+
+// To the nearest that it hasn't jumped from yet. False if it is at the end of its way.
+bool RefractBullet::JumpOn(BattleEntity& hit, const ShooterBuff& buff) {
+    if (mRefractCount >= buff.chainCount) return false;
+    refractExcludes = mRefractedEntities;
+    refractExcludes.push_back(&hit);
+    IBattleEntity* next = hit.GetClosestTarget(buff.chainDis, &refractExcludes, true);
+    if (!next) return false;
+    SetLockBattleEntity(&hit);
+    AddRefract(&hit, next, true);
+    return true;
+}
 
 void RefractBullet::AddRefract(IBattleEntity* sourceEntity, IBattleEntity* nextEntity, bool lockTarget) {
     mSourceEntity = sourceEntity;

@@ -8,8 +8,8 @@ namespace Kestrune::Obj {
 
 class RefractBullet : public BattleBullet {
 public:
-    void AddRefract(IBattleEntity* sourceEntity, IBattleEntity* nextEntity, bool lockTarget);  // called by whom it hit
-
+    void AddRefract(IBattleEntity* sourceEntity, IBattleEntity* nextEntity, bool lockTarget);
+    void AfterHit(BattleEntity& hit, const ShooterBuff& buff) override;
     bool isRefractBullet() const override { return true; }
     int32_t refractCount() const { return mRefractCount; }  // jumps so far
     bool refracting() const { return mRefracting; }
@@ -22,11 +22,14 @@ public:
     void OnRelease() override;
 
 private:
+    bool JumpOn(BattleEntity& hit, const ShooterBuff& buff);
+
     int32_t mRefractCount = 0;
     bool mRefracting = false;
     bool lockTarget = true;  // carried only
     Ref<IBattleEntity> mSourceEntity, mNextEntity;
     std::vector<Ref<IBattleEntity>> mRefractedEntities;
+    std::vector<Ref<IBattleEntity>> refractExcludes;  // scratch
     float refractedSpeed = 0;
     float refractedDistance = 0;  // of the present jump
     Vector3 fromPos{0};           // follows its source; stays where that died

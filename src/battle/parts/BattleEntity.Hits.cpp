@@ -1,7 +1,6 @@
-// How a part is hit, hurt, healed and destroyed. Each blow tells the unit, whose listeners may clear or remove it: mUniqueId
-// says whether the part is still in the life in which it was hit.
-#include "battle/bullets/BlastBullet.hpp"
-#include "battle/bullets/RefractBullet.hpp"
+// How a part is hit, hurt, healed and destroyed. Each blow tells the unit, whose listeners may clear or remove it: a Leased
+// says whether the part is still in the life in which it was hit, and the bullet in its flight.
+#include "battle/bullets/BattleBullet.hpp"
 #include "battle/parts/BattleEntity.hpp"
 #include "battle/parts/DamageCalculator.hpp"
 #include "battle/patterns/Emitter.hpp"
@@ -31,31 +30,29 @@ void BattleEntity::OnColliderEnter(Collider& collider) {
 void BattleEntity::OnColliderExit(Collider& collider) {
     auto* bullet = collider.Get<BattleBullet>();
     if (!bullet) return;
-    std::erase_if(dotItems, [bullet](const DotItem& item) { return item.bulletId == bullet->uniqueId(); });
+    std::erase_if(dotItems, [bullet](const DotItem& item) { return item.bullet == bullet; });
     // One that goes round and comes again hits again.
     if (!bullet->parentEmitter() && bullet->lastCollidedObjectId() == mUniqueId) bullet->lastCollidedEntity = nullptr;
 }
 
 void BattleEntity::HandleBulletHit(BattleBullet& bullet, Collider& collider) {
-    if (bullet.lastCollidedObjectId() == mUniqueId || bullet.sparedObjectId == mUniqueId) return;
-    if (bullet.isLocking() && bullet.lockBattleEntity() != this) return;
-    bullet.lastCollidedEntity = this;
-
+    if (bullet.sparedObjectId == mUniqueId || (bullet.isLocking() && bullet.lockBattleEntity() != this)) return;
     const EmittingSystem* gun = bullet.firedBy();
     const ShooterBuff buff = gun ? gun->buff() : ShooterBuff{};  // as it was before the blow
-    const int32_t life = mUniqueId, flight = bullet.uniqueId();
-    HandleBulletDamage(bullet);
-    if (bullet.uniqueId() != flight) return;
-    if (mUniqueId == life) mOwnerUnit->PlayBeAttackedEffect(this, m_BeAttackedEffect);
-    PlayHitEffect(bullet, collider.ClosestPoint(transform().position()));
+    if (bullet.lastCollidedObjectId() == mUniqueId) {
+        if (buff.dot) Burn(bullet, collider, buff.dotCooldown);  // it comes back, or this part has rested: no new blow, but it burns on
+        return;
+    }
+    bullet.lastCollidedEntity = this;
 
-    if (buff.dot && mUniqueId == life) Burn(bullet, collider, buff.dotCooldown);
-    bool goesOn = bullet.m_IsPersistent || buff.dot;
-    if (auto* jumping = dynamic_cast<RefractBullet*>(&bullet)) goesOn |= SendOn(*jumping, buff);
-    if (auto* blasting = dynamic_cast<BlastBullet*>(&bullet)) return blasting->Blast();
-    if (goesOn) return;
-    if (bullet.pierceCount <= 0) bullet.RemoveThis();
-    else bullet.CostPierceCount();
+    const Leased<BattleEntity> life = this;
+    const Leased<BattleBullet> flight = &bullet;
+    HandleBulletDamage(bullet);
+    if (!flight) return;
+    if (life) mOwnerUnit->PlayBeAttackedEffect(this, m_BeAttackedEffect);
+    PlayHitEffect(bullet, collider.ClosestPoint(transform().position()));
+    if (buff.dot && life) Burn(bullet, collider, buff.dotCooldown);
+    bullet.AfterHit(*this, buff);
 }
 
 void BattleEntity::HandleBulletDamage(BattleBullet& bullet) {
@@ -65,20 +62,8 @@ void BattleEntity::HandleBulletDamage(BattleBullet& bullet) {
 }
 
 void BattleEntity::Burn(BattleBullet& bullet, Collider& collider, float cooldown) {
-    const auto isThis = [&bullet](const DotItem& item) { return item.bulletId == bullet.uniqueId(); };
-    if (std::none_of(dotItems.begin(), dotItems.end(), isThis)) dotItems.push_back({bullet.uniqueId(), &bullet, &collider, cooldown, 0});
-}
-
-// To the nearest that it hasn't jumped from yet. False if it is at the end of its way.
-bool BattleEntity::SendOn(RefractBullet& bullet, const ShooterBuff& buff) {
-    if (bullet.refractCount() >= buff.chainCount) return false;
-    refractExcludes = bullet.refractedEntities();
-    refractExcludes.push_back(this);
-    IBattleEntity* next = GetClosestTarget(buff.chainDis, &refractExcludes, true);
-    if (!next) return false;
-    bullet.SetLockBattleEntity(this);
-    bullet.AddRefract(this, next, true);
-    return true;
+    const auto isThis = [&bullet](const DotItem& item) { return item.bullet == &bullet; };
+    if (std::none_of(dotItems.begin(), dotItems.end(), isThis)) dotItems.push_back({&bullet, &collider, cooldown, 0});
 }
 
 void BattleEntity::HandleCrashDamage(BattleEntity& other) {
@@ -89,9 +74,9 @@ void BattleEntity::HandleCrashDamage(BattleEntity& other) {
         else hit.Damage(damage, false, false);
     };
     const int32_t toThis = DamageCalculator::Damage(other, *this), toOther = DamageCalculator::Damage(*this, other);
-    const int32_t othersLife = other.mUniqueId;
+    const Leased<BattleEntity> othersLife = &other;
     crash(*this, toThis);
-    if (other.mUniqueId == othersLife) crash(other, toOther);
+    if (othersLife) crash(other, toOther);
 }
 
 void BattleEntity::PlayHitEffect(BattleBullet& bullet, Vector3 anchorPos) {
@@ -104,7 +89,7 @@ void BattleEntity::PlayHitEffect(BattleBullet& bullet, Vector3 anchorPos) {
 
 void BattleEntity::UpdateDamageOverTime(float deltaTime) {
     std::erase_if(dotItems, [](const DotItem& item) { return !item.bullet || !item.collider; });
-    const int32_t life = mUniqueId;
+    const Leased<BattleEntity> life = this;
     for (size_t i = 0; i < dotItems.size(); ++i) {
         DotItem& item = dotItems[i];
         item.timer += deltaTime;
@@ -114,7 +99,7 @@ void BattleEntity::UpdateDamageOverTime(float deltaTime) {
         const Vector3 place = item.collider->ClosestPoint(transform().position());
         HandleBulletDamage(*bullet);
         if (bullet) PlayHitEffect(*bullet, place);
-        if (mUniqueId != life) return;
+        if (!life) return;
         mOwnerUnit->PlayBeAttackedEffect(this, m_BeAttackedEffect);
         if (mHp <= 0) return;
     }
@@ -129,10 +114,10 @@ void BattleEntity::Damage(int64_t hp, bool forced, bool isPlayerBullet) {
         if (hp > 0 && IgnoreDamage) return;
     }
     mHp = SaturatingAdd(mHp, -hp);
-    const int32_t life = mUniqueId;
+    const Leased<BattleEntity> life = this;
     if (mHp <= 0) ToDestory(isPlayerBullet);
     else mHp = std::min(mHp, mHpMAX);
-    if (mUniqueId == life) mOwnerUnit->NotifyHPChanged(this, hp);
+    if (life) mOwnerUnit->NotifyHPChanged(this, hp);
 }
 
 void BattleEntity::ToDestory(bool isPlayerBullet) {
@@ -142,7 +127,7 @@ void BattleEntity::ToDestory(bool isPlayerBullet) {
         mOwnerUnit->ExecuteAction(m_DestroyAction, BattleUnit::animationStateEntityDestroy);
     }
     const Ref<IBattleManager> stage = battleManager();
-    GiveSoundChannelBack();
+    GiveSoundChannelsBack();
     mOwnerUnit->NotifyEntityDestroyed(this);
     if (!isPlayerBullet || !stage) return;
     if (PlayerAircraft* fighter = stage->GetPlayerAircraft()) fighter->OnKillUnit();

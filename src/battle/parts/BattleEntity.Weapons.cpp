@@ -58,18 +58,21 @@ void BattleEntity::SetBulletProperties(BattleBullet* bullet, EmittingSystem* emi
 void BattleEntity::OnFire(EmittingSystem* emittingSys, Emitter* emitter) {
     const FireEffect& fireEffect = emittingSys->m_preset->m_fireEffect;
     if (fireEffect.IsValid()) {
+        Ref<AudioSource>& channel = fireEffects[size_t(emittingSys->selfIndex)].channel;
         if (fireEffect.useEffect && fireEffect.effectPrefab && !ShowFireEffect(*emittingSys, *emitter, fireEffect)) return;
         if (IEffectPlayer* player = effectPlayer(); player && !fireEffect.soundClip.empty())
-            curAudioSource = player->PlayMultipleSoundClipName(fireEffect.soundClip, curAudioSource.get());
+            channel = player->PlayMultipleSoundClipName(fireEffect.soundClip, channel.get());
     }
     mOwnerUnit->OnFire(this, fireEffect);
     mIsFirePreparing = false;
     mIsFireReleasing = true;
 }
 
-void BattleEntity::GiveSoundChannelBack() {
-    AudioSource* channel = std::exchange(curAudioSource, nullptr).get();
-    if (IEffectPlayer* player = effectPlayer(); player && channel) player->DespawnMultipleAudioSource(channel);
+void BattleEntity::GiveSoundChannelsBack() {
+    for (FireEffects& shown : fireEffects) {
+        AudioSource* channel = std::exchange(shown.channel, nullptr).get();
+        if (IEffectPlayer* player = effectPlayer(); player && channel) player->DespawnMultipleAudioSource(channel);
+    }
 }
 
 void BattleEntity::OnFireWarning(EmittingSystem*, Emitter* emitter) {
@@ -105,13 +108,13 @@ void ShowUnscaled(Transform& effect) {
 
 }  // namespace
 
-// False if one that shows already does: then nothing else happens at this volley.
+// False if a persistent one shows already: then nothing else happens at this volley.
 bool BattleEntity::ShowFireEffect(EmittingSystem& emittingSys, Emitter& emitter, const FireEffect& fireEffect) {
     FireEffects& shown = fireEffects[size_t(emittingSys.selfIndex)];
     if (fireEffect.isPersistent && !shown.effects.empty()) return false;
     if (fireEffect.effectMaxCount > 0 && int32_t(shown.effects.size()) >= fireEffect.effectMaxCount) {
         if (BattleEffect* oldest = shown.effects.front().get()) oldest->PlayParticle(true);
-        return false;
+        return true;
     }
     IEffectPlayer* player = effectPlayer();
     BattleEffect* effect = player ? player->PlayEffect(fireEffect.effectPrefab.get(), AnchorOf(fireEffect, emittingSys, emitter), true) : nullptr;

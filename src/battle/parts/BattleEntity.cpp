@@ -80,13 +80,13 @@ void BattleEntity::Clear() {
     manualShootEmittingSysList.clear();
     levelAttribute.Clear();
     attribute.Clear();
-    refractExcludes.clear();
     for (const Ref<EmittingSystem>& system : m_EmittingSysList) {
         if (!system) continue;
         system->StopShotRoutine();
         system->ClearBuff();
+        system->RestorePreset();
     }
-    GiveSoundChannelBack();
+    GiveSoundChannelsBack();
     RemoveAllFireEffects();
     for (FireEffects& shown : fireEffects) shown.timer = 0;
     ResetLookAt();
@@ -97,13 +97,13 @@ void BattleEntity::Clear() {
 // --- A frame -------------------------------------------------------------------------------------------
 
 void BattleEntity::UpdateState(float deltaTime) {
-    const int32_t life = mUniqueId;
+    const Leased<BattleEntity> life = this;
     if (mHp > 0) {
         if (isRun) {
             if (mOwnerUnit->m_IsPlayer) RecoverDelta(deltaTime);
             UpdateDamageOverTime(deltaTime);
             UpdateSelfDestruct(deltaTime);
-            if (mUniqueId != life) return;
+            if (!life) return;
             UpdateCollidersPos();
             UpdateLookAt(deltaTime);
             if (crashCD > 0) crashCD -= deltaTime;
@@ -119,6 +119,16 @@ void BattleEntity::SetRun(bool value) {
     selfDestructTime = 0;
     isRun = value;
     UpdateEmittingSysShooting();
+    if (value) FeelTouchesAnew();
+}
+
+// While it rested it took no notice of what touched it, and nothing is told twice: a laser that stays on it would never burn it.
+void BattleEntity::FeelTouchesAnew() {
+    for (const AuthoredCollider& authored : col) {
+        if (!authored.collider || !authored.collider->enabled()) continue;
+        authored.collider->SetEnabled(false);
+        authored.collider->SetEnabled(true);
+    }
 }
 
 void BattleEntity::UpdateSelfDestruct(float deltaTime) {

@@ -111,16 +111,16 @@ private:
     };
     // A bullet that stays and hits again.
     struct DotItem {
-        int32_t bulletId = 0;  // its uniqueId
         Leased<BattleBullet> bullet;
         Ref<Collider> collider;
         float cooldown = 0;
         float timer = 0;
     };
-    // What shows while a system fires.
+    // What is seen and heard while a system fires.
     struct FireEffects {
         std::vector<Leased<BattleEffect>> effects;  // the oldest first
         float timer = 0;                            // seconds left of a persistent one; 0: no end
+        Ref<AudioSource> channel;                   // of its last sound: the guns of a part don't cut each other off
     };
 
     void Damage(int64_t hp, bool forced, bool isPlayerBullet);
@@ -128,7 +128,6 @@ private:
     void HandleBulletHit(BattleBullet& bullet, Collider& collider);
     void HandleBulletDamage(BattleBullet& bullet);
     void Burn(BattleBullet& bullet, Collider& collider, float cooldown);
-    bool SendOn(RefractBullet& bullet, const ShooterBuff& buff);
     void HandleCrashDamage(BattleEntity& other);
     void PlayHitEffect(BattleBullet& bullet, Vector3 anchorPos);
     void UpdateDamageOverTime(float deltaTime);
@@ -137,12 +136,12 @@ private:
     void UpdateFireEffects(float deltaTime);
     void RemoveFireEffects(FireEffects& shown);
     void RemoveAllFireEffects();
-    void GiveSoundChannelBack();
+    void GiveSoundChannelsBack();
     bool ShowFireEffect(EmittingSystem& emittingSys, Emitter& emitter, const FireEffect& fireEffect);
     void UpdateLookAt(float deltaTime);
     void ResetLookAt();
     void UpdateSelfDestruct(float deltaTime);
-
+    void FeelTouchesAnew();
     Ref<BattleUnit> mOwnerUnit;
     int32_t mUniqueId = 0;
     BattleObjectId mId = BattleObjectId::Null;
@@ -166,10 +165,8 @@ private:
 
     std::vector<int32_t> manualShootEmittingSysList;
     std::vector<FireEffects> fireEffects;  // one a system
-    Ref<AudioSource> curAudioSource;       // of the last fire sound
 
     std::vector<DotItem> dotItems;
-    std::vector<Ref<IBattleEntity>> refractExcludes;  // scratch
 };
 
 }  // namespace Kestrune::Obj

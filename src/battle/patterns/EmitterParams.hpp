@@ -165,7 +165,8 @@ struct EmitterParams {
     struct EmitterQueue {
         Param m_emitParam;
         float m_afterDelay = 0;  // from this entry's start to the next one's: long enough for the whole shot
-        FIELDS(m_emitParam, m_afterDelay)
+        int32_t m_turns = 1;     // so many guns of this kind take turns
+        FIELDS(m_emitParam, m_afterDelay, m_turns)
     };
 };
 

@@ -88,7 +88,14 @@ void EmittingSystem::InitEmitters() {
     emitterAnimation->clip = m_preset->m_emitterAnimationClip;
 }
 
+void EmittingSystem::RestorePreset() {
+    if (!m_replacedPreset) return;
+    SetPreset(*m_replacedPreset);
+    m_replacedPreset.reset();
+}
+
 void EmittingSystem::SetPreset(std::shared_ptr<EmittingSystemPreset> newPreset) {
+    if (!m_replacedPreset) m_replacedPreset = m_preset;
     const bool wasShooting = std::exchange(m_shooting, false);
     FinishedAllShot();
     m_emitterObjList.clear();

@@ -4,6 +4,7 @@
 #pragma once
 #include <cstdint>
 #include <memory>
+#include <optional>
 #include <vector>
 
 #include "battle/IBattleEntity.hpp"
@@ -38,9 +39,10 @@ public:
     void StartShotRoutine(float startDelay);
     void StopShotRoutine();
     void PauseShotRoutine();
-    void ResetShotRoutine();  // from the first entry, if it plays
-    void SetPreset(std::shared_ptr<EmittingSystemPreset> newPreset);
-    void Clear();  // takes its chains off the screen
+    void ResetShotRoutine();                                          // from the first entry, if it plays
+    void SetPreset(std::shared_ptr<EmittingSystemPreset> newPreset);  // until the owner is cleared
+    void RestorePreset();                                             // that of its template
+    void Clear();                                                     // takes its chains off the screen
     bool shooting() const { return m_shooting; }
 
     BattleEntity* ownerEntity() const { return m_ownerEntity.get(); }
@@ -114,6 +116,7 @@ private:
     ShooterBuff m_buff;
     int32_t m_updaterIndex = -1;  // -1: not registered
     std::string_view m_lastWarning;
+    std::optional<std::shared_ptr<EmittingSystemPreset>> m_replacedPreset;  // of its template, while it has another one
 };
 
 }  // namespace Kestrune::BattleCore

@@ -95,6 +95,18 @@ private:
     const std::string& file_;
 };
 
+// Quick guns are several slow ones that take turns. Pauses last whole frames: in a gun that fires each fifth frame a faster belt
+// would change nothing, or far too much.
+void LetTakeTurns(std::vector<EmitterParams::EmitterQueue>& entries) {
+    std::vector<EmitterParams::EmitterQueue> all;
+    for (const EmitterParams::EmitterQueue& entry : entries)
+        for (int32_t left = std::max(entry.m_turns, 1); left > 0; --left) {
+            all.push_back(entry);
+            if (left > 1) all.back().m_afterDelay = entry.m_emitParam.m_betweenDelay / float(entry.m_turns);
+        }
+    entries = std::move(all);
+}
+
 // Calls visit for each kind of bullet that a pattern fires, and for those of its blasts, which may lead back to it.
 void VisitBullets(const EmittingSystemPreset& preset, std::vector<const EmittingSystemPreset*>& onTheWay,
                   const std::function<void(const PrefabName<BattleBullet>&)>& visit) {
@@ -138,6 +150,7 @@ std::shared_ptr<EmittingSystemPreset> EmittingSystemPreset::Load(std::string_vie
             std::vector<ReadProblem> problems;
             ReadRecord(preset.get(), RecordOf<EmittingSystemPreset>(), json, problems);
             for (const ReadProblem& problem : problems) ReportMistake({file, problem.line}, problem.path + ": " + problem.what);
+            LetTakeTurns(preset->m_emitterQueues);
         } catch (const JsonError& error) {
             ReportMistake({file, error.line}, error.what());
         }

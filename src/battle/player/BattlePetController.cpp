@@ -53,7 +53,8 @@ void BattlePetController::BuildPets() {
         if (!unit) break;
         // The first half of the pets has the first half of the places.
         const size_t place = i < count / 2 ? i : places.size() / 2 + i - count / 2;
-        pets.push_back({.unit = unit, .readyOffsetPos = place < places.size() && places[place] ? places[place]->localPosition() : Vector3(0)});
+        pets.push_back(
+            {.unit = unit, .readyOffsetPos = place < places.size() && places[place] ? owner->transform().PointToLocal(places[place]->position()) : Vector3(0)});
         unit->transform().SetPositionAndRotation(HidingPlace(), noRotation);
         unit->SetActive(false);
     }

@@ -37,9 +37,9 @@ void PhantomAircraft::PositionThis() {
 }
 
 void PhantomAircraft::UpdateState(float deltaTime) {
-    const int32_t life = uniqueId;
+    const Leased<BattleUnit> life = this;
     PlayerAircraft::UpdateState(deltaTime);
-    if (!IsSameLife(life)) return;
+    if (!life) return;
     if (battleManager->IsBattlingState() && (timer += deltaTime) >= duration) {
         timer = 0;
         ForceDestroy();

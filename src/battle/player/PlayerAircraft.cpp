@@ -19,12 +19,13 @@ void PlayerAircraft::InitProperties(BattleObjectId id, int32_t unitLevel, Battle
     if (!petController) petController = std::make_unique<BattlePetController>(this);
     for (const EmittingPartType part : {EmittingPartType::UltimateLaser, EmittingPartType::UltimateBomb}) mainEntity().AddManuaShootEmittingSys(int32_t(part));
     CalcEnterPlaces();
+    isUltimateSkillReleasing = false;  // one that was asked for after the last fight was over
 }
 
 void PlayerAircraft::UpdateState(float deltaTime) {
-    const int32_t life = uniqueId;
+    const Leased<BattleUnit> life = this;
     SkyObject::UpdateState(deltaTime);
-    if (!IsSameLife(life)) return;  // it was defeated, and has left the battle
+    if (!life) return;  // it was defeated, and has left the battle
     petController->Update(deltaTime);
     UpdateSkills(deltaTime);
     UpdateFlyingState(deltaTime);
@@ -35,9 +36,9 @@ void PlayerAircraft::UpdateState(float deltaTime) {
 }
 
 void PlayerAircraft::SetState(BattleUnitState newState) {
-    const int32_t life = uniqueId;
+    const Leased<BattleUnit> life = this;
     SkyObject::SetState(newState);
-    if (!IsSameLife(life)) return;
+    if (!life) return;
     if (newState == BattleUnitState::Ready) ApplyReadyState();
     for (const Ref<BattleUnit>& armor : armors)
         if (armor) armor->SetState(StateOfArmor(newState));

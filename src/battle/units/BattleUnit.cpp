@@ -57,6 +57,7 @@ void BattleUnit::InitProperties(BattleObjectId id, int32_t unitLevel, BattleUnit
 }
 
 void BattleUnit::Clear() {
+    ++m_Lease;  // this life is over, though it may wait for the next one outside the pool
     uniqueId = 0;
     id = BattleObjectId::Null;
     unitProperty = BattleUnitProperty::Null;
@@ -75,10 +76,18 @@ void BattleUnit::Clear() {
     SetState(BattleUnitState::Ready);
     ResetAnimations();
     for (UnitStep& step : m_UnitSteps) ClearUnitStep(step);
+    UndoActions();
     SetPhySync(false);
     if (const std::shared_ptr<IBattleUnitAI> dropped = std::exchange(AI, nullptr)) dropped->Dispose();
     for (const Ref<SceneObject>& receiver : m_ResetReceivers)
         if (receiver) receiver->Send("OnRelease");
+}
+
+// What they have switched on or off, the last one first. A part's end is undone by the part.
+void BattleUnit::UndoActions() {
+    m_DestroyAction.SwitchObjects(false);
+    for (size_t i = m_UnitSteps.size(); i-- > 0;) m_UnitSteps[i].m_EnterAction.SwitchObjects(false);
+    m_EnterAction.SwitchObjects(false);
 }
 
 void BattleUnit::ResetAnimations() {
@@ -144,8 +153,9 @@ void BattleUnit::CurEntitiesFullHP() {
 
 // Its remaining parts fall one after the other, and each tells the stage: the list may change meanwhile.
 void BattleUnit::DamageAll(bool forced) {
-    const int32_t life = uniqueId, step = curStep;
-    for (size_t i = 0; i < curEntities.size() && uniqueId == life && curStep == step; ++i)
+    const Leased<BattleUnit> life = this;
+    const int32_t step = curStep;
+    for (size_t i = 0; i < curEntities.size() && life && curStep == step; ++i)
         if (BattleEntity* entity = curEntities[i].get(); entity && !entity->IsDestroy()) entity->DamageDmmediate(entity->hp(), false, forced);
 }
 
@@ -160,9 +170,9 @@ void BattleUnit::ForceDestroy() {
 
 void BattleUnit::SetState(BattleUnitState newState) {
     if (newState == BattleUnitState::Normal && curStep == 0) {
-        const int32_t life = uniqueId;
+        const Leased<BattleUnit> life = this;
         if (const std::shared_ptr<IBattleUnitAI> starting = AI) starting->Startup();
-        if (!IsSameLife(life)) return;  // one with nothing to do leaves at once
+        if (!life) return;  // one with nothing to do leaves at once
     }
     combinedAnimator.StopAndClear(false);
     curState = newState;
@@ -191,13 +201,13 @@ void BattleUnit::UpdateState(float deltaTime) {
         if (Think(deltaTime)) UpdateBeAttackedEffect(deltaTime);
         return;
     }
-    const int32_t life = uniqueId;
+    const Leased<BattleUnit> life = this;
     const bool wasFighting = curState == BattleUnitState::Normal;
     AdvanceState();
     if (wasFighting && curState == BattleUnitState::PrepareDestroy) return;  // it has just lost its last part
-    if (!IsSameLife(life) || !Think(deltaTime)) return;
+    if (!life || !Think(deltaTime)) return;
     UpdateEntities(deltaTime);
-    if (!IsSameLife(life)) return;
+    if (!life) return;
     UpdateMove(deltaTime);
     seenPlace.Forget();
     UpdateBeAttackedEffect(deltaTime);
@@ -205,9 +215,9 @@ void BattleUnit::UpdateState(float deltaTime) {
 
 // False if that has sent it away.
 bool BattleUnit::Think(float deltaTime) {
-    const int32_t life = uniqueId;
+    const Leased<BattleUnit> life = this;
     if (const std::shared_ptr<IBattleUnitAI> thinking = AI) thinking->Update(deltaTime);
-    return IsSameLife(life);
+    return bool(life);
 }
 
 // Goes on to the next state once the present one is over.
@@ -239,12 +249,12 @@ void BattleUnit::AdvanceState() {
 }
 
 void BattleUnit::UpdateNormal() {
-    const int32_t life = uniqueId;
+    const Leased<BattleUnit> life = this;
     if (!isLandUnit() && IsPuppetState() && !IsInBattleFrustum()) DamageAll(false);
-    if (!IsSameLife(life)) return;
+    if (!life) return;
     if (IsStepDied()) {
         const bool goesOn = NextStep();
-        if (IsSameLife(life)) SetState(goesOn ? BattleUnitState::Steping : BattleUnitState::PrepareDestroy);
+        if (life) SetState(goesOn ? BattleUnitState::Steping : BattleUnitState::PrepareDestroy);
     } else if (!isFiring) SetIdleOrMoveActionState();
     else if (HasActionEnded(animationStateEntityFire)) isFiring = false;
 }
@@ -261,14 +271,14 @@ void BattleUnit::SetIdleOrMoveActionState() {
 }
 
 void BattleUnit::UpdateEntities(float deltaTime) {
-    const int32_t life = uniqueId;
+    const Leased<BattleUnit> life = this;
     for (size_t i = 0; i < curEntities.size(); ++i) {
         BattleEntity* entity = curEntities[i].get();
         if (!entity) continue;
         entity->SetRun(curState == BattleUnitState::Normal);
         entity->SetShooting(shooting);
         entity->UpdateState(deltaTime);
-        if (!IsSameLife(life)) return;
+        if (!life) return;
     }
 }
 

@@ -1,8 +1,8 @@
 // An enemy, a ground object, a companion or the fighter. It is alive while a part of its present step has HP, goes on to the
 // next step when all are down, and dies after the last. The stage takes it from its pool and calls, in this order:
 //   Ready, Init, SetBattlePlane, InitProperties, AddAttribute; then it gives it an AI, a place and the state Pose
-// and from then on UpdateState once a frame, until it is Died. Any call out of the unit may remove it: look whether
-// uniqueId is still the same before going on.
+// and from then on UpdateState once a frame, until it is Died. Any call out of the unit may remove it: keep a Leased of it, and
+// look whether that is still there before going on.
 // The sources: BattleUnit.cpp has its life and its steps, BattleUnit.Movement.cpp how it moves, BattleUnit.HitFlash.cpp how it glows.
 #pragma once
 #include <cstdint>
@@ -23,6 +23,7 @@
 #include "engine/animation/BezierPath.hpp"
 #include "engine/core/OrderedMap.hpp"
 #include "engine/graphics/Material.hpp"
+#include "foundation/pools/Leased.hpp"
 
 namespace Kestrune::Obj {
 
@@ -160,9 +161,6 @@ protected:
     virtual void DoMove(Vector3 targetPos, float deltaTime);
     virtual void DoMoveByVertexPath(float deltaTime);
 
-    // Whether the unit is still in the life in which a call out of it began.
-    bool IsSameLife(int32_t uniqueIdBefore) const { return uniqueId == uniqueIdBefore; }
-
     BattleAttribute attribute;
     SpecialBuff specialBuff;
     std::vector<Ref<SceneObject>> phySync;  // switched on while the unit is in play
@@ -195,6 +193,7 @@ private:
     void ReadyUnitStep(UnitStep& unitStep);
     void ResetAnimations();
     void SetAnimationSpeed(float speed);  // 1: as they were made
+    void UndoActions();
 
     BattleUnitState curState = BattleUnitState::Ready;
     bool pause = false;

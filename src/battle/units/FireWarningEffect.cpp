@@ -17,8 +17,9 @@ void FireWarningEffect::SetTargets(std::shared_ptr<Emitter> emitter, BattleUnit*
 }
 
 void FireWarningEffect::UpdateState(float deltaTime) {
-    BattleEffect::UpdateState(deltaTime);
     const EmittingSystem* gun = ownerEmitter ? ownerEmitter->emittingSys() : nullptr;
+    if (gun && gun->shooting() && !gun->shootingEnabled) return Aim();  // out of view: it waits as its shot does
+    BattleEffect::UpdateState(deltaTime);
     if (!ownerEmitter || (gun && gun->shooting())) return Aim();
     Stop();  // no shot will come
     timer = duration();

@@ -33,12 +33,8 @@ void LinkEffect::UpdateState(float deltaTime) {
     UpdateEffect();
 }
 
-LinkEffect::End::End(IBattleEntity* entity) : entity(entity), uniqueId(entity ? entity->uniqueId() : 0) {}
-
-bool LinkEffect::End::isThere() const { return entity && entity->uniqueId() == uniqueId && !entity->IsDestroy(); }
-
-void LinkEffect::Follow(const End& end, Vector3& pos, bool verifyTarget) {
-    if (end.isThere() || (end.entity && !verifyTarget)) pos = end.entity->positionInBattlePlane();
+void LinkEffect::Follow(const Leased<IBattleEntity>& end, Vector3& pos, bool verifyTarget) {
+    if (end && !(verifyTarget && end->IsDestroy())) pos = end->positionInBattlePlane();
 }
 
 void LinkEffect::UpdateTargetPos(bool verifyTarget) {
@@ -51,10 +47,10 @@ void LinkEffect::UpdateTargetPos(bool verifyTarget) {
 
     const auto inPlane = [this](Vector3 position) { return planeOwner->CalcPosInBattlePlane(position); };
     const BattleBullet* shot = bullet.get();
-    if (shot && !bulletCollidedEntity.entity) bulletCollidedEntity = shot->lastCollidedEntity.get();
+    if (shot && !bulletCollidedEntity) bulletCollidedEntity = shot->lastCollidedEntity;
     if (emitTransform) fromPos = inPlane(emitTransform->position());
-    if (bulletCollidedEntity.isThere()) {
-        toPos = bulletCollidedEntity.entity->positionInBattlePlane();
+    if (bulletCollidedEntity && !bulletCollidedEntity->IsDestroy()) {
+        toPos = bulletCollidedEntity->positionInBattlePlane();
         return;
     }
     const auto* jumping = dynamic_cast<const RefractBullet*>(shot);

@@ -23,21 +23,13 @@ private:
     void UpdateTargetPos(bool verifyTarget);
     void UpdateEffect();
 
-    // An entity in the life in which it was linked.
-    struct End {
-        End(IBattleEntity* entity = nullptr);
-        bool isThere() const;
-
-        Ref<IBattleEntity> entity;
-        int32_t uniqueId;
-    };
-    static void Follow(const End& end, Vector3& pos, bool verifyTarget);
+    static void Follow(const Leased<IBattleEntity>& end, Vector3& pos, bool verifyTarget);
 
     LinkType linkType = LinkType::None;
-    End from, to;
+    Leased<IBattleEntity> from, to;
     Ref<Transform> emitTransform;
     Leased<BattleBullet> bullet;
-    End bulletCollidedEntity;  // whom it hit: the beam ends there
+    Leased<IBattleEntity> bulletCollidedEntity;  // whom it hit: the beam ends there
     Leased<BattleUnit> planeOwner;
     Vector3 fromPos{0}, toPos{0};
 };

@@ -99,10 +99,12 @@ void StandardUnitAI::UpdateEntrying(float deltaTime) {
     if (unit->IsDestroying() || unit->IsDied()) return;  // shot down as it arrived: it doesn't come again
     if (reentryCD < 0) BeginReentry();
     reentryCD -= deltaTime;
-    if (reentryCD > 0) return;
+    const bool isShotDown = unit->IsStepDied();  // all were, while it was parked: nobody waits for it
+    if (reentryCD > 0 && !isShotDown) return;
     unit->SetState(BattleUnit::BattleUnitState::Normal);
     unit->SetPause(false);
     reentryCD = -1;
+    if (isShotDown) return;
     if (isFrantic) unit->ToMove(diveEnd);
     else if (data.enterVertexPath) unit->ToMove(data.enterVertexPath);
 }

@@ -1,6 +1,7 @@
 // A component of which there is one, found by its type: BulletUpdater::instance().
 // It is looked for in the scenes at the first question, and made if there is none. A second one destroys itself.
-// Once it has been destroyed, or the game quits, the answer is null for good: nothing comes to life while a scene goes.
+// Once it has been destroyed the answer is null, and nothing comes to life while a scene goes: the next one takes its place when
+// it wakes, with the next scene. When the game quits, nobody does any more.
 #pragma once
 #include <string>
 
@@ -17,10 +18,27 @@ namespace Detail {
 void RememberSingleton(void (*forget)());
 }
 
+// A pointer that says whose it is when it is used though there is none.
+template <class T>
+class Instance {
+public:
+    Instance(T* object) : object_(object) {}
+    operator T*() const { return object_; }
+    T& operator*() const { return *operator->(); }
+    T* operator->() const {
+        if (!object_) [[unlikely]]
+            ThrowNullReference(typeid(T));
+        return object_;
+    }
+
+private:
+    T* object_;
+};
+
 template <class T, class Base = Component>
 class SingletonMono : public Base {
 public:
-    static T* instance() {
+    static Instance<T> instance() {
         if (!m_instanceCached) [[unlikely]]
             Resolve();
         return m_instance;
@@ -30,7 +48,8 @@ public:
 
     // --- Hooks ---------------------------------------------------------------------------------------
     void Awake() override {
-        if (isMaking) m_instance = static_cast<T*>(this);
+        const bool isPlaceFree = m_instanceCached && !m_instance && !hasQuit;
+        if (isMaking || isPlaceFree) m_instance = static_cast<T*>(this);
         if (instance() == this) DoAwake();
         else Destroy(&this->object());
     }
@@ -39,7 +58,7 @@ public:
     }
     void OnAppQuit() override {
         m_instance = nullptr;
-        m_instanceCached = true;
+        m_instanceCached = hasQuit = true;
     }
 
 private:
@@ -47,7 +66,7 @@ private:
         m_instanceCached = true;
         Detail::RememberSingleton([] {
             m_instance = nullptr;
-            m_instanceCached = false;
+            m_instanceCached = hasQuit = false;
         });
         m_instance = Scene::FindFirst<T>();
         if (m_instance) return;
@@ -61,6 +80,7 @@ private:
     static inline T* m_instance = nullptr;
     static inline bool m_instanceCached = false;
     static inline bool isMaking = false;
+    static inline bool hasQuit = false;
 };
 
 }  // namespace Kestrune::Common

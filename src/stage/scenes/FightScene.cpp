@@ -49,6 +49,7 @@ void FightScene::Begin() {
     sent.assign(batches.size(), 0);
     time = restTime = 0;
     isWon = isLost = false;
+    hasBegun = true;
     CreateFighter();
 }
 
@@ -86,7 +87,7 @@ void FightScene::CreateFighter() {
 // --- Each frame ----------------------------------------------------------------------------------------
 
 void FightScene::Update() {
-    if (sent.empty()) return;
+    if (!hasBegun) return;
     const float deltaTime = Time::deltaTime();
     if (isWon || isLost) restTime += deltaTime;
     if (restTime >= restBetweenFights) {
@@ -170,7 +171,7 @@ void FightScene::UseSkills(float from) {
 }
 
 void FightScene::UseSkill(UltimateSkillId ultimate) {
-    if (playerUnit->IsDied()) return;
+    if (!m_UnitM->curPlayer) return;  // it has fallen
     if (ultimate == UltimateSkillId::None) {
         const std::shared_ptr<ActiveSkillData> skill = playerUnit->GetEnabledActiveSkill();
         if (skill && skill->isCharged()) playerUnit->ReleaseActiveSkill(skill);

@@ -71,6 +71,7 @@ public:
     bool IsFinished() const;  // nobody is left, and nobody comes any more
     bool hasWon() const { return isWon; }
     void Clear();  // all that fights or flies goes back into the pools
+    void Begin();  // once that is done
 
     // --- The stage, as battle objects see it -----------------------------------------------------------
     StageState GetCurrState() const override { return isLost ? StageState::Failed : StageState::Normal; }
@@ -97,7 +98,6 @@ private:
     static constexpr float restBetweenFights = 3;  // seconds
 
     Routine SetUp();
-    void Begin();
     void CreateFighter();
     void SendBatches();
     void Send(const Batch& batch, int32_t index, int32_t number);
@@ -117,8 +117,9 @@ private:
 
     float time = 0;
     float restTime = 0;         // since it has ended
-    std::vector<int32_t> sent;  // of each batch; empty before the first fight
-    bool isTakenOver = false;   // by the player's finger
+    std::vector<int32_t> sent;  // of each batch
+    bool hasBegun = false;
+    bool isTakenOver = false;  // by the player's finger
     bool isWon = false;
     bool isLost = false;
 };

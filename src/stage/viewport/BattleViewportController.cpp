@@ -100,31 +100,38 @@ void BattleViewportController::ClampToScreen(Vector3& target) const {
 
 // --- The finger --------------------------------------------------------------------------------------
 
-bool BattleViewportController::GetTouchPostion(Vector2& position) {
-    if (Input::touches().empty()) return false;
-    position = Input::touches().front().position;
-    return true;
+const Touch* BattleViewportController::SteeringFinger() const {
+    const auto steers = [this](const Touch& touch) {
+        const bool isDown = touch.phase != TouchPhase::Ended && touch.phase != TouchPhase::Canceled;
+        return isDown && std::find(fingersOnControls.begin(), fingersOnControls.end(), touch.id) == fingersOnControls.end();
+    };
+    const std::vector<Touch>& touches = Input::touches();
+    const auto found = std::find_if(touches.begin(), touches.end(), steers);
+    return found == touches.end() ? nullptr : &*found;
 }
 
-bool BattleViewportController::IsOverControl(Vector2 position) { return Pointer::Hit(position) != nullptr; }
+void BattleViewportController::FindFingersOnControls() {
+    for (const Touch& touch : Input::touches()) {
+        if (touch.phase != TouchPhase::Began) continue;
+        std::erase(fingersOnControls, touch.id);
+        if (Pointer::Hit(touch.position)) fingersOnControls.push_back(touch.id);
+    }
+    std::erase_if(fingersOnControls, [](int64_t finger) { return !Input::FindTouch(finger); });
+}
 
 void BattleViewportController::CalcPlayerOffset() {
-    Vector2 finger(0);
-    if (!player || !GetTouchPostion(finger)) return;
+    const Touch* finger = SteeringFinger();
+    if (!player || !finger) return;
     const Vector3 place = player->transform().position();
-    playerOffset = place - Meet(stageCamera->ScreenRay(finger), HorizontalPlane(place.y)).value_or(Vector3(0));
+    playerOffset = place - Meet(stageCamera->ScreenRay(finger->position), HorizontalPlane(place.y)).value_or(Vector3(0));
 }
 
 void BattleViewportController::UpdateInput() {
-    bool steers = false;
-    if (!Input::touches().empty()) {
-        const Touch& touch = Input::touches().front();
-        if (touch.phase == TouchPhase::Began) touchBeganOnUI = IsOverControl(touch.position);
-        const bool isDown = touch.phase != TouchPhase::Ended && touch.phase != TouchPhase::Canceled;
-        steers = isDown && !touchBeganOnUI;
-        if (!isDown) touchBeganOnUI = false;
-    }
-    SetInputDown(steers);
+    FindFingersOnControls();
+    const Touch* finger = SteeringFinger();
+    const int64_t before = std::exchange(steeringFinger, finger ? finger->id : 0);
+    if (finger && inputDown && finger->id != before) CalcPlayerOffset();  // another one has taken over
+    SetInputDown(finger != nullptr);
 
     if (!owner->IsBattlingState()) return;
     if (player->isUltimateSkillReleasing) return SetIsSlow(false);
@@ -165,14 +172,15 @@ void BattleViewportController::UpdateTimeScale(float deltaTime) {
 
 // --- The fighter and the camera ------------------------------------------------------------------------
 
-// Both keep their pace in slow motion: a finger that comes back has its fighter at once.
+// The fighter is as quick in slow motion as without: that is what it is good for.
+float BattleViewportController::SteeringStep() { return Time::timeScale() > 0 ? std::max(Time::deltaTime(), Time::unscaledDeltaTime()) : 0; }
+
 void BattleViewportController::UpdateCamera(float deltaTime) {
-    Vector2 finger(0);
-    if (owner->IsBattlingState() && inputDown && GetTouchPostion(finger)) {
-        playerTargetPos = Meet(stageCamera->ScreenRay(finger), battlePlane).value_or(playerTargetPos - playerOffset) + playerOffset;
+    if (const Touch* finger = SteeringFinger(); finger && owner->IsBattlingState() && inputDown) {
+        playerTargetPos = Meet(stageCamera->ScreenRay(finger->position), battlePlane).value_or(playerTargetPos - playerOffset) + playerOffset;
         ClampToScreen(playerTargetPos);
     }
-    if (owner->IsFlyingState()) player->UpdateFlying(playerTargetPos, Time::unscaledDeltaTime());
+    if (owner->IsFlyingState()) player->UpdateFlying(playerTargetPos, SteeringStep());
     if (owner->CanMoveCamera()) FollowPlayer();
     if (cameraShake) cameraShake->UpdateTime(deltaTime);  // always: a shake as the fight ends would go on for good
 }
@@ -182,9 +190,8 @@ void BattleViewportController::FollowPlayer() {
     const auto [left, right] = CalcPlayerPosLimit(place.z);
     Transform& camera = stageCamera->transform();
     const Vector3 camTargetPos(Lerp(-nowCameraLimit, nowCameraLimit, InverseLerp(left, right, place.x)), camera.position().y, camera.position().z);
-    camera.SetPosition(cameraParam.useSmooth
-                           ? SmoothDamp(camera.position(), camTargetPos, camCurrVelocity, cameraParam.smoothTime, cameraParam.maxSpeed, Time::unscaledDeltaTime())
-                           : camTargetPos);
+    camera.SetPosition(cameraParam.useSmooth ? SmoothDamp(camera.position(), camTargetPos, camCurrVelocity, cameraParam.smoothTime, cameraParam.maxSpeed, SteeringStep())
+                                             : camTargetPos);
 }
 
 void BattleViewportController::CameraShake(float duration, float level) {

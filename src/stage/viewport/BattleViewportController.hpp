@@ -1,6 +1,6 @@
-// Turns the first finger into the place where the fighter flies, and keeps that place inside what the camera can show: the
-// fighter keeps the offset that it had from the finger when the finger was put down. A lifted finger slows the game down.
-// It also moves the camera sideways after the fighter, and knows what of the battle is in view.
+// Turns the oldest finger that wasn't put down on a control into the place where the fighter flies, and keeps that place inside
+// what the camera can show: the fighter keeps the offset that it had from the finger when that was put down. A lifted finger slows
+// the game down. It also moves the camera sideways after the fighter, and knows what of the battle is in view.
 #pragma once
 #include <utility>
 #include <vector>
@@ -8,6 +8,7 @@
 #include "battle/IBattleManager.hpp"
 #include "config/app/Events.hpp"
 #include "engine/graphics/Camera.hpp"
+#include "engine/input/Input.hpp"
 #include "foundation/camera/BattleLimitData.hpp"
 #include "foundation/camera/CameraShake.hpp"
 
@@ -61,8 +62,9 @@ private:
     void FollowPlayer();
     std::pair<float, float> CalcPlayerPosLimit(float posZ) const;  // the lowest and highest x at that depth
     void ClampToScreen(Vector3& target) const;
-    static bool GetTouchPostion(Vector2& position);
-    static bool IsOverControl(Vector2 position);
+    void FindFingersOnControls();
+    const Touch* SteeringFinger() const;  // null: none is down
+    static float SteeringStep();
 
     Ref<IBattleManager> owner;
     Ref<Camera> stageCamera;
@@ -74,7 +76,8 @@ private:
     float nowCameraLimit = 1;  // how far the camera goes to a side
     float knownAspect = 0;     // for which the limits hold
 
-    bool touchBeganOnUI = false;
+    std::vector<int64_t> fingersOnControls;  // put down there, wherever they are now
+    int64_t steeringFinger = 0;
     bool prevInputDown = false, inputDown = false;
     Vector3 playerOffset{0, 0, 0.17f};  // from the finger to the fighter
     bool isSlow = false;

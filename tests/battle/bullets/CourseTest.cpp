@@ -38,6 +38,7 @@ TEST_F(CourseTest, LivesForItsWayOrItsTime) {
 }
 
 TEST_F(CourseTest, SpeedsUpAndSlowsDown) {
+    const float half = std::pow(0.5f, 60 * frame);  // a curve counts for a sixtieth of a second, in slow motion too
     const struct {
         const char* entry;
         std::vector<float> speeds;  // in its first frames
@@ -47,7 +48,7 @@ TEST_F(CourseTest, SpeedsUpAndSlowsDown) {
         {R"("bulletSpeed": 2, "accelerationSpeed": 64, "maxSpeed": 3.5)", {3, 3.5, 3.5}},
         {R"("bulletSpeed": 2, "accelerationSpeed": -64, "minSpeed": 0.5)", {1, 0.5, 0.5}},
         {R"("bulletSpeed": 4, "maxSpeed": 3, "minSpeed": 5)", {5, 5, 5}},
-        {R"("bulletSpeed": 8, "lifetime": 9, "speedCurveOverLT": 0.5)", {4, 2, 1}},
+        {R"("bulletSpeed": 8, "lifetime": 9, "speedCurveOverLT": 0.5)", {8 * half, 8 * half * half, 8 * half * half * half}},
     };
     for (const auto& row : cases) {
         const BattleBullet* bullet = Fire(enemy, std::string(R"("bulletNum": 1, )") + row.entry);

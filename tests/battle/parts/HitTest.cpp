@@ -455,7 +455,7 @@ TEST_F(FireTest, ManyShotsShowOnlySoManyEffects) {
     EXPECT_TRUE(fighter->ownerUnit()->isFiring);
     EXPECT_EQ(Fire(), 2u);
     EXPECT_EQ(Fire(), 2u);
-    EXPECT_THAT(stage->told, ElementsAre("sound shot", "sound shot"));
+    EXPECT_THAT(stage->told, ElementsAre("sound shot", "sound shot", "sound shot")) << "each is heard";
     stage->RemoveEffect(stage->effects[0].get());
     fighter->UpdateState(0);
     EXPECT_EQ(Fire(), 2u) << "there is room again";

@@ -7,7 +7,7 @@
 
 #include "synth/Loudness.hpp"
 #include "synth/Pitch.hpp"
-#include "synth/Random.hpp"
+#include "engine/core/Random.hpp"
 
 namespace Art {
 

@@ -1,0 +1,157 @@
+// The game's own guns, bombs and patterns do what their files say.
+#include "FightTest.hpp"
+#include "battle/bullets/BattleBullet.hpp"
+#include "battle/bullets/BulletUpdater.hpp"
+#include "config/DataManager.hpp"
+#include "config/tables/EquipConfig.hpp"
+#include "engine/audio/AudioSource.hpp"
+#include "engine/core/Format.hpp"
+#include "foundation/audio/AudioManager.hpp"
+
+using namespace Kestrune;
+using namespace Kestrune::BattleCore;
+
+namespace {
+
+class ArmsTest : public FightTest {
+protected:
+    // A fighter that can't fall, with these arms, below enemies that only wait; both are written as in a scene.
+    FightScene& Fight(const std::string& weapons, const std::string& more, const std::string& enemies = R"({ "unit": "Mantis", "place": [0.5, 0.6] })") {
+        FightScene& fight = Load("Wave");
+        FromJsonText(fight, R"({ "rank": { "hpMAX": 1000000000 }, "steers": [{ "time": 0, "place": [0.5, 0.3] }], "batches": [)" + enemies +
+                                R"(], "fighter": { "attribute": { "hpMAX": 1000000000, "atk": 100 }, "weapons": [)" + weapons + "]" + more + " }");
+        return fight;
+    }
+    static std::vector<BattleUnit*> Enemies(const FightScene& fight) {
+        std::vector<BattleUnit*> found;
+        for (const Ref<BattleUnit>& unit : fight.unitM()->units())
+            if (unit && !unit->isPlayer()) found.push_back(unit.get());
+        return found;
+    }
+    static int64_t Lost(const BattleUnit& unit) {
+        int64_t lost = 0;
+        for (const Ref<BattleEntity>& part : unit.curEntities) lost += part->hpMAX() - part->hp();
+        return lost;
+    }
+    static bool IsHeard(const std::string& clip) {
+        for (const AudioSource* source : AudioManager::Instance()->object().AllBelow<AudioSource>())
+            if (source->isPlaying() && source->clip->name() == clip) return true;
+        return false;
+    }
+    static size_t EnemyBulletsNear(Vector3 place, float radius) {
+        size_t count = 0;
+        for (const BattleBulletBase* bullet : BulletUpdater::instance()->activeBulletList())
+            count += bullet && !bullet->isPlayerBullet && !bullet->removing() && glm::distance(bullet->position(), place) < radius;
+        return count;
+    }
+};
+
+// As the hangar arms a fighter with a piece: its patterns, its buff, and the companion that carries them.
+struct Arms {
+    std::string preset, weapon, more;
+};
+
+std::vector<Arms> AllArms() {
+    std::vector<Arms> all;
+    const EquipConfig& config = *DataManager::Instance().equipConfig;
+    std::vector<int32_t> ids;
+    config.GetAllEquipCompIds(ids);
+    for (const int32_t id : ids) {
+        const EquipData::CompDef& piece = *config.GetCompDef(id);
+        EquipData::CompEntity owned;
+        owned.ownerDef = &piece;
+        const std::vector<EmittingPartType> parts = config.GetAffectedEmittingParts(owned);
+        for (size_t i = 0; i < piece.defaultEmittingPresets.size(); ++i) {
+            const std::string& preset = piece.defaultEmittingPresets[i];
+            if (preset.empty()) continue;
+            const auto part = int32_t(parts[i]);
+            Arms arms{preset, Format(R"({{ "part": {0}, "preset": "{1}", "buff": {2} }})", part, preset, ToJsonText(piece.defaultBuff)), ""};
+            const std::vector<std::string>* units = config.GetUnitNames(id, 1);
+            if (units) arms.more = Format(R"(, "{0}": "{1}")", parts[i] == EmittingPartType::Armor ? "armor" : "uavLeft", units->front());
+            arms.more += "}";
+            if (parts[i] == EmittingPartType::UltimateLaser) arms.more += R"(, "skills": [{ "time": 1, "ultimate": "Laser" }])";
+            if (parts[i] == EmittingPartType::UltimateBomb) arms.more += R"(, "skills": [{ "time": 1, "ultimate": "MegaBomb" }])";
+            all.push_back(arms);
+        }
+    }
+    return all;
+}
+
+TEST_F(ArmsTest, EachPieceOfTheHangarHurtsAndIsHeardAsLongAsItFires) {
+    Fight("", "}");
+    Run(0.5f);         // the tables are there
+    std::string wall;  // some guns fire past what is straight ahead
+    for (int column = 1; column < 10; ++column) wall += Format(R"({0}{{ "unit": "Mantis", "place": [{1}, 0.6] }})", column == 1 ? "" : ", ", float(column) / 10);
+    for (const Arms& arms : AllArms()) {
+        SCOPED_TRACE(arms.preset);
+        Unload();
+        const FightScene& fight = Fight(arms.weapon, arms.more, wall);
+        Run(5);
+        int64_t lost = 0;
+        for (const BattleUnit* enemy : Enemies(fight)) lost += Lost(*enemy);
+        EXPECT_GT(lost, 0);
+        const std::string& sound = EmittingSystemPreset::Load(arms.preset)->m_fireEffect.soundClip;
+        bool isHeard = sound.empty();
+        for (int frame = 0; frame < 180 && !isHeard; ++frame) {
+            FrameLoop::Step();
+            isHeard = IsHeard(sound);
+        }
+        EXPECT_TRUE(isHeard) << sound;
+    }
+}
+
+// The ring of a bomb grows, and what it reaches it sweeps away.
+TEST_F(ArmsTest, TheGreatBombClearsTheSky) {
+    const FightScene& fight = Fight(R"({ "part": "UltimateBomb", "preset": "player/UltimateBomb3" })", R"(}, "skills": [{ "time": 8, "ultimate": "MegaBomb" }])",
+                                    R"({ "unit": "Moth", "count": 4, "interval": 0.1, "place": [0.5, 0.75] })");
+    Run(7.9f);
+    const Vector3 place = fight.GetPlayerAircraft()->transform().position();
+    ASSERT_GT(EnemyBulletsNear(place, 4), 20u);
+    Run(1.5f);
+    EXPECT_EQ(EnemyBulletsNear(place, 4), 0u);
+    for (const BattleUnit* enemy : Enemies(fight)) EXPECT_GT(Lost(*enemy), 0);
+}
+
+TEST_F(ArmsTest, ATorpedoHurtsWhoStandsBesideItsTarget) {
+    const FightScene& fight =
+        Fight(R"({ "part": "Missile", "preset": "player/Torpedo" })", "}", R"({ "unit": "Mantis", "place": [0.5, 0.6] }, { "unit": "Mantis", "place": [0.66, 0.6] })");
+    Run(6);
+    ASSERT_EQ(Enemies(fight).size(), 2u);
+    for (const BattleUnit* enemy : Enemies(fight)) EXPECT_GT(Lost(*enemy), 0);
+}
+
+TEST_F(ArmsTest, ALaserStaysOnABossThatBeginsItsNextStep) {
+    for (const char* boss : {"Leviathan", "Scorpion", "Aurora", "Overseer", "Gemini", "Citadel"}) {
+        SCOPED_TRACE(boss);
+        const FightScene& fight = Fight(R"({ "part": "UltimateLaser", "preset": "player/UltimateLaser3", "buff": { "dot": true, "dotCooldown": 0.1 } })",
+                                        R"(}, "skills": [{ "time": 8, "ultimate": "Laser" }])", Format(R"({{ "unit": "{0}", "place": [0.5, 0.75] }})", boss));
+        Run(8.5f);
+        BattleUnit& unit = *Enemies(fight).at(0);
+        for (const Ref<BattleEntity>& part : std::vector(unit.curEntities)) part->DamageDmmediate(part->hp(), false, true);
+        for (int frame = 0; frame < 180 && !(unit.curStep == 1 && unit.GetCurState() == BattleUnit::BattleUnitState::Normal); ++frame) FrameLoop::Step();
+        ASSERT_EQ(unit.curStep, 1);
+        Run(0.5f);
+        EXPECT_GT(Lost(unit), 0);
+        Unload();
+    }
+}
+
+TEST_F(ArmsTest, AFighterHasOnlyTheArmsOfItsPresentFight) {
+    FightScene& fight =
+        Fight(R"({ "part": "Main", "preset": "player/FanGun" }, { "part": "Missile", "preset": "player/Rocket" }, { "part": "UAV_L", "preset": "player/DroneVulcan" })",
+              R"(, "uavLeft": "DroneVulcan" })");
+    Run(5);
+    EXPECT_GT(Lost(*Enemies(fight).at(0)), 0);
+    fight.Clear();
+    FromJsonText(fight, R"({ "fighter": { "weapons": [] } })");
+    fight.Begin();
+    Run(5);
+    EXPECT_EQ(Lost(*Enemies(fight).at(0)), 0) << "the same fighter, from the pool";
+
+    Unload();
+    const FightScene& next = Fight(R"({ "part": "Main", "preset": "player/SingleGun" })", "}");
+    Run(5);
+    EXPECT_GT(Lost(*Enemies(next).at(0)), 0);
+}
+
+}  // namespace
