@@ -271,7 +271,6 @@ TEST_F(PoolTest, OfASingletonThereIsOne) {
     EXPECT_EQ(ShotPool::instance(), pool) << "found in the scene";
     Destroy(&pool->object());
     EXPECT_EQ(ShotPool::instance(), nullptr);
-    EXPECT_THROW(ShotPool::instance()->GetActiveObjectCount(prefab), NullReference);
     pool = &SceneObject::Create("OfTheNextScene").Add<ShotPool>();
     EXPECT_EQ(ShotPool::instance(), pool);
 

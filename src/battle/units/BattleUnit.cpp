@@ -85,9 +85,12 @@ void BattleUnit::Clear() {
 
 // What they have switched on or off, the last one first. A part's end is undone by the part.
 void BattleUnit::UndoActions() {
-    m_DestroyAction.SwitchObjects(false);
-    for (size_t i = m_UnitSteps.size(); i-- > 0;) m_UnitSteps[i].m_EnterAction.SwitchObjects(false);
-    m_EnterAction.SwitchObjects(false);
+    const auto undo = [](const BattleAction& action) {
+        if (action.IsValid()) action.SwitchObjects(false);
+    };
+    undo(m_DestroyAction);
+    for (size_t i = m_UnitSteps.size(); i-- > 0;) undo(m_UnitSteps[i].m_EnterAction);
+    undo(m_EnterAction);
 }
 
 void BattleUnit::ResetAnimations() {

@@ -18,27 +18,10 @@ namespace Detail {
 void RememberSingleton(void (*forget)());
 }
 
-// A pointer that says whose it is when it is used though there is none.
-template <class T>
-class Instance {
-public:
-    Instance(T* object) : object_(object) {}
-    operator T*() const { return object_; }
-    T& operator*() const { return *operator->(); }
-    T* operator->() const {
-        if (!object_) [[unlikely]]
-            ThrowNullReference(typeid(T));
-        return object_;
-    }
-
-private:
-    T* object_;
-};
-
 template <class T, class Base = Component>
 class SingletonMono : public Base {
 public:
-    static Instance<T> instance() {
+    static T* instance() {
         if (!m_instanceCached) [[unlikely]]
             Resolve();
         return m_instance;

@@ -56,7 +56,7 @@ void BattleUnitManager::RemoveUnit(BattleUnit* unit) {
         ForEachEvent(*unit, [handler](auto& event, auto operation) { event.RemoveListener(handler, operation); });
     if (curPlayer.get() == unit) {  // enemies would turn and shoot to where it is parked
         curPlayer = nullptr;
-        if (EmittingUpdater* updater = EmittingUpdater::instance()) updater->player = nullptr;
+        if (auto* updater = EmittingUpdater::instance()) updater->player = nullptr;
     }
     if (currHomingEntity && currHomingEntity->ownerUnit() == unit) ClearTrackingTargets();
     Guard("clearing a unit", [unit] { unit->Clear(); });
@@ -159,7 +159,7 @@ IBattleEntity* BattleUnitManager::GetClosestTarget(int32_t targetLayer, Vector3 
 
 void BattleUnitManager::ClearTrackingTargets() {
     currHomingEntity = nullptr;
-    if (EmittingUpdater* updater = EmittingUpdater::instance()) updater->SetHomingEnemy(nullptr);
+    if (auto* updater = EmittingUpdater::instance()) updater->SetHomingEnemy(nullptr);
     if (curPlayer) curPlayer->SetTargetForPet(nullptr);
 }
 

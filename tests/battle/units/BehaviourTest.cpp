@@ -217,6 +217,15 @@ TEST_F(BehaviourTest, ShotDownAsItArrivesItDoesNotComeAgain) {
     EXPECT_EQ(deaths, 1);
 }
 
+TEST_F(BehaviourTest, ShotDownWhileItIsParkedItKeepsNobodyWaiting) {
+    Launch({.enterVertexPath = Way({0, 0, 1}, {0, 0, 0}), .unitReentryTime = 8});
+    Seconds(1);
+    ASSERT_TRUE(unit->IsPause());
+    unit->ForceDestroy();  // the wave is over
+    Seconds(0.5f);
+    EXPECT_EQ(unit->GetCurState(), UnitState::Died);
+}
+
 // --- Moving ------------------------------------------------------------------------------------------------
 
 TEST_F(BehaviourTest, GoesStraightAndNeverTooFar) {

@@ -123,6 +123,10 @@ TEST_F(EffectTest, AWarningPointsBeyondThePlayerAndEndsWithTheGun) {
     warning.UpdateState(frame);
     EXPECT_NEAR(line[0].x, 1, 0.0001f);
     EXPECT_TRUE(warning.IsAlive());
+    gun.shootingEnabled = false;
+    warning.UpdateState(100);
+    EXPECT_TRUE(warning.IsAlive()) << "out of view it waits as its shot does";
+    gun.shootingEnabled = true;
     enemy.ForceDestroy();
     warning.UpdateState(frame);
     EXPECT_FALSE(warning.IsAlive()) << "no shot will come";

@@ -15,11 +15,11 @@ using State = BattleUnit::BattleUnitState;
 constexpr const char* enemy = R"({ "BattleUnit": {
         "rootAnimation": "/", "phySync": ["/Jet"], "m_BoundsCollider": "/Bounds",
         "m_DestroyAction": { "playAnimation": true, "animationParam": { "animationClipName": "Burst" }, "soundClip": "boom" },
-        "m_UnitSteps": [ { "m_Entities": ["/Left", "/Right"],
+        "m_UnitSteps": [ { "m_Entities": ["/Left", "/Right"], "m_EnterAction": { "soundClip": "open", "activeObjects": ["/Gate"] },
                            "m_IdleAction": { "animationParam": { "animationClipName": "Hover" } }, "m_MoveAction": { "animationParam": { "animationClipName": "Fly" } } },
-                         { "m_Entities": ["/Core"] }, {} ] },
+                         { "m_Entities": ["/Core"], "m_EnterAction": { "soundClip": "shut", "deactiveObjects": ["/Gate"] } }, {} ] },
     "Animation": { "clips": ["Hover", "Fly", "Burst", "Shoot"] },
-    "/Jet": { "Light": {} },
+    "/Jet": { "Light": {} }, "/Gate": { "active": false },
     "/Bounds": { "pos": [1, 0, 0], "BoxCollider": { "size": [2, 1, 4] } },
     "/Left": { "BattleEntity": { "m_BeAttackedEffect": { "flashRenderers": ["/Left", "/Hull"], "flashDuration": 0.125, "flashHighlightColor": "#ffffff" } },
                "SphereCollider": {}, "SpriteRenderer": {} },
@@ -100,7 +100,7 @@ TEST_F(UnitTest, LivesStepByStepAndDiesAfterTheLast) {
     Step();
     EXPECT_EQ(unit->GetCurState(), State::Destroying);
     EXPECT_THAT(events, ElementsAre("lost Core", "hp -100", "dies"));
-    EXPECT_THAT(stage->told, ElementsAre("sound boom"));
+    EXPECT_THAT(stage->told, ElementsAre("sound open", "sound shut", "sound boom"));
     Step(2);
     EXPECT_EQ(unit->GetCurState(), State::Destroying) << "while it bursts";
     Step(3);
@@ -201,10 +201,13 @@ TEST_F(UnitTest, IsAsNewInItsNextLife) {
         return more;
     }());
     unit->revivalCount = 1;
+    const SceneObject& gate = unit->transform().Find("Gate")->object();
+    EXPECT_TRUE(gate.activeSelf());
     unit->ForceDestroy();
     Step();
     const int32_t life = unit->uniqueId;
     stage->RemoveUnit(unit);
+    EXPECT_FALSE(gate.activeSelf());
     EXPECT_EQ(unit->GetCurState(), State::Ready);
     EXPECT_EQ(unit->unitProperty, BattleUnitProperty::Null);
     EXPECT_EQ(unit->AI, nullptr);
