@@ -7,7 +7,7 @@
 
 #include "synth/Loudness.hpp"
 #include "synth/Pitch.hpp"
-#include "engine/core/Random.hpp"
+#include "synth/Random.hpp"
 
 namespace Art {
 
