@@ -1,7 +1,9 @@
 #include "stage/map/BattleMapLoader.hpp"
 
+#include "engine/assets/Assets.hpp"
 #include "engine/assets/JsonFile.hpp"
 #include "engine/core/Log.hpp"
+#include "engine/templates/Template.hpp"
 #include "foundation/framework/RoutineStarter.hpp"
 
 namespace Kestrune {
@@ -13,10 +15,20 @@ std::optional<BattleMapData> BattleMapData::Load(const std::string& mapSceneName
     return std::nullopt;
 }
 
+// One tile a frame, for the loading picture's sake. Those that are known cost nothing.
+Routine BattleMapLoader::ReadTiles(std::string world) {
+    for (const std::string& name : Assets::List("prefabs/map/", ".jsonc")) {
+        if (!name.starts_with(world)) continue;
+        Guard("a tile", [&name] { Template::Find("map/" + name); });
+        co_await NextFrame();
+    }
+}
+
 Routine BattleMapLoader::LoadMapAsync(BattleMapData mapData, IProgressCollection* progressColl, int32_t progressSegment) {
     while (isLoading()) co_await NextFrame();
     DestroyCurrMap();
     UpdateRenderSettings(mapData);
+    co_await ReadTiles(mapData.sceneName);
     const std::shared_ptr<Scene::Load> load = map = Scene::LoadBeside(mapData.sceneName);
     while (!load->done) {
         if (progressColl) progressColl->SetProgress(progressSegment, load->progress);
