@@ -25,10 +25,10 @@ Routine BattleMapLoader::ReadTiles(std::string world) {
 }
 
 Routine BattleMapLoader::LoadMapAsync(BattleMapData mapData, IProgressCollection* progressColl, int32_t progressSegment) {
+    co_await ReadTiles(mapData.sceneName);
     while (isLoading()) co_await NextFrame();
     DestroyCurrMap();
     UpdateRenderSettings(mapData);
-    co_await ReadTiles(mapData.sceneName);
     const std::shared_ptr<Scene::Load> load = map = Scene::LoadBeside(mapData.sceneName);
     while (!load->done) {
         if (progressColl) progressColl->SetProgress(progressSegment, load->progress);
