@@ -74,7 +74,7 @@ void ClipPose::SendEvents(const Clip& clip, const Ref<SceneObject>& object, floa
         Component* receiver = FindReceiver(*object, event.message);
         if (!receiver) continue;
         const Message& message = *receiver->classInfo().FindMessage(event.message);
-        ComponentLists::Guarded(*receiver, event.message, [&](Component& c) { message.call(c, message, event.argument); });
+        ComponentLists::Guarded(*receiver, event.message, [&](Component& c) { message.call(c, event.argument); });
     }
 }
 

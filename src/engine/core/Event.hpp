@@ -2,17 +2,14 @@
 // Listeners are called in the order of adding; one that throws is logged and the others still run.
 #pragma once
 #include <cstdint>
-#include <cstring>
 #include <functional>
 #include <memory>
-#include <tuple>
-#include <type_traits>
 #include <utility>
 #include <vector>
 
+#include "engine/core/Callback.hpp"
 #include "engine/core/Log.hpp"
 #include "engine/core/Message.hpp"
-#include "engine/core/Ref.hpp"
 
 namespace Engine {
 
@@ -30,47 +27,27 @@ public:
     // object: anything Tracked, or an interface of such a thing; its listeners drop out by themselves once it is destroyed.
     template <class T, class C>
     void AddListener(T* object, void (C::*function)(Args...)) {
-        Listener listener;
-        C* self = object;
-        if constexpr (std::is_convertible_v<T*, Tracked*>) listener.object = static_cast<Tracked*>(object);
-        else listener.object = dynamic_cast<Tracked*>(object);
-        listener.self = self;
-        listener.call = &CallMember<C>;
-        static_assert(sizeof function <= sizeof listener.function);
-        std::memcpy(listener.function, &function, sizeof function);
-        State().listeners.push_back(std::move(listener));
+        State().listeners.push_back({Callback<Args...>(object, function)});
     }
 
     template <class T, class C>
     void RemoveListener(T* object, void (C::*function)(Args...)) {
-        if (!state_) return;
-        for (Listener& listener : state_->listeners)
-            if (IsSame<C>(listener, object, function)) state_->Drop(listener);
-        state_->Tidy();
+        DropIf([&](const Listener& listener) { return listener.call.Calls(object, function); });
     }
 
     // For closures: keep the token to remove the listener again.
     ListenerToken AddListener(std::function<void(Args...)> closure) {
-        Listener listener;
-        listener.closure = std::make_shared<std::function<void(Args...)>>(std::move(closure));
-        listener.token = ++State().lastToken;
-        listener.call = [](const Listener& self, Args... args) { (*self.closure)(args...); };
-        state_->listeners.push_back(std::move(listener));
+        State().listeners.push_back({std::move(closure), ++State().lastToken});
         return state_->lastToken;
     }
 
     void RemoveListener(ListenerToken token) {
-        if (!state_ || !token) return;
-        for (Listener& listener : state_->listeners)
-            if (listener.token == token) state_->Drop(listener);
-        state_->Tidy();
+        DropIf([&](const Listener& listener) { return token && listener.token == token; });
     }
 
     // Drops what code added; what the template bound stays.
     void RemoveAllListeners() {
-        if (!state_) return;
-        for (Listener& listener : state_->listeners) state_->Drop(listener);
-        state_->Tidy();
+        DropIf([](const Listener&) { return true; });
     }
 
     // Calls the listeners that are present now: first those of the template, then the added ones.
@@ -85,13 +62,9 @@ public:
             Guard("event listener", [&] { bound.Call(FirstArgument(args...)); });
         }
         for (size_t i = 0, count = state.listeners.size(); i < count; ++i) {
-            if (!state.listeners[i].call) continue;
-            if (state.listeners[i].IsDead()) {
-                state.Drop(state.listeners[i]);
-                continue;
-            }
-            const Listener listener = state.listeners[i];  // a copy: the list may grow under us
-            Guard("event listener", [&] { listener.call(listener, args...); });
+            const Callback<Args...> call = state.listeners[i].call;  // a copy: the list may grow under us
+            if (call.IsGone()) state.Drop(state.listeners[i]);
+            else Guard("event listener", [&] { call(args...); });
         }
         --state.depth;
         state.Tidy();
@@ -100,7 +73,7 @@ public:
     size_t ListenerCount() const {
         size_t count = 0;
         if (state_)
-            for (const Listener& listener : state_->listeners) count += listener.call && !listener.IsDead();
+            for (const Listener& listener : state_->listeners) count += listener.call && !listener.call.IsGone();
         return count;
     }
 
@@ -110,14 +83,8 @@ public:
 
 private:
     struct Listener {
-        Ref<Tracked> object;
-        void* self = nullptr;
-        alignas(8) unsigned char function[2 * sizeof(void*)] = {};
-        void (*call)(const Listener&, Args...) = nullptr;  // null: removed
-        std::shared_ptr<std::function<void(Args...)>> closure;
+        Callback<Args...> call;  // empty: removed
         ListenerToken token = 0;
-
-        bool IsDead() const { return !closure && !object; }
     };
 
     struct Listeners {
@@ -137,20 +104,12 @@ private:
         }
     };
 
-    template <class C>
-    static void CallMember(const Listener& listener, Args... args) {
-        void (C::*function)(Args...);
-        std::memcpy(&function, listener.function, sizeof function);
-        (static_cast<C*>(listener.self)->*function)(args...);
-    }
-
-    template <class C, class T>
-    static bool IsSame(const Listener& listener, T* object, void (C::*function)(Args...)) {
-        C* self = object;
-        if (listener.self != self || listener.call != &CallMember<C>) return false;
-        void (C::*other)(Args...);
-        std::memcpy(&other, listener.function, sizeof other);
-        return other == function;
+    template <class Condition>
+    void DropIf(Condition&& condition) {
+        if (!state_) return;
+        for (Listener& listener : state_->listeners)
+            if (condition(listener)) state_->Drop(listener);
+        state_->Tidy();
     }
 
     template <class First, class... Rest>

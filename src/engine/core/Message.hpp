@@ -2,7 +2,6 @@
 // A component lists the operations that may be called so: MESSAGES(UI_Close, EnterBattle).
 #pragma once
 #include <cstdint>
-#include <cstring>
 #include <initializer_list>
 #include <memory>
 #include <stdexcept>
@@ -73,8 +72,7 @@ P ReadArgument(const Argument& argument) {
 // One operation that can be called by name.
 struct Message {
     std::string_view name;
-    void (*call)(Tracked& receiver, const Message&, const Argument&) = nullptr;
-    alignas(8) unsigned char function[2 * sizeof(void*)] = {};
+    void (*call)(Tracked& receiver, const Argument&) = nullptr;
     bool takesArgument = false;
 };
 
@@ -87,27 +85,17 @@ struct BoundMessage {
     Argument argument;  // given in the template; otherwise the event's first argument is handed on
 
     void Call(const Argument& raised) const {
-        if (Tracked* receiver = target.get()) message->call(*receiver, *message, std::holds_alternative<std::monostate>(argument) ? raised : argument);
+        if (Tracked* receiver = target.get()) message->call(*receiver, std::holds_alternative<std::monostate>(argument) ? raised : argument);
     }
 };
 
 namespace Detail {
 
-template <class C, class... P>
-Message MakeMessage(void (C::*function)(P...)) {
+template <auto function, class C, class... P>
+Message MakeMessage(void (C::*)(P...)) {
     static_assert(sizeof...(P) <= 1, "a message takes one argument at most");
-    static_assert(sizeof function <= sizeof Message::function);
-    Message message;
-    std::memcpy(message.function, &function, sizeof function);
-    message.takesArgument = sizeof...(P) == 1;
-    message.call = [](Tracked& receiver, const Message& self, const Argument& argument) {
-        void (C::*member)(P...);
-        std::memcpy(&member, self.function, sizeof member);
-        C& object = dynamic_cast<C&>(receiver);
-        if constexpr (sizeof...(P) == 0) (object.*member)();
-        else (object.*member)(ReadArgument<P>(argument)...);
-    };
-    return message;
+    const auto call = [](Tracked& receiver, [[maybe_unused]] const Argument& argument) { (dynamic_cast<C&>(receiver).*function)(ReadArgument<P>(argument)...); };
+    return {{}, call, sizeof...(P) == 1};
 }
 
 // names: the text between the macro's brackets, "UI_Close, EnterBattle"
@@ -128,7 +116,7 @@ struct ClassAccess;
 #define ENGINE_EACH(macro, ...) __VA_OPT__(ENGINE_EXPAND(ENGINE_EACH_STEP(macro, __VA_ARGS__)))
 #define ENGINE_EACH_STEP(macro, first, ...) macro(first) __VA_OPT__(ENGINE_EACH_AGAIN ENGINE_PARENS(macro, __VA_ARGS__))
 #define ENGINE_EACH_AGAIN() ENGINE_EACH_STEP
-#define ENGINE_ONE_MESSAGE(name) ::Engine::Detail::MakeMessage(&Self__::name),
+#define ENGINE_ONE_MESSAGE(name) ::Engine::Detail::MakeMessage<&Self__::name>(&Self__::name),
 
 // In a class: the operations that may be called by name. They take nothing, or one argument.
 #define MESSAGES(...)                                                                                        \

@@ -8,9 +8,19 @@
 
 namespace Engine {
 
-void ThrowNullReference(const std::type_info& type) {
+namespace {
+
+std::string NameOf(const std::type_info& type) {
     const std::unique_ptr<char, void (*)(void*)> name(abi::__cxa_demangle(type.name(), nullptr, nullptr, nullptr), std::free);
-    throw NullReference(std::string("null reference: ") + (name ? name.get() : type.name()));
+    return name ? name.get() : type.name();
+}
+
+}  // namespace
+
+void ThrowNullReference(const std::type_info& type) { throw NullReference("null reference: " + NameOf(type)); }
+
+void ThrowUntracked(const std::type_info& type) {
+    throw std::logic_error(NameOf(type) + " can't be referred to or listen: it is no component and doesn't derive from Tracked");
 }
 
 uint32_t Tracked::Take() {

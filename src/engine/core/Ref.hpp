@@ -43,6 +43,21 @@ private:
     uint32_t slot_;
 };
 
+[[noreturn]] void ThrowUntracked(const std::type_info& type);
+
+// The tracked part of an object, which may be known by an interface only. Of anything else nobody could tell
+// whether it still lives, so it is refused: a plain class that listens derives from Tracked.
+template <class T>
+Tracked& TrackedOf(T* object) {
+    if (!object) ThrowNullReference(typeid(T));
+    if constexpr (std::is_convertible_v<T*, Tracked*>) return *object;
+    else {
+        static_assert(std::is_polymorphic_v<T> && !std::is_final_v<T>, "whoever is referred to or listens is a component, or derives from Tracked");
+        if (auto* tracked = dynamic_cast<Tracked*>(object)) return *tracked;
+        ThrowUntracked(typeid(*object));
+    }
+}
+
 // T may be incomplete where a Ref is declared, and may be an interface that isn't Tracked itself.
 template <class T>
 class Ref {
@@ -55,10 +70,9 @@ public:
         requires std::is_convertible_v<U*, T*>
     Ref(U* object) {
         if (!object) return;
-        const Tracked* tracked = AsTracked(object);
-        if (!tracked || !tracked->slot()) return;
+        slot_ = TrackedOf(const_cast<std::remove_const_t<U>*>(object)).slot();
+        if (!slot_) return;  // it is being destroyed
         pointer_ = object;
-        slot_ = tracked->slot();
         generation_ = Tracked::generation(slot_);
     }
     template <class U>
@@ -81,12 +95,6 @@ public:
     friend bool operator==(const Ref& a, const T* b) { return a.get() == b; }
 
 private:
-    template <class U>
-    static const Tracked* AsTracked(const U* object) {
-        if constexpr (std::is_convertible_v<const U*, const Tracked*>) return object;
-        else return dynamic_cast<const Tracked*>(object);
-    }
-
     T* pointer_ = nullptr;
     uint32_t slot_ = 0;
     uint32_t generation_ = 0;

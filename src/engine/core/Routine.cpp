@@ -23,15 +23,18 @@ void RunningRoutine::Stop() {
     if (!running_) Scheduler::End(this);  // one that stops itself ends at its next wait
 }
 
-RoutineRef Scheduler::Start(Routine routine, Ref<Tracked> owner, RoutineEnd* end) {
-    RunningRoutine* started = std::exchange(routine.promise_, nullptr);
-    started->owner_ = owner;
-    started->index_ = uint32_t(entries.size());
-    entries.push_back({started, 0, Time::frameCount(), RunningRoutine::Wait::Frame, owner != nullptr, owner});
-    const RoutineRef result = started;
-    Resume(started);
-    if (end && !result) *end = lastEnd;
-    return result;
+RunningRoutine* Scheduler::Add(Routine routine, Ref<Tracked> owner) {
+    RunningRoutine* added = std::exchange(routine.promise_, nullptr);
+    added->owner_ = owner;
+    added->index_ = uint32_t(entries.size());
+    entries.push_back({added, 0, Time::frameCount(), RunningRoutine::Wait::Frame, owner != nullptr, owner});
+    return added;
+}
+
+RoutineRef Scheduler::Start(Routine routine, Ref<Tracked> owner) {
+    const RoutineRef started = Add(std::move(routine), owner);
+    Resume(started.get());
+    return started;
 }
 
 void Scheduler::StopAllOf(const Tracked* owner) {
@@ -91,11 +94,11 @@ void Scheduler::Resume(RunningRoutine* routine) {
 }
 
 void Scheduler::End(RunningRoutine* routine) {
+    if (routine->child_) routine->child_->Stop();
     entries[routine->index_].routine = nullptr;
     const std::vector<Ref<RunningRoutine>> waiters = std::move(routine->waiters_);
     const RoutineEnd end = routine->end_;
     routine->handle_.destroy();
-    lastEnd = end;
     for (const Ref<RunningRoutine>& waiter : waiters) {
         if (!waiter) continue;
         waiter->awaitedEnd_ = end;
@@ -110,35 +113,46 @@ void Scheduler::SetWait(RunningRoutine& routine, RunningRoutine::Wait wait, doub
     entry.frame = Time::frameCount();
 }
 
-using Handle = std::coroutine_handle<Routine::promise_type>;
-using Running = RunningRoutine;
-
-void NextFrame::await_suspend(Handle handle) const { Scheduler::SetWait(handle.promise(), Running::Wait::Frame); }
-
-void Seconds::await_suspend(Handle handle) const { Scheduler::SetWait(handle.promise(), Running::Wait::Time, Time::time() + seconds); }
-
-void UnscaledSeconds::await_suspend(Handle handle) const { Scheduler::SetWait(handle.promise(), Running::Wait::UnscaledTime, Time::unscaledTime() + seconds); }
-
-void EndOfFrame::await_suspend(Handle handle) const { Scheduler::SetWait(handle.promise(), Running::Wait::EndOfFrame); }
-
-void WaitForOperation::await_suspend(Handle handle) const {
-    handle.promise().operation_ = operation;
-    Scheduler::SetWait(handle.promise(), operation ? Running::Wait::Operation : Running::Wait::Frame);
+std::suspend_always Routine::promise_type::await_transform(NextFrame) {
+    Scheduler::SetWait(*this, Wait::Frame);
+    return {};
 }
 
-void WaitForRoutine::await_suspend(Handle handle) {
-    waiter = &handle.promise();
-    waiter->awaitedEnd_ = ended;
-    if (routine) routine->waiters_.push_back(waiter);
-    Scheduler::SetWait(*waiter, routine ? Running::Wait::Routine : Running::Wait::Frame);
+std::suspend_always Routine::promise_type::await_transform(Seconds wait) {
+    Scheduler::SetWait(*this, Wait::Time, Time::time() + wait.seconds);
+    return {};
 }
 
-RoutineEnd WaitForRoutine::await_resume() const noexcept { return waiter->awaitedEnd_; }
-
-WaitForRoutine Routine::promise_type::await_transform(Routine&& child) {
-    RoutineEnd end = RoutineEnd::Done;
-    const RoutineRef running = Scheduler::Start(std::move(child), owner_, &end);
-    return WaitForRoutine(running, end);
+std::suspend_always Routine::promise_type::await_transform(UnscaledSeconds wait) {
+    Scheduler::SetWait(*this, Wait::UnscaledTime, Time::unscaledTime() + wait.seconds);
+    return {};
 }
+
+std::suspend_always Routine::promise_type::await_transform(EndOfFrame) {
+    Scheduler::SetWait(*this, Wait::EndOfFrame);
+    return {};
+}
+
+std::suspend_always Routine::promise_type::await_transform(std::shared_ptr<const Operation> operation) {
+    Scheduler::SetWait(*this, operation ? Wait::Operation : Wait::Frame);
+    operation_ = std::move(operation);
+    return {};
+}
+
+Routine::promise_type::EndOfAwaited Routine::promise_type::await_transform(Routine&& child) {
+    child_ = Scheduler::Add(std::move(child), owner_);
+    const EndOfAwaited end = await_transform(child_);
+    Scheduler::Resume(child_.get());  // it may end at once: then this one goes on in the next frame
+    return end;
+}
+
+Routine::promise_type::EndOfAwaited Routine::promise_type::await_transform(RoutineRef running) {
+    awaitedEnd_ = RoutineEnd::Done;
+    if (running) running->waiters_.push_back(this);
+    Scheduler::SetWait(*this, running ? Wait::Routine : Wait::Frame);
+    return EndOfAwaited(*this);
+}
+
+RoutineEnd Routine::promise_type::EndOfAwaited::await_resume() const noexcept { return waiter.awaitedEnd_; }
 
 }  // namespace Engine

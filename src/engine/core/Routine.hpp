@@ -34,22 +34,18 @@ public:
 // A routine that runs. Its memory goes the moment it ends, and every RoutineRef then reads null.
 class RunningRoutine : public Tracked {
 public:
-    void Stop();
+    void Stop();  // also what it started by awaiting it; a routine that was started apart goes on
 
 protected:
     friend class Scheduler;
-    friend struct NextFrame;
-    friend struct Seconds;
-    friend struct UnscaledSeconds;
-    friend struct EndOfFrame;
-    friend struct WaitForOperation;
-    friend struct WaitForRoutine;
+    friend class Routine;
 
     enum class Wait : uint8_t { Frame, Time, UnscaledTime, EndOfFrame, Operation, Routine };
 
     std::coroutine_handle<> handle_;
     Ref<Tracked> owner_;
     std::vector<Ref<RunningRoutine>> waiters_;
+    Ref<RunningRoutine> child_;    // started by awaiting it
     std::shared_ptr<const Operation> operation_;
     uint32_t index_ = 0;           // in the scheduler's list
     RoutineEnd end_ = RoutineEnd::Done;
@@ -78,8 +74,7 @@ private:
 class Scheduler {
 public:
     // Runs the routine to its first wait. It ends with its owner; without one it lives as long as it likes.
-    // end: how it went, for one that never waited and has ended already when Start returns.
-    static RoutineRef Start(Routine routine, Ref<Tracked> owner = nullptr, RoutineEnd* end = nullptr);
+    static RoutineRef Start(Routine routine, Ref<Tracked> owner = nullptr);
     static void StopAllOf(const Tracked* owner);
     static void StopAll();
 
@@ -90,12 +85,7 @@ public:
 
 private:
     friend class RunningRoutine;
-    friend struct NextFrame;
-    friend struct Seconds;
-    friend struct UnscaledSeconds;
-    friend struct EndOfFrame;
-    friend struct WaitForOperation;
-    friend struct WaitForRoutine;
+    friend class Routine;
 
     // What the walk over all routines looks at stands together in one list.
     struct Entry {
@@ -107,62 +97,33 @@ private:
         Ref<Tracked> owner;
     };
 
+    static RunningRoutine* Add(Routine routine, Ref<Tracked> owner);
     static void SetWait(RunningRoutine& routine, RunningRoutine::Wait wait, double time = 0);
     static bool IsDue(const Entry& entry);
     static void Step(bool endOfFrame);
     static void Resume(RunningRoutine* routine);
     static void End(RunningRoutine* routine);
-    static inline RoutineEnd lastEnd = RoutineEnd::Done;
 
     static std::vector<Entry> entries;
 };
 
 // --- What a routine can wait for -------------------------------------------------------------
 
-struct Waiting {
-    bool await_ready() const noexcept { return false; }
-    void await_resume() const noexcept {}
-};
+struct NextFrame {};
 
-// co_await NextFrame();
-struct NextFrame : Waiting {
-    void await_suspend(std::coroutine_handle<Routine::promise_type> handle) const;
-};
-
-// co_await Seconds(0.5f); in the game's time, which stands still while it is paused. 0: the next frame.
-struct Seconds : Waiting {
+// In the game's time, which stands still while it is paused. 0: the next frame.
+struct Seconds {
     explicit Seconds(float seconds) : seconds(seconds) {}
-    void await_suspend(std::coroutine_handle<Routine::promise_type> handle) const;
     float seconds;
 };
 
-struct UnscaledSeconds : Waiting {
+struct UnscaledSeconds {
     explicit UnscaledSeconds(float seconds) : seconds(seconds) {}
-    void await_suspend(std::coroutine_handle<Routine::promise_type> handle) const;
     float seconds;
 };
 
 // After this frame has been laid out and drawn.
-struct EndOfFrame : Waiting {
-    void await_suspend(std::coroutine_handle<Routine::promise_type> handle) const;
-};
-
-struct WaitForOperation : Waiting {
-    explicit WaitForOperation(std::shared_ptr<const Operation> operation) : operation(std::move(operation)) {}
-    void await_suspend(std::coroutine_handle<Routine::promise_type> handle) const;
-    std::shared_ptr<const Operation> operation;
-};
-
-// Goes on in the frame after the other one ended: RoutineEnd end = co_await other;
-struct WaitForRoutine {
-    WaitForRoutine(RoutineRef routine, RoutineEnd ended) : routine(routine), ended(ended) {}
-    bool await_ready() const noexcept { return false; }
-    void await_suspend(std::coroutine_handle<Routine::promise_type> handle);
-    RoutineEnd await_resume() const noexcept;
-    RoutineRef routine;
-    RoutineEnd ended;
-    RunningRoutine* waiter = nullptr;
-};
+struct EndOfFrame {};
 
 struct Routine::promise_type : RunningRoutine {
     Routine get_return_object() {
@@ -177,18 +138,20 @@ struct Routine::promise_type : RunningRoutine {
     void return_void() const noexcept {}
     void unhandled_exception() noexcept;
 
-    WaitForRoutine await_transform(Routine&& child);   // runs on its own, with the same owner
-    WaitForRoutine await_transform(RoutineRef running) { return WaitForRoutine(running, RoutineEnd::Done); }
-    template <class O>
-        requires std::is_convertible_v<O*, const Operation*>
-    WaitForOperation await_transform(std::shared_ptr<O> operation) {
-        return WaitForOperation(std::move(operation));
-    }
-    template <class W>
-        requires std::is_base_of_v<Waiting, W>
-    W await_transform(W wait) {
-        return wait;
-    }
+    // Gives how the other routine ended: RoutineEnd end = co_await other;
+    struct EndOfAwaited : std::suspend_always {
+        explicit EndOfAwaited(const RunningRoutine& waiter) : waiter(waiter) {}
+        RoutineEnd await_resume() const noexcept;
+        const RunningRoutine& waiter;
+    };
+
+    std::suspend_always await_transform(NextFrame);
+    std::suspend_always await_transform(Seconds wait);
+    std::suspend_always await_transform(UnscaledSeconds wait);
+    std::suspend_always await_transform(EndOfFrame);
+    std::suspend_always await_transform(std::shared_ptr<const Operation> operation);
+    EndOfAwaited await_transform(Routine&& child);  // runs on its own, with the same owner
+    EndOfAwaited await_transform(RoutineRef running);
 };
 
 }  // namespace Engine

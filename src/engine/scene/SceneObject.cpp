@@ -152,7 +152,7 @@ bool SceneObject::Send(std::string_view message, const Argument& argument) {
         const Message* found = component ? component->classInfo().FindMessage(message) : nullptr;
         if (!found) continue;
         received = true;
-        ComponentLists::Guarded(*component, message, [&](Component& c) { found->call(c, *found, argument); });
+        ComponentLists::Guarded(*component, message, [&](Component& c) { found->call(c, argument); });
     }
     return received;
 }

@@ -1,6 +1,6 @@
 #include "engine/core/Event.hpp"
 
-#include <gtest/gtest.h>
+#include <gmock/gmock.h>
 
 using namespace Engine;
 
@@ -36,6 +36,48 @@ TEST(Event, TakesAnInterfaceOfAListener) {
     listener.reset();
     event.Invoke(1);
     EXPECT_EQ(event.ListenerCount(), 0u);
+}
+
+TEST(Event, RefusesAListenerThatCouldNeverBeCalled) {
+    const auto complaint = [](auto&& add) -> std::string {
+        try {
+            add();
+        } catch (const std::exception& problem) {
+            return problem.what();
+        }
+        return "";
+    };
+    Event<int> event;
+    First plain;
+    First* missing = nullptr;
+    EXPECT_THAT(complaint([&] { event.AddListener(&plain, &First::OnFirst); }), testing::HasSubstr("First can't be referred to or listen"));
+    EXPECT_THAT(complaint([&] { Callback<int>(&plain, &First::OnFirst); }), testing::HasSubstr("First can't be referred to or listen"));
+    EXPECT_THAT(complaint([&] { event.AddListener(missing, &First::OnFirst); }), testing::HasSubstr("null reference"));
+    event.RemoveListener(missing, &First::OnFirst);
+    EXPECT_EQ(event.ListenerCount(), 0u);
+}
+
+struct Judge : Tracked {
+    int limit = 3;
+    bool Allows(int value) const { return value < limit; }
+    std::string Name(int value) { return "judge " + std::to_string(value); }
+};
+
+TEST(Question, AnswersTheDefaultWhenNobodyDoes) {
+    Question<bool, int> allowed;
+    EXPECT_FALSE(allowed(1));
+    auto judge = std::make_unique<Judge>();
+    allowed = {judge.get(), &Judge::Allows};
+    const Question<std::string, int> name(judge.get(), &Judge::Name);
+    EXPECT_TRUE(allowed(1));
+    EXPECT_FALSE(allowed(3));
+    EXPECT_EQ(name(2), "judge 2");
+    judge.reset();
+    EXPECT_FALSE(allowed(1));
+    EXPECT_EQ(name(2), "");
+    EXPECT_TRUE(name && name.IsGone());
+    allowed = [](int value) { return value > 5; };
+    EXPECT_TRUE(allowed(6));
 }
 
 TEST(Event, KeepsTheOrderOfAddingAndRemovesByObjectAndFunction) {

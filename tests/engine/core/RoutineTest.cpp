@@ -129,6 +129,27 @@ TEST_F(RoutineTest, EndsWithItsOwnerOrByItsOwnHand) {
     EXPECT_EQ(Scheduler::Count(), 1u) << "only the one without an owner lives on";
 }
 
+TEST_F(RoutineTest, AStoppedOneEndsWhatItAwaitsButNotWhatWasStartedApart) {
+    struct Local {
+        static Routine Await(Owner* owner, int depth) {
+            if (depth == 0) co_await owner->Forever();
+            else co_await Await(owner, depth - 1);
+            owner->log += "never";
+        }
+        static Routine AwaitOther(RoutineRef other) { co_await other; }
+    };
+    const RoutineRef parent = Scheduler::Start(Local::Await(&owner, 2), &owner);
+    EXPECT_EQ(Scheduler::Count(), 4u);
+    parent->Stop();
+    EXPECT_EQ(Scheduler::Count(), 0u);
+
+    const RoutineRef apart = Scheduler::Start(owner.Forever(), &owner);
+    Scheduler::Start(Local::AwaitOther(apart), &owner)->Stop();
+    Frame();
+    EXPECT_TRUE(apart);
+    EXPECT_EQ(owner.log, "|");
+}
+
 struct Answer : Operation {
     bool done = false;
     bool IsDone() const override { return done; }
