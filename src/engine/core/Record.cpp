@@ -242,6 +242,7 @@ std::string_view ShortTypeName(std::string_view signature) {
     // "... [T = Kestrune::Obj::BattleUnit]"
     const size_t start = signature.rfind("T = ") + 4;
     std::string_view name = signature.substr(start, signature.rfind(']') - start);
+    name = name.substr(0, name.find('<'));  // of a class template, the template
     if (const size_t colon = name.rfind("::"); colon != name.npos) name.remove_prefix(colon + 2);
     return name;
 }

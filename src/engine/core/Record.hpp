@@ -71,6 +71,15 @@ struct ClassAccess {
         if constexpr (requires { object.template Fields__<>(); }) return object.template Fields__<>();
         else return none;
     }
+    // Whether T's own list of fields, if it has one, goes on from its base's.
+    template <class T, class Base>
+    static constexpr bool KeepsFieldsOf() {
+        if constexpr (requires { &T::template Fields__<>; &Base::template Fields__<>; }) {
+            using Lister = decltype(ListerOf(&T::template Fields__<>))::type;
+            using BaseLister = decltype(ListerOf(&Base::template Fields__<>))::type;
+            return std::is_same_v<Lister, BaseLister> || std::is_base_of_v<BaseLister, typename Lister::FieldsBase__>;
+        } else return true;
+    }
     template <class T>
     static std::string_view Optional(const T& object) {
         if constexpr (requires { object.template Optional__<>(); }) return object.template Optional__<>();
@@ -81,6 +90,10 @@ struct ClassAccess {
         if constexpr (requires { T::template Messages__<T>(); }) return T::template Messages__<T>();
         else return {};
     }
+
+private:
+    template <class C>
+    static std::type_identity<C> ListerOf(const Record& (C::*)() const);
 };
 
 // One object of each class with its default values; lives until the end of the program.
@@ -137,6 +150,7 @@ std::string ToJsonText(const T& object) {
 
 #define FIELDS_OF(Base, ...)                                                                                       \
     friend struct ::Engine::ClassAccess;                                                                           \
+    using FieldsBase__ = Base;                                                                                     \
     template <class = void>                                                                                        \
     const ::Engine::Record& Fields__() const {                                                                     \
         static const ::Engine::Record record = ::Engine::Detail::MakeRecord<Base>(this, #__VA_ARGS__ __VA_OPT__(, ) __VA_ARGS__); \

@@ -66,6 +66,7 @@ ClassInfo& MutableClassOf() {
 template <class T, class Base>
 struct Registration {
     static_assert(std::is_base_of_v<Base, T>);
+    static_assert(ClassAccess::KeepsFieldsOf<T, Base>(), "the fields of the base would be lost: write FIELDS_OF(Base, ...)");
     Registration() { ClassInfo::Register(MutableClassOf<T>(), MutableClassOf<Base>()); }
 };
 
