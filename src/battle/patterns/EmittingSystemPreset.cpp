@@ -14,7 +14,7 @@ namespace Kestrune::BattleCore {
 
 namespace {
 
-AssetCache<EmittingSystemPreset> presets;
+ForgettingCache<EmittingSystemPreset> presets;
 
 // What is switched on by writing it: a value, and the member that would say so.
 struct Implied {

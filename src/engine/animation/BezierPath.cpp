@@ -11,7 +11,7 @@ COMPONENT(Path, Component)
 
 namespace {
 
-AssetCache<const BezierPath> paths;
+ForgettingCache<const BezierPath> paths;
 
 }  // namespace
 

@@ -9,7 +9,7 @@ namespace Engine {
 
 namespace {
 
-AssetCache<const Clip> clips;
+ForgettingCache<const Clip> clips;
 
 bool IsNumbers(const JsonValue& value) {
     return value.IsArray() && value.items.size() <= 4 && std::all_of(value.items.begin(), value.items.end(), [](const JsonValue& item) { return item.IsNumber(); });

@@ -4,7 +4,6 @@
 #include "engine/core/Record.hpp"
 #include "engine/scene/ObjectPath.hpp"
 #include "engine/scene/RectTransform.hpp"
-#include "engine/templates/TemplateNode.hpp"
 
 namespace Engine {
 
@@ -47,7 +46,7 @@ Property Property::At(SceneObject& from, std::string_view text, std::string* why
         if (why) *why = reason;
         return Property();
     };
-    const TemplateAddress address(text);
+    const FieldAddress address(text);
     Transform* target = &from.transform();
     if (!address.object.empty()) {
         std::vector<Transform*> found;

@@ -11,7 +11,7 @@ namespace Engine {
 
 namespace {
 
-AssetCache<const StateGraph> graphs;
+ForgettingCache<const StateGraph> graphs;
 
 }  // namespace
 

@@ -50,6 +50,11 @@ bool StaysInside(std::string_view file) {
 
 }  // namespace
 
+Event<>& Assets::OnForget() {
+    static Event<> onForget;
+    return onForget;
+}
+
 const std::filesystem::path& Assets::Root() { return RootFolder(); }
 void Assets::SetRoot(std::filesystem::path root) { RootFolder() = std::move(root); }
 

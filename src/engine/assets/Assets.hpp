@@ -10,12 +10,16 @@
 #include <utility>
 #include <vector>
 
+#include "engine/core/Event.hpp"
+
 namespace Engine {
 
 class Assets {
 public:
     static const std::filesystem::path& Root();  // "assets" beside the program, above it, or in the working folder
     static void SetRoot(std::filesystem::path root);
+
+    static Event<>& OnForget();  // raised when changed files are to be read again
 
     // "Prefabs/Unit/Mantis" -> "prefabs/Unit/Mantis"; a path without a known beginning stays as it is.
     static std::string Map(std::string_view path);
@@ -43,6 +47,16 @@ public:
 
 private:
     std::unordered_map<std::string, std::shared_ptr<T>> known_;
+};
+
+// The same for text files that change while the game runs, or between two tests.
+template <class T>
+class ForgettingCache : public AssetCache<T> {
+public:
+    ForgettingCache() {
+        Assets::OnForget().AddListener([this] { this->Clear(); });
+    }
+    ForgettingCache(const ForgettingCache&) = delete;
 };
 
 }  // namespace Engine

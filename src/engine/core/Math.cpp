@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <charconv>
 #include <cmath>
+#include <glm/gtc/noise.hpp>
 #include <initializer_list>
 
 #include "engine/core/JsonValue.hpp"
@@ -30,6 +31,18 @@ Rect Rect::Intersection(const Rect& other) const {
     return {left, bottom, std::max(0.0f, std::min(xMax(), other.xMax()) - left), std::max(0.0f, std::min(yMax(), other.yMax()) - bottom)};
 }
 
+Rect Rect::Union(const Rect& other) const {
+    const float left = std::min(x, other.x), bottom = std::min(y, other.y);
+    return {left, bottom, std::max(xMax(), other.xMax()) - left, std::max(yMax(), other.yMax()) - bottom};
+}
+
+Rect Rect::Around(std::span<const Vector2> points) {
+    if (points.empty()) return {};
+    Vector2 low = points.front(), high = low;
+    for (const Vector2 point : points) low = glm::min(low, point), high = glm::max(high, point);
+    return {low.x, low.y, high.x - low.x, high.y - low.y};
+}
+
 std::optional<float> Plane::Hit(const Ray& ray) const {
     const float approach = glm::dot(ray.direction, normal);
     if (std::abs(approach) < 1e-6f) return std::nullopt;
@@ -47,28 +60,7 @@ float MoveTowards(float current, float target, float maxStep) {
 
 bool Approximately(float a, float b) { return std::abs(b - a) < std::max(1e-6f * std::max(std::abs(a), std::abs(b)), std::numeric_limits<float>::epsilon() * 8); }
 
-namespace {
-
-float LatticeGradient(int x, int y, float dx, float dy) {
-    uint32_t hash = uint32_t(x) * 0x9E3779B1u ^ uint32_t(y) * 0x85EBCA77u;
-    hash = (hash ^ hash >> 15) * 0x2C1B3C6Du;
-    hash ^= hash >> 12;
-    const float angle = float(hash & 0xFFFF) * (6.2831853f / 65536);
-    return std::cos(angle) * dx + std::sin(angle) * dy;
-}
-
-float Fade(float t) { return t * t * t * (t * (t * 6 - 15) + 10); }
-
-}  // namespace
-
-float PerlinNoise(float x, float y) {
-    const float cellX = std::floor(x), cellY = std::floor(y);
-    const float dx = x - cellX, dy = y - cellY;
-    const int i = int(std::fmod(cellX, 65536.0f)), j = int(std::fmod(cellY, 65536.0f));
-    const float bottom = LerpUnclamped(LatticeGradient(i, j, dx, dy), LatticeGradient(i + 1, j, dx - 1, dy), Fade(dx));
-    const float top = LerpUnclamped(LatticeGradient(i, j + 1, dx, dy - 1), LatticeGradient(i + 1, j + 1, dx - 1, dy - 1), Fade(dx));
-    return Clamp01(0.5f + LerpUnclamped(bottom, top, Fade(dy)) * 0.7071068f);
-}
+float PerlinNoise(float x, float y) { return Clamp01(0.5f + 0.5f * glm::perlin(Vector2(x, y))); }
 
 float NormalizeAngle(float degrees) {
     degrees = std::fmod(degrees, 360.0f);

@@ -7,6 +7,8 @@
 #include <glm/gtc/quaternion.hpp>
 #include <limits>
 #include <optional>
+#include <span>
+#include <string_view>
 
 namespace Engine {
 
@@ -39,6 +41,8 @@ struct Rect {
     bool Contains(Vector2 point) const { return point.x >= x && point.x < xMax() && point.y >= y && point.y < yMax(); }
     bool Overlaps(const Rect& other) const { return x < other.xMax() && other.x < xMax() && y < other.yMax() && other.y < yMax(); }
     Rect Intersection(const Rect& other) const;  // width or height 0 where they don't meet
+    Rect Union(const Rect& other) const;         // the smallest one that holds both
+    static Rect Around(std::span<const Vector2> points);  // the smallest one that holds all; none for no points
     bool operator==(const Rect&) const = default;
 };
 

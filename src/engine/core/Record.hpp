@@ -51,6 +51,16 @@ void ReadRecord(void* object, const Record& record, const JsonValue& json, std::
 void ReadValue(void* value, const Type& type, const JsonValue& json, std::vector<ReadProblem>& problems);
 JsonValue ToJsonValue(const void* object, const Record& record);
 
+// Calls visit(void* part, const Type&) for everything in a value that isn't made of parts itself.
+template <class F>
+void VisitParts(void* value, const Type& type, F&& visit) {
+    if (type.kind == Type::Kind::Record)
+        for (const Field& field : type.record().all) VisitParts(field.In(value), *field.type, visit);
+    else if (type.kind == Type::Kind::List || type.kind == Type::Kind::Optional)
+        for (size_t i = 0; i < type.count(value); ++i) VisitParts(type.at(value, i), *type.element, visit);
+    else visit(value, type);
+}
+
 // Reads a text over a record. The text is checked as a whole first: a malformed one throws JsonError and changes nothing.
 // A member of a wrong kind keeps its value and is logged.
 template <class T>

@@ -118,23 +118,12 @@ struct CloneJob {
     }
 
     void TurnReferences(void* value, const Type& type) const {
-        switch (type.kind) {
-            case Type::Kind::Reference:
-                if (Tracked* target = type.referred(value)) type.refer(value, CopyOf(target));
-                break;
-            case Type::Kind::Event:
-                if (!type.boundIfAny(value)) break;
-                for (BoundMessage& bound : *type.bound(value)) bound.target = CopyOf(bound.target.get());
-                break;
-            case Type::Kind::List:
-            case Type::Kind::Optional:
-                for (size_t i = 0; i < type.count(value); ++i) TurnReferences(type.at(value, i), *type.element);
-                break;
-            case Type::Kind::Record:
-                for (const Field& field : type.record().all) TurnReferences(field.In(value), *field.type);
-                break;
-            default: break;
-        }
+        VisitParts(value, type, [this](void* part, const Type& kind) {
+            if (kind.kind == Type::Kind::Reference) {
+                if (Tracked* target = kind.referred(part)) kind.refer(part, CopyOf(target));
+            } else if (kind.kind == Type::Kind::Event && kind.boundIfAny(part))
+                for (BoundMessage& bound : *kind.bound(part)) bound.target = CopyOf(bound.target.get());
+        });
     }
 
     void TurnAllReferences() const {

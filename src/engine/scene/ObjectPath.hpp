@@ -34,4 +34,10 @@ void FindBelow(const Node& from, std::string_view path, std::vector<Node*>& foun
     }
 }
 
+// "/Label.Text.color", "Image.sprite", "/Box.size": a field or a word, of this object or of one below.
+struct FieldAddress {
+    explicit FieldAddress(std::string_view text);
+    std::string_view object, component, field;  // without a component: a word, and no field
+};
+
 }  // namespace Engine

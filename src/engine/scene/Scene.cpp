@@ -2,9 +2,6 @@
 
 #include <algorithm>
 
-#include "engine/core/Log.hpp"
-#include "engine/templates/Template.hpp"
-
 namespace Engine {
 
 Event<Scene&> Scene::onLoaded;
@@ -70,44 +67,6 @@ SceneObject* Scene::FindObject(std::string_view name, bool alsoInactive) {
             if (stopped) return found;
         }
     return nullptr;
-}
-
-std::shared_ptr<Scene::Load> Scene::LoadBeside(std::string name) {
-    auto load = std::make_shared<Load>();
-    Scheduler::Start(LoadInSteps(std::move(name), load));
-    return load;
-}
-
-// The loading screen moves between the steps.
-Routine Scene::LoadInSteps(std::string name, std::shared_ptr<Load> load) {
-    co_await NextFrame();
-    const SceneObject* file = Template::Find("scenes/" + name);
-    if (!file) {
-        Log::Error("no scene \"" + name + '"');
-        load->done = true;
-        co_return;
-    }
-    load->progress = 0.5f;
-    co_await NextFrame();
-    Scene& scene = Create(name);
-    load->scene = &scene;
-    Guard("scene \"" + name + '"', [&] { scene.FillFrom(*file); });
-    load->progress = 1;
-    load->done = true;
-    if (load->scene) onLoaded.Invoke(scene);
-}
-
-// All objects are there before the first one wakes, and refer to each other.
-void Scene::FillFrom(const SceneObject& file) {
-    isLive_ = false;
-    const Ref<Scene> before = &Current();
-    SetCurrent(*this);
-    SceneObject& copy = Clone(file);
-    while (copy.childCount()) copy.child(0).transform().SetParent(nullptr, Transform::Keep::Local);
-    Destroy(&copy);
-    isLive_ = true;
-    SceneObject::WakeAll(roots_);
-    if (before) SetCurrent(*before);
 }
 
 namespace {

@@ -3,9 +3,6 @@
 #include <algorithm>
 #include <unordered_map>
 
-#include "engine/animation/BezierPath.hpp"
-#include "engine/animation/Clip.hpp"
-#include "engine/animation/StateGraph.hpp"
 #include "engine/assets/Assets.hpp"
 #include "engine/templates/TemplateBinder.hpp"
 #include "engine/templates/TemplateBuilder.hpp"
@@ -52,9 +49,7 @@ SceneObject* Template::Find(std::string_view name) {
 void Template::Forget() {
     Built().clear();
     TemplateFile::Forget();
-    Clip::Forget();
-    StateGraph::Forget();
-    BezierPath::Forget();
+    Assets::OnForget().Invoke();
     ForgetMistakes();
 }
 

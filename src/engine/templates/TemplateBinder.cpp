@@ -78,7 +78,7 @@ bool TemplateBinder::BindValue(Where& where, TemplateNode& from, TemplateValue& 
     }
     if (type.kind == Type::Kind::Event) {
         for (TemplateValue& listener : value.parts) BindValue(where, from, listener);
-        const std::string_view object = value.json && value.json->IsString() ? TemplateAddress(value.json->text).object : std::string_view();
+        const std::string_view object = value.json && value.json->IsString() ? FieldAddress(value.json->text).object : std::string_view();
         if (!object.empty()) value.target = Find(from, object, nullptr, value.place);
     }
     return value.isOpen;
@@ -147,7 +147,7 @@ std::vector<TemplateNode*> TemplateBinder::FindByName(TemplateNode& from, const 
 }
 
 void TemplateBinder::BindParameter(TemplateNode& node, TemplateParameter& parameter) {
-    const TemplateAddress address(parameter.address);
+    const FieldAddress address(parameter.address);
     const auto report = [&](const std::string& what) { ReportMistake(parameter.place, Quoted(parameter.address) + ": " + what); };
     TemplateNode* target = address.object.empty() ? &node : Find(node, address.object, nullptr, parameter.place);
     if (!target) return;
@@ -272,7 +272,7 @@ void TemplateBinder::CompleteValue(Where& where, TemplateValue& value) {
 // "DialogVC.UI_Close": the nearest such component at or above receives it; with "/Panel." in front, the one of that object.
 void TemplateBinder::CompleteListener(Where& where, TemplateValue& listener) {
     if (!listener.json->IsString()) return;  // the builder reports it
-    const TemplateAddress address(listener.json->text);
+    const FieldAddress address(listener.json->text);
     const ClassInfo* info = ClassInfo::Find(address.component);
     if (!info || address.field.empty()) {
         std::vector<std::string_view> known;

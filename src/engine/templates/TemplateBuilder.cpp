@@ -304,7 +304,7 @@ void TemplateBuilder::WriteListeners(const TemplateValue& value, const Type& typ
         if (!listener.json->IsString()) return Expected(listener, "\"Component.Message\"");
         const auto object = objects_.find(listener.target);
         if (object == objects_.end()) return;  // no receiver: reported where the template is complete
-        const TemplateAddress address(listener.json->text);
+        const FieldAddress address(listener.json->text);
         const ClassInfo* receiver = ClassInfo::Find(address.component);
         for (Component* component : object->second->components()) {
             const bool isMeant = receiver && component->classInfo().Is(*receiver);

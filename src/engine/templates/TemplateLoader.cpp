@@ -174,7 +174,7 @@ void TemplateLoader::Declare(TemplateNode& node, const JsonValue& parameters, st
 void TemplateLoader::Set(const TemplateParameter& parameter, const JsonValue& json, FilePlace place) {
     if (!parameter.node) return;  // its address is wrong, which has been reported
     const auto reportRemoved = [&] { ReportMistake(place, Quoted(parameter.name) + " sets " + std::string(parameter.address) + ", which was removed"); };
-    const TemplateAddress address(parameter.address);
+    const FieldAddress address(parameter.address);
     if (parameter.node->IsRemoved()) return reportRemoved();
     if (address.field.empty()) {
         const auto word = std::find(templateWords.begin(), templateWords.end(), address.component);

@@ -18,17 +18,6 @@ const TemplateValue* FindValue(const std::vector<TemplateValue>& values, std::st
 const TemplateValue* TemplateValue::Find(std::string_view part) const { return FindValue(parts, part); }
 const TemplateValue* TemplateComponent::Find(std::string_view field) const { return FindValue(fields, field); }
 
-TemplateAddress::TemplateAddress(std::string_view text) {
-    if (text.starts_with('/')) {
-        const size_t dot = text.find('.');
-        object = text.substr(0, dot);
-        text = dot == text.npos ? std::string_view() : text.substr(dot + 1);
-    }
-    const size_t dot = text.find('.');
-    component = text.substr(0, dot);
-    if (dot != text.npos) field = text.substr(dot + 1);
-}
-
 TemplateNode* TemplateNode::FindChild(std::string_view name) const {
     const auto found = std::find_if(children_.begin(), children_.end(), [name](const TemplateNode* child) { return child->name_ == name; });
     return found == children_.end() ? nullptr : *found;

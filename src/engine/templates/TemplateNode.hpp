@@ -10,6 +10,7 @@
 #include "engine/core/Mistakes.hpp"
 #include "engine/core/Type.hpp"
 #include "engine/scene/ClassInfo.hpp"
+#include "engine/scene/ObjectPath.hpp"
 
 namespace Engine {
 
@@ -43,12 +44,6 @@ struct TemplateComponent {
 enum class TemplateWord : uint8_t { At, Pos, Size, Margin, Pivot, Scale, Rotate, Active, Layer, Tag, Count };
 inline constexpr std::array<std::string_view, size_t(TemplateWord::Count)> templateWords{"at",    "pos",    "size",   "margin", "pivot",
                                                                                          "scale", "rotate", "active", "layer",  "tag"};
-
-// "/Label.Text.color", "Image.sprite", "/Box.size": a field or a word, of this object or of one below.
-struct TemplateAddress {
-    explicit TemplateAddress(std::string_view text);
-    std::string_view object, component, field;  // without a component: a word, and no field
-};
 
 // A short word that a building block offers to whoever uses it.
 struct TemplateParameter {

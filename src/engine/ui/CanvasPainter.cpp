@@ -41,11 +41,6 @@ struct Placement {
 
 bool Contains(const Rect& outer, const Rect& inner) { return inner.x >= outer.x && inner.y >= outer.y && inner.xMax() <= outer.xMax() && inner.yMax() <= outer.yMax(); }
 
-Rect Union(const Rect& a, const Rect& b) {
-    const float x = std::min(a.x, b.x), y = std::min(a.y, b.y);
-    return {x, y, std::max(a.xMax(), b.xMax()) - x, std::max(a.yMax(), b.yMax()) - y};
-}
-
 // A colour to multiply vertices with; 256 leaves a byte as it is.
 struct Tint {
     uint32_t r, g, b, a;
@@ -151,7 +146,7 @@ void CanvasPainter::AddPiece(const Piece& piece, int mask) {
     if (lowest) {
         pieces_[size_t(lowest->last)].next = index;
         lowest->last = index;
-        lowest->bounds = Union(lowest->bounds, piece.bounds);
+        lowest->bounds = lowest->bounds.Union(piece.bounds);
         return;
     }
     piles_.push_back({&texture, material, mask, index, index, piece.bounds});

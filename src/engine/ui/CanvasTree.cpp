@@ -45,12 +45,8 @@ const ClassRole& RoleOf(const Component& component) {
 Rect BoundsInWorld(const RectTransform& rect) {
     Vector3 corners[4];
     rect.WorldCorners(corners);
-    Vector2 low = corners[0], high = corners[0];
-    for (const Vector3& corner : corners) {
-        low = glm::min(low, Vector2(corner));
-        high = glm::max(high, Vector2(corner));
-    }
-    return {low.x, low.y, high.x - low.x, high.y - low.y};
+    const Vector2 flat[]{corners[0], corners[1], corners[2], corners[3]};
+    return Rect::Around(flat);
 }
 
 }  // namespace

@@ -42,13 +42,9 @@ bool IsCommandHeld() {
 }  // namespace
 
 Rect TextMarks::Bounds() const {
-    if (marks.empty()) return {};
-    Vector2 low = Vector2(marks[0].x, marks[0].y), high = low;
-    for (const Rect& mark : marks) {
-        low = glm::min(low, Vector2(mark.x, mark.y));
-        high = glm::max(high, Vector2(mark.xMax(), mark.yMax()));
-    }
-    return {low.x, low.y, high.x - low.x, high.y - low.y};
+    Rect all = marks.empty() ? Rect() : marks.front();
+    for (const Rect& mark : marks) all = all.Union(mark);
+    return all;
 }
 
 void TextMarks::Fill(DrawList& list) {

@@ -8,14 +8,8 @@ COMPONENT(LineGraphic, Graphic)
 
 Rect LineGraphic::Bounds() const {
     if (points.size() < 2) return {};
-    Vector2 low = points[0], high = points[0];
-    for (const Vector2 point : points) {
-        low = glm::min(low, point);
-        high = glm::max(high, point);
-    }
-    low -= width;
-    high += width;
-    return {low.x, low.y, high.x - low.x, high.y - low.y};
+    const Rect line = Rect::Around(points);
+    return {line.x - width, line.y - width, line.width + 2 * width, line.height + 2 * width};
 }
 
 // Neighbouring parts share their corners, which lie on the line that halves the angle between them.
