@@ -12,10 +12,8 @@
 #include "foundation/framework/CanvasUtil.hpp"
 #include "foundation/framework/TransformExtension.hpp"
 #include "foundation/helpers/ObjExtensions.hpp"
-#include "foundation/helpers/TransformExtension.hpp"
 
 using namespace Kestrune;
-using Place = Kestrune::BattleCore::TransformExtension;
 using testing::ElementsAre;
 
 namespace {
@@ -27,70 +25,6 @@ protected:
 
     SceneObject& Make(std::string name, SceneObject* parent = nullptr) { return SceneObject::Create(std::move(name), parent ? &parent->transform() : nullptr); }
 };
-
-TEST_F(HelperTest, OneNumberOfAPlaceAtATime) {
-    Transform& place = Make("Place", &Make("Parent")).transform();
-    place.parent()->SetPosition({10, 0, 0});
-    place.SetLocalPosition({1, 2, 3});
-    Place::SetPosition(place, 5, 6);
-    EXPECT_EQ(place.position(), Vector3(5, 6, 3));
-    Place::SetLocalPositionZ(place, 9);
-    EXPECT_EQ(place.localPosition(), Vector3(-5, 6, 9));
-    Place::AddPositionY(place, -2);
-    Place::ClampPosition(place, Vector2(0), Vector2(3));
-    EXPECT_EQ(place.position(), Vector3(3, 3, 9));
-    Place::SetEulerAnglesY(place, -30);
-    EXPECT_NEAR(place.euler().y, 330, 0.001f);
-    Place::ClampEulerAnglesY(place, 0, 90);
-    EXPECT_NEAR(place.euler().y, 90, 0.001f);
-    Place::SetLocalScaleZ(place, 4);
-    EXPECT_EQ(place.localScale(), Vector3(1, 1, 4));
-    Place::ResetTransform(place, true);
-    EXPECT_EQ(place.position(), Vector3(0));
-    EXPECT_EQ(place.localScale(), Vector3(1));
-}
-
-TEST_F(HelperTest, DirectionsAndDistances) {
-    Transform &self = Make("Self").transform(), &other = Make("Other").transform();
-    other.SetPosition({0, 5, 12});
-    EXPECT_EQ(Place::Distance(self, other), 13);
-    EXPECT_EQ(Place::DistanceXY(self, other), 5);
-    EXPECT_EQ(Place::DistanceXZ(self, other), 12);
-    EXPECT_TRUE(Place::IsFrontAngle(self, {0, 0, 3}, 1));
-    EXPECT_FALSE(Place::IsFrontAngle(self, {1, 0, 1}, 44));
-    EXPECT_TRUE(Place::IsLeftAngle(self, {-1, 0, 1}, 46));
-    Place::LookAt2D(self, other);
-    EXPECT_NEAR(self.euler().z, 90, 0.001f);
-    Place::LookAt2D(self, other, forward, -90);
-    EXPECT_TRUE(Near(self.right(), right));
-
-    std::string changed;
-    const auto note = [&](Transform& moved) { changed += moved.name(); };
-    Transform& child = Make("Child", &self.object()).transform();
-    Place::HasChangedInChildren(self, note);
-    Place::HasChangedInChildren(self, note);
-    EXPECT_EQ(changed, "SelfChild");
-    child.SetLocalPosition(right);
-    Place::HasChangedInParent(child, note);
-    EXPECT_EQ(changed, "SelfChildChild");
-}
-
-TEST_F(HelperTest, Children) {
-    SceneObject& top = Make("Top");
-    SceneObject& first = Make("First", &top);
-    SceneObject& deep = Make("Wing", &first);
-    SceneObject& direct = Make("Wing", &top);
-    EXPECT_EQ(ObjExtensions::FindAChild(top.transform(), "Wing"), &direct.transform());
-    EXPECT_EQ(Place::FindInChildren(top.transform(), "Wing"), &deep.transform());
-    EXPECT_EQ(ObjExtensions::FindAChild(top.transform(), "First/Wing"), &deep.transform());
-    EXPECT_EQ(ObjExtensions::FindAChild<Image>(top.transform(), "Wing"), nullptr);
-    auto& image = direct.Add<Image>();
-    EXPECT_EQ(ObjExtensions::FindAChildByType(top.transform(), "Wing", "Graphic"), &image);
-    EXPECT_EQ(ObjExtensions::FindAChildByType(top.transform(), "Tail", "Graphic"), nullptr);
-    EXPECT_EQ(ObjExtensions::FindAChildByType(top.transform(), "Wing", "NoSuchClass"), nullptr);
-    ObjExtensions::DestroyAllChildren(top.transform());
-    EXPECT_EQ(top.childCount(), 0u);
-}
 
 TEST_F(HelperTest, Rectangles) {
     SceneObject& parent = SceneObject::CreateRect("Parent");

@@ -2,33 +2,13 @@
 
 #include <stdexcept>
 
+#include "engine/core/Utf8.hpp"
+
 namespace Tillgrove::Common {
 
 namespace {
 
 constexpr size_t keyLength = 16;
-
-// The code point that starts at `at`, which moves behind it. Bytes that are no UTF-8 stand for themselves.
-char32_t NextCodePoint(std::string_view text, size_t& at) {
-    const auto byte = [text](size_t i) { return i < text.size() ? uint8_t(text[i]) : 0u; };
-    const uint32_t first = byte(at++);
-    const int more = first >= 0xF0 ? 3 : first >= 0xE0 ? 2 : first >= 0xC0 ? 1 : 0;
-    if (more == 0) return first;
-    char32_t point = first & (0x3Fu >> more);
-    for (int i = 0; i < more; ++i) point = point << 6 | (byte(at++) & 0x3Fu);
-    return point;
-}
-
-void AppendUtf8(std::string& text, char32_t point) {
-    if (point < 0x80) {
-        text += char(point);
-        return;
-    }
-    const int more = point < 0x800 ? 1 : point < 0x10000 ? 2 : 3;
-    constexpr uint8_t starts[] = {0, 0xC0, 0xE0, 0xF0};
-    text += char(starts[more] | point >> (6 * more));
-    for (int i = more - 1; i >= 0; --i) text += char(0x80 | (point >> (6 * i) & 0x3F));
-}
 
 std::u16string Combine(std::u16string_view text, std::u16string_view key) {
     key = CodingUtil::keyToCharArray(key);
@@ -43,7 +23,7 @@ std::u16string CodingUtil::ToUtf16(std::string_view text) {
     std::u16string units;
     units.reserve(text.size());
     for (size_t at = 0; at < text.size();) {
-        const char32_t point = NextCodePoint(text, at);
+        const char32_t point = Engine::Utf8::Read(text, at);
         if (point < 0x10000) units += char16_t(point);
         else units.append({char16_t(0xD800 + ((point - 0x10000) >> 10)), char16_t(0xDC00 + ((point - 0x10000) & 0x3FF))});
     }
@@ -57,7 +37,7 @@ std::string CodingUtil::ToUtf8(std::u16string_view text) {
         char32_t point = text[i];
         const bool isPair = point >= 0xD800 && point < 0xDC00 && i + 1 < text.size() && text[i + 1] >= 0xDC00 && text[i + 1] < 0xE000;
         if (isPair) point = 0x10000 + ((point - 0xD800) << 10) + (text[++i] - 0xDC00u);
-        AppendUtf8(result, point);
+        Engine::Utf8::Append(result, point);
     }
     return result;
 }

@@ -274,7 +274,8 @@ void TemplateBuilder::WriteReference(const TemplateValue& value, const Type& typ
     };
     if (value.target) {
         const auto found = objects_.find(value.target);
-        if (found != objects_.end()) refer(*found->second);  // otherwise it was removed
+        if (found == objects_.end() || refer(*found->second)) return;  // not there: it was removed
+        ReportMistake(value.place, path_ + ": " + PathOf(*value.target) + " is no " + std::string(type.typeName()));
         return;
     }
     if (!value.json || value.json->IsNull()) return;

@@ -38,18 +38,22 @@ void Dropdown::OnPointerClick(PointerEvent& event) {
     if (event.button == MouseButton::Left) Open();
 }
 
+void Dropdown::CheckTemplate(FilePlace place) {
+    if (list && item && !item->IsAtOrBelow(*list)) ReportMistake(place, "the item of a Dropdown has to be inside its list");
+}
+
 // --- The list --------------------------------------------------------------------------------------
 
 void Dropdown::Open() {
     Canvas* canvas = FindAbove<Canvas>();
-    if (opened_ || options.empty() || !list || !item || !canvas || !isActiveAndEnabled() || !IsInteractable()) return;
+    if (opened_ || options.empty() || !canvas || !isActiveAndEnabled() || !IsInteractable()) return;
+    if (!list || !item || !item->IsAtOrBelow(*list)) return;
     OpenBlocker(canvas->root());
 
     // A copy, so that the list in the template stays as it was drawn.
     SceneObject& copy = Clone(list->object(), list->parent());
     opened_ = &copy;
     Transform* pattern = copy.transform().FindDescendant(item->name());
-    if (!pattern) throw std::logic_error("the item of a dropdown has to be inside its list");
     for (size_t i = 0; i < options.size(); ++i) {
         SceneObject& row = Clone(pattern->object(), pattern->parent());
         if (Text* text = row.FindBelow<Text>(true)) text->text = options[i];

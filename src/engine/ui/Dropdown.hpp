@@ -31,6 +31,7 @@ public:
     void OnSubmit() override { Open(); }
     void OnEnable() override;
     void OnDisable() override;
+    void CheckTemplate(FilePlace place) override;
 
 private:
     static constexpr int32_t listOrder = 30000;

@@ -3,6 +3,7 @@
 #include <cmath>
 
 #include "engine/core/Time.hpp"
+#include "engine/core/Utf8.hpp"
 #include "engine/platform/Platform.hpp"
 #include "engine/ui/Canvas.hpp"
 
@@ -16,24 +17,6 @@ namespace {
 constexpr double blinkSeconds = 1;
 constexpr float caretWidth = 4;
 constexpr std::string_view dot = "\u2022";
-
-bool IsInsideCharacter(char byte) { return (byte & 0xC0) == 0x80; }
-
-size_t NextPlace(const std::string& text, size_t from) {
-    if (from < text.size()) ++from;
-    while (from < text.size() && IsInsideCharacter(text[from])) ++from;
-    return from;
-}
-
-size_t PlaceBefore(const std::string& text, size_t from) {
-    if (from > 0) --from;
-    while (from > 0 && IsInsideCharacter(text[from])) --from;
-    return from;
-}
-
-size_t CountCharacters(std::string_view text) {
-    return size_t(std::count_if(text.begin(), text.end(), [](char byte) { return !IsInsideCharacter(byte); }));
-}
 
 bool IsCommandHeld() {
     return Input::IsHeld(Key::LeftControl) || Input::IsHeld(Key::RightControl) || Input::IsHeld(Key::LeftCommand) || Input::IsHeld(Key::RightCommand);
@@ -59,7 +42,7 @@ void InputField::SetText(std::string text, bool tell) {
     if (text == text_) return;
     text_ = std::move(text);
     caret_ = anchor_ = std::min(caret_, text_.size());
-    while (caret_ > 0 && caret_ < text_.size() && IsInsideCharacter(text_[caret_])) --caret_;
+    if (caret_ < text_.size() && Utf8::IsInside(text_[caret_])) caret_ = Utf8::PlaceBefore(text_, caret_);
     anchor_ = caret_;
     ShowText();
     if (tell) onValueChanged.Invoke(text_);
@@ -70,10 +53,9 @@ void InputField::Insert(std::string_view added) {
     std::string text = text_;
     text.erase(selectionStart(), selectionEnd() - selectionStart());
     std::string wanted;
-    size_t room = characterLimit > 0 ? size_t(std::max(0, characterLimit - int(CountCharacters(text)))) : SIZE_MAX;
+    size_t room = characterLimit > 0 ? size_t(std::max(0, characterLimit - int(Utf8::Count(text)))) : SIZE_MAX;
     for (size_t at = 0; at < added.size() && room > 0; --room) {
-        size_t end = at + 1;
-        while (end < added.size() && IsInsideCharacter(added[end])) ++end;
+        const size_t end = Utf8::PlaceAfter(added, at);
         const bool isControl = uint8_t(added[at]) < ' ' && !(multiLine && added[at] == '\n');
         if (isControl) ++room;
         else wanted += added.substr(at, end - at);
@@ -113,12 +95,12 @@ void InputField::MoveCaret(size_t to, bool select) {
 // --- Fingers and focus ---------------------------------------------------------------------------
 
 // Where a place of the text is in what is shown, which may be dots, and back.
-size_t InputField::ToShown(size_t place) const { return password ? CountCharacters(std::string_view(text_).substr(0, place)) * dot.size() : place; }
+size_t InputField::ToShown(size_t place) const { return password ? Utf8::Count(std::string_view(text_).substr(0, place)) * dot.size() : place; }
 
 size_t InputField::FromShown(size_t place) const {
     if (!password) return std::min(place, text_.size());
     size_t result = 0;
-    for (size_t i = 0; i < place / dot.size(); ++i) result = NextPlace(text_, result);
+    for (size_t i = 0; i < place / dot.size(); ++i) result = Utf8::PlaceAfter(text_, result);
     return result;
 }
 
@@ -188,10 +170,10 @@ void InputField::HandleKeys() {
     if (isComposing) return;
     if (IsCommandHeld()) return HandleCommands();
     const bool hasSelection = caret_ != anchor_;
-    if (Input::WasPressedOrRepeats(Key::Backspace)) hasSelection ? Erase(selectionStart(), selectionEnd()) : Erase(PlaceBefore(text_, caret_), caret_);
-    if (Input::WasPressedOrRepeats(Key::Delete)) hasSelection ? Erase(selectionStart(), selectionEnd()) : Erase(caret_, NextPlace(text_, caret_));
-    if (Input::WasPressedOrRepeats(Key::Left)) MoveCaret(hasSelection && !select ? selectionStart() : PlaceBefore(text_, caret_), select);
-    if (Input::WasPressedOrRepeats(Key::Right)) MoveCaret(hasSelection && !select ? selectionEnd() : NextPlace(text_, caret_), select);
+    if (Input::WasPressedOrRepeats(Key::Backspace)) hasSelection ? Erase(selectionStart(), selectionEnd()) : Erase(Utf8::PlaceBefore(text_, caret_), caret_);
+    if (Input::WasPressedOrRepeats(Key::Delete)) hasSelection ? Erase(selectionStart(), selectionEnd()) : Erase(caret_, Utf8::PlaceAfter(text_, caret_));
+    if (Input::WasPressedOrRepeats(Key::Left)) MoveCaret(hasSelection && !select ? selectionStart() : Utf8::PlaceBefore(text_, caret_), select);
+    if (Input::WasPressedOrRepeats(Key::Right)) MoveCaret(hasSelection && !select ? selectionEnd() : Utf8::PlaceAfter(text_, caret_), select);
     if (Input::WasPressed(Key::Home)) MoveCaret(0, select);
     if (Input::WasPressed(Key::End)) MoveCaret(text_.size(), select);
     if (Input::WasPressedOrRepeats(Key::Enter)) {
@@ -214,7 +196,7 @@ void InputField::ShowText() {
     std::string shown = text_;
     if (password) {
         shown.clear();
-        for (size_t i = CountCharacters(text_); i > 0; --i) shown += dot;
+        for (size_t i = Utf8::Count(text_); i > 0; --i) shown += dot;
     }
     if (focused_) shown.insert(ToShown(caret_), Input::unfinishedText());
     if (placeholder) placeholder->SetEnabled(shown.empty());

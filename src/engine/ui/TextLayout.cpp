@@ -5,6 +5,8 @@
 #include <array>
 #include <optional>
 
+#include "engine/core/Utf8.hpp"
+
 namespace Engine {
 
 namespace {
@@ -39,19 +41,6 @@ Tag ReadTag(std::string_view text) {
 }
 
 bool IsSpace(char c) { return c == ' ' || c == '\t' || c == '\n' || c == '\r'; }
-
-// Bytes that are no UTF-8 become question marks: the library that finds line ends stops the program at some of them.
-void MendUtf8(std::string& text) {
-    const auto isInside = [&text](size_t at) { return at < text.size() && (text[at] & 0xC0) == 0x80; };
-    for (size_t at = 0; at < text.size();) {
-        const uint8_t first = uint8_t(text[at]);
-        const size_t length = first < 0x80 ? 1 : first < 0xC2 || first > 0xF4 ? 0 : first < 0xE0 ? 2 : first < 0xF0 ? 3 : 4;
-        size_t found = 1;
-        while (found < length && isInside(at + found)) ++found;
-        if (found != length) text[at] = '?';
-        at += found == length ? length : 1;
-    }
-}
 
 // Where lines may end, a mark for each byte.
 const std::string& FindBreaks(const std::string& text) {
@@ -120,7 +109,7 @@ void TextLayout::ReadTags(const std::string& text) {
 }
 
 void TextLayout::Shape() {
-    MendUtf8(plain_);
+    Utf8::Mend(plain_);  // the library that finds line ends stops the program at some other bytes
     shaped_.clear();
     characters_.clear();
     // Each paragraph on its own: a line end has no glyph.

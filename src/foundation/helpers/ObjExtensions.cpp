@@ -4,22 +4,10 @@
 
 #include "engine/animation/StateMachine.hpp"
 #include "foundation/helpers/GameUtil.hpp"
-#include "foundation/helpers/SceneHelper.hpp"
 
 using namespace Engine;
 
 // --- Objects -----------------------------------------------------------------------------------------
-
-Transform* ObjExtensions::FindAChild(const Transform& transform, std::string_view name) { return Kestrune::SceneHelper::FindTheChild(transform.object(), name); }
-
-Component* ObjExtensions::FindAChildByType(const Transform& transform, std::string_view name, std::string_view componentType) {
-    const Transform* child = FindAChild(transform, name);
-    const ClassInfo* wanted = ClassInfo::Find(componentType);
-    if (!child || !wanted) return nullptr;
-    const std::vector<Component*>& components = child->object().components();
-    const auto found = std::find_if(components.begin(), components.end(), [wanted](const Component* component) { return component->classInfo().Is(*wanted); });
-    return found == components.end() ? nullptr : *found;
-}
 
 void ObjExtensions::DestroyAllChildren(Transform& transform) { Kestrune::GameUtil::ClearChild(&transform.object()); }
 

@@ -15,13 +15,6 @@
 
 class ObjExtensions {
 public:
-    static Engine::Transform* FindAChild(const Engine::Transform& transform, std::string_view name);  // at any depth; null without one
-    template <class T>
-    static T* FindAChild(const Engine::Transform& transform, std::string_view name) {
-        Engine::Transform* child = FindAChild(transform, name);
-        return child ? child->Get<T>() : nullptr;
-    }
-    static Engine::Component* FindAChildByType(const Engine::Transform& transform, std::string_view name, std::string_view componentType);
     static void DestroyAllChildren(Engine::Transform& transform);
 
     // Each clip in turn is played from its start, or put to its end: the last one goes on, or rests there.

@@ -19,19 +19,7 @@ namespace Kestrune {
 
 int32_t SceneHelper::GetRandom(int32_t num1, int32_t num2) { return Random::RangeInclusive(std::min(num1, num2), std::max(num1, num2)); }
 
-// --- Objects -----------------------------------------------------------------------------------------
-
-Transform* SceneHelper::FindTheChild(const SceneObject& parent, std::string_view childName) {
-    if (Transform* found = parent.transform().Find(childName)) return found;
-    for (const Transform* child : parent.transform().children())
-        if (Transform* found = FindTheChild(child->object(), childName)) return found;
-    return nullptr;
-}
-
-void SceneHelper::AddChildToParent(Transform& parent, Transform& child) {
-    child.SetParent(&parent, Transform::Keep::Local);
-    child.ResetLocal();
-}
+// --- What the player touches -------------------------------------------------------------------------
 
 bool SceneHelper::IsTouchIn(const Transform* responseArea) {
     const SceneObject* selected = Pointer::selected();

@@ -14,22 +14,6 @@ class SceneHelper {
 public:
     static int32_t GetRandom(int32_t num1, int32_t num2);  // both ends can come, in any order
 
-    // A direct child first, which may be a path "a/b"; then those below, depth first.
-    static Transform* FindTheChild(const SceneObject& parent, std::string_view childName);
-    template <class T>
-    static T* GetTheChildComponent(const SceneObject& parent, std::string_view childName) {
-        Transform* child = FindTheChild(parent, childName);
-        return child ? child->object().Get<T>() : nullptr;
-    }
-    template <class T>
-    static T* AddTheChildComponent(const SceneObject& parent, std::string_view childName) {  // in place of those that are there
-        Transform* child = FindTheChild(parent, childName);
-        if (!child) return nullptr;
-        while (T* old = child->object().Get<T>()) Destroy(old);
-        return &child->object().Add<T>();
-    }
-    static void AddChildToParent(Transform& parent, Transform& child);
-
     static bool IsTouchIn(const Transform* responseArea);  // the selected object lies there
     static bool IsPointerOverUIObject();
 

@@ -2,7 +2,6 @@
 
 #include "engine/core/Time.hpp"
 #include "foundation/camera/CameraExtensions.hpp"
-#include "foundation/helpers/TransformExtension.hpp"
 
 namespace Kestrune {
 
@@ -24,7 +23,8 @@ Routine MapShow::Show() {
 
 void MapShow::Update() {
     time += Time::deltaTime();
-    TransformExtension::SetPositionX(camera->transform(), sway * std::sin(time));
+    const Vector3 place = camera->transform().position();
+    camera->transform().SetPosition({sway * std::sin(time), place.y, place.z});
     background->SetInBossTile(time > bossAfter);
     background->UpdateState(Time::deltaTime(), Vector3(0));
 }

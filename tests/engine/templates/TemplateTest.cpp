@@ -77,7 +77,9 @@ public:
 class Bell : public Component {
 public:
     Event<std::string> onRing;
-    FIELDS(onRing)
+    Ref<RectTransform> rope;
+    FIELDS(onRing, rope)
+    OPTIONAL(rope)
 };
 
 class Guard : public Component {
@@ -391,6 +393,7 @@ TEST_F(TemplateTest, TellsEveryMistakeOnceAndGoesOn) {
              {R"("Room": { "onEnter": "Room.Entr" })", R"(Room receives no "Entr"; did you mean Enter?)"},
              {R"("/A": { "Bell": { "onRing": "Room.Say" } })", "Bell.onRing: nobody at or above /A is a Room"},
              {R"("Bell": { "onRing": "/A.Room.Say" }, "/A": {})", "Bell.onRing: /A is a"},
+             {R"("Bell": { "rope": "/A" }, "/A": {})", "Bell.rope: /A is no RectTransform"},
              {R"("Bell": { "onRing": "Say" })", R"(Bell.onRing: expected "Component.Message", found "Say")"},
              {R"("at": "fill", "size": 10)", R"("fill" takes its size from the parent: use "margin")"},
              {R"("HorizontalLayoutGroup": {}, "/A": { "at": "top", "size": 10 })", R"(/A lies in a HorizontalLayoutGroup, which places it: leave out "at" and "pos")"},

@@ -240,6 +240,11 @@ TEST_F(ControlTest, ADropdownOpensChoosesAndCloses) {
     EXPECT_FALSE(dropdown.isOpen()) << "a touch beside the list closes it";
     EXPECT_EQ(dropdown.value(), 2);
 
+    dropdown.item = &AddImage("Elsewhere", {10, 10}).rectTransform();
+    Tap("Language");
+    EXPECT_FALSE(dropdown.isOpen() || Scene::FindObject("Blocker")) << "a list without its item would leave the screen blocked";
+    dropdown.item = dropdown.list->Find("Item")->asRect();
+
     dropdown.transform().asRect()->SetAnchoredPosition({0, -900});
     Tap("Language");
     EXPECT_EQ(Scene::FindObject("List(Clone)")->transform().position().y, -700) << "there is more room above";
