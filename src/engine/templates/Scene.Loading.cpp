@@ -1,6 +1,6 @@
 // How a scene is filled from its file. It lies here because scenes know nothing of templates.
-#include "engine/core/Log.hpp"
 #include "engine/scene/Scene.hpp"
+#include "engine/core/Log.hpp"
 #include "engine/templates/Template.hpp"
 
 namespace Engine {

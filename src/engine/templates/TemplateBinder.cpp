@@ -133,7 +133,8 @@ void TemplateBinder::BindByName(TemplateNode& from, std::vector<TemplateValue>& 
         if (field.type->kind != Type::Kind::Reference || std::any_of(fields.begin(), fields.end(), isThis)) continue;
         const std::vector<TemplateNode*> found = FindByName(from, field);
         if (found.size() != 1) continue;
-        fields.push_back({.name = field.name, .type = field.type, .json = nullptr, .place = from.place, .parts = {}, .target = found.front(), .isOpen = false, .isByName = true});
+        fields.push_back(
+            {.name = field.name, .type = field.type, .json = nullptr, .place = from.place, .parts = {}, .target = found.front(), .isOpen = false, .isByName = true});
     }
 }
 
