@@ -12,6 +12,7 @@
 #include "foundation/framework/CanvasUtil.hpp"
 #include "foundation/framework/TransformExtension.hpp"
 #include "foundation/helpers/ObjExtensions.hpp"
+#include "foundation/helpers/TransformExtension.hpp"
 
 using namespace Kestrune;
 using testing::ElementsAre;
@@ -25,6 +26,18 @@ protected:
 
     SceneObject& Make(std::string name, SceneObject* parent = nullptr) { return SceneObject::Create(std::move(name), parent ? &parent->transform() : nullptr); }
 };
+
+TEST_F(HelperTest, OneNumberOfAPlaceAtATime) {
+    using Place = Kestrune::BattleCore::TransformExtension;
+    Transform& place = Make("Place", &Make("Parent")).transform();
+    place.parent()->SetPosition({10, 0, 0});
+    place.SetLocalPosition({1, 2, 3});
+    Place::SetPositionX(place, 5);
+    Place::SetLocalPositionZ(place, 9);
+    Place::SetLocalScaleY(place, 4);
+    EXPECT_EQ(place.localPosition(), Vector3(-5, 2, 9));
+    EXPECT_EQ(place.localScale(), Vector3(1, 4, 1));
+}
 
 TEST_F(HelperTest, Rectangles) {
     SceneObject& parent = SceneObject::CreateRect("Parent");

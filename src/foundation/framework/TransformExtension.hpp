@@ -1,4 +1,4 @@
-// Small operations on the interface's objects.
+// Small operations on the interface's objects. The battle has a TransformExtension of its own, for places.
 #pragma once
 #include "engine/scene/RectTransform.hpp"
 #include "engine/scene/SceneObject.hpp"

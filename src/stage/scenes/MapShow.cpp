@@ -2,6 +2,7 @@
 
 #include "engine/core/Time.hpp"
 #include "foundation/camera/CameraExtensions.hpp"
+#include "foundation/helpers/TransformExtension.hpp"
 
 namespace Kestrune {
 
@@ -23,8 +24,7 @@ Routine MapShow::Show() {
 
 void MapShow::Update() {
     time += Time::deltaTime();
-    const Vector3 place = camera->transform().position();
-    camera->transform().SetPosition({sway * std::sin(time), place.y, place.z});
+    TransformExtension::SetPositionX(camera->transform(), sway * std::sin(time));
     background->SetInBossTile(time > bossAfter);
     background->UpdateState(Time::deltaTime(), Vector3(0));
 }
