@@ -24,7 +24,7 @@ COMPONENT(LayerWindow, WindowController)
 
 class ForgetfulWindow : public AWindowController<> {
     int32_t number = 0;
-    FIELDS(number)
+    FIELDS_OF(WindowController, number)
 };
 COMPONENT(ForgetfulWindow, WindowController)
 
