@@ -12,7 +12,7 @@ std::vector<const SceneObject*> ReferredBy(const SceneObject& prefab) {
         else if (const auto* object = dynamic_cast<SceneObject*>(target)) found.push_back(object);
     };
     prefab.Visit(true, [&collect](const SceneObject& object) {
-        for (const Component* component : object.components())
+        for (Component* component : object.components())
             for (const Field& field : component->classInfo().record->all) VisitParts(field.In(component), *field.type, collect);
         return false;
     });
