@@ -1,4 +1,5 @@
 // How stages and segments are loaded, a little in each frame, and how units come into the battle.
+#include "stage/controller/StageController.hpp"
 #include "battle/bullets/BulletPool.hpp"
 #include "battle/parts/BattleEntity.hpp"
 #include "battle/patterns/EmittingUpdater.hpp"
@@ -16,7 +17,6 @@
 #include "foundation/helpers/ShaderHelper.hpp"
 #include "playerdata/AnalyticsProxy.hpp"
 #include "playerdata/IUserDataProxy.hpp"
-#include "stage/controller/StageController.hpp"
 #include "stage/managers/EffectPlayer.hpp"
 #include "stage/managers/ModelProxy.hpp"
 #include "stage/managers/ObjManagerProxy.hpp"
@@ -91,11 +91,12 @@ void StageController::SelectStage(const StageData::InfiniteTemplate* aTmpl) {
 
 void StageController::LoadStage(const BattlingPrstData* prevBattlingData) {
     Enter(StageState::Load);
-    const bool isPrepared = Guard("preparing a stage", [&] {
-        battleData.PrepareStageData();
-        battleData.InitStage(prevBattlingData);
-        triggers.InitBattleBatchTriggers(battleData);
-    });
+    const bool isSelected = IsNormalStage() ? currStageTmpl() != nullptr : currInfStageTmpl() != nullptr;
+    const bool isPrepared = isSelected && Guard("preparing a stage", [&] {
+                                battleData.PrepareStageData();
+                                battleData.InitStage(prevBattlingData);
+                                triggers.InitBattleBatchTriggers(battleData);
+                            });
     if (!isPrepared) return FailLoading();
     loading = StartRoutine(LoadAsync(InitStageResources(), StageState::Load));
 }
