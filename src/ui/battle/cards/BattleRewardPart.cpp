@@ -1,0 +1,37 @@
+#include "ui/battle/cards/BattleRewardPart.hpp"
+
+#include "config/app/GameConst.hpp"
+#include "foundation/helpers/ResourceManager.hpp"
+
+namespace Kestrune::UI {
+
+COMPONENT(BattleRewardPart, Component)
+
+void BattleRewardPart::Awake() {
+    defNameColor = rewardName->color;
+    rewardBtn->onClick.AddListener(this, &BattleRewardPart::OnSelected);
+}
+
+void BattleRewardPart::Set(int32_t card, const BattleSkillDef* skill, Selected selected) {
+    cardId = card;
+    reward = skill;
+    selectedCallback = std::move(selected);
+    rewardName->SetKey(skill->name, true);
+    rewardDec->SetKey(skill->describe, true);
+    rewardIcon->overrideSprite = ResourceManager::LoadCacheSprite(GameConst::UI_SPRITE_ATLAS_BATTLE_REWARD, skill->iconRes);
+    rewardIcon->SetNativeSize();
+    object().SetActive(true);
+}
+
+void BattleRewardPart::SetHighlight(bool highlight) {
+    isHighlighted = highlight;
+    for (const Ref<SceneObject>& part : highlightObj) part->SetActive(highlight);
+    rewardName->color = highlight ? highlightNameColor : defNameColor;
+    object().child(0).transform().SetLocalScale(highlight ? highlightScale : Vector3(1));
+}
+
+void BattleRewardPart::SetRecommendSymbolVisible(bool visible) {
+    if (recommendSymbol) recommendSymbol->object().SetActive(visible);
+}
+
+}  // namespace Kestrune::UI

@@ -1,0 +1,45 @@
+// A skill card. The panels copy it, hand it a skill, and hear when it is touched.
+#pragma once
+#include <vector>
+
+#include "config/tables/BattleSkillData.hpp"
+#include "engine/core/Callback.hpp"
+#include "engine/ui/Button.hpp"
+#include "engine/ui/Image.hpp"
+#include "foundation/components/TextLocalization.hpp"
+
+namespace Kestrune::UI {
+
+class BattleRewardPart : public Component {
+public:
+    using Selected = Callback<BattleRewardPart*, int32_t, const BattleSkillDef*>;
+
+    void Set(int32_t cardId, const BattleSkillDef* reward, Selected selected);
+    const BattleSkillDef* Get() const { return reward; }
+    void SetRecommendSymbolVisible(bool visible);
+    void SetHighlight(bool highlight);
+    bool isHighlight() const { return isHighlighted; }
+
+    void Awake() override;
+
+private:
+    void OnSelected() { selectedCallback(this, cardId, reward); }
+
+    Ref<Image> rewardIcon;
+    Ref<TextLocalization> rewardName, rewardDec;
+    Ref<Button> rewardBtn;
+    std::vector<Ref<SceneObject>> highlightObj;
+    Vector3 highlightScale{1};
+    Color highlightNameColor;
+    Ref<Transform> recommendSymbol;
+    FIELDS(rewardIcon, rewardName, rewardDec, rewardBtn, highlightObj, highlightScale, highlightNameColor, recommendSymbol)
+    OPTIONAL(recommendSymbol)
+
+    Color defNameColor;
+    bool isHighlighted = false;
+    int32_t cardId = 0;
+    const BattleSkillDef* reward = nullptr;
+    Selected selectedCallback;
+};
+
+}  // namespace Kestrune::UI

@@ -1,0 +1,42 @@
+#include "ui/battle/cards/BattleRewardPop.hpp"
+
+#include "config/app/GameConst.hpp"
+#include "foundation/audio/AudioManager.hpp"
+#include "stage/model/BattleData.hpp"
+
+namespace Kestrune::UI {
+
+COMPONENT(BattleRewardPop, BattleRewardRefreshPop)
+
+static constexpr int32_t cards = 3;
+static constexpr int32_t firstStage = 10001;
+
+void BattleRewardPop::AddListeners() {
+    BattleRewardRefreshPop::AddListeners();
+    sureBtn->onClick.AddListener(this, &BattleRewardPop::OnSureBtnClick);
+}
+
+void BattleRewardPop::OnPropertiesSet() {
+    BattleRewardRefreshPop::OnPropertiesSet();
+    canShowRefreshBtn = Properties().battleData->showRefreshBtnCount >= GameConst::SHOW_REFRESH_BTN_COUNT && Properties().currStageId != firstStage;
+    selectedSkills.Clear();
+    SetUnselected();
+    Offer(cards, 0);
+    RefreshReward(false, false);
+}
+
+void BattleRewardPop::DrawOthers() {
+    Offer(cards, 1);
+    RefreshReward(false, highlightRewardPart == nullptr);
+}
+
+void BattleRewardPop::OnSureBtnClick() {
+    if (!showing() || !highlightRewardPart) return;
+    for (const auto& [card, skill] : selectedSkills) {
+        if (skill != highlightRewardPart->Get()) continue;
+        if (!Properties().selectedReward(card, skill)) AudioManager::Instance()->PlaySingleSound(rewardSound);
+        return;
+    }
+}
+
+}  // namespace Kestrune::UI

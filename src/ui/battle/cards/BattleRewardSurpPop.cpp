@@ -1,0 +1,60 @@
+#include "ui/battle/cards/BattleRewardSurpPop.hpp"
+
+#include "app/ads/AdManagerBase.hpp"
+#include "config/app/GameConst.hpp"
+#include "foundation/audio/AudioManager.hpp"
+#include "playerdata/AnalyticsProxy.hpp"
+#include "ui/framework/widgets/RewardAdBtnCtr.hpp"
+
+namespace Kestrune::UI {
+
+COMPONENT(BattleRewardSurpPop, BattleRewardPopBase)
+
+static constexpr int32_t cards = 2;
+
+void BattleRewardSurpPop::AddListeners() {
+    BattleRewardPopBase::AddListeners();
+    sureBtn->onClick.AddListener(this, &BattleRewardSurpPop::OnSureBtnClick);
+    wantAllBtn->onClick.AddListener(this, &BattleRewardSurpPop::OnWantAllBtnClick);
+}
+
+void BattleRewardSurpPop::OnPropertiesSet() {
+    BattleRewardPopBase::OnPropertiesSet();
+    wantAllBtn->object().SetActive(GameConst::IS_SHOW_WANT_ALL_BTN);
+    wantAllBtn->Get<RewardAdBtnCtr>()->SetState(AdManagerBase::IsNoAdsItemAvaliable());
+    if (!isSkipPropertiesSet) {
+        wantAllBtn->interactable = true;
+        selectedSkills.Clear();
+        SetUnselected();
+        Offer(cards, 0);
+        RefreshReward(false, false);
+    }
+    AnalyticsProxy::TrackAdBtnShow(AdPoint::SurpAllBattleReward);
+}
+
+void BattleRewardSurpPop::OnSureBtnClick() {
+    if (!showing() || !highlightRewardPart || isSkipPropertiesSet) return;
+    for (const auto& [card, skill] : selectedSkills) {
+        if (skill != highlightRewardPart->Get()) continue;
+        Properties().selectedReward(card, skill);
+        AudioManager::Instance()->PlaySingleSound(singleRewardSound);
+        return;
+    }
+}
+
+void BattleRewardSurpPop::OnWantAllBtnClick() {
+    if (!highlightRewardPart) return;
+    wantAllBtn->interactable = false;
+    isSkipPropertiesSet = true;
+    AdManagerBase::Inst().ShowRewardAd(AdPoint::SurpAllBattleReward, {this, &BattleRewardSurpPop::OnVideoEnd});
+}
+
+void BattleRewardSurpPop::OnVideoEnd(bool isRewarded) {
+    wantAllBtn->interactable = true;
+    isSkipPropertiesSet = false;
+    if (!isRewarded || !showing()) return;
+    Properties().selectedMultiReward(selectedSkills, ScreenId());
+    AudioManager::Instance()->PlaySingleSound(doubleRewardSound);
+}
+
+}  // namespace Kestrune::UI
