@@ -1,5 +1,4 @@
 // How stages and segments are loaded, a little in each frame, and how units come into the battle.
-#include "stage/controller/StageController.hpp"
 #include "battle/bullets/BulletPool.hpp"
 #include "battle/parts/BattleEntity.hpp"
 #include "battle/patterns/EmittingUpdater.hpp"
@@ -17,6 +16,8 @@
 #include "foundation/helpers/ShaderHelper.hpp"
 #include "playerdata/AnalyticsProxy.hpp"
 #include "playerdata/IUserDataProxy.hpp"
+#include "stage/controller/StageController.hpp"
+#include "stage/loading/BattleSceneProgressSegment.hpp"
 #include "stage/managers/EffectPlayer.hpp"
 #include "stage/managers/ModelProxy.hpp"
 #include "stage/managers/ObjManagerProxy.hpp"
@@ -91,12 +92,11 @@ void StageController::SelectStage(const StageData::InfiniteTemplate* aTmpl) {
 
 void StageController::LoadStage(const BattlingPrstData* prevBattlingData) {
     Enter(StageState::Load);
-    const bool isSelected = IsNormalStage() ? currStageTmpl() != nullptr : currInfStageTmpl() != nullptr;
-    const bool isPrepared = isSelected && Guard("preparing a stage", [&] {
-                                battleData.PrepareStageData();
-                                battleData.InitStage(prevBattlingData);
-                                triggers.InitBattleBatchTriggers(battleData);
-                            });
+    const bool isPrepared = Guard("preparing a stage", [&] {
+        battleData.PrepareStageData();
+        battleData.InitStage(prevBattlingData);
+        triggers.InitBattleBatchTriggers(battleData);
+    });
     if (!isPrepared) return FailLoading();
     loading = StartRoutine(LoadAsync(InitStageResources(), StageState::Load));
 }
@@ -137,7 +137,7 @@ Routine StageController::InitStageResources() {
 }
 
 Routine StageController::InitMap(IProgressCollection* progressColl) {
-    co_await bgM->InitAsync(battleData.currMapSettings, progressColl, 8);
+    co_await bgM->InitAsync(battleData.currMapSettings, progressColl, BattleSceneProgressSegment::MapScene);
     bgM->SetBattlePlane(stageCamera.get(), battlePlane);
     bgM->SetEntranceEvnActive(true);
     bgM->InitTiles(vpController->tileViewBtm, glm::distance(vpController->tileViewBtm, vpController->tileViewTop));
@@ -172,10 +172,10 @@ Routine SwapPool(Pool* pool, StageResCalculator::Plan plan, IProgressCollection*
 
 Routine StageController::SwapPools() {
     IProgressCollection* progress = &mapProgressCollection;
-    co_await pathM.InitAsyncByNames(&unitM->transform(), resCalculator.paths.added, 4, progress, 1);
-    co_await SwapPool(BattleUnitPool::instance(), resCalculator.units, progress, 2, 3);
-    co_await SwapPool(BulletPool::instance(), resCalculator.bullets, progress, 4, 5);
-    co_await SwapPool(EffectPool::instance(), resCalculator.effects, progress, 6, 7);
+    co_await pathM.InitAsyncByNames(&unitM->transform(), resCalculator.paths.added, 4, progress, BattleSceneProgressSegment::MapPath);
+    co_await SwapPool(BattleUnitPool::instance(), resCalculator.units, progress, BattleSceneProgressSegment::UnitPoolUnload, BattleSceneProgressSegment::UnitPoolLoad);
+    co_await SwapPool(BulletPool::instance(), resCalculator.bullets, progress, BattleSceneProgressSegment::BulletPoolUnload, BattleSceneProgressSegment::BulletPoolLoad);
+    co_await SwapPool(EffectPool::instance(), resCalculator.effects, progress, BattleSceneProgressSegment::EffectPoolUnload, BattleSceneProgressSegment::EffectPoolLoad);
 }
 
 // --- Its start -----------------------------------------------------------------------------------------------------
