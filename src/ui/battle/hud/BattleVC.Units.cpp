@@ -37,7 +37,7 @@ void BattleVC::AddBattleUnitInfo(BattleUnit* unit) {
 void BattleVC::IntroducePlayer(PlayerAircraft& fighter, BattleUnitInfoBase& info) {
     playerAircraft = &fighter;
     aircraftUnitInfo = dynamic_cast<PlayerUnitInfo*>(&info);
-    aircraftUnitInfo->SetData([this] { return CurrLevel(); });
+    aircraftUnitInfo->SetData({this, &BattleVC::CurrLevel});
     OnUltimateDataSet();
     Listen(&fighter.onActiveSkillChanged, &BattleVC::OnActiveSkillChanged);
     SetActiveSkillBtn();

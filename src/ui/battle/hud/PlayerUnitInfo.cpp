@@ -24,7 +24,7 @@ void PlayerUnitInfo::SetUnit(BattleUnit* unit) {
     FetchAndDisplay();
 }
 
-void PlayerUnitInfo::SetData(std::function<int32_t()> level) {
+void PlayerUnitInfo::SetData(Question<int32_t> level) {
     levelFunc = std::move(level);
     FetchAndDisplay();
 }

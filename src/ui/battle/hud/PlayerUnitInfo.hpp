@@ -1,7 +1,7 @@
 // What the display shows on the fighter: while the finger steers a short bar after a hit, for good below half the HP; in slow
 // motion level and HP in full.
 #pragma once
-#include <functional>
+#include "engine/core/Callback.hpp"
 #include "engine/ui/CanvasGroup.hpp"
 #include "foundation/components/TextLocalization.hpp"
 #include "ui/battle/hud/PlayerHPInfo.hpp"
@@ -17,7 +17,7 @@ public:
     void UpdateHpDisplay(BattleEntity* part) override;
     void SetUnit(BattleUnit* unit) override;
 
-    void SetData(std::function<int32_t()> levelFunc);
+    void SetData(Question<int32_t> levelFunc);
     void ToState(bool runaway);
 
 private:
@@ -43,7 +43,7 @@ private:
     DisplayState displayState = DisplayState::Battling;
     bool isBattlingState = false;
     bool simpleHpVisible = false;
-    std::function<int32_t()> levelFunc;
+    Question<int32_t> levelFunc;
 };
 
 }  // namespace Kestrune::UI

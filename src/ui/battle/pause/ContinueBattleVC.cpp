@@ -1,0 +1,26 @@
+#include "ui/battle/pause/ContinueBattleVC.hpp"
+
+#include "app/hub/GameController.hpp"
+#include "ui/framework/screens/ScreenBinder.hpp"
+#include "ui/framework/screens/UIFrame.hpp"
+
+namespace Kestrune::UI {
+
+COMPONENT(ContinueBattleVC, WindowController)
+
+static const ScreenBinder<ContinueBattleProperties> binder([](ContinueBattleProperties& props) {
+    props.ContinueBattle = {&GameController::Instance(), &GameController::ContinueUnfinishedBattle};
+    props.DropBattle = [] { GameController::userDataProxy().ClearBattlingStage(true); };
+});
+
+void ContinueBattleVC::AddListeners() {
+    m_ConfirmBtn->onClick.AddListener(this, &ContinueBattleVC::OnConfirmBtnClick);
+    m_CancelBtn->onClick.AddListener(this, &ContinueBattleVC::OnCancelBtnClick);
+}
+
+void ContinueBattleVC::CloseAnd(Callback<> next) {
+    UIFrame::Main()->CloseWindow(ScreenId());
+    next();
+}
+
+}  // namespace Kestrune::UI

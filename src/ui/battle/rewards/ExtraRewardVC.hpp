@@ -1,0 +1,25 @@
+// The seven days' choice between a reward and two ("ExtraRewardView").
+#pragma once
+#include "engine/ui/Button.hpp"
+#include "ui/battle/rewards/ExtraRewardVCProperties.hpp"
+#include "ui/framework/screens/AWindowController.hpp"
+#include "ui/framework/widgets/ItemInfoGroupPanel.hpp"
+
+namespace Kestrune::UI {
+
+class ExtraRewardVC : public AWindowController<ExtraRewardVCProperties> {
+protected:
+    void AddListeners() override;
+    void OnPropertiesSet() override;
+
+private:
+    void CloseWindow();
+    void OnGetAllBtnClick();
+    void OnGetSingleBtnClick();
+
+    Ref<Button> getAllBtn, getSingleBtn, closeBtn;
+    Ref<ItemInfoGroupPanel> oriRewardItem, extraRewardItem;
+    FIELDS_OF(AWindowController, getAllBtn, getSingleBtn, closeBtn, oriRewardItem, extraRewardItem)
+};
+
+}  // namespace Kestrune::UI

@@ -1,0 +1,81 @@
+#include "ui/battle/rewards/OfflineVC.hpp"
+
+#include <cmath>
+
+#include "app/ads/AdManagerBase.hpp"
+#include "app/hub/GameController.hpp"
+#include "config/app/GameConst.hpp"
+#include "config/tables/OtherConfig.hpp"
+#include "engine/core/Format.hpp"
+#include "playerdata/AnalyticsProxy.hpp"
+#include "ui/framework/screens/SampleRecord.hpp"
+#include "ui/framework/screens/ScreenBinder.hpp"
+#include "ui/framework/screens/UIFrame.hpp"
+#include "ui/framework/widgets/RewardAdBtnCtr.hpp"
+
+namespace Kestrune::UI {
+
+COMPONENT(OfflineVC, WindowController)
+
+static const ScreenBinder<OfflineViewProperties> binder([](OfflineViewProperties& props) {
+    const IUserDataProxy& player = GameController::userDataProxy();
+    const UserLevelTemplate* level = player.GetCurrUserLevelTemplate();
+    props.getOfflineReward = {&GameController::Instance(), &GameController::GetOfflineReward};
+    props.offlineTime = player.OfflineTime();
+    props.offlineStars = player.OfflineRewardStars();
+    props.starsPerMinute = level ? level->offlinestars : 0;
+});
+static const SampleRecord<OfflineViewProperties> sample([](OfflineViewProperties& record) {
+    record.offlineTime = 12245;
+    record.offlineStars = 816;
+});
+
+static std::string ClockText(int32_t seconds) { return Format("{0:D2}:{1:D2}:{2:D2}", seconds / 3600, seconds / 60 % 60, seconds % 60); }
+
+void OfflineVC::AddListeners() {
+    m_CloseBtn->onClick.AddListener(this, &OfflineVC::OnCloseBtnClick);
+    m_GetBtn->onClick.AddListener(this, &OfflineVC::OnGetBtnClick);
+    m_DoubleGetBtn->onClick.AddListener(this, &OfflineVC::OnGetDoubleBtnClick);
+}
+
+void OfflineVC::OnPropertiesSet() {
+    m_DoubleGetBtn->Get<RewardAdBtnCtr>()->SetState(AdManagerBase::IsNoAdsItemAvaliable());
+    AnalyticsProxy::TrackAdBtnShow(AdPoint::DoubleOfflineReward);
+    SetUsable(true);
+    UpdateUI();
+    StartRoutine(FitBoxes());
+}
+
+void OfflineVC::UpdateUI() {
+    m_RewardMinuteText->SetDynamic(int32_t(std::floor(Properties().starsPerMinute * 60)));
+    m_MaxTimeText->SetDynamic(GameConst::OFFLINE_REWARD_TIME_LIMIT / 3600);
+    m_RewardCurrentText->text = "+" + std::to_string(Properties().offlineStars);
+    m_RewardDiscoveryText->SetDynamic(ClockText(Properties().offlineTime));
+}
+
+Routine OfflineVC::FitBoxes() {
+    co_await EndOfFrame();
+    const auto fit = [](RectTransform& box, float width) { box.SetSizeDelta({width, box.sizeDelta().y}); };
+    fit(*m_DescBox, m_DescStarImg->rect().size().x + m_RewardMinuteText->transform().asRect()->rect().size().x);
+    fit(*m_AddStarBox, m_AddStarImg->rect().size().x / 2 + m_RewardCurrentText->transform().asRect()->rect().size().x);
+}
+
+void OfflineVC::OnGetDoubleBtnClick() {
+    SetUsable(false);
+    AdManagerBase::Inst().ShowRewardAd(AdPoint::DoubleOfflineReward, {this, &OfflineVC::OnCompleteCallback});
+}
+
+void OfflineVC::OnCompleteCallback(bool isSuccess) {
+    SetUsable(true);
+    if (isSuccess) Take(true);
+}
+
+void OfflineVC::Take(bool twice) {
+    if (!showing()) return;
+    OnCloseBtnClick();
+    Properties().getOfflineReward(twice);
+}
+
+void OfflineVC::OnCloseBtnClick() { UIFrame::Main()->CloseWindow(ScreenId()); }
+
+}  // namespace Kestrune::UI

@@ -1,0 +1,17 @@
+// The stars that were collected while the player was away.
+#pragma once
+#include <cstdint>
+
+#include "engine/core/Callback.hpp"
+#include "ui/framework/screens/WindowProperties.hpp"
+
+namespace Kestrune {
+
+struct OfflineViewProperties : WindowProperties {
+    Callback<bool /*twice, for a video*/> getOfflineReward;
+    int32_t offlineTime = 0;  // seconds
+    int32_t offlineStars = 0;
+    float starsPerMinute = 0;  // at the player's level
+};
+
+}  // namespace Kestrune

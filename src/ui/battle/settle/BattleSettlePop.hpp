@@ -1,0 +1,47 @@
+// What the windows after a battle share: figures that count up, things won that appear one after the other, the way home.
+#pragma once
+#include <vector>
+
+#include "engine/animation/Curve.hpp"
+#include "engine/ui/Button.hpp"
+#include "stage/model/BattleData.hpp"
+#include "ui/battle/settle/BattleSettleProperties.hpp"
+#include "ui/battle/settle/BattleSummaryInfo.hpp"
+#include "ui/framework/screens/AWindowController.hpp"
+#include "ui/framework/widgets/BattleItemInfo.hpp"
+
+namespace Kestrune::UI {
+
+class BattleSettlePop : public AWindowController<BattleSettleProperties> {
+protected:
+    void AddListeners() override;
+    void OnPropertiesSet() override;
+    virtual void Fill();  // once a battle: not when a pop-up above it closes
+
+    Data::BattleData& battleData() const { return *Properties().battleData; }
+    int32_t waveCount() const { return battleData().currWaveIndex + 1; }
+
+private:
+    void FillSummary();
+    void FillRewards();
+    void ShowModuleItem();  // sent by the clip that drives the values
+    void OnApplyAnimProperties();
+    void RevealItems(float progress);
+    void Reveal(Transform& item);
+    void Complete();
+    void OfferPopups();
+    void OnReturnBtnClick();
+
+    Ref<AnimatableComponent> animatableComp;
+    Curve itemAnimCurve;
+    Ref<BattleSummaryInfo> summaryPart;
+    Ref<BattleItemInfo> itemCellTemplate;
+    Ref<Transform> itemRoot, moduleItemRoot;
+    Ref<Button> returnBtn;
+    FIELDS_OF(AWindowController, animatableComp, itemAnimCurve, summaryPart, itemCellTemplate, itemRoot, moduleItemRoot, returnBtn)
+    MESSAGES(ShowModuleItem)
+
+    bool isComplete = false;  // all values have run to their ends
+};
+
+}  // namespace Kestrune::UI
