@@ -35,26 +35,42 @@ constexpr const char* battleScreens[] = {ViewConst::BATTLE_MAIN,
                                          ViewConst::BATTLE_VICTORY,
                                          ViewConst::BATTLE_FAILED,
                                          ViewConst::BATTLE_REVIVAL,
-                                         ViewConst::BATTLE_STAGE_REWARD_VIEW,
-                                         ViewConst::BATTLE_SCENE_LOADING_VIEW,
-                                         ViewConst::INFINITE_BATTLE_REWARD_POP,
-                                         ViewConst::INFINITE_BATTLE_SHOP_POP};
+                                         ViewConst::BATTLE_STAGE_REWARD_VIEW};
+
+constexpr const char* endlessScreens[] = {ViewConst::BATTLE_SCENE_LOADING_VIEW, ViewConst::INFINITE_BATTLE_REWARD_POP, ViewConst::INFINITE_BATTLE_SHOP_POP,
+                                          ViewConst::VIEW_BATTLE_EQUIP_DETAIL};
+
+template <size_t n>
+bool Has(const char* const (&screens)[n], std::string_view screenId) {
+    return std::find(std::begin(screens), std::end(screens), screenId) != std::end(screens);
+}
 
 StageController& Stage() { return *StageController::Instance(); }
 
-Routine FlyIntoBattle() {
+// What a player would decide on the way into the fight.
+void GoOn() {
+    if (Stage().GetCurrState() == StageState::Ready) Stage().HandleEnterBattleAction();
+    if (Stage().GetCurrState() != StageState::WaitSkillSelect) return;
+    EquipData::CompEntities offered;
+    Stage().battleData.SelectEntryEquipEntities(offered);
+    Stage().FinishEquipReward(offered.empty() ? nullptr : offered.front());
+}
+
+Routine FlyIntoBattle(bool isEndless) {
+    const StageConfig& stages = *DataManager::Instance().stageConfig;
     Console::Execute("godmode on");
     Console::Execute("itemenergy 5");
     Stage().ClearStage();
-    Stage().SelectStage(DataManager::Instance().stageConfig->stageDic.Find(10002));
+    if (isEndless) Stage().SelectStage(stages.GetInfiniteStageTemplate(80001));
+    else Stage().SelectStage(stages.GetStageTemplate(10002));
     GameController::Instance().EnterBattle();
-    for (; !Stage().IsBattlingState(); co_await NextFrame()) Stage().HandleEnterBattleAction();
+    for (; !Stage().IsBattlingState(); co_await NextFrame()) GoOn();
     co_await Seconds(4);
 }
 
 // Its display is open then, and stays so: it follows what has happened since the start.
-Routine ShowBattle() {
-    if (!Stage().IsBattlingState()) co_await FlyIntoBattle();
+Routine ShowBattle(bool isEndless) {
+    if (!Stage().IsBattlingState() || Stage().IsInfiniteStage() != isEndless) co_await FlyIntoBattle(isEndless);
     UIFrame& frame = *UIFrame::Main();
     while (frame.CurrentWindows() && frame.CurrentWindows()->ScreenId() != ViewConst::BATTLE_MAIN) frame.CloseCurrentWindow();
 }
@@ -64,7 +80,6 @@ void ShowHome() {
     UIFrame::Main()->HideAll(false);
     GameController::Instance().PreperTipsTextView();
     GameController::Instance().OpenNavigate();
-    GameController::Instance().ChangeNavigationBarState(true, true);
     Open(ViewConst::VIEW_LEVEL);
 }
 
@@ -102,7 +117,7 @@ void ScreenShow::Open(const std::string& screenId) {
 Routine ScreenShow::OpenLater(std::string screenId) {
     const Ref<ScreenController> screen = UIFrame::Main()->Find(screenId);
     if (!screen) throw std::runtime_error("there is no screen " + screenId);
-    if (std::find(std::begin(battleScreens), std::end(battleScreens), screenId) != std::end(battleScreens)) co_await ShowBattle();
+    if (Has(battleScreens, screenId) || Has(endlessScreens, screenId)) co_await ShowBattle(Has(endlessScreens, screenId));
     else ShowHome();
     if (screenId == ViewConst::VIEW_TIPSTEXT) GameController::Instance().ShowTipsText("diamond_not_enough");
     if (screen->showing()) co_return;

@@ -1,5 +1,6 @@
 #include "app/TapScript.hpp"
 
+#include <optional>
 #include <vector>
 
 #include "app/ReadNumber.hpp"
@@ -116,7 +117,5 @@ Routine Run(std::string steps) {
 TapScript::TapScript(std::string steps) : routine_(Scheduler::Start(Run(std::move(steps)))) {}
 
 bool TapScript::hasFailed() { return failed; }
-
-std::optional<Vector2> TapScript::TouchPoint(std::string_view name) { return Kestrune::TouchPoint(FindVisible(Split(name, '/'))); }
 
 }  // namespace Kestrune

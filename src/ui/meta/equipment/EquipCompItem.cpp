@@ -1,9 +1,0 @@
-#include "ui/meta/equipment/EquipCompItem.hpp"
-
-namespace Kestrune::UI {
-
-COMPONENT(EquipCompItem, EquipCompItemView)
-
-void EquipCompItem::UpdateUpdDisplay(const EquipData::CompEntity& entity) { ShowArrow(entity.upgradeable); }
-
-}  // namespace Kestrune::UI
