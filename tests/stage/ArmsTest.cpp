@@ -1,9 +1,12 @@
 // The game's own guns, bombs and patterns do what their files say.
+#include <set>
+
 #include "FightTest.hpp"
 #include "battle/bullets/BattleBullet.hpp"
 #include "battle/bullets/BulletUpdater.hpp"
 #include "config/DataManager.hpp"
 #include "config/tables/EquipConfig.hpp"
+#include "engine/assets/Assets.hpp"
 #include "engine/audio/AudioSource.hpp"
 #include "engine/core/Format.hpp"
 #include "foundation/audio/AudioManager.hpp"
@@ -98,6 +101,32 @@ TEST_F(ArmsTest, EachPieceOfTheHangarHurtsAndIsHeardAsLongAsItFires) {
         }
         EXPECT_TRUE(isHeard) << sound;
     }
+}
+
+// Each enemy loses its parts one after the other, so that what opens late fires too. What it fires is found by the bullets in flight.
+TEST_F(ArmsTest, EachPatternOfTheEnemiesFires) {
+    std::set<std::string> fired;
+    for (const std::string& name : Assets::List("prefabs/Unit/", ".jsonc")) {
+        const auto& prefab = *Template::Find("Unit/" + name)->Get<BattleUnit>();
+        if (prefab.m_IsPlayer) continue;
+        const char* place = prefab.isLandUnit() ? R"("groundPlace": [0, 1, 34])" : R"("place": [0.5, 0.75])";
+        const FightScene& fight = Fight("", "}", Format(R"({{ "unit": "{0}", {1} }})", name, place));
+        for (int part = 0; part < 12 && (part == 0 || !Enemies(fight).empty()); ++part) {
+            for (int frame = 0; frame < 360; ++frame) {
+                FrameLoop::Step();
+                for (const BattleBulletBase* bullet : BulletUpdater::instance()->activeBulletList())
+                    if (const EmittingSystem* gun = bullet && !bullet->isPlayerBullet ? bullet->firedBy() : nullptr; gun && gun->m_preset) fired.insert(gun->m_preset->name());
+            }
+            for (BattleUnit* enemy : Enemies(fight)) {
+                const auto lives = [](const Ref<BattleEntity>& entity) { return entity && !entity->IsDestroy(); };
+                const auto next = std::find_if(enemy->curEntities.rbegin(), enemy->curEntities.rend(), lives);  // the first is its body
+                if (next != enemy->curEntities.rend()) (*next)->DamageDmmediate((*next)->hp(), false, true);
+            }
+        }
+        Unload();
+    }
+    for (const std::string& preset : EmittingSystemPreset::Names())
+        if (preset.starts_with("enemy/") || preset.starts_with("boss/")) EXPECT_TRUE(fired.contains(preset)) << preset;
 }
 
 // The ring of a bomb grows, and what it reaches it sweeps away.

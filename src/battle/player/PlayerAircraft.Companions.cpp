@@ -221,8 +221,10 @@ void PlayerAircraft::DestroyExtension(int32_t extId) {
     });
 }
 
+// An ordinary one lasts until it is shot down.
 void PlayerAircraft::UpdateShieldTime(Shield& shield, float deltaTime) {
-    if (shield.shieldType == Shield::ShieldType::Revival) revivalShieldTimer += deltaTime;
+    if (shield.shieldType != Shield::ShieldType::Revival) return;
+    revivalShieldTimer += deltaTime;
     if (revivalShieldTimer >= revivalShieldDur() - revivalShieldWarningDur() && !shield.isWarningState) shield.ToWarningState();
     BattleEntity* bubble = shield.curEntity();
     if (revivalShieldTimer < revivalShieldDur() || bubble->hp() <= 0) return;
