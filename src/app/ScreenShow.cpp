@@ -80,6 +80,7 @@ void ShowHome() {
     UIFrame::Main()->HideAll(false);
     GameController::Instance().PreperTipsTextView();
     GameController::Instance().OpenNavigate();
+    GameController::Instance().ChangeNavigationBarState(true, true);
     Open(ViewConst::VIEW_LEVEL);
 }
 

@@ -1,6 +1,5 @@
 #include "app/TapScript.hpp"
 
-#include <optional>
 #include <vector>
 
 #include "app/ReadNumber.hpp"
@@ -117,5 +116,7 @@ Routine Run(std::string steps) {
 TapScript::TapScript(std::string steps) : routine_(Scheduler::Start(Run(std::move(steps)))) {}
 
 bool TapScript::hasFailed() { return failed; }
+
+std::optional<Vector2> TapScript::TouchPoint(std::string_view name) { return Kestrune::TouchPoint(FindVisible(Split(name, '/'))); }
 
 }  // namespace Kestrune

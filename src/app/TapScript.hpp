@@ -2,8 +2,11 @@
 //   "LevelView/SureBtn; wait 20; BattleMenuView/ExitBtn; back; wait LevelView"
 // A name may leave out what lies between, and the "(Clone)" of a screen. What doesn't come within a minute ends the script.
 #pragma once
+#include <optional>
 #include <string>
+#include <string_view>
 
+#include "engine/core/Math.hpp"
 #include "engine/core/Routine.hpp"
 
 namespace Kestrune {
@@ -13,6 +16,8 @@ public:
     explicit TapScript(std::string steps);
     bool isRunning() const { return bool(routine_); }
     static bool hasFailed();  // that is in the log
+    // Where a finger can touch something of that name now; nothing if it isn't there, or covered.
+    static std::optional<Engine::Vector2> TouchPoint(std::string_view name);
 
 private:
     Engine::RoutineRef routine_;

@@ -231,11 +231,7 @@ void LocalUserDataProxy::SettleBattleStage(const RmtUserData::BattleSettleStageI
 
 void LocalUserDataProxy::UpgradeEquipComp(int32_t entityId, const ItemBundles& cost) {
     const auto piece = GetOwnedEquipEntity(entityId);
-    const AttributeLevel* row = piece ? EquipExtension::GetAttrLevel(*piece) : nullptr;
-    if (!row || CurrLevel() < row->requiredPlayerLevel) return;
-    int32_t levelInRating, levelMaxInRating;
-    EquipExtension::GetLevelInRating(*piece, levelInRating, levelMaxInRating);
-    if (levelInRating >= levelMaxInRating || !Pay(cost)) return;
+    if (!piece || !EquipExtension::CanUpgrade(*piece, CurrLevel()) || !Pay(cost)) return;
     onItemDataChanged.Invoke(ItemChangeFlag::All);
     UpgradeEquipEntityLevel(entityId);
     onEquipDataChanged.Invoke(EquipDataChangedFlag::CompLevel);

@@ -230,11 +230,7 @@ bool UserEquips::HaveCanMergeEquipComp() const {
 bool UserEquips::HaveUpgradeableEquipComp() const {
     return std::any_of(equipPrstData.usedComps.begin(), equipPrstData.usedComps.end(), [this](const EquipUsedRecord& record) {
         const std::shared_ptr<CompEntity> piece = GetOwnedEquipEntity(record.compEntityID);
-        const AttributeLevel* row = piece ? EquipExtension::GetAttrLevel(*piece) : nullptr;
-        if (!row || CurrLevel() < row->requiredPlayerLevel || !CheckItems(row->updConsumeItems)) return false;
-        int32_t levelInRating = 0, levelMaxInRating = 0;
-        EquipExtension::GetLevelInRating(*piece, levelInRating, levelMaxInRating);
-        return levelInRating != levelMaxInRating;
+        return piece && EquipExtension::CanUpgrade(*piece, CurrLevel()) && CheckItems(EquipExtension::GetAttrLevel(*piece)->updConsumeItems);
     });
 }
 

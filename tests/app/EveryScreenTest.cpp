@@ -1,16 +1,10 @@
 // Opens every screen of the game with its sample record, as ./play --screen does, and taps each button on it. A button may not
 // be dead, log an error, or leave the player unable to touch anything. One screen alone: --gtest_filter=*EveryScreen*/ShopView
-#include <gmock/gmock.h>
-
 #include <set>
 
-#include "Fingers.hpp"
-#include "app/ScreenShow.hpp"
-#include "engine/core/Time.hpp"
+#include "SampleGame.hpp"
 #include "engine/ui/Button.hpp"
 #include "engine/ui/Image.hpp"
-#include "engine/ui/Text.hpp"
-#include "foundation/pools/SingletonMono.hpp"
 #include "ui/framework/screens/UISettings.hpp"
 
 using namespace Kestrune;
@@ -20,32 +14,16 @@ namespace {
 // Still being built. Who makes its last button work takes a screen out.
 const std::set<std::string> unfinished = {"LevelView", "NavigationBar"};
 
-// Buttons that rightly do nothing when nothing was done before, or when three cards are chosen already.
-const std::set<std::string> needMore = {"BackdoorView/ExecuteBtn", "BattleView/UltimateSkillBtn", "BattleMultiRewardView/BattleMultiRewardPrefab(Clone)"};
+// Buttons that rightly do nothing when nothing was done before.
+const std::set<std::string> needMore = {"BackdoorView/ExecuteBtn", "BattleView/UltimateSkillBtn"};
 
-class EveryScreenTest : public testing::TestWithParam<std::string> {
+class EveryScreenTest : public SampleGame<testing::TestWithParam<std::string>> {
 protected:
-    static void SetUpTestSuite() {
-        FrameLoop::SetDrawing(false);
-        ScreenShow::Prepare("");
-        Scene::LoadBeside("Loading");
-        while (ScreenShow::isBusy()) FrameLoop::Step();
-        PassTime(0.5f);
-    }
-    static void TearDownTestSuite() {
-        ScreenShow::End();
-        Scene::UnloadAll();
-        ForgetSingletons();
-        Input::Reset();
-    }
-
     static Vector2 MiddleOf(const Button& button) { return button.transform().PointToWorld(Vector3(button.transform().asRect()->rect().center(), 0)); }
 
     // Those that the player could press now.
     static std::vector<Ref<Button>> Open(const std::string& id) {
-        ScreenShow::Open(id);
-        while (ScreenShow::isBusy()) FrameLoop::Step();
-        PassTime(0.5f);
+        SampleGame::Open(id);
         std::vector<Ref<Button>> buttons;
         for (Button* button : UIFrame::Main()->Find(id)->object().AllBelow<Button>()) {
             const Graphic* hit = button->IsInteractable() ? Pointer::Hit(Canvas::CanvasToScreen(MiddleOf(*button))) : nullptr;
@@ -67,7 +45,7 @@ protected:
     }
 
     // Whether the log only says that a button leads to a screen that nobody has written yet.
-    static bool IsMissingScreen(const std::string& errors) { return errors.starts_with("There is no screen "); }
+    static bool IsMissingScreen(const std::string& errors) { return errors.starts_with("There is no screen ") || errors.starts_with("[UI Frame] There is no window "); }
 
     // What is wrong with a button, a line each.
     static std::string Press(Button& button, const LogCapture& log) {

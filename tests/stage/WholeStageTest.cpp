@@ -152,6 +152,10 @@ TEST_F(WholeStageTest, AStageThatCantBeLoadedLeadsBack) {
         EXPECT_NE(log.errors(), "");
         log.Clear();
     }
+    stage->SelectStage(static_cast<const StageData::Template*>(nullptr));
+    stage->LoadStage(nullptr);
+    EXPECT_EQ(stage->GetCurrState(), StageState::Clear) << "nothing was chosen";
+    log.Clear();
     template10001 = *data.stageConfig->GetStageTemplate(10001);
     Begin({Wave()});
     EXPECT_TRUE(RunUntil(StageState::Victory)) << "the next one is played as if nothing had been";

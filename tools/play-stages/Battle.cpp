@@ -147,19 +147,20 @@ bool Battle::IsCleared() const {
 
 // --- What is printed --------------------------------------------------------------------------------------------
 
-void Battle::Print() const {
+void PrintBattle(const char* result, double seconds, int32_t choices, double longestFrame) {
     const BattleData& battle = Stage().battleData;
+    std::printf("%5d  %-8s %2d:%02d  %5d  %5d  %3d/%-3d  %5d  %6d  %8.1f ms\n", battle.currStageId, result, int(seconds) / 60, int(seconds) % 60, choices,
+                battle.currLevel(), battle.enemyKilled, battle.enemyTotals, battle.ItemCount(ItemType::Star), battle.ItemCount(ItemType::PlayerExp), longestFrame);
+}
+
+void Battle::Print() const {
     const std::optional<bool> isWon = Player().isWon;
-    const char* result = isHanging ? "hangs" : !isWon ? "left" : *isWon ? "victory" : "defeat";
-    const int seconds = int(Time::time() - begin);
-    std::printf("%5d  %-8s %2d:%02d  %5d  %5d  %3d/%-3d  %5d  %6d  %8.1f ms\n", id, result, seconds / 60, seconds % 60, Player().choices, battle.currLevel(),
-                battle.enemyKilled, battle.enemyTotals, battle.ItemCount(ItemType::Star), battle.ItemCount(ItemType::PlayerExp), longestFrame);
+    PrintBattle(isHanging ? "hangs" : !isWon ? "left" : *isWon ? "victory" : "defeat", Time::time() - begin, Player().choices, longestFrame);
     if (!log.errors().empty()) std::printf("%s", log.errors().c_str());
     if (isHanging) PrintField();
 }
 
-// For whom the stage waits.
-void Battle::PrintField() {
+void PrintField() {
     std::printf("       in %s, wave %d, with", Text(NameOf(Stage().GetCurrState())).c_str(), Stage().battleData.currWaveIndex);
     for (const Ref<BattleUnit>& unit : Stage().units())
         if (unit) std::printf(" %s (%s)", unit->name().c_str(), Text(NameOf(unit->GetCurState())).c_str());

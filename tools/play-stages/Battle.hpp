@@ -11,6 +11,10 @@ namespace PlayStages {
 
 using namespace Kestrune;
 
+// The line of a battle that has just ended, or doesn't.
+void PrintBattle(const char* result, double seconds, int32_t choices, double longestFrame);
+void PrintField();  // for whom the stage waits
+
 class Battle {
 public:
     Battle(const Options& options, int32_t id);
@@ -28,7 +32,6 @@ private:
     bool IsPaid(int64_t starsBefore) const;
     bool IsCleared() const;
     void Print() const;
-    static void PrintField();
 
     const Options& options;
     int32_t id;

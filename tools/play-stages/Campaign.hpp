@@ -17,10 +17,14 @@ struct Options {
     bool isKilled = false;
     bool isFair = false;
     bool isTracing = false;
+    bool hasScreens = false;
     std::string players;  // a folder with players who are to be harmed
 };
 
 bool Play(const Options& options);  // false: something was wrong
+
+// The real game, from its first picture on, with all its screens: taps lead from battle to battle.
+bool PlayGame(const Options& options);
 
 // Prints what each stage takes from the players that simulate-player has kept, in percent of their HP: without a repair, so that
 // above 100 they need some.

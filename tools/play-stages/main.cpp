@@ -19,6 +19,7 @@ constexpr const char* usage =
     "  --clumsy          a player who taps twice and late, pauses at any time, and falls between two waves\n"
     "  --fair            with the strength of the player's own record, and mortal\n"
     "  --trace           a line for each state of a stage\n"
+    "play-stages --screens [--count N] [...]  the real game, from its first picture on: taps lead from battle to battle\n"
     "play-stages --harm FOLDER [stages]      what they take out of the players that simulate-player has kept there\n";
 
 bool Read(PlayStages::Options& options, int count, char** arguments) {
@@ -26,6 +27,7 @@ bool Read(PlayStages::Options& options, int count, char** arguments) {
         const std::string name = arguments[i];
         if (name == "--trace") options.isTracing = true;
         else if (name == "--clumsy") options.isClumsy = true;
+        else if (name == "--screens") options.hasScreens = true;
         else if (name == "--fair") options.isFair = true;
         else if (name[0] != '-') options.stages.push_back(std::atoi(arguments[i]));
         else if (++i == count) return false;
@@ -50,6 +52,7 @@ int main(int count, char** arguments) {
         std::fputs(usage, stderr);
         return 2;
     }
+    if (options.hasScreens) return PlayStages::PlayGame(options) ? 0 : 1;
     if (options.players.empty()) return PlayStages::Play(options) ? 0 : 1;
     PlayStages::MeasureHarm(options);
     return 0;

@@ -81,13 +81,15 @@ std::vector<AttributeLevel> Levels(const Piece& piece) {
     const Kind& kind = KindOf(piece.type);
     const int count = equipmentRatings * levelsInRating;
     std::vector<AttributeLevel> rows;
+    int32_t points = 0;
     for (int i = 0; i < count; ++i) {
         AttributeLevel& row = rows.emplace_back();
         row.ownerId = piece.id;
         row.levelValue = i + 1;
         row.stage = i / levelsInRating + 1;
         row.requiredPlayerLevel = 1 + 2 * i / 3;
-        (kind.type == CompType::Armor ? row.pointHpMAX : row.pointAtk) = int32_t(kind.points.At(i) * piece.strength);
+        points = std::max(points + 1, int32_t(kind.points.At(i) * piece.strength));  // each step is felt
+        (kind.type == CompType::Armor ? row.pointHpMAX : row.pointAtk) = points;
         if (i + 1 < count) row.updConsumeItems = {{ItemType::Star, Curve{150, 1.12}.Price(i)}, {kind.material, Curve{3, 1.075}.Price(i)}};
     }
     return rows;
@@ -98,14 +100,14 @@ void AddSpecialty(CompDef& def) {
     ShooterBuff& buff = def.defaultBuff;
     ArmorAttribute& armor = def.defaultAttribute.armor;
     switch (def.id) {
-        case 105: buff.damageByLife = true; break;                        // plasma: strongest at the muzzle
-        case 106: buff.bulletPierceCount = 2; break;                      // rail gun
-        case 114: buff.chainCount = 2, buff.chainDis = 5; break;          // sparks jump on
+        case 105: buff.damageByLife = true; break;                                        // plasma: strongest at the muzzle
+        case 106: buff.bulletPierceCount = 2; break;                                      // rail gun
+        case 114: buff.chainCount = 2, buff.chainDis = 5; break;                          // sparks jump on
         case 115: buff.lockingDis = 12, buff.dot = true, buff.dotCooldown = 0.2f; break;  // a beam that stays on whoever is nearest
-        case 124: buff.lockingDis = 12; break;                            // seeker
-        case 142: armor.force = true, armor.dodgeProb = 0.08f; break;     // spikes deflect
-        case 143: armor.elec = true, armor.elecApsRate = 0.25f; break;    // charged by the other weapons
-        case 144: armor.shock = true, armor.shockAtkRate = 0.02f; break;  // strikes with the weight of the fighter
+        case 124: buff.lockingDis = 12; break;                                            // seeker
+        case 142: armor.force = true, armor.dodgeProb = 0.08f; break;                     // spikes deflect
+        case 143: armor.elec = true, armor.elecApsRate = 0.25f; break;                    // charged by the other weapons
+        case 144: armor.shock = true, armor.shockAtkRate = 0.02f; break;                  // strikes with the weight of the fighter
         default: break;
     }
     if (def.ultimateSkillId == UltimateSkillId::Laser) buff.dot = true, buff.dotCooldown = 0.1f;

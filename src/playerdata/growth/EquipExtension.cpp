@@ -33,15 +33,6 @@ void AddRowToBuff(const CompEntity& entity, const AttributeLevel* row, float enh
     if (entity.ownerDef) buff.Add(entity.ownerDef->defaultBuff);
 }
 
-// What the next step leads to: the next level, or from the last level of a rating the merged piece.
-const AttributeLevel* NextStep(const CompEntity& entity) {
-    if (!EquipExtension::GetAttrLevel(entity)) return nullptr;
-    int32_t levelInRating = 0, levelMaxInRating = 0;
-    EquipExtension::GetLevelInRating(entity, levelInRating, levelMaxInRating);
-    if (levelInRating < levelMaxInRating) return EquipExtension::GetNextAttrLevel(entity);
-    return EquipExtension::GetNextStageAttrLevel(entity, levelInRating);
-}
-
 }  // namespace
 
 void EquipExtension::SetCompDef(CompEntity& entity, const EquipConfig& config) {
@@ -59,6 +50,13 @@ const AttributeLevel* EquipExtension::GetNextStageAttrLevel(const CompEntity& en
     for (const AttributeLevel& row : entity.ownerDef->attrLevels)
         if (row.stage == next) return RowOf(entity.ownerDef, row.levelValue + levelInRating - 1);
     return nullptr;
+}
+
+const AttributeLevel* EquipExtension::GetNextStep(const CompEntity& entity) {
+    if (!GetAttrLevel(entity)) return nullptr;
+    int32_t levelInRating = 0, levelMaxInRating = 0;
+    GetLevelInRating(entity, levelInRating, levelMaxInRating);
+    return levelInRating < levelMaxInRating ? GetNextAttrLevel(entity) : GetNextStageAttrLevel(entity, levelInRating);
 }
 
 int32_t EquipExtension::GetRating(const CompEntity& entity) {
@@ -97,14 +95,23 @@ void EquipExtension::GetLevelInRating(const CompEntity& entity, int32_t& levelIn
     if (first != 0) levelInRating = entity.level - first + 1;
 }
 
+bool EquipExtension::CanUpgrade(const CompEntity& entity, int32_t playerLevel) {
+    const AttributeLevel* row = GetAttrLevel(entity);
+    int32_t levelInRating = 0, levelMaxInRating = 0;
+    GetLevelInRating(entity, levelInRating, levelMaxInRating);
+    return row && levelInRating < levelMaxInRating && playerLevel >= row->requiredPlayerLevel;
+}
+
 // --- What a piece gives
 
 void EquipExtension::AddToAttribute(const CompEntity& entity, float enhance, BattleAttribute& attr) { AddRowToAttribute(entity, GetAttrLevel(entity), enhance, attr); }
 void EquipExtension::AddToShooterBuff(const CompEntity& entity, float enhance, ShooterBuff& buff) { AddRowToBuff(entity, GetAttrLevel(entity), enhance, buff); }
 void EquipExtension::AddToAttributeWithNextLevel(const CompEntity& entity, float enhance, BattleAttribute& attr) {
-    AddRowToAttribute(entity, NextStep(entity), enhance, attr);
+    AddRowToAttribute(entity, GetNextStep(entity), enhance, attr);
 }
-void EquipExtension::AddToShooterBuffWithNextLevel(const CompEntity& entity, float enhance, ShooterBuff& buff) { AddRowToBuff(entity, NextStep(entity), enhance, buff); }
+void EquipExtension::AddToShooterBuffWithNextLevel(const CompEntity& entity, float enhance, ShooterBuff& buff) {
+    AddRowToBuff(entity, GetNextStep(entity), enhance, buff);
+}
 
 std::vector<ItemBundle> EquipExtension::GetLevelCostItems(const CompEntity& entity) {
     if (!GetAttrLevel(entity)) return {};

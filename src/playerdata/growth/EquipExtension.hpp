@@ -30,6 +30,8 @@ struct EquipExtension {
     static const AttributeLevel* GetNextAttrLevel(const CompEntity& entity);
     // The same position one rating higher: what three pieces at this level are merged into.
     static const AttributeLevel* GetNextStageAttrLevel(const CompEntity& entity, int32_t levelInRating);
+    // What the next step leads to: the next level, or from the last level of a rating the merged piece.
+    static const AttributeLevel* GetNextStep(const CompEntity& entity);
     static int32_t GetRating(const CompEntity& entity);
     static int32_t GetRating(const CompDef& def, int32_t lv);
     static int32_t GetTopRating(const CompEntity& entity);
@@ -38,6 +40,8 @@ struct EquipExtension {
     static std::pair<int32_t, int32_t> GetLevelRange(const CompDef& def, int32_t rating);
     // The level counted within its rating, and how many levels that has.
     static void GetLevelInRating(const CompEntity& entity, int32_t& levelInRating, int32_t& levelMaxInRating);
+    // Whether its rating has a next level, and the player's own level allows it. What it costs is another matter.
+    static bool CanUpgrade(const CompEntity& entity, int32_t playerLevel);
 
     // --- What a piece gives. enhance: 1 and what the talent for equipment adds
     static void AddToAttribute(const CompEntity& entity, float enhance, BattleAttribute& attr);

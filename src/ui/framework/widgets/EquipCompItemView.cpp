@@ -38,4 +38,9 @@ void EquipCompItemView::UpdateStateDisplay(const EquipData::CompEntity&) {
     m_IconImage->SetAlpha(1);
 }
 
+void EquipCompItemView::ShowArrow(bool on) {
+    if (m_UpdSymbol) m_UpdSymbol->SetEnabled(on);
+    if (m_UpdSymbolChild) m_UpdSymbolChild->SetEnabled(on);
+}
+
 }  // namespace Kestrune::UI

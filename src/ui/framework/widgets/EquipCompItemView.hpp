@@ -16,6 +16,7 @@ public:
 protected:
     virtual void UpdateStateDisplay(const EquipData::CompEntity& entity);
     virtual void UpdateUpdDisplay(const EquipData::CompEntity&) {}
+    void ShowArrow(bool on);
 
     Ref<Text> m_LvText;
     Ref<Image> m_IconImage, m_StarSymbolTmpl, m_TypeSymbol, m_UpperSymbol, m_UpdSymbol;

@@ -6,7 +6,14 @@
 
 namespace Kestrune::UI {
 
-std::string PriceText::Owned(int64_t owned, int64_t needed) { return Format(owned < needed ? "<color=#EF382C>{0}</color>" : "{0}", owned); }
+namespace {
+
+constexpr const char* tooLittle = "<color=#EF382C>{0}</color>";
+
+}  // namespace
+
+std::string PriceText::Owned(int64_t owned, int64_t needed) { return Format(owned < needed ? tooLittle : "{0}", owned); }
+std::string PriceText::Needed(int64_t owned, int64_t needed) { return Format(owned < needed ? tooLittle : "{0}", Format("x{0}", needed)); }
 
 std::string CountdownText::MinutesSeconds(int64_t seconds) {
     const int64_t left = std::max<int64_t>(seconds, 0);

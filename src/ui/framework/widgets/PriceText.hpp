@@ -11,6 +11,8 @@ class PriceText {
 public:
     // What is owned, in red if it is less than needed; for texts that show both.
     static std::string Owned(int64_t owned, int64_t needed);
+    // What is needed, "x1400", in red if less is owned; for prices that stand alone.
+    static std::string Needed(int64_t owned, int64_t needed);
 };
 
 // The time that is left, from seconds; what has passed is 0.

@@ -2,7 +2,7 @@
 #pragma once
 #include <memory>
 
-#include "playerdata/growth/GemGroup.hpp"
+#include "playerdata/IUserDataProxy.hpp"
 #include "ui/framework/screens/WindowProperties.hpp"
 
 namespace Kestrune {
@@ -10,6 +10,7 @@ namespace Kestrune {
 struct GemDetailProperties : WindowProperties {
     std::shared_ptr<GemData::GemEntity> gemEntity;
     const GemData::GemGroupEntity* gemGroupEntity = nullptr;
+    IUserDataProxy* userData = nullptr;
 };
 
 }  // namespace Kestrune

@@ -1,0 +1,77 @@
+#include "ui/framework/widgets/EquipAttributes.hpp"
+
+#include <cmath>
+
+#include "config/DataManager.hpp"
+#include "config/tables/BattleConfig.hpp"
+#include "engine/core/Numbers.hpp"
+#include "playerdata/IUserDataProxy.hpp"
+#include "playerdata/growth/EquipExtension.hpp"
+
+namespace Kestrune::UI {
+
+namespace {
+
+const IUserDataProxy& Player() { return DataManager::Instance().userDataProxy(); }
+
+float TwoDecimals(float value) { return std::nearbyint(value * 100) / 100; }
+
+template <class... Args>
+void ShowLine(TextLocalization& line, float value, const char* key, const Args&... more) {
+    line.object().SetActive(value != 0);
+    if (value != 0) line.SetKeyAndParams(key, true, value, more...);
+}
+
+}  // namespace
+
+EquipAttributes::EquipAttributes(const EquipData::CompEntity& piece) : piece_(piece) {
+    if (!piece.isWeaponComp()) return;
+    weaponPart_ = piece.ownerDef->ultimateSkillId == UltimateSkillId::MegaBomb ? 1 : 0;
+    float attackShare;
+    Player().GetEquipAttackValue(&piece, weaponPart_, shotsPerSecond_, attackShare);
+}
+
+std::string EquipAttributes::PointsName() const {
+    if (!piece_.ownerDef || piece_.ownerDef->pointNames.empty()) return {};
+    const bool isUltimate = piece_.ownerDef->ultimateSkillId != UltimateSkillId::None;
+    return TextLocalization::GetLocalization(isUltimate ? "Equip_damage" : piece_.ownerDef->pointNames.front());
+}
+
+// In the unit of gems and talents. A bullet carries a share of it; what comes of that is the damage per second.
+int32_t EquipAttributes::PointsAt(const AttributeLevel* row) const {
+    if (!row || !piece_.ownerDef || piece_.ownerDef->pointKeys.empty()) return 0;
+    const float points = AttributeExt::GetPointValue(*row, piece_.ownerDef->pointKeys.front());
+    return FloorToInt(Player().GetEquipEnhancedValueWithTalent() * points);
+}
+
+// The gain is the difference of the numbers that the player sees, before and after.
+void EquipAttributes::ShowIn(TextLocalization& points, TextLocalization& speed, TextLocalization& effect) const {
+    const AttributeLevel* next = EquipExtension::GetNextStep(piece_);
+    const int32_t now = PointsAt(EquipExtension::GetAttrLevel(piece_));
+    points.SetKeyAndParams("Attribute_point", true, PointsName(), now, next ? PointsAt(next) - now : 0);
+    ShowSpeed(speed);
+    ShowEffect(effect);
+}
+
+void EquipAttributes::ShowSpeed(TextLocalization& line) const {
+    const UltimateSkillId ultimate = piece_.ownerDef ? piece_.ownerDef->ultimateSkillId : UltimateSkillId::None;
+    float speed = ultimate == UltimateSkillId::MegaBomb ? 0 : shotsPerSecond_;
+    if (ultimate == UltimateSkillId::Laser) speed = piece_.ownerDef->defaultBuff.dotCooldown > 0 ? 1 / piece_.ownerDef->defaultBuff.dotCooldown : 0;
+    ShowLine(line, TwoDecimals(speed), "Equip_attackspeed");
+}
+
+void EquipAttributes::ShowEffect(TextLocalization& line) const {
+    if (!piece_.isWeaponComp() || piece_.ownerDef->ultimateSkillId == UltimateSkillId::MegaBomb) return line.object().SetActive(false);
+    if (piece_.ownerDef->ultimateSkillId == UltimateSkillId::Laser) {
+        const UltimateSkillDef* laser = DataManager::Instance().battleConfig->GetUltimateSkill(UltimateSkillId::Laser);
+        return ShowLine(line, laser ? float(laser->duration) : 0, "Equip_time");
+    }
+    if (piece_.ownerDef->defaultBuff.dot) return ShowLine(line, piece_.ownerDef->defaultBuff.dotCooldown, "Equip_cd");
+    const AttributeLevel* next = EquipExtension::GetNextStep(piece_);
+    const float now = DamagePerSecond(nullptr);
+    ShowLine(line, now, "Equip_DPS", next ? TwoDecimals(DamagePerSecond(next) - now) : 0.0f);
+}
+
+float EquipAttributes::DamagePerSecond(const AttributeLevel* row) const { return TwoDecimals(Player().GetEquipEntityAPS(&piece_, weaponPart_, row)); }
+
+}  // namespace Kestrune::UI

@@ -1,0 +1,29 @@
+// What a piece of equipment does, and what its next step adds: the three lines that its windows show.
+//   EquipAttributes(*piece).ShowIn(*m_AttrPointValueText, *m_AttrPointValueText2, *m_AttrPointValueText3);
+#pragma once
+#include "config/tables/EquipData.hpp"
+#include "foundation/components/TextLocalization.hpp"
+
+namespace Kestrune::UI {
+
+class EquipAttributes {
+public:
+    explicit EquipAttributes(const EquipData::CompEntity& piece);
+
+    // Lines that the piece has no use for are hidden.
+    void ShowIn(TextLocalization& points, TextLocalization& speed, TextLocalization& effect) const;
+
+    std::string PointsName() const;
+    int32_t PointsAt(const AttributeLevel* row) const;  // attack or HP at a level, as the player has it; 0 without a row
+
+private:
+    void ShowSpeed(TextLocalization& line) const;
+    void ShowEffect(TextLocalization& line) const;
+    float DamagePerSecond(const AttributeLevel* row) const;
+
+    const EquipData::CompEntity& piece_;
+    int32_t weaponPart_ = 0;
+    float shotsPerSecond_ = 0;
+};
+
+}  // namespace Kestrune::UI

@@ -1,0 +1,21 @@
+// Asks whether a piece of equipment goes back to the first level of its rating, and shows what comes back for it.
+#pragma once
+#include "engine/ui/Button.hpp"
+#include "ui/framework/list/UIListView.hpp"
+#include "ui/framework/screens/AWindowController.hpp"
+#include "ui/meta/equipment/DecomposeEquipProperties.hpp"
+
+namespace Kestrune {
+
+class DecomposeEquipVC : public AWindowController<DecomposeEquipProperties> {
+    void AddListeners() override;
+    void OnPropertiesSet() override;
+    void OnOkBtnClick() { Properties().userData->DecomposeEquipComp(Properties().entities); }
+    void OnEquipDecomposed(const EquipData::DecomposeData& data);
+
+    Ref<Button> m_CloseBtn, m_OkBtn, m_CancelBtn;
+    Ref<UIListView> listView;
+    FIELDS_OF(AWindowController, m_CloseBtn, m_OkBtn, m_CancelBtn, listView)
+};
+
+}  // namespace Kestrune

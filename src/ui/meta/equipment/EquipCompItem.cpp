@@ -1,0 +1,9 @@
+#include "ui/meta/equipment/EquipCompItem.hpp"
+
+namespace Kestrune::UI {
+
+COMPONENT(EquipCompItem, EquipCompItemView)
+
+void EquipCompItem::UpdateUpdDisplay(const EquipData::CompEntity& entity) { ShowArrow(entity.upgradeable); }
+
+}  // namespace Kestrune::UI

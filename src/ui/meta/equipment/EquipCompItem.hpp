@@ -1,0 +1,13 @@
+// A piece in the gear tab's list: an arrow says that it can be upgraded now.
+#pragma once
+#include "ui/framework/widgets/EquipCompItemView.hpp"
+
+namespace Kestrune::UI {
+
+class EquipCompItem : public EquipCompItemView {
+protected:
+    void UpdateUpdDisplay(const EquipData::CompEntity& entity) override;
+    FIELDS_OF(EquipCompItemView)
+};
+
+}  // namespace Kestrune::UI

@@ -1,0 +1,173 @@
+#include "ui/meta/equipment/EquipDetailVC.hpp"
+
+#include "app/hub/GameController.hpp"
+#include "app/hub/ScreenOpener.hpp"
+#include "config/app/GameConst.hpp"
+#include "config/tables/ItemUtil.hpp"
+#include "playerdata/AnalyticsProxy.hpp"
+#include "playerdata/growth/CombatPowerModel.hpp"
+#include "playerdata/growth/EquipExtension.hpp"
+#include "playerdata/missions/DailyMissionModel.hpp"
+#include "stage/controller/StageController.hpp"
+#include "ui/framework/screens/SampleRecord.hpp"
+#include "ui/framework/widgets/CellIcon.hpp"
+#include "ui/framework/widgets/EquipAttributes.hpp"
+#include "ui/framework/widgets/PriceText.hpp"
+#include "ui/framework/widgets/UIUtil.hpp"
+#include "ui/meta/equipment/DecomposeEquipProperties.hpp"
+
+namespace Kestrune {
+
+COMPONENT(EquipDetailVC, WindowController)
+
+static const ScreenBinder<EquipDetailProperties> binder([](EquipDetailProperties& props) { props.userData = &GameController::userDataProxy(); });
+
+static const SampleRecord<EquipDetailProperties> sample([](EquipDetailProperties& record) {
+    record.compEntity = record.userData->GetUsedEquipEntity(EquipData::PlaceId::Main);
+});
+
+void EquipDetailVC::AddListeners() {
+    m_EquipBtn->onClick.AddListener(this, &EquipDetailVC::OnEquipBtnClick);
+    m_UpdBtn->onClick.AddListener(this, &EquipDetailVC::OnUpdBtnClick);
+    m_DecomposeButton->onClick.AddListener(this, &EquipDetailVC::OnDecomposeBtnClick);
+    m_CloseBtn->onClick.AddListener(this, &EquipDetailVC::UI_Close);
+}
+
+void EquipDetailVC::OnPropertiesSet() {
+    Listen(&Player().onEquipDataChanged, &EquipDetailVC::OnEquipDataChanged);
+    Listen(&Player().onEquipUpgraded, &EquipDetailVC::OnEquipUpgraded);
+    m_UpdAnim->ResetPose();
+    UpdateInfoDisplay();
+    CheckGuide();
+}
+
+void EquipDetailVC::WhileHiding() {
+    Player().onEquipDataChanged.RemoveListener(this, &EquipDetailVC::OnEquipDataChanged);
+    const int32_t step = Player().GuideId();
+    if (step == GameConst::GUIDE_6 || step == GameConst::GUIDE_8) StageController::Instance()->HideGuide.Invoke();
+}
+
+// --- What it shows ------------------------------------------------------------------------------------------------
+
+void EquipDetailVC::UpdateInfoDisplay() {
+    EquipExtension::GetLevelInRating(Piece(), levelInRating, levelMaxInRating);
+    m_NameText->SetKey(EquipExtension::GetName(Piece()), true);
+    m_DescText->SetKey(EquipExtension::GetDesc(Piece()), true);
+    m_LvText->text = std::to_string(levelInRating);
+    CellIcon::OfEquip(Piece()).ShowIn(m_IconImage.get());
+    UIUtil::DisplayRatingItems(*m_StarGroup, *m_StarImageTmpl, EquipExtension::GetRating(Piece()));
+    m_AttrLevelInfoText->SetDynamic(levelInRating, levelMaxInRating);
+    EquipAttributes(Piece()).ShowIn(*m_AttrPointValueText, *m_AttrPointValueText2, *m_AttrPointValueText3);
+    UpdatePower();
+    UpdateCost();
+    UpdateButtons();
+}
+
+void EquipDetailVC::UpdatePower() {
+    const CombatPowerModel& model = *Player().RetrieveModel<CombatPowerModel>();
+    const int64_t power = model.GetEquipPower(Piece());
+    m_PowerInfoText->SetDynamic(power, EquipExtension::GetNextStep(Piece()) ? model.GetEquipNextLevelPower(Piece()) - power : 0);
+}
+
+// The first lessons are free: the same things, none of them.
+EquipDetailVC::ItemBundles EquipDetailVC::GetConsumeItems() const {
+    const AttributeLevel* level = EquipExtension::GetAttrLevel(Piece());
+    ItemBundles cost = level ? level->updConsumeItems : ItemBundles();
+    if (const int32_t step = Player().GuideId(); step >= GameConst::GUIDE_7 && step < GameConst::GUIDE_9)
+        for (ItemBundle& item : cost) item.itemCount = 0;
+    return cost;
+}
+
+// At the top of its rating nothing can be bought: the piece has to be merged.
+void EquipDetailVC::UpdateCost() {
+    const ItemBundles cost = GetConsumeItems();
+    m_Cost->SetActive(!IsAtTop() && !cost.empty());
+    if (cost.empty()) return;
+    m_UpdUpdConsumeValueText->text = PriceText::Needed(Player().GetItemCount(cost[0].itemType), cost[0].itemCount);
+    for (const ItemBundle& item : cost) {
+        if (!ItemUtil::IsEquipModule(item.itemType)) continue;
+        const int32_t owned = Player().GetItemCount(item.itemType);
+        CellIcon::OfItem(item.itemType).ShowIn(m_UpgradeModuleImg.get());
+        m_UpgradeConsumeMatText->text =
+            TextLocalization::FormatLocalization("upgrade_module", TextLocalization::GetLocalization(DataManager::Instance().GetItemDef(item.itemType)->nameKey),
+                                                 PriceText::Owned(owned, item.itemCount), item.itemCount);
+    }
+}
+
+void EquipDetailVC::UpdateButtons() {
+    m_EquipBtnText->SetKey(Player().IsUsedEquipEntity(Piece()) ? "button_Unequip" : "button_Equip", true);
+    m_UpdBtn->Get<Graphic>()->material = !IsAtTop() && Player().CheckItems(GetConsumeItems()) ? nullptr : m_UpdBtnDisabledMat;  // it says why when it is touched
+    m_DecomposeButton->interactable = levelInRating > 1;
+}
+
+void EquipDetailVC::CheckGuide() {
+    const int32_t step = Player().GuideId();
+    const Button* target = step == GameConst::GUIDE_6 ? m_EquipBtn.get() : step == GameConst::GUIDE_8 ? m_UpdBtn.get() : nullptr;
+    if (target) StageController::Instance()->ShowGuide.Invoke(target->transform().position(), Vector3(0));
+}
+
+// --- On and off ----------------------------------------------------------------------------------------------------
+
+void EquipDetailVC::OnEquipBtnClick() {
+    if (closing_) return;
+    if (Player().GuideId() == GameConst::GUIDE_6) {
+        Player().SetGuideId(GameConst::GUIDE_7);
+        StageController::Instance()->HideGuide.Invoke();
+    }
+    if (Player().IsUsedEquipEntity(Piece())) Player().UnuseEquipEntity(Piece());
+    else if (Player().NeedChosePlaceForChangeEquip(Piece())) Properties().WaitChangeEquip(Properties().compEntity);
+    else {
+        Player().UseEquipEntity(Piece());
+        Properties().ScrollToTop();
+    }
+    UpdateButtons();
+    closing_ = StartRoutine(CloseLater());
+}
+
+Routine EquipDetailVC::CloseLater() {
+    co_await Seconds(0.3f);
+    if (showing()) UI_Close();
+}
+
+// --- Upgrading -------------------------------------------------------------------------------------------------------
+
+void EquipDetailVC::OnUpdBtnClick() {
+    GameController& hub = GameController::Instance();
+    const AttributeLevel* level = EquipExtension::GetAttrLevel(Piece());
+    if (!level || IsAtTop()) return hub.ShowTipsText("Equip_maxlv");
+    if (Player().CurrLevel() < level->requiredPlayerLevel) return hub.ShowTipsText("Equip_playerlv_insufficient", {MakeFormatValue(level->requiredPlayerLevel)});
+    if (!Player().CheckItems(GetConsumeItems())) return hub.ShowTipsText("Equip_material_insufficient");
+    Player().UpgradeEquipComp(Piece().id, GetConsumeItems());
+    if (Player().GuideId() != GameConst::GUIDE_8) return;
+    Player().SetGuideId(GameConst::GUIDE_9);
+    StageController::Instance()->HideGuide.Invoke();
+}
+
+// Also after the window has gone: a server may take its time.
+void EquipDetailVC::OnEquipUpgraded(int32_t entityId) {
+    const auto piece = Player().GetOwnedEquipEntity(entityId);
+    if (!piece) return;
+    int32_t level = 0, topLevel = 0;
+    EquipExtension::GetLevelInRating(*piece, level, topLevel);
+    AnalyticsProxy::TrackEquipLevelup(entityId, piece->compId, EquipExtension::GetRating(*piece), level);
+    Player().SetUpgradeEquipCount(Player().UpgradeEquipCount() + 1);
+    Player().GetDailyMissionModel().DailyMissionUpgradeEquip(piece->compId);
+    if (showing()) PlayUpgraded();
+}
+
+void EquipDetailVC::PlayUpgraded() {
+    m_UpdEffect->object().SetActive(true);
+    m_UpdEffect->Play();
+    if (!GameConst::EQUIP_UPGRAD_EFC) return;
+    m_UpdAnim->ResetPose();
+    m_UpdAnim->Play();
+}
+
+void EquipDetailVC::OnDecomposeBtnClick() {
+    Open<DecomposeEquipProperties>(ViewConst::VIEW_DECOMPOSEEQUIP, [&](DecomposeEquipProperties& record) {
+        record.entities = {Properties().compEntity};
+        record.userData = &Player();
+    });
+}
+
+}  // namespace Kestrune

@@ -1,0 +1,57 @@
+// One piece of equipment: what it does, what its next level adds and costs. Here it is put on, taken off, upgraded, and sent
+// to DecomposeEquipVC. Opens over the gear tab.
+#pragma once
+#include "engine/animation/Animation.hpp"
+#include "engine/graphics/ParticleSystem.hpp"
+#include "engine/ui/Button.hpp"
+#include "engine/ui/Image.hpp"
+#include "foundation/components/TextLocalization.hpp"
+#include "ui/framework/screens/AWindowController.hpp"
+#include "ui/meta/equipment/EquipDetailProperties.hpp"
+
+namespace Kestrune {
+
+class EquipDetailVC : public AWindowController<EquipDetailProperties> {
+    using ItemBundles = std::vector<ItemBundle>;
+
+    void AddListeners() override;
+    void OnPropertiesSet() override;
+    void WhileHiding() override;
+    IUserDataProxy& Player() const { return *Properties().userData; }
+    const EquipData::CompEntity& Piece() const { return *Properties().compEntity; }
+
+    void UpdateInfoDisplay();
+    void UpdatePower();
+    void UpdateCost();
+    void UpdateButtons();
+    ItemBundles GetConsumeItems() const;
+    bool IsAtTop() const { return levelInRating >= levelMaxInRating; }
+
+    void OnEquipBtnClick();
+    Routine CloseLater();
+    void OnUpdBtnClick();
+    void OnDecomposeBtnClick();
+    void OnEquipDataChanged(EquipDataChangedFlag) { UpdateInfoDisplay(); }
+    void OnEquipUpgraded(int32_t entityId);
+    void PlayUpgraded();
+    void CheckGuide();
+
+    Ref<TextLocalization> m_NameText, m_DescText, m_AttrLevelInfoText, m_PowerInfoText, m_AttrPointValueText, m_AttrPointValueText2, m_AttrPointValueText3,
+        m_UpgradeConsumeMatText, m_UpdUpdConsumeValueText, m_EquipBtnText;
+    Ref<Image> m_IconImage, m_StarImageTmpl, m_UpgradeModuleImg;
+    Ref<Text> m_LvText;
+    Ref<Transform> m_StarGroup;
+    Ref<SceneObject> m_Cost;
+    Ref<ParticleSystem> m_UpdEffect;
+    Ref<Animation> m_UpdAnim;
+    Ref<Button> m_EquipBtn, m_UpdBtn, m_CloseBtn, m_DecomposeButton;
+    std::shared_ptr<Material> m_UpdBtnDisabledMat;
+    FIELDS_OF(AWindowController, m_NameText, m_DescText, m_AttrLevelInfoText, m_PowerInfoText, m_AttrPointValueText, m_AttrPointValueText2, m_AttrPointValueText3,
+              m_UpgradeConsumeMatText, m_UpdUpdConsumeValueText, m_EquipBtnText, m_IconImage, m_StarImageTmpl, m_UpgradeModuleImg, m_LvText, m_StarGroup, m_Cost,
+              m_UpdEffect, m_UpdAnim, m_EquipBtn, m_UpdBtn, m_CloseBtn, m_DecomposeButton, m_UpdBtnDisabledMat)
+
+    int32_t levelInRating = 0, levelMaxInRating = 0;
+    RoutineRef closing_;
+};
+
+}  // namespace Kestrune

@@ -1,0 +1,22 @@
+// One gem: what it brings, and the button that sets it into its group or takes it out.
+#pragma once
+#include "foundation/components/TextLocalization.hpp"
+#include "ui/framework/screens/AWindowController.hpp"
+#include "ui/framework/widgets/GemSlot.hpp"
+#include "ui/meta/gems/GemDetailProperties.hpp"
+
+namespace Kestrune {
+
+class GemDetailVC : public AWindowController<GemDetailProperties> {
+    void AddListeners() override;
+    void OnPropertiesSet() override;
+    void OnEmbedBtnClick();
+    void OnMergeBtnClick();
+
+    Ref<GemSlot> gemItem;
+    Ref<TextLocalization> gemNameText, ratingText, powerText, descText, attrText, embedBtnText;
+    Ref<Button> embedBtn, mergeBtn, closeBtn;
+    FIELDS_OF(AWindowController, gemItem, gemNameText, ratingText, powerText, descText, attrText, embedBtnText, embedBtn, mergeBtn, closeBtn)
+};
+
+}  // namespace Kestrune

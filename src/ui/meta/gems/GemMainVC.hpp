@@ -1,0 +1,28 @@
+// The overview of all gems: each group with its two, and what all of them add up to. Opens from the gear tab.
+#pragma once
+#include "app/hub/CombatPowerController.hpp"
+#include "ui/framework/screens/AWindowController.hpp"
+#include "ui/meta/gems/GemGroupCell.hpp"
+#include "ui/meta/gems/GemMainProperties.hpp"
+
+namespace Kestrune {
+
+class GemMainVC : public AWindowController<GemMainProperties>, public ICombatPowerView {
+public:
+    void UpdateCombatPowerDisplay() override;
+
+private:
+    void AddListeners() override;
+    void OnPropertiesSet() override;
+    void OnBackBtnClick();
+    void UpdateGroups();
+    void CheckRedDot();
+    void OnViewBadgeStateChanged(ViewBadgeFlag flag);
+
+    Ref<Text> totalPowerText, totalAttrText;
+    Ref<Button> backBtn, mergeBtn;
+    std::vector<Ref<GemGroupCell>> gemGroupCells;  // in the order of the groups' table
+    FIELDS_OF(AWindowController, totalPowerText, totalAttrText, backBtn, mergeBtn, gemGroupCells)
+};
+
+}  // namespace Kestrune

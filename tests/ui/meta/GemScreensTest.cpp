@@ -1,0 +1,57 @@
+// The ways through the gem screens, with the player's record before and after.
+#include "app/SampleGame.hpp"
+#include "playerdata/growth/GemModel.hpp"
+
+using namespace Kestrune;
+
+namespace {
+
+class GemScreensTest : public SampleGame<> {
+protected:
+    ~GemScreensTest() override { EXPECT_EQ(log.errors(), ""); }
+
+    static size_t OwnedCount() {
+        GemData::GemEntities gems;
+        Player().GetOwnedGems(gems, true);
+        return gems.size();
+    }
+    static const GemData::GemSlotEntity& FirstSlot() {
+        std::vector<const GemData::GemGroupEntity*> groups;
+        Player().GetGemGroupEntities(groups);
+        return groups[0]->gemSlotEntities[0];
+    }
+
+    LogCapture log;
+};
+
+TEST_F(GemScreensTest, AGemIsSetAndTakenOut) {
+    Open(ViewConst::VIEW_EQUIP_COMP);
+    ASSERT_TRUE(Player().GetGemModel().CheckRedDot(FirstSlot().slotId)) << "there are new gems";
+    Play("EquipCompView/GemViewBtn; wait 1");
+    const std::string nothing = Read("GemMainView", "TotalPowerText");
+    Play("GemGroupContent/1/CellBtn");
+    EXPECT_FALSE(Player().GetGemModel().CheckRedDot(FirstSlot().slotId)) << "the player has seen them";
+    Play("GemGridView/1/SlotBtn; GemDetailView/EmbedBtn");
+    ASSERT_TRUE(FirstSlot().hasGem());
+    const auto gem = FirstSlot().gemEntity;
+    Play("GemGroupView/BackBtn; wait 1");
+    EXPECT_GT(std::stoi(Read("GemMainView", "TotalPowerText")), std::stoi(nothing));
+    Play("GemGroupContent/1/CellBtn; GemSlots/1/SlotBtn; GemDetailView/EmbedBtn; GemGroupView/BackBtn; wait 1");
+    EXPECT_FALSE(gem->IsUsed());
+    EXPECT_EQ(Read("GemMainView", "TotalPowerText"), nothing);
+    Play("GemMainView/BackBtn");
+    EXPECT_TRUE(IsOpen(ViewConst::VIEW_EQUIP_COMP));
+}
+
+TEST_F(GemScreensTest, ThreeGemsBecomeABetterOne) {
+    Open(ViewConst::VIEW_GEM_MERGE_VIEW);
+    const size_t count = OwnedCount();
+    Play("GemMergeView/QuickPutinBtn; ReadyToMergeSlots/3/SlotBtn; GemMergeView/MergeBtn");
+    EXPECT_EQ(OwnedCount(), count) << "two aren't enough";
+    Play("GemMergeView/QuickPutinBtn; GemMergeView/MergeBtn; wait CloseTipsText");
+    EXPECT_EQ(OwnedCount(), count - 2);
+    Play("GemMergeDonePanel/CloseBtn");
+    EXPECT_FALSE(Screen(ViewConst::VIEW_GEM_MERGE_VIEW).transform().FindDescendant("ComposePanel")->object().activeSelf());
+}
+
+}  // namespace
