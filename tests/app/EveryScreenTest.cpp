@@ -12,7 +12,7 @@ using namespace Kestrune;
 namespace {
 
 // Still being built. Who makes its last button work takes a screen out.
-const std::set<std::string> unfinished = {"LevelView", "NavigationBar"};
+const std::set<std::string> unfinished = {"NavigationBar"};
 
 // Buttons that rightly do nothing when nothing was done before.
 const std::set<std::string> needMore = {"BackdoorView/ExecuteBtn", "BattleView/UltimateSkillBtn"};

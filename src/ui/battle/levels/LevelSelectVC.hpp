@@ -1,17 +1,76 @@
-// The home screen. So far it only leads into the selected stage.
+// The home screen ("LevelView"): the map of all stages, the one to fly next, and at the sides the ways to today's rewards.
+// The sources: LevelSelectVC.cpp stages and the start, LevelSelectVC.Sides.cpp the buttons at the sides with their red dots.
 #pragma once
+#include "engine/animation/Tween.hpp"
 #include "engine/ui/Button.hpp"
+#include "engine/ui/ScrollRect.hpp"
+#include "foundation/components/TextLocalization.hpp"
+#include "ui/battle/levels/HiddenLevelTips.hpp"
+#include "ui/battle/levels/LevelMapView.hpp"
 #include "ui/battle/levels/LevelSelectProperties.hpp"
 #include "ui/framework/screens/AWindowController.hpp"
+#include "ui/framework/widgets/RecommendPowerView.hpp"
 
-namespace Kestrune {
+namespace Kestrune::UI {
 
 class LevelSelectVC : public AWindowController<LevelSelectProperties> {
-    void AddListeners() override;
-    void OnStartBtnClick();
+public:
+    void Update() override;
 
+protected:
+    void AddListeners() override;
+    void OnPropertiesSet() override;
+    void WhileHiding() override { hiddenLevelTips->object().SetActive(false); }
+
+private:
+    // --- Stages
+    LevelMapView::Stages AllStages() const;
+    const StageData::Template* SelectedStage() const;
+    void OnStageSelected(int32_t stageId, bool isClick);
+    void ShowTipsOf(const StageData::Template& stage, bool isClick);
+    void LocateToSelectedLevel();
+    void UpdateStartBtnDisplay();
+    void UpdateHiddenLevelCountDisplay();
+    void OnUserDataChanged(ItemChangeFlag) { UpdateStartBtnDisplay(); }
+    void OnStartBtnClick();
+    bool IsRefused(const StageData::Template& stage) const;  // and the player is told why
+
+    // --- Normal or hidden stages
+    void OnClicklevelModeBtn();
+    void RefreshUIByLevelMode();
+    void RefreahlevelModeBtn();
+
+    // --- The sides
+    void BindSides();
+    void RefreshSides();
+    void OnViewBadgeStageChanged(ViewBadgeFlag flag);
+    void RefreshAchieveBtn();
+    void RefreshStageAchieveRedDot();
+    void ShakeAchievement(bool shake);
+    void UpdateLuckyLotteryCDTime(int32_t nowUtcSec);
+    void ShowLotteryName(bool visible);
+    void OnAchieveBtnClick();
+
+    Ref<TextLocalization> stageNameText, consumeTex, hiddenLevelCountLabel, achieveText;
+    Ref<RecommendPowerView> recommendPowerView;
+    Ref<ScrollRect> mapScrollRect;
     Ref<Button> stageStartBtn;
-    FIELDS_OF(AWindowController, stageStartBtn)
+    std::shared_ptr<Material> startBtnDisabledMat;
+    Ref<LevelMapView> levelMapView;
+    Ref<HiddenLevelTips> hiddenLevelTips;
+    Ref<Button> levelModeSwitchBtn;
+    Ref<Image> topLight, mainBgLight, achieveImg;
+    Curve achieveShakeCurve;
+    Ref<Button> achieveBtn, dailyGiftBtn, luckyLotteryBtn, sevenDaysBtn, dailyMissionBtn, activityBtn, fighterPosterBtn;
+    Ref<SceneObject> achieveRedDot, dailyGiftRedDot, luckyLotteryRedDot, sevenDaysRedDot, dailyMissionRedDot, activityRedDot;
+    Ref<Text> luckyLotteryName, luckyLotteryCD;
+    FIELDS_OF(AWindowController, stageNameText, consumeTex, hiddenLevelCountLabel, achieveText, recommendPowerView, mapScrollRect, stageStartBtn, startBtnDisabledMat,
+              levelMapView, hiddenLevelTips, levelModeSwitchBtn, topLight, mainBgLight, achieveImg, achieveShakeCurve, achieveBtn, dailyGiftBtn, luckyLotteryBtn, sevenDaysBtn,
+              dailyMissionBtn, activityBtn, fighterPosterBtn, achieveRedDot, dailyGiftRedDot, luckyLotteryRedDot, sevenDaysRedDot, dailyMissionRedDot, activityRedDot,
+              luckyLotteryName, luckyLotteryCD)
+
+    int32_t curSelectHiddenBtnId = 0;  // whose bubble was opened last
+    Tween achieveShakeTweener;
 };
 
-}  // namespace Kestrune
+}  // namespace Kestrune::UI

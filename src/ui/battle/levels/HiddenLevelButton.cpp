@@ -1,0 +1,47 @@
+#include "ui/battle/levels/HiddenLevelButton.hpp"
+
+#include "config/app/GameConst.hpp"
+#include "engine/animation/Animation.hpp"
+#include "foundation/helpers/ObjExtensions.hpp"
+#include "foundation/helpers/ResourceManager.hpp"
+
+namespace Kestrune::UI {
+
+COMPONENT(HiddenLevelButton, Component)
+
+void HiddenLevelButton::Awake() { Get<Button>()->onClick.AddListener(this, &HiddenLevelButton::OnClick); }
+
+void HiddenLevelButton::SetData(const StageData::Template* stage, IUserDataProxy& player) {
+    curStmpl = stage;
+    userData = &player;
+    Refresh();
+}
+
+bool HiddenLevelButton::IsRevealed() const {
+    if (!curStmpl || (curStmpl->prevID != 0 && !userData->IsStageFinished(curStmpl->prevID))) return false;
+    return userData->IsStageFinished(curStmpl->settledID) || userData->IsStageSettled(curStmpl->settledID);
+}
+
+void HiddenLevelButton::Refresh() {
+    object().SetActive(IsRevealed());
+    if (!object().activeInHierarchy()) return;
+    m_LevelNumberImage->sprite = ResourceManager::LoadCacheSprite(GameConst::UI_SPRITE_ATLAS_LEVELSELECT, "text_" + std::to_string(curStmpl->levelNumber()));
+    if (userData->IsTheLevelButtonPlayedAnim(curStmpl->id)) return ObjExtensions::SetToEndSimple(Get<Animation>());
+    m_Flag->SetActive(false);
+    m_Point->SetActive(false);
+    StartRoutine(PlayAnim());
+}
+
+Routine HiddenLevelButton::PlayAnim() {
+    co_await Seconds(1);
+    ObjExtensions::Replay(Get<Animation>());
+    userData->SetHiddenLevelBtnAnimRecord(curStmpl->id);
+}
+
+void HiddenLevelButton::Select(int32_t selectId) {
+    if (!curStmpl) return;
+    m_SelectEft->SetActive(curStmpl->id == selectId);
+    m_UnLockBg->SetActive(curStmpl->id != selectId);
+}
+
+}  // namespace Kestrune::UI

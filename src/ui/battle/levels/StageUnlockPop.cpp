@@ -1,0 +1,36 @@
+#include "ui/battle/levels/StageUnlockPop.hpp"
+
+#include "config/DataManager.hpp"
+#include "config/tables/StageConfig.hpp"
+#include "engine/animation/Animation.hpp"
+#include "foundation/components/TextLocalization.hpp"
+#include "ui/framework/screens/SampleRecord.hpp"
+#include "ui/framework/screens/UIFrame.hpp"
+
+namespace Kestrune::UI {
+
+COMPONENT(StageUnlockPop, PanelController)
+
+static const SampleRecord<StageUnlockProperties> sample(
+    [](StageUnlockProperties& record) { record.st = DataManager::Instance().stageConfig->GetStageTemplate(10011); });
+
+void StageUnlockPop::AddListeners() { m_CloseButton->onClick.AddListener(this, &StageUnlockPop::Close); }
+
+void StageUnlockPop::OnPropertiesSet() {
+    if (const StageData::Template* stage = Properties().st) {
+        m_StageSerialText->text = std::to_string(stage->levelNumber());
+        m_StageNameText->text = TextLocalization::GetLocalization(stage->nameS1);
+    }
+    StartRoutine(DelayCloseWindow());
+}
+
+Routine StageUnlockPop::DelayCloseWindow() {
+    co_await UnscaledSeconds(Get<Animation>()->clip->length + m_Delay);
+    Close();
+}
+
+void StageUnlockPop::Close() {
+    if (showing()) UIFrame::Main()->HidePanel(ScreenId());
+}
+
+}  // namespace Kestrune::UI

@@ -1,0 +1,28 @@
+// What an activity's stage gave that was won without being played ("SweepRewardView"), and the way to do it again.
+#pragma once
+#include "engine/ui/Button.hpp"
+#include "engine/ui/Text.hpp"
+#include "ui/battle/levels/SweepRewardProperties.hpp"
+#include "ui/framework/screens/AWindowController.hpp"
+#include "ui/framework/widgets/BattleItemInfo.hpp"
+
+namespace Kestrune::UI {
+
+class SweepRewardVC : public AWindowController<SweepRewardProperties> {
+protected:
+    void AddListeners() override;
+    void OnPropertiesSet() override;
+
+private:
+    void ShowRewards();
+    void OnClickConfirmBtn();
+    void OnClickContinueBtn();
+
+    Ref<BattleItemInfo> itemCellTemplate;
+    Ref<Transform> itemRoot;
+    Ref<Button> confirmBtn, continueBtn;
+    Ref<Text> remainCountText;
+    FIELDS_OF(AWindowController, itemCellTemplate, itemRoot, confirmBtn, continueBtn, remainCountText)
+};
+
+}  // namespace Kestrune::UI
