@@ -92,11 +92,12 @@ void StageController::SelectStage(const StageData::InfiniteTemplate* aTmpl) {
 
 void StageController::LoadStage(const BattlingPrstData* prevBattlingData) {
     Enter(StageState::Load);
-    const bool isPrepared = Guard("preparing a stage", [&] {
-        battleData.PrepareStageData();
-        battleData.InitStage(prevBattlingData);
-        triggers.InitBattleBatchTriggers(battleData);
-    });
+    const bool isSelected = IsNormalStage() ? currStageTmpl() != nullptr : currInfStageTmpl() != nullptr;
+    const bool isPrepared = isSelected && Guard("preparing a stage", [&] {
+                                battleData.PrepareStageData();
+                                battleData.InitStage(prevBattlingData);
+                                triggers.InitBattleBatchTriggers(battleData);
+                            });
     if (!isPrepared) return FailLoading();
     loading = StartRoutine(LoadAsync(InitStageResources(), StageState::Load));
 }
