@@ -14,8 +14,8 @@ namespace {
 // Still being built. Who makes its last button work takes a screen out.
 const std::set<std::string> unfinished = {"NavigationBar"};
 
-// Buttons that rightly do nothing when nothing was done before.
-const std::set<std::string> needMore = {"BackdoorView/ExecuteBtn", "BattleView/UltimateSkillBtn"};
+// Buttons that rightly do nothing when nothing was done before, or when three cards are chosen already.
+const std::set<std::string> needMore = {"BackdoorView/ExecuteBtn", "BattleView/UltimateSkillBtn", "BattleMultiRewardView/BattleMultiRewardPrefab(Clone)"};
 
 class EveryScreenTest : public SampleGame<testing::TestWithParam<std::string>> {
 protected:
