@@ -1,8 +1,10 @@
 // The ways through the gear screens: what a button says is what happens to the player's record, no more and no less.
 #include "app/SampleGame.hpp"
 #include "app/console/Console.hpp"
+#include "config/app/GameConst.hpp"
 #include "engine/ui/ScrollRect.hpp"
 #include "playerdata/growth/EquipExtension.hpp"
+#include "stage/controller/StageController.hpp"
 #include "ui/framework/list/UIListView.hpp"
 
 using namespace Kestrune;
@@ -33,7 +35,7 @@ std::vector<int32_t> NumbersIn(const std::string& text) {
 class GearTest : public SampleGame<> {
 protected:
     GearTest() {
-        for (const char* command : {"itemstar 100000", "item 8 500"}) Console::Execute(command);
+        for (const char* command : {"itemstar 100000", "itemexp 100000", "item 8 500"}) Console::Execute(command);
         log.Clear();
     }
     ~GearTest() override { EXPECT_EQ(log.errors(), ""); }
@@ -191,6 +193,33 @@ TEST_F(GearTest, QuickFillTakesEqualPiecesAndTheBestLast) {
     ASSERT_EQ(chosen.size(), 3u);
     Play("UncomposePlaceViews/1; UncomposePlaceViews/2; UncomposePlaceViews/3");
     for (const auto& item : List(merge).DataCollection()) EXPECT_FALSE(item->CustomObjectAs<Piece>()->locked || item->CustomObjectAs<Piece>()->selected);
+}
+
+// Through the player's first piece: the pointer follows, and the lesson costs nothing.
+TEST_F(GearTest, TheTutorialPutsAPieceOnAndUpgradesItForNothing) {
+    Give(120, 1);
+    const Piece before = Player().GetUsedEquipEntity(PlaceId::Missile);
+    int pointed = 0;
+    const ListenerToken token = StageController::Instance()->ShowGuide.AddListener([&pointed](Vector3, Vector3) { ++pointed; });
+    Player().SetGuideId(GameConst::GUIDE_5);
+    Open(tab);
+    const Piece piece = List(tab).GetItem(0)->CustomObjectAs<Piece>();
+    EXPECT_EQ(piece->compId, 120);
+    EXPECT_EQ(pointed, 1);
+    Touch(tab, piece);
+    Play("EquipDetailView/EquipBtn; wait 0.5");
+    EXPECT_EQ(Player().GuideId(), GameConst::GUIDE_7);
+    EXPECT_EQ(Player().GetUsedEquipEntity(PlaceId::Missile), piece);
+    Play("EquipCompView/Missile");
+    const int32_t stars = Stars(), level = piece->level;
+    EXPECT_EQ(Read(detail, "UpdUpdConsumeValueText"), "x0");
+    Play("EquipDetailView/UpdBtn");
+    EXPECT_EQ(piece->level, level + 1);
+    EXPECT_EQ(Stars(), stars);
+    EXPECT_EQ(Player().GuideId(), GameConst::GUIDE_9);
+    EXPECT_GE(pointed, 4);
+    StageController::Instance()->ShowGuide.RemoveListener(token);
+    if (before) Player().UseEquipEntity(*before);
 }
 
 TEST_F(GearTest, HundredsOfPiecesScrollAsOneWithAFewRows) {

@@ -91,7 +91,9 @@ Routine EquipCompVC::CheckGuide() {
     m_MainScrollRect->SetEnabled(step != GameConst::GUIDE_5);  // the piece that is pointed at stays where it is
     if (step == GameConst::GUIDE_5) PutGuidePieceFirst();
     else if (step != GameConst::GUIDE_7) co_return;
-    co_await EndOfFrame();  // the rows have their places then
+    ScrollToTop();
+    co_await NextFrame();
+    co_await EndOfFrame();  // the rows have their places now
     const RectTransform* target = GuideTarget();
     const Vector3 turn(0, 0, step == GameConst::GUIDE_5 ? 0 : 180);
     if (target) StageController::Instance()->ShowGuide.Invoke(target->PointToWorld(Vector3(target->rect().center(), 0)), turn);

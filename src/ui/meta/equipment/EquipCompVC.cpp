@@ -47,6 +47,7 @@ void EquipCompVC::OnPropertiesSet() {
     SortByType();
     ShowModules();
     FitContent();
+    if (showSource() == ShowSource::Normal) ScrollToTop();  // else the player comes back to where he was
     UpdatePlacesDisplay();
     UpdateFlags();
     WaitForChangeEquip(curChoseEquip);
