@@ -7,14 +7,13 @@ namespace Kestrune {
 
 class ScreenStandIn : public Component {
 public:
-    MESSAGES(OnWindowAnimationComplete, OnPopupAnimationEnd, ShowModuleItem, ShowAppearEffectEvent, SetAppearEffect00, MergeAnimationDone)
+    MESSAGES(OnWindowAnimationComplete, OnPopupAnimationEnd, ShowModuleItem, ShowAppearEffectEvent, SetAppearEffect00)
 
     void OnWindowAnimationComplete() {}
     void OnPopupAnimationEnd() {}
     void ShowModuleItem() {}
     void ShowAppearEffectEvent() {}
     void SetAppearEffect00(bool) {}
-    void MergeAnimationDone() {}
 };
 
 }  // namespace Kestrune

@@ -217,6 +217,7 @@ TEST_F(GearTest, TheTutorialPutsAPieceOnAndUpgradesItForNothing) {
     EXPECT_EQ(piece->level, level + 1);
     EXPECT_EQ(Stars(), stars);
     EXPECT_EQ(Player().GuideId(), GameConst::GUIDE_9);
+    EXPECT_NE(Read(detail, "UpdUpdConsumeValueText"), "x0");
     EXPECT_GE(pointed, 4);
     StageController::Instance()->ShowGuide.RemoveListener(token);
     if (before) Player().UseEquipEntity(*before);

@@ -142,6 +142,7 @@ void EquipDetailVC::OnUpdBtnClick() {
     if (Player().GuideId() != GameConst::GUIDE_8) return;
     Player().SetGuideId(GameConst::GUIDE_9);
     StageController::Instance()->HideGuide.Invoke();
+    UpdateInfoDisplay();  // the next one has its price
 }
 
 // Also after the window has gone: a server may take its time.
