@@ -139,7 +139,7 @@ TEST_F(GearTest, AnUpgradeCostsAndBringsWhatItSays) {
     EXPECT_EQ(piece->level, 1);
     EXPECT_EQ(Stars(), starsAtFirst);
     EXPECT_EQ(Parts(), partsAtFirst);
-    if (log.errors() == "[UI Frame] There is no window GetRewardView\n") log.Clear();  // still being built
+    EXPECT_TRUE(IsOpen(ViewConst::VIEW_GETREWARD)) << "what came back is shown";
 }
 
 TEST_F(GearTest, WhatIsRefusedCostsNothing) {
