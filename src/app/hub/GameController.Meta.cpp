@@ -44,6 +44,7 @@ void GameController::ShowGemMainView() {
 void GameController::HandleBackEquipBtnClick() {
     ChangeNavigationBarState(true, true);
     Open(ViewConst::VIEW_EQUIP_COMP);
+    changeNavigationByEvent.Invoke(NavigationToggleType::Equip);  // the hangar leads here too
 }
 
 void GameController::HandleFighterUpgradeBtnClick(int32_t selectedFid) {

@@ -150,10 +150,13 @@ void GameController::QuitWithoutSaving() {
 
 void GameController::RaiseBadge(ViewBadgeFlag flag) { onViewBadgeStageChanged.Invoke(flag); }
 
-void GameController::OnCoreDataChenged(CoreDataChangeFlag) { RaiseBadge(ViewBadgeFlag::TalentSkillUpgrade | ViewBadgeFlag::StageAchieve); }
+void GameController::OnCoreDataChenged(CoreDataChangeFlag) {
+    RaiseBadge(ViewBadgeFlag::TalentSkillUpgrade | ViewBadgeFlag::StageAchieve | ViewBadgeFlag::Fighter);
+}
 
 void GameController::OnItemDataChenged(ItemChangeFlag flag) {
-    RaiseBadge(Has(flag, ItemChangeFlag::Star) ? ViewBadgeFlag::EquipUpgrade | ViewBadgeFlag::TalentSkillUpgrade : ViewBadgeFlag::EquipUpgrade);
+    const ViewBadgeFlag news = ViewBadgeFlag::EquipUpgrade | ViewBadgeFlag::Fighter;
+    RaiseBadge(Has(flag, ItemChangeFlag::Star) ? news | ViewBadgeFlag::TalentSkillUpgrade : news);
 }
 
 void GameController::OnEquipDataChanged(EquipDataChangedFlag) { UpdateForEquipCompose(); }

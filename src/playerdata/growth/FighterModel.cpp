@@ -115,6 +115,12 @@ const AttributeLevel* FighterModel::GetMaxStarAttrLevel(int32_t fid) const {
     return def ? LastRow(def->starLevels) : nullptr;
 }
 
+// Both rows may ask for one.
+int32_t FighterModel::GetLevelForNextStar(int32_t fid) const {
+    const AttributeLevel* next = GetNextStarAttrLevel(fid);
+    return next ? std::max(GetStarAttrLevel(fid)->requiredLv, next->requiredLv) : 0;
+}
+
 int32_t FighterModel::StarAttLevelIndexOf(int32_t fid, int32_t star, float progress) const {
     const FighterDef* def = config.defDic.Find(fid);
     if (!def || def->starLevels.empty()) return -1;
@@ -192,7 +198,7 @@ bool FighterModel::CanRaiseLevel(int32_t fid) const {
 bool FighterModel::CanRaiseStar(int32_t fid) const {
     const AttributeLevel* level = GetAttrLevel(fid);
     const AttributeLevel* star = GetStarAttrLevel(fid);
-    if (!level || !star || level->levelValue < star->requiredLv) return false;
+    if (!level || !star || level->levelValue < GetLevelForNextStar(fid)) return false;
     return star->levelValue < GetMaxStarAttrLevel(fid)->levelValue && userData.CheckItems(star->updConsumeItems);
 }
 

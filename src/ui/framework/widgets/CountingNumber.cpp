@@ -20,6 +20,17 @@ void CountingNumber::ChangeTo(int32_t targetNum, float duration, bool isContinue
     onComplete_ = std::move(onComplete);
 }
 
+void CountingNumber::ShowNow(int32_t num) {
+    isStartChange_ = false;
+    startNum = target_ = num;
+    Show(num);
+}
+
+void CountingNumber::CountOn(int32_t targetNum, float duration) {
+    startNum = shown_;
+    ChangeTo(targetNum, duration);
+}
+
 int32_t CountingNumber::ValueAt(ChangeType type, int32_t from, int32_t to, float share) {
     const auto way = double(int64_t(to) - from);
     double part = share;

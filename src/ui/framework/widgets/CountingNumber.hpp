@@ -21,6 +21,8 @@ public:
     int32_t currTime() const { return shown_; }  // the number that shows
     bool IsCounting() const { return isStartChange_; }
     void ResetStartNum(int32_t num) { startNum = num; }
+    void ShowNow(int32_t num);                         // without counting
+    void CountOn(int32_t targetNum, float duration);  // from what shows now, also in the middle of a count
     void SetFormat(std::string format) { textFormat = std::move(format); }
 
     // isContinue: targetNum is how much more than the last target.

@@ -2,13 +2,20 @@
 #pragma once
 #include <cstdint>
 
+#include "playerdata/IUserDataProxy.hpp"
 #include "ui/framework/screens/WindowProperties.hpp"
 
 namespace Kestrune {
 
+namespace Data {
+class OtherConfig;
+}
+
 struct PlayerUpgradeProperties : WindowProperties {
     int32_t oldPlayerLv = 0;
     int32_t newPlayerLv = 0;
+    IUserDataProxy* userData = nullptr;
+    const OtherConfig* levels = nullptr;
 };
 
 }  // namespace Kestrune

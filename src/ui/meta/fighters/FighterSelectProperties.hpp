@@ -1,0 +1,20 @@
+// The hangar: all fighters, and what can be done with each.
+#pragma once
+#include "engine/core/Callback.hpp"
+#include "playerdata/IUserDataProxy.hpp"
+#include "ui/framework/graphics/PreviewGenerator.hpp"
+#include "ui/framework/screens/WindowProperties.hpp"
+
+namespace Kestrune {
+
+struct FighterSelectProperties : WindowProperties {
+    IUserDataProxy* userData = nullptr;
+    const FighterConfig* fighterConfig = nullptr;
+    Ref<PreviewGenerator> previewGenerator;
+    Callback<> backBtnAction;
+    Callback<int32_t> upgradeBtnAction;    // these two with the fighter's id
+    Callback<int32_t> buyFighterBtnAction;
+    Callback<const UnitData::FighterEntity*> openResetFighterWindow;
+};
+
+}  // namespace Kestrune
