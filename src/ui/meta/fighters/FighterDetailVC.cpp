@@ -1,6 +1,7 @@
 #include "ui/meta/fighters/FighterDetailVC.hpp"
 
 #include "app/hub/GameController.hpp"
+#include "config/tables/BaseConfig.hpp"
 #include "config/tables/ItemUtil.hpp"
 #include "engine/core/Numbers.hpp"
 #include "playerdata/AnalyticsProxy.hpp"

@@ -2,6 +2,7 @@
 #pragma once
 #include "engine/animation/Animation.hpp"
 #include "engine/ui/Button.hpp"
+#include "engine/ui/Image.hpp"
 #include "engine/ui/Slider.hpp"
 #include "foundation/components/TextLocalization.hpp"
 #include "ui/framework/list/UIListView.hpp"

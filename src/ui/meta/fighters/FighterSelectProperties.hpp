@@ -7,6 +7,10 @@
 
 namespace Kestrune {
 
+namespace Data {
+class FighterConfig;
+}
+
 struct FighterSelectProperties : WindowProperties {
     IUserDataProxy* userData = nullptr;
     const FighterConfig* fighterConfig = nullptr;

@@ -2,6 +2,7 @@
 // it back, or get it.
 #pragma once
 #include "engine/ui/Button.hpp"
+#include "engine/ui/Image.hpp"
 #include "foundation/components/TextLocalization.hpp"
 #include "ui/framework/list/UIListView.hpp"
 #include "ui/framework/screens/AWindowController.hpp"

@@ -33,7 +33,8 @@ void ResetFighterView::OnPropertiesSet() {
     m_CostText->text = std::to_string(props.fighterEntity->def->FighterReset.itemCount);
     listView->Init();
     listView->RemoveAllItems();
-    for (const ItemBundle& item : props.fighterModel->GetResetFighterReturnItemBundle(*props.fighterEntity)) listView->AddItem("", item, false);
+    for (const ItemBundle& item : props.fighterModel->GetResetFighterReturnItemBundle(*props.fighterEntity))
+        listView->AddItem("", ItemRewardConf{.itemType = item.itemType, .itemCount = item.itemCount}, false);
 }
 
 void ResetFighterView::OnOkBtnClick() {

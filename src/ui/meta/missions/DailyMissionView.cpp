@@ -84,8 +84,8 @@ void DailyMissionView::InitListView() {
         const DailyMissionRecord record = Player().GetDailyMissionRecord(id);
         missions.push_back(std::make_shared<CustomData>(CustomData{&mission, record.curCount, record.isGeted}));
     }
-    const auto rank = [](const CustomData& mission) { return mission.isAlreadyGet ? -1 : mission.ratio(); };
-    std::stable_sort(missions.begin(), missions.end(), [&](const auto& a, const auto& b) { return rank(*a) > rank(*b); });
+    const auto place = [](const CustomData& mission) { return std::pair(mission.isAlreadyGet ? 1 : -mission.ratio(), mission.def->id); };
+    std::sort(missions.begin(), missions.end(), [&](const auto& a, const auto& b) { return place(*a) < place(*b); });
     m_ListView->RemoveAllItems();
     for (const auto& mission : missions) m_ListView->AddItem(std::to_string(mission->def->id), mission, false);
 }

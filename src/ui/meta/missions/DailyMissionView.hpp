@@ -4,6 +4,7 @@
 #include "engine/animation/Curve.hpp"
 #include "engine/animation/Tween.hpp"
 #include "engine/ui/Button.hpp"
+#include "engine/ui/Image.hpp"
 #include "engine/ui/Slider.hpp"
 #include "foundation/components/TextLocalization.hpp"
 #include "ui/framework/list/UIListView.hpp"

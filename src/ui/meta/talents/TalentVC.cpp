@@ -53,7 +53,7 @@ const TalentDefTemplate* TalentVC::GetDefTemplate() const { return Properties().
 void TalentVC::ResetSkillPointList() {
     std::vector<const TalentSkillTemplate*> skills;
     for (const auto& [id, skill] : *Properties().talentSkillDic) skills.push_back(&skill);
-    std::stable_sort(skills.begin(), skills.end(), [](const auto* a, const auto* b) { return a->site < b->site; });
+    std::sort(skills.begin(), skills.end(), [](const auto* a, const auto* b) { return std::pair(a->site, a->id) < std::pair(b->site, b->id); });
     m_SkillListView->RemoveAllItems();
     for (const TalentSkillTemplate* skill : skills)
         m_SkillListView->AddItem(std::to_string(skill->id), std::make_shared<TalentSkillData>(TalentSkillData{skill, Player().GetTalentSkillLevelValue(skill->id), false}));
