@@ -59,7 +59,7 @@ void FighterSelectVC::FillList() {
     curSelectIndex = 0;
     for (const FighterEntity* fighter : fighterEntities) {
         if (fighter->def->id == Player().UsedFighterId()) curSelectIndex = m_FighterListView->ItemCount();
-        m_FighterListView->AddItem("", fighter);
+        m_FighterListView->AddItem(std::to_string(fighter->def->id), fighter);
     }
     m_FighterListView->SelectItem(curSelectIndex);
     m_FighterListView->ScrollTo(curSelectIndex);
