@@ -5,18 +5,35 @@
 #pragma once
 #include <gmock/gmock.h>
 
+#include <map>
 #include <string>
 #include <string_view>
+#include <vector>
 
 #include "Fingers.hpp"
 #include "app/ScreenShow.hpp"
 #include "app/TapScript.hpp"
 #include "app/hub/GameController.hpp"
+#include "config/tables/BaseConfig.hpp"
 #include "engine/core/Time.hpp"
 #include "engine/ui/Text.hpp"
 #include "foundation/pools/SingletonMono.hpp"
 #include "ui/framework/screens/UIFrame.hpp"
 #include "ui/framework/screens/ViewConst.hpp"
+
+// The whole numbers in a text, without its colour tags: "Attack 12 +1" gives 12 and 1.
+inline std::vector<int32_t> NumbersIn(const std::string& text) {
+    std::vector<int32_t> numbers;
+    bool isTag = false, isNumber = false;
+    for (const char c : text) {
+        if (c == '<' || c == '>') isTag = c == '<';
+        const bool isDigit = !isTag && c >= '0' && c <= '9';
+        if (isDigit && !isNumber) numbers.push_back(0);
+        if (isDigit) numbers.back() = numbers.back() * 10 + (c - '0');
+        isNumber = isDigit;
+    }
+    return numbers;
+}
 
 template <class Base = testing::Test>
 class SampleGame : public Base {
@@ -53,4 +70,18 @@ protected:
         return Screen(screenId).transform().FindDescendant(object)->object().template Get<Engine::Text>()->text;
     }
     static Kestrune::IUserDataProxy& Player() { return Kestrune::GameController::userDataProxy(); }
+
+    // How much more the player has of each item than at another moment; of what hasn't changed nothing.
+    using Items = std::map<Kestrune::ItemType, int32_t>;
+    static Items Owned() {
+        Items owned;
+        for (const auto& [id, item] : Kestrune::DataManager::Instance().baseConfig->itemDic) owned[item.type] = Player().GetItemCount(item.type);
+        return owned;
+    }
+    static Items GainedSince(const Items& before) {
+        Items gained = Owned();
+        for (const auto& [type, count] : before) gained[type] -= count;
+        std::erase_if(gained, [](const auto& item) { return item.second == 0; });
+        return gained;
+    }
 };
