@@ -20,9 +20,13 @@ protected:
         End();
         Begin();
         EXPECT_TRUE(Shows(ViewConst::VIEW_LEVEL));
+        CloseWhatTheStartBrings();
     }
     ~HubTest() override { Clock::Replace(nullptr); }
 
+    static void CloseWhatTheStartBrings() {
+        for (Run(0.5); UIFrame::Main()->CurrentWindows()->ScreenId() != ViewConst::VIEW_LEVEL; Run(0.5)) UIFrame::Main()->CloseCurrentWindow();
+    }
     // Frames, with the device's clocks.
     void Pass(double seconds) {
         for (double passed = 0; passed < seconds; passed += 0.05) {

@@ -23,7 +23,9 @@ constexpr double thinks = 0.6;    // seconds between two taps
 // What he taps, the first that he sees. What opens above all else comes first; a card is chosen, then confirmed.
 constexpr const char* buttons[] = {"OfflineView/GetBtn",
                                    "RateMeView/CloseButton",
+                                   "FighterPosterView/CloseBtn",
                                    "PlayerLvUpView/OneGetBtn",
+                                   "PlayerLvUpView/GetBtn",
                                    "GetRewardView",
                                    "ContinueBattleView/ConfirmBtn",
                                    "StageUnlockView",

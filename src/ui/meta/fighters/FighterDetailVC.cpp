@@ -119,7 +119,7 @@ void FighterDetailVC::UpdateStarProgress() {
 void FighterDetailVC::UpdateCost(const Step& step) {
     for (const ItemBundle& item : step.row->updConsumeItems) {
         const int32_t owned = Player().GetItemCount(item.itemType);
-        if (item.itemType == ItemType::Star) m_UpdConsumeValueText->text = Format("x{0}", item.itemCount);
+        if (item.itemType == ItemType::Star) m_UpdConsumeValueText->text = PriceText::Needed(owned, item.itemCount);
         if (!ItemUtil::IsFighterModule(item.itemType) && !ItemUtil::IsFighterPiece(item.itemType)) continue;
         CellIcon::OfItem(item.itemType).ShowIn(m_UpgradeModuleImg.get());
         const std::string name = TextLocalization::GetLocalization(DataManager::Instance().GetItemDef(item.itemType)->nameKey);
