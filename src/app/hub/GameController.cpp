@@ -150,9 +150,7 @@ void GameController::QuitWithoutSaving() {
 
 void GameController::RaiseBadge(ViewBadgeFlag flag) { onViewBadgeStageChanged.Invoke(flag); }
 
-void GameController::OnCoreDataChenged(CoreDataChangeFlag) {
-    RaiseBadge(ViewBadgeFlag::TalentSkillUpgrade | ViewBadgeFlag::StageAchieve | ViewBadgeFlag::Fighter);
-}
+void GameController::OnCoreDataChenged(CoreDataChangeFlag) { RaiseBadge(ViewBadgeFlag::TalentSkillUpgrade | ViewBadgeFlag::StageAchieve | ViewBadgeFlag::Fighter); }
 
 void GameController::OnItemDataChenged(ItemChangeFlag flag) {
     const ViewBadgeFlag news = ViewBadgeFlag::EquipUpgrade | ViewBadgeFlag::Fighter;

@@ -40,7 +40,7 @@ public:
     const AttributeLevel* GetStarAttrLevel(int32_t fid) const;
     const AttributeLevel* GetNextStarAttrLevel(int32_t fid) const;
     const AttributeLevel* GetMaxStarAttrLevel(int32_t fid) const;
-    int32_t GetLevelForNextStar(int32_t fid) const;                                  // that the fighter must have for its next star row
+    int32_t GetLevelForNextStar(int32_t fid) const;                                // that the fighter must have for its next star row
     int32_t StarAttLevelIndexOf(int32_t fid, int32_t star, float progress) const;  // -1: no row fits
 
     // --- Steps. Can: there is a next one, and the player has its price.

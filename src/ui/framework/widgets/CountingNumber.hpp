@@ -21,7 +21,7 @@ public:
     int32_t currTime() const { return shown_; }  // the number that shows
     bool IsCounting() const { return isStartChange_; }
     void ResetStartNum(int32_t num) { startNum = num; }
-    void ShowNow(int32_t num);                         // without counting
+    void ShowNow(int32_t num);                        // without counting
     void CountOn(int32_t targetNum, float duration);  // from what shows now, also in the middle of a count
     void SetFormat(std::string format) { textFormat = std::move(format); }
 

@@ -16,7 +16,7 @@ struct FighterSelectProperties : WindowProperties {
     const FighterConfig* fighterConfig = nullptr;
     Ref<PreviewGenerator> previewGenerator;
     Callback<> backBtnAction;
-    Callback<int32_t> upgradeBtnAction;    // these two with the fighter's id
+    Callback<int32_t> upgradeBtnAction;  // these two with the fighter's id
     Callback<int32_t> buyFighterBtnAction;
     Callback<const UnitData::FighterEntity*> openResetFighterWindow;
 };

@@ -133,7 +133,9 @@ void FighterSelectVC::RefreshPrice() {
 
     m_PuzzleBuyText->text = m_ItemBuyText->text = std::to_string(price.itemCount);
     if (isPieces) CellIcon::OfItem(price.itemType).ShowIn(m_PuzzleBuyImg.get());
-    if (isCurrency) m_ItemBuyImg->overrideSprite = ResourceManager::LoadCacheSprite(GameConst::UI_SPRITE_ATLAS_MAINUI, price.itemType == ItemType::Star ? "Main_star" : "Main_diamond");
+    if (isCurrency)
+        m_ItemBuyImg->overrideSprite =
+            ResourceManager::LoadCacheSprite(GameConst::UI_SPRITE_ATLAS_MAINUI, price.itemType == ItemType::Star ? "Main_star" : "Main_diamond");
     m_MoneyBuyText->text = fighter.def->viewPrice.empty() ? "$--" : fighter.def->viewPrice;
 }
 

@@ -187,7 +187,8 @@ void DailyMissionView::OnGetMissionRewardBtnClick(size_t index) {
 }
 
 void DailyMissionView::OnDailyMissionRewardGeted(int32_t chestId, const ItemBundles& items) {
-    const auto box = std::find_if(missionRewardItemViews.begin(), missionRewardItemViews.end(), [&](const auto& view) { return view.def && view.def->chestID == chestId; });
+    const auto box =
+        std::find_if(missionRewardItemViews.begin(), missionRewardItemViews.end(), [&](const auto& view) { return view.def && view.def->chestID == chestId; });
     const bool isKnown = box != missionRewardItemViews.end();
     for (const ItemBundle& item : items)
         if (item.itemType == ItemType::Diamond) AnalyticsProxy::TrackDiamondOutput(GameConst::DiamondOutputPoint::DailyMission, item.itemCount);

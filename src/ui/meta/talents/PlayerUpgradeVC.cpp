@@ -80,7 +80,8 @@ void PlayerUpgradeVC::ToGetReward(bool byRv) {
     ItemBundles items = reward;
     Properties().userData->CollectReward(RewardType::PlayerUpgrade, byRv, items, {});
     if (showing()) return UI_Close();  // it had been given already
-    AnalyticsProxy::TrackDiamondOutput(byRv ? GameConst::DiamondOutputPoint::PlayerLvUpRewardDouble : GameConst::DiamondOutputPoint::PlayerLvUpReward, items[0].itemCount);
+    AnalyticsProxy::TrackDiamondOutput(byRv ? GameConst::DiamondOutputPoint::PlayerLvUpRewardDouble : GameConst::DiamondOutputPoint::PlayerLvUpReward,
+                                       items[0].itemCount);
 }
 
 void PlayerUpgradeVC::OnDoubleRewardBtnClick() {

@@ -56,7 +56,8 @@ void TalentVC::ResetSkillPointList() {
     std::sort(skills.begin(), skills.end(), [](const auto* a, const auto* b) { return std::pair(a->site, a->id) < std::pair(b->site, b->id); });
     m_SkillListView->RemoveAllItems();
     for (const TalentSkillTemplate* skill : skills)
-        m_SkillListView->AddItem(std::to_string(skill->id), std::make_shared<TalentSkillData>(TalentSkillData{skill, Player().GetTalentSkillLevelValue(skill->id), false}));
+        m_SkillListView->AddItem(std::to_string(skill->id),
+                                 std::make_shared<TalentSkillData>(TalentSkillData{skill, Player().GetTalentSkillLevelValue(skill->id), false}));
 }
 
 void TalentVC::UpdateLevels() {
@@ -69,7 +70,8 @@ void TalentVC::UpdateLevels() {
 
 std::shared_ptr<ListItem> TalentVC::GetListItem(int32_t skillId) const {
     const auto& items = m_SkillListView->DataCollection();
-    const auto found = std::find_if(items.begin(), items.end(), [&](const auto& item) { return item->template CustomObjectAs<TalentSkillData*>()->template_->id == skillId; });
+    const auto found =
+        std::find_if(items.begin(), items.end(), [&](const auto& item) { return item->template CustomObjectAs<TalentSkillData*>()->template_->id == skillId; });
     return found == items.end() ? nullptr : *found;
 }
 
