@@ -43,19 +43,25 @@ protected:
         return loudBuffers_ - loudBefore;
     }
 
-    // From now until the device has got the buffer in which something is heard.
-    int SamplesUntilHeard() {
+    // From the moment that it was played until the end of the buffer in which it is heard.
+    int SamplesUntilHeard(AudioSource& source) {
+        SetHeardAt(-1);
+        source.Play();
         std::unique_lock lock(mutex_);
         const int start = samples_;
-        const int loudBefore = loudBuffers_;
-        heard_.wait(lock, [&] { return loudBuffers_ > loudBefore || samples_ - start > samplesASecond; });
-        return samples_ - start;
+        heard_.wait(lock, [&] { return heardAt_ >= 0 || samples_ - start > samplesASecond; });
+        return heardAt_ < 0 ? samplesASecond : heardAt_ - start;
     }
 
     AudioSource& tap = SceneObject::Create("tap").Add<AudioSource>();
     AudioSource& sea = SceneObject::Create("sea").Add<AudioSource>();
 
 private:
+    void SetHeardAt(int samples) {
+        const std::lock_guard lock(mutex_);
+        heardAt_ = samples;
+    }
+
     static void Hear(void* test, Uint8* data, int size) {
         MixerTest& self = *static_cast<MixerTest*>(test);
         const auto* first = reinterpret_cast<const int16_t*>(data);
@@ -63,7 +69,9 @@ private:
         const std::lock_guard lock(self.mutex_);
         ++self.buffers_;
         self.samples_ += size / 4;
-        self.loudBuffers_ += std::any_of(first, end, [](int16_t level) { return std::abs(level) > 300; });
+        const bool isLoud = std::any_of(first, end, [](int16_t level) { return std::abs(level) > 300; });
+        self.loudBuffers_ += isLoud;
+        if (isLoud && self.heardAt_ < 0) self.heardAt_ = self.samples_;
         self.heard_.notify_all();
     }
 
@@ -72,12 +80,12 @@ private:
     int buffers_ = 0;
     int samples_ = 0;
     int loudBuffers_ = 0;
+    int heardAt_ = 0;  // in samples; below 0: not yet
 };
 
 TEST_F(MixerTest, ASoundIsHeardWithinThirtyMilliseconds) {
     for (int i = 0; i < 5; ++i) {
-        tap.Play();
-        EXPECT_LE(SamplesUntilHeard(), samplesASecond * 30 / 1000);
+        EXPECT_LE(SamplesUntilHeard(tap), samplesASecond * 30 / 1000);
         tap.Stop();
         EXPECT_EQ(LoudBuffers(2), 0);
     }
