@@ -39,21 +39,24 @@ bool HasName(const SceneObject& object, std::string_view name) {
     return own == name || (own.size() == name.size() + 7 && own.starts_with(name) && own.ends_with("(Clone)"));
 }
 
-// The first visible object whose name is the last one, below others with the names before it.
-SceneObject* FindBelow(const SceneObject& from, const std::vector<std::string>& names, size_t next) {
+// A visible object whose name is the last one, below others with the names before it.
+SceneObject* FindBelow(const SceneObject& from, const std::vector<std::string>& names, size_t next, int& before) {
     if (!from.activeInHierarchy()) return nullptr;
-    if (HasName(from, names[next]) && ++next == names.size()) return const_cast<SceneObject*>(&from);
+    if (HasName(from, names[next]) && ++next == names.size()) return before-- > 0 ? nullptr : const_cast<SceneObject*>(&from);
     for (size_t i = 0; i < from.childCount(); ++i)
-        if (SceneObject* found = FindBelow(from.child(i), names, next)) return found;
+        if (SceneObject* found = FindBelow(from.child(i), names, next, before)) return found;
     return nullptr;
 }
 
-SceneObject* FindVisible(const std::vector<std::string>& names) {
+SceneObject* FindVisible(std::vector<std::string> names) {
+    const size_t mark = names.back().find('#');
+    int before = mark == std::string::npos ? 0 : std::atoi(names.back().c_str() + mark + 1) - 1;
+    names.back().resize(std::min(mark, names.back().size()));
     for (const Scene* scene : Scene::Loaded())
         for (const Transform* root : scene->roots())
-            if (SceneObject* found = FindBelow(root->object(), names, 0)) return found;
+            if (SceneObject* found = FindBelow(root->object(), names, 0, before)) return found;
     for (const Transform* root : Scene::Survivors().roots())
-        if (SceneObject* found = FindBelow(root->object(), names, 0)) return found;
+        if (SceneObject* found = FindBelow(root->object(), names, 0, before)) return found;
     return nullptr;
 }
 

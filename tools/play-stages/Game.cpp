@@ -6,82 +6,99 @@
 #include "Battle.hpp"
 #include "app/TapScript.hpp"
 #include "app/console/Console.hpp"
+#include "app/hub/GameController.hpp"
 #include "config/DataManager.hpp"
+#include "config/tables/StageConfig.hpp"
+#include "engine/core/Random.hpp"
 #include "engine/core/Time.hpp"
 #include "engine/input/Input.hpp"
 #include "engine/loop/FrameLoop.hpp"
 #include "engine/scene/Scene.hpp"
 #include "engine/storage/Preferences.hpp"
+#include "foundation/framework/GlobalEventDetector.hpp"
 
 namespace PlayStages {
 
 namespace {
 
-constexpr double patience = 120;  // seconds without anything new
-constexpr double thinks = 0.6;    // seconds between two taps
+constexpr double patience = 120;       // seconds without anything new
+constexpr double thinks = 0.6;         // seconds between two taps
+constexpr int32_t infiniteWaves = 14;  // through two worlds of an endless stage, then he gives up
 
-// What he taps, the first that he sees. What opens above all else comes first; a card is chosen, then confirmed.
-constexpr const char* buttons[] = {"OfflineView/GetBtn",
-                                   "RateMeView/CloseButton",
-                                   "FighterPosterView/CloseBtn",
-                                   "PlayerLvUpView/OneGetBtn",
-                                   "PlayerLvUpView/GetBtn",
-                                   "GetRewardView",
-                                   "ContinueBattleView/ConfirmBtn",
-                                   "StageUnlockView",
-                                   "BattleRewardDoubleView/ContinueBtn",
-                                   "BattleRewardView/SureBtn",
-                                   "BattleRewardView/BattleRewardPrefab",
-                                   "BattleRewardSurpView/SureBtn",
-                                   "BattleRewardSurpView/BattleRewardPrefab",
-                                   "BattleMultiRewardView/SureBtn",
-                                   "BattleMultiRewardView/BattleRewardPrefab",
-                                   "BattleVictoryView/ReturnBtn",
-                                   "BattleFailedView/ReturnBtn",
-                                   "StageRewardView/BackBtn",
-                                   "BattleView/EnterCollider",
-                                   "LevelView/SureBtn"};
+StageController& Stage() { return *StageController::Instance(); }
 
-class Player {
+// What he taps on a screen, one after the other. What opens above all else comes first.
+struct Habit {
+    const char* screen;
+    std::vector<const char*> taps;
+    size_t next = 0;
+};
+
+std::vector<Habit> Habits() {
+    return {{"DialogView", {"ConfirmBtn"}},
+            {"OfflineView", {"GetBtn"}},
+            {"RateMeView", {"CloseButton"}},
+            {"FighterPosterView", {"CloseBtn"}},
+            {"PlayerLvUpView", {"OneGetBtn"}},
+            {"PlayerLvUpView", {"GetBtn"}},
+            {"GetRewardView", {"GetRewardView"}},
+            {"StageUnlockView", {"StageUnlockView"}},
+            {"ContinueBattleView", {"ConfirmBtn"}},
+            {"BattleStageRewardView", {"BackBtn"}},
+            {"StageRewardView", {"BackBtn"}},
+            {"BattleRewardDoubleView", {"ContinueBtn"}},
+            {"BattleRewardView", {"BattleRewardPrefab", "SureBtn"}},
+            {"BattleRewardSurpView", {"BattleRewardPrefab", "SureBtn"}},
+            {"BattleMultiRewardView", {"BattleMultiRewardPrefab", "BattleMultiRewardPrefab#2", "BattleMultiRewardPrefab#3", "SureBtn"}},
+            {"InfinityBattleRewardView", {"InfiniteBattleRewardPart", "SureBtn"}},
+            {"InfiniteBattleShopView", {"CloseBtn"}},
+            {"BattleRevivalView", {"CloseBtn"}},
+            {"BattleVictoryView", {"ReturnBtn"}},
+            {"BattleFailedView", {"ReturnBtn"}},
+            {"BattleView", {"EnterCollider"}}};
+}
+
+class RealGame {
 public:
-    const char* lastTap = "nothing";
-    double lastTapTime = 0;
-    int32_t taps = 0;
+    explicit RealGame(const Options& options) : options(options), wanted(size_t(std::max(1, options.count))) {}
 
-    void Update() {
-        if (std::exchange(isPressing, false)) return Input::Release(finger);
-        if (Time::unscaledTime() - lastTapTime < thinks) return;
-        for (const char* button : buttons)
-            if (const std::optional<Vector2> point = TapScript::TouchPoint(button)) return Press(button, *point);
+    bool Play() {
+        Open();
+        std::puts("stage  result    time  cards  level   killed  stars     exp  longest frame");
+        while (battles < wanted && Time::unscaledTime() - change < patience) Step();
+        if (battles == wanted) return isGood;
+        std::printf("stuck in %s after a tap on %s\n", std::string(NameOf(state)).c_str(), lastTap.c_str());
+        PrintField();
+        return false;
     }
 
 private:
     static constexpr int64_t finger = 2;
 
-    void Press(const char* button, Vector2 point) {
-        taps += button != lastTap;
-        lastTap = button;
-        lastTapTime = Time::unscaledTime();
-        Input::Press(finger, point);
-        isPressing = true;
+    void Open() {
+        const auto loading = Scene::LoadBeside("Loading");
+        while (!loading->done || !StageController::Instance()) FrameLoop::Step();
+        if (!options.isFair) BattleData::prstDebugAttr.godMode = true, BattleData::prstDebugAttr.atkP = 50;
+        pilot = std::make_unique<Pilot>(Stage(), options.manner);
     }
 
-    bool isPressing = false;
-};
+    void Step() {
+        pilot->Update();
+        Tap();
+        const auto before = std::chrono::steady_clock::now();
+        FrameLoop::Step();
+        longestFrame = std::max(longestFrame, std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - before).count());
+        if (Stage().GetCurrState() != state) Note(Stage().GetCurrState());
+        if (Stage().IsInfiniteStage() && Stage().battleData.currWaveIndex >= infiniteWaves && state == StageState::Normal) Stage().SetStageFailed();
+        if (options.isKilled && state == StageState::Normal && Random::Range(0, 6000) == 0) Kill();
+    }
 
-// What happens between the loading of a stage and its end.
-struct Seen {
-    StageState state = StageState::None;
-    double begin = 0, change = Time::unscaledTime(), longestFrame = 0;
-    int32_t choices = 0, battles = 0;
-    bool isGood = true;
-
-    void Note(StageState now, LogCapture& log) {
-        if (now == state) return;
+    void Note(StageState now) {
         state = now;
         change = Time::unscaledTime();
         if (now == StageState::Load) begin = Time::time(), longestFrame = 0, choices = 0;
         choices += now == StageState::WaitSkillSelect;
+        if (options.isTracing) std::printf("  %7.2f  wave %2d  %s\n", Time::time(), Stage().battleData.currWaveIndex, std::string(NameOf(now)).c_str());
         if (now != StageState::Victory && now != StageState::Failed) return;
         ++battles;
         PrintBattle(now == StageState::Victory ? "victory" : "defeat", Time::time() - begin, choices, longestFrame);
@@ -90,6 +107,63 @@ struct Seen {
         std::fflush(stdout);
         log.Clear();
     }
+
+    // The process ends here; the next start asks whether to go on.
+    void Kill() {
+        pilot = nullptr;
+        Battle::KillGame();
+        Tillgrove::Common::GlobalEventDetector::Reset();
+        Open();
+    }
+
+    // --- Taps
+    void Tap() {
+        if (std::exchange(isPressing, false)) return Input::Release(finger);
+        if (Time::unscaledTime() - tapTime < thinks) return;
+        for (Habit& habit : habits) {
+            const std::string name = std::string(habit.screen) + '/' + habit.taps[habit.next];
+            const std::optional<Vector2> point = TapScript::TouchPoint(habit.taps[habit.next] == std::string(habit.screen) ? habit.screen : name);
+            if (!point) continue;
+            habit.next = (habit.next + 1) % habit.taps.size();
+            return Press(name, *point);
+        }
+        if (const std::optional<Vector2> start = TapScript::TouchPoint("LevelView/SureBtn")) Begin(*start);
+    }
+
+    void Press(const std::string& name, Vector2 point) {
+        if (name != lastTap) change = Time::unscaledTime();
+        lastTap = name;
+        tapTime = Time::unscaledTime();
+        Input::Press(finger, point);
+        isPressing = true;
+    }
+
+    // The next main stage by its button; the wanted ones without the way through the events.
+    void Begin(Vector2 startButton) {
+        Console::Execute("itemenergy 1000");
+        if (options.stages.empty()) return Press("LevelView/SureBtn", startButton);
+        const int32_t id = options.stages[battles % options.stages.size()];
+        const StageConfig& stages = *DataManager::Instance().stageConfig;
+        if (StageConfig::IsInfiniteStage(id)) Stage().SelectStage(stages.GetInfiniteStageTemplate(id));
+        else Stage().SelectStage(StageConfig::IsDailyStage(id) ? stages.GetDailyStageTemplate(id) : stages.GetStageTemplate(id));
+        tapTime = Time::unscaledTime() + 2;
+        GameController::Instance().EnterBattle();
+    }
+
+    const Options& options;
+    const size_t wanted;
+    LogCapture log;
+    std::unique_ptr<Pilot> pilot;
+    std::vector<Habit> habits = Habits();
+    std::string lastTap = "nothing";
+    double tapTime = 0;
+    bool isPressing = false;
+
+    StageState state = StageState::None;
+    double begin = 0, change = Time::unscaledTime(), longestFrame = 0;
+    int32_t choices = 0;
+    size_t battles = 0;
+    bool isGood = true;
 };
 
 }  // namespace
@@ -97,30 +171,7 @@ struct Seen {
 bool PlayGame(const Options& options) {
     Preferences::Open({});
     FrameLoop::SetDrawing(false);
-    LogCapture log;
-    const auto loading = Scene::LoadBeside("Loading");
-    while (!loading->done || !StageController::Instance()) FrameLoop::Step();
-    StageController& stage = *StageController::Instance();
-    if (!options.isFair) BattleData::prstDebugAttr.godMode = true, BattleData::prstDebugAttr.atkP = 20;
-    Pilot pilot(stage, options.manner);
-    Player player;
-    Seen seen;
-    int32_t taps = 0;
-    std::puts("stage  result    time  cards  level   killed  stars     exp  longest frame");
-    while (seen.battles < std::max(1, options.count) && Time::unscaledTime() - seen.change < patience) {
-        pilot.Update();
-        player.Update();
-        const auto before = std::chrono::steady_clock::now();
-        FrameLoop::Step();
-        seen.longestFrame = std::max(seen.longestFrame, std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - before).count());
-        seen.Note(stage.GetCurrState(), log);
-        if (std::exchange(taps, player.taps) != player.taps) seen.change = Time::unscaledTime();
-        if (stage.GetCurrState() == StageState::Clear) Console::Execute("itemenergy 1000");
-    }
-    if (seen.battles >= std::max(1, options.count)) return seen.isGood;
-    std::printf("stuck in %s after a tap on %s\n", std::string(NameOf(stage.GetCurrState())).c_str(), player.lastTap);
-    PrintField();
-    return false;
+    return RealGame(options).Play();
 }
 
 }  // namespace PlayStages

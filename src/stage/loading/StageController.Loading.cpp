@@ -92,12 +92,12 @@ void StageController::SelectStage(const StageData::InfiniteTemplate* aTmpl) {
 
 void StageController::LoadStage(const BattlingPrstData* prevBattlingData) {
     Enter(StageState::Load);
-    const bool isSelected = IsNormalStage() ? currStageTmpl() != nullptr : currInfStageTmpl() != nullptr;
-    const bool isPrepared = isSelected && Guard("preparing a stage", [&] {
-                                battleData.PrepareStageData();
-                                battleData.InitStage(prevBattlingData);
-                                triggers.InitBattleBatchTriggers(battleData);
-                            });
+    const bool isPrepared = Guard("preparing a stage", [&] {
+        if (IsNormalStage() ? !currStageTmpl() : !currInfStageTmpl()) throw std::runtime_error("nobody chose a stage");
+        battleData.PrepareStageData();
+        battleData.InitStage(prevBattlingData);
+        triggers.InitBattleBatchTriggers(battleData);
+    });
     if (!isPrepared) return FailLoading();
     loading = StartRoutine(LoadAsync(InitStageResources(), StageState::Load));
 }

@@ -94,15 +94,12 @@ void BattleEquipSelector::GetEquipEntitiesByType(CompType equipType, CompEntitie
 
 // --- Offers --------------------------------------------------------------------------------------------
 
-// Who has no gun yet is offered one: without it he could win nothing.
+// A fighter of an endless stage begins bare: his first choice is among guns, for without one he could win nothing.
 void BattleEquipSelector::SelectEntryEquipEntities(CompEntities& coll) {
-    InternalSelectEquipEntities(entryEquipEntities, infStageTmpl.entryEquipMaxCount, coll);
-    const auto isGun = [](const std::shared_ptr<CompEntity>& entity) { return EquipExtension::GetEquipType(*entity) == CompType::MainGun; };
-    if (coll.empty() || IsTypeInUse(CompType::MainGun) || std::any_of(coll.begin(), coll.end(), isGun)) return;
     CompEntities guns = entryEquipEntities;
-    std::erase_if(guns, [&isGun](const auto& entity) { return !isGun(entity); });
-    const int32_t drawn = MathUtil::RandomWithWeight(guns);
-    if (drawn >= 0) coll.back() = selectedEntities.back() = guns[size_t(drawn)];
+    std::erase_if(guns, [](const std::shared_ptr<CompEntity>& entity) { return EquipExtension::GetEquipType(*entity) != CompType::MainGun; });
+    const bool needsGun = !IsTypeInUse(CompType::MainGun) && !guns.empty();
+    InternalSelectEquipEntities(needsGun ? guns : entryEquipEntities, infStageTmpl.entryEquipMaxCount, coll);
 }
 
 void BattleEquipSelector::SelectEquipEntities(CompEntities& coll) { InternalSelectEquipEntities(equipEntities, infStageTmpl.equipMaxCount, coll); }
