@@ -16,8 +16,10 @@
 #include "app/hub/GameController.hpp"
 #include "config/tables/BaseConfig.hpp"
 #include "engine/core/Time.hpp"
+#include "engine/storage/Preferences.hpp"
 #include "engine/ui/Text.hpp"
 #include "foundation/pools/SingletonMono.hpp"
+#include "playerdata/LocalUserDataProxy.hpp"
 #include "ui/framework/screens/UIFrame.hpp"
 #include "ui/framework/screens/ViewConst.hpp"
 
@@ -83,5 +85,27 @@ protected:
         for (const auto& [type, count] : before) gained[type] -= count;
         std::erase_if(gained, [](const auto& item) { return item.second == 0; });
         return gained;
+    }
+
+    // What the player owns, and where he has put it, as text to compare: now, and as the next start of the game would find it.
+    static std::string Belongings(const Kestrune::IUserDataProxy& player = Player()) {
+        std::string text;
+        Kestrune::EquipData::CompEntities pieces;
+        player.GetOwnedEquipEntities(pieces);
+        for (const auto& piece : pieces)
+            text += Engine::Format("piece {0}: {1} at level {2}, in use: {3}\n", piece->id, piece->compId, piece->level, player.IsUsedEquipEntity(*piece));
+        Kestrune::GemData::GemEntities gems;
+        player.GetOwnedGems(gems, true);
+        for (const auto& gem : gems) text += Engine::Format("gem {0}: {1} at level {2}, in slot {3}\n", gem->uniqueId, gem->type, gem->level, gem->slotId);
+        for (int32_t type = 1; type < 200; ++type)
+            if (const int32_t count = player.GetItemCount(Kestrune::ItemType(type))) text += Engine::Format("item {0}: {1}\n", type, count);
+        return text;
+    }
+    static std::string BelongingsAfterRestart() {
+        Engine::Preferences::Flush();
+        Kestrune::LocalUserDataProxy next;
+        next.Preinit();
+        next.Init({}, {});
+        return Belongings(next);
     }
 };

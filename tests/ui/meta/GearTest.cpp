@@ -24,7 +24,10 @@ protected:
         for (const char* command : {"itemstar 100000", "itemexp 100000", "item 8 500"}) Console::Execute(command);
         log.Clear();
     }
-    ~GearTest() override { EXPECT_EQ(log.errors(), ""); }
+    ~GearTest() override {
+        EXPECT_EQ(log.errors(), "");
+        EXPECT_EQ(BelongingsAfterRestart(), Belongings()) << "it is stored as it shows";
+    }
 
     static Piece Give(int32_t id, int32_t level) {
         Console::Execute(Format("giveequipcomp {0} {1} 1", id, level));

@@ -8,7 +8,10 @@ namespace {
 
 class GemScreensTest : public SampleGame<> {
 protected:
-    ~GemScreensTest() override { EXPECT_EQ(log.errors(), ""); }
+    ~GemScreensTest() override {
+        EXPECT_EQ(log.errors(), "");
+        EXPECT_EQ(BelongingsAfterRestart(), Belongings()) << "it is stored as it shows";
+    }
 
     static size_t OwnedCount() {
         GemData::GemEntities gems;
