@@ -1,13 +1,9 @@
 #include "ui/battle/shop/BattleEquipDetailVC.hpp"
 
-#include "playerdata/growth/EquipExtension.hpp"
 #include "stage/controller/StageController.hpp"
 #include "ui/framework/screens/SampleRecord.hpp"
-#include "ui/framework/widgets/CellIcon.hpp"
-#include "ui/framework/widgets/EquipAttributes.hpp"
-#include "ui/framework/widgets/UIUtil.hpp"
 
-namespace Kestrune::UI {
+namespace Kestrune {
 
 COMPONENT(BattleEquipDetailVC, WindowController)
 
@@ -23,17 +19,7 @@ void BattleEquipDetailVC::AddListeners() {
 }
 
 void BattleEquipDetailVC::OnPropertiesSet() {
-    if (!Properties().compEntity) return;
-    const EquipData::CompEntity& piece = *Properties().compEntity;
-    int32_t level = 0, topLevel = 0;
-    EquipExtension::GetLevelInRating(piece, level, topLevel);
-    m_NameText->SetKey(EquipExtension::GetName(piece), true);
-    m_DescText->SetKey(EquipExtension::GetDesc(piece), true);
-    m_LvText->text = std::to_string(level);
-    m_AttrLevelInfoText->SetDynamic(level, topLevel);
-    CellIcon::OfEquip(piece).ShowIn(m_IconImage.get());
-    UIUtil::DisplayRatingItems(*m_StarGroup, *m_StarImageTmpl, EquipExtension::GetRating(piece));
-    EquipAttributes(piece).ShowIn(*m_AttrPointValueText, *m_AttrPointValueText2, *m_AttrPointValueText3);
+    if (Properties().compEntity) info->Show(*Properties().compEntity);
 }
 
-}  // namespace Kestrune::UI
+}  // namespace Kestrune

@@ -1,26 +1,19 @@
-// What a piece of equipment in the battle's shop does ("BattleEquipDetailView").
+// What a piece of equipment in the battle's shop does.
 #pragma once
 #include "engine/ui/Button.hpp"
-#include "engine/ui/Image.hpp"
-#include "foundation/components/TextLocalization.hpp"
 #include "ui/battle/shop/BattleEquipDetailProperties.hpp"
 #include "ui/framework/screens/AWindowController.hpp"
+#include "ui/framework/widgets/EquipInfo.hpp"
 
-namespace Kestrune::UI {
+namespace Kestrune {
 
 class BattleEquipDetailVC : public AWindowController<BattleEquipDetailProperties> {
-protected:
     void AddListeners() override;
     void OnPropertiesSet() override;
 
-private:
-    Ref<TextLocalization> m_NameText, m_DescText, m_AttrLevelInfoText, m_AttrPointValueText, m_AttrPointValueText2, m_AttrPointValueText3;
-    Ref<Image> m_IconImage, m_StarImageTmpl;
-    Ref<Text> m_LvText;
-    Ref<Transform> m_StarGroup;
+    Ref<EquipInfo> info;
     Ref<Button> m_ConfirmBtn, m_CloseBtn;
-    FIELDS_OF(AWindowController, m_NameText, m_DescText, m_AttrLevelInfoText, m_AttrPointValueText, m_AttrPointValueText2, m_AttrPointValueText3, m_IconImage, m_StarImageTmpl,
-              m_LvText, m_StarGroup, m_ConfirmBtn, m_CloseBtn)
+    FIELDS_OF(AWindowController, info, m_ConfirmBtn, m_CloseBtn)
 };
 
-}  // namespace Kestrune::UI
+}  // namespace Kestrune

@@ -11,9 +11,7 @@
 #include "stage/controller/StageController.hpp"
 #include "ui/framework/screens/SampleRecord.hpp"
 #include "ui/framework/widgets/CellIcon.hpp"
-#include "ui/framework/widgets/EquipAttributes.hpp"
 #include "ui/framework/widgets/PriceText.hpp"
-#include "ui/framework/widgets/UIUtil.hpp"
 #include "ui/meta/equipment/DecomposeEquipProperties.hpp"
 
 namespace Kestrune {
@@ -51,13 +49,7 @@ void EquipDetailVC::WhileHiding() {
 
 void EquipDetailVC::UpdateInfoDisplay() {
     EquipExtension::GetLevelInRating(Piece(), levelInRating, levelMaxInRating);
-    m_NameText->SetKey(EquipExtension::GetName(Piece()), true);
-    m_DescText->SetKey(EquipExtension::GetDesc(Piece()), true);
-    m_LvText->text = std::to_string(levelInRating);
-    CellIcon::OfEquip(Piece()).ShowIn(m_IconImage.get());
-    UIUtil::DisplayRatingItems(*m_StarGroup, *m_StarImageTmpl, EquipExtension::GetRating(Piece()));
-    m_AttrLevelInfoText->SetDynamic(levelInRating, levelMaxInRating);
-    EquipAttributes(Piece()).ShowIn(*m_AttrPointValueText, *m_AttrPointValueText2, *m_AttrPointValueText3);
+    info->Show(Piece());
     UpdatePower();
     UpdateCost();
     UpdateButtons();

@@ -4,9 +4,8 @@
 #include "engine/animation/Animation.hpp"
 #include "engine/graphics/ParticleSystem.hpp"
 #include "engine/ui/Button.hpp"
-#include "engine/ui/Image.hpp"
-#include "foundation/components/TextLocalization.hpp"
 #include "ui/framework/screens/AWindowController.hpp"
+#include "ui/framework/widgets/EquipInfo.hpp"
 #include "ui/meta/equipment/EquipDetailProperties.hpp"
 
 namespace Kestrune {
@@ -36,19 +35,16 @@ class EquipDetailVC : public AWindowController<EquipDetailProperties> {
     void PlayUpgraded();
     void CheckGuide();
 
-    Ref<TextLocalization> m_NameText, m_DescText, m_AttrLevelInfoText, m_PowerInfoText, m_AttrPointValueText, m_AttrPointValueText2, m_AttrPointValueText3,
-        m_UpgradeConsumeMatText, m_UpdUpdConsumeValueText, m_EquipBtnText;
-    Ref<Image> m_IconImage, m_StarImageTmpl, m_UpgradeModuleImg;
-    Ref<Text> m_LvText;
-    Ref<Transform> m_StarGroup;
+    Ref<EquipInfo> info;
+    Ref<TextLocalization> m_PowerInfoText, m_UpgradeConsumeMatText, m_UpdUpdConsumeValueText, m_EquipBtnText;
+    Ref<Image> m_UpgradeModuleImg;
     Ref<SceneObject> m_Cost;
     Ref<ParticleSystem> m_UpdEffect;
     Ref<Animation> m_UpdAnim;
     Ref<Button> m_EquipBtn, m_UpdBtn, m_CloseBtn, m_DecomposeButton;
     std::shared_ptr<Material> m_UpdBtnDisabledMat;
-    FIELDS_OF(AWindowController, m_NameText, m_DescText, m_AttrLevelInfoText, m_PowerInfoText, m_AttrPointValueText, m_AttrPointValueText2, m_AttrPointValueText3,
-              m_UpgradeConsumeMatText, m_UpdUpdConsumeValueText, m_EquipBtnText, m_IconImage, m_StarImageTmpl, m_UpgradeModuleImg, m_LvText, m_StarGroup, m_Cost,
-              m_UpdEffect, m_UpdAnim, m_EquipBtn, m_UpdBtn, m_CloseBtn, m_DecomposeButton, m_UpdBtnDisabledMat)
+    FIELDS_OF(AWindowController, info, m_PowerInfoText, m_UpgradeConsumeMatText, m_UpdUpdConsumeValueText, m_EquipBtnText, m_UpgradeModuleImg, m_Cost, m_UpdEffect,
+              m_UpdAnim, m_EquipBtn, m_UpdBtn, m_CloseBtn, m_DecomposeButton, m_UpdBtnDisabledMat)
 
     int32_t levelInRating = 0, levelMaxInRating = 0;
     RoutineRef closing_;
