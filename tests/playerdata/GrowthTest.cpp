@@ -79,6 +79,12 @@ TEST_F(GrowthTest, ARewardWhoseChestIsShutIsNotTaken) {
     EXPECT_FALSE(player->GetDailyMissionRewardRecord(2).isGeted);
 }
 
+TEST_F(GrowthTest, ARewardWhoseChestGivesNothingCanBeAskedForAgain) {
+    DataManager::Instance().openChestChanceConfig->FromJson(R"({"array": []})");
+    Begin().GetDailyMissionModel().GetDailyMissionReward(1);
+    EXPECT_FALSE(player->GetDailyMissionRewardRecord(1).isGeted);
+}
+
 // The chest was opened while the device's clock was ahead.
 TEST_F(GrowthTest, ARewardDoesntWaitForTheClockOfItsChest) {
     Begin().SetOpenChestRecord(11, 1, AppData::nowUtcSec() + 3600);

@@ -16,6 +16,11 @@ enum MissionType { LogIn = 1, ShootDown, OpenAChest, UpgradeEquipment, WatchVide
 
 }  // namespace
 
+DailyMissionModel::DailyMissionModel(IUserDataProxy& modelProxy, const DailyMissionConfig& config, UserData& localUserData)
+    : modelProxy(modelProxy), config(config), userData(localUserData) {
+    modelProxy.onDailyMissionRewardGeted.AddListener(this, &DailyMissionModel::OnChestOpened);
+}
+
 // --- What counts
 
 // countFor tells by how much a mission moves on.
@@ -66,9 +71,16 @@ void DailyMissionModel::GetDailyMissionPoint(int32_t missionId) {
 void DailyMissionModel::GetDailyMissionReward(int32_t rewardId) {
     const DailyMissionReward* reward = config.GetDailyMissionReward(rewardId);
     if (!reward || userData.GetDailyMissionRewardRecord(rewardId).isGeted || !CanOpenChest(reward->chestID)) return;
-    userData.SetDailyMissionRewardRecord(rewardId, true);
     modelProxy.OpenChest(reward->chestID, false, 0);
-    ShowBadge();
+}
+
+// Only now it is taken: who got nothing may ask again.
+void DailyMissionModel::OnChestOpened(int32_t chestId, const std::vector<ItemBundle>&) {
+    for (const auto& [id, reward] : config.dailyRewardDic) {
+        if (reward.chestID != chestId || userData.GetDailyMissionRewardRecord(id).isGeted) continue;
+        userData.SetDailyMissionRewardRecord(id, true);
+        return ShowBadge();
+    }
 }
 
 bool DailyMissionModel::CanOpenChest(int32_t chestId) {

@@ -1,19 +1,20 @@
 // The missions of a day: counting what the player does, and taking points and rewards.
 #pragma once
 #include <cstdint>
+#include <vector>
 
 #include "config/tables/DailyMissionConfig.hpp"
 #include "engine/core/OrderedMap.hpp"
+#include "engine/core/Ref.hpp"
 
 namespace Kestrune::Data {
 
 class IUserDataProxy;
 class UserData;
 
-class DailyMissionModel {
+class DailyMissionModel : public Tracked {
 public:
-    DailyMissionModel(IUserDataProxy& modelProxy, const DailyMissionConfig& config, UserData& localUserData)
-        : modelProxy(modelProxy), config(config), userData(localUserData) {}
+    DailyMissionModel(IUserDataProxy& modelProxy, const DailyMissionConfig& config, UserData& localUserData);
 
     // --- What counts
     void DailyMissionLoginGame();
@@ -37,6 +38,7 @@ private:
     void Count(CountFor countFor);
     void CountOne(int32_t missionType);
     void ShowBadge();
+    void OnChestOpened(int32_t chestId, const std::vector<ItemBundle>& items);
     bool CanOpenChest(int32_t chestId);
 
     IUserDataProxy& modelProxy;

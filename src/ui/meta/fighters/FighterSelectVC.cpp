@@ -5,7 +5,6 @@
 #include "config/app/GameConst.hpp"
 #include "config/tables/BaseConfig.hpp"
 #include "config/tables/FighterConfig.hpp"
-#include "foundation/audio/AudioManager.hpp"
 #include "foundation/helpers/ResourceManager.hpp"
 #include "playerdata/growth/CombatPowerModel.hpp"
 #include "ui/framework/screens/ScreenBinder.hpp"
@@ -44,6 +43,7 @@ void FighterSelectVC::OnPropertiesSet() {
     Listen(&Player().onCoreDataChanged, &FighterSelectVC::OnCoreDataChanged);
     if (showSource() != ShowSource::History) FillList();  // who comes back finds what he had chosen
     SetExtraSkillTipVisible(false);
+    m_NewFighterAnim->ResetPose();
     ShowModel();
     Refresh();
 }
@@ -160,8 +160,10 @@ void FighterSelectVC::OnItemDataChanged(ItemChangeFlag) {
 
 void FighterSelectVC::OnCoreDataChanged(CoreDataChangeFlag flag) {
     if (!showing()) return;
-    if (Has(flag, CoreDataChangeFlag::NewFighter)) AudioManager::Instance()->PlaySingleSound(m_NewFighterSound);
     Refresh();
+    if (!Has(flag, CoreDataChangeFlag::NewFighter)) return;
+    m_NewFighterAnim->ResetPose();
+    m_NewFighterAnim->Play();
 }
 
 }  // namespace Kestrune

@@ -1,6 +1,7 @@
 // The hangar: all fighters in a list, the chosen one on its landing pad, and what can be done with it: fly it, upgrade it, set
 // it back, or get it.
 #pragma once
+#include "engine/animation/Animation.hpp"
 #include "engine/ui/Button.hpp"
 #include "engine/ui/Image.hpp"
 #include "foundation/components/TextLocalization.hpp"
@@ -47,11 +48,11 @@ private:
     Ref<Image> m_SpecialSkillIcon, m_PuzzleImg, m_ItemBuyImg, m_PuzzleBuyImg;
     Ref<Button> m_SpecialSkillDetilBtn, m_BackBtn, m_UseBtn, m_UpgradeBtn, m_ItemBuyBtn, m_PuzzleBuyBtn, m_MoneyBuyBtn, m_ResetFighterBtn;
     std::shared_ptr<Material> m_UseBtnDisabledMat;
-    std::shared_ptr<SoundClip> m_NewFighterSound;
+    Ref<Animation> m_NewFighterAnim;
     FIELDS_OF(AWindowController, m_FighterGraphic, m_FighterListView, m_Star, m_StarBg, m_NameText, m_SpecialSkillTitleText, m_SpecialSkillNameText,
               m_SpecialSkillDetailText, m_UsingText, m_LvText, m_PowerText, m_PuzzleText, m_AtkText, m_HpText, m_ItemBuyText, m_PuzzleBuyText, m_MoneyBuyText, m_LvGroup,
               m_PuzzleGroup, m_SpecialSkillTipTrans, m_SpecialSkillIcon, m_PuzzleImg, m_ItemBuyImg, m_PuzzleBuyImg, m_SpecialSkillDetilBtn, m_BackBtn, m_UseBtn,
-              m_UpgradeBtn, m_ItemBuyBtn, m_PuzzleBuyBtn, m_MoneyBuyBtn, m_ResetFighterBtn, m_UseBtnDisabledMat, m_NewFighterSound)
+              m_UpgradeBtn, m_ItemBuyBtn, m_PuzzleBuyBtn, m_MoneyBuyBtn, m_ResetFighterBtn, m_UseBtnDisabledMat, m_NewFighterAnim)
 
     std::vector<const FighterEntity*> fighterEntities;
     int32_t curSelectIndex = 0;
