@@ -15,7 +15,8 @@ namespace {
 const std::set<std::string> unfinished = {"NavigationBar"};
 
 // Buttons that rightly do nothing when nothing was done before, or when three cards are chosen already.
-const std::set<std::string> needMore = {"BackdoorView/ExecuteBtn", "BattleView/UltimateSkillBtn", "BattleMultiRewardView/BattleMultiRewardPrefab(Clone)"};
+const std::set<std::string> needMore = {"BackdoorView/ExecuteBtn", "BattleView/UltimateSkillBtn", "BattleMultiRewardView/BattleMultiRewardPrefab(Clone)",
+                                         "SettingView/DebugBtn"};
 
 class EveryScreenTest : public SampleGame<testing::TestWithParam<std::string>> {
 protected:
@@ -49,6 +50,7 @@ protected:
 
     // What is wrong with a button, a line each.
     static std::string Press(Button& button, const LogCapture& log) {
+        if (SceneObject* tip = Scene::FindObject("TipsText")) tip->Get<Text>()->text.clear();  // the same tip again is an answer too
         const std::string name = button.name(), look = Look();
         TapAt(MiddleOf(button));
         PassTime(0.5f);

@@ -107,8 +107,12 @@ void GameController::PublishEnergyCountdown(int32_t now) {
 }
 
 void GameController::OnEnergyGot(EnergyAcquireWay way) {
-    if (way == EnergyAcquireWay::AutoRecover) lastEnergyRcvrSec = userDataProxy().LastPowerRcvrSec();
-    else UIFrame::Main()->CloseWindow(ViewConst::VIEW_BUY_ENERGY);
+    if (way == EnergyAcquireWay::AutoRecover) {
+        lastEnergyRcvrSec = userDataProxy().LastPowerRcvrSec();
+        return;
+    }
+    UIFrame::Main()->CloseWindow(ViewConst::VIEW_BUY_ENERGY);
+    AudioManager::Instance()->PlaySingleSound("Sound/energy_up", true);
     if (way == EnergyAcquireWay::Diamond) AnalyticsProxy::TrackDiamondCost(GameConst::DiamondCostPoint::BuyEnergy, GameConst::ENERGY_DIAMOND_COST);
 }
 

@@ -34,8 +34,9 @@ void ReportCost(OpenChestType chest) {
 
 void ShowResult(const std::string& screenId, const std::shared_ptr<WindowProperties>& record) {
     WindowController* current = UIFrame::Main()->CurrentWindows();
-    if (current && current->ScreenId() == screenId) current->Show(record);
-    else OpenScreen(screenId, record);
+    if (!current || current->ScreenId() != screenId) return OpenScreen(screenId, record);
+    current->SetShowSource(ShowSource::Normal);
+    current->Show(record);
 }
 
 void ShowItems(OpenChestType chest, std::vector<ItemDropBundle> drops) {

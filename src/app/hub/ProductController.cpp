@@ -7,6 +7,7 @@
 #include "config/tables/DailyGiftConfig.hpp"
 #include "config/tables/FighterConfig.hpp"
 #include "config/tables/StoreConfig.hpp"
+#include "foundation/audio/AudioManager.hpp"
 #include "playerdata/AnalyticsProxy.hpp"
 #include "services/AppData.hpp"
 
@@ -59,7 +60,7 @@ void ProductController::OpenChest(int32_t chestId, bool byRv, int32_t continuous
     const OpenChestDef* chest = Tables().openChestConfig->GetOpenChestDef(chestId);
     if (!chest) return;
     if (Player().CheckItem(chest->itemConsumed.itemType, chest->Price(continuousCount).itemCount)) Player().OpenChest(chestId, byRv, continuousCount);
-    else Tell("diamond_not_enough");
+    else GameController::Instance().ShowNotEnoughTipsByItemType(chest->itemConsumed.itemType);
 }
 
 void ProductController::StartLuckyLottery(OpenChestType openChestType) {
@@ -117,7 +118,8 @@ void ProductController::OnDailyGiftOpened(int32_t, const ItemBundles& bundles) {
 void ProductController::OnStorePuchaseFinish(int32_t itemId, const ItemBundles& bundles, bool isSuccess) {
     const StoreItemDef* item = Tables().storeConfig->GetStoreItemDef(itemId);
     if (!item || !isSuccess) return;
-    if (item->typeid_ != StoreItemType::SubscriptItem) GameController::Instance().ShowRewardWindow(Tables().baseConfig->GetItemDropDefFromItemBundle(bundles));
+    if (item->typeid_ == StoreItemType::SubscriptItem) AudioManager::Instance()->PlaySingleSound("Sound/buy", true);
+    else GameController::Instance().ShowRewardWindow(Tables().baseConfig->GetItemDropDefFromItemBundle(bundles));
     if (item->price.itemType == ItemType::Money) ReportDiamonds(bundles, GameConst::DiamondOutputPoint::BuyDiamond);
     if (item->price.itemType == ItemType::Diamond && item->number.itemType == ItemType::Star)
         AnalyticsProxy::TrackDiamondCost(GameConst::DiamondCostPoint::BuyStar, item->price.itemCount);

@@ -16,7 +16,7 @@ void CountingNumber::ChangeTo(int32_t targetNum, float duration, bool isContinue
     duration_ = duration;
     time_ = 0;
     isStartChange_ = true;
-    shown_ = startNum;
+    Show(startNum);
     onComplete_ = std::move(onComplete);
 }
 

@@ -11,4 +11,10 @@ void SettingToggle::SetCurState(bool on) {
     m_Checkmark->SetAnchoredPosition(on ? onPos : offPos);
 }
 
+bool SettingToggle::Toggle() {
+    SetCurState(!curState_);
+    Button::playSound(curState_ ? onSound : offSound);
+    return curState_;
+}
+
 }  // namespace Kestrune::UI

@@ -1,0 +1,21 @@
+// The events: the endless battle and the day's special flights, a panel each.
+#pragma once
+#include "ui/framework/screens/AWindowController.hpp"
+#include "ui/meta/activities/ActivityDiffLevelDropdown.hpp"
+
+namespace Kestrune {
+
+class ActivityVC : public AWindowController<ActivityViewProperties> {
+    void AddListeners() override;
+    void OnPropertiesSet() override;
+    void WhileHiding() override;
+    void UpdateItemsDisplay();
+    void OnActivityCDUpdate(int32_t now);
+    void OnDiffLevelBtnClick(ActivityItemView& panel);
+
+    Ref<Button> CloseBtn;
+    Ref<ActivityDiffLevelDropdown> m_DiffLevelDropdown;
+    FIELDS_OF(AWindowController, CloseBtn, m_DiffLevelDropdown)
+};
+
+}  // namespace Kestrune

@@ -1,0 +1,32 @@
+#include "ui/meta/activities/BuyActivityCountVC.hpp"
+
+#include "app/hub/ActivityController.hpp"
+#include "app/hub/GameController.hpp"
+#include "ui/framework/screens/SampleRecord.hpp"
+#include "ui/framework/screens/ScreenBinder.hpp"
+
+namespace Kestrune {
+
+COMPONENT(BuyActivityCountVC, WindowController)
+
+static const ScreenBinder<BuyActivityCountProperties> binder([](BuyActivityCountProperties& props) {
+    props.userData = &GameController::userDataProxy();
+    props.buyActivityFunc = {&ActivityController::Instance(), &ActivityController::BuyActivityCount};
+});
+static const SampleRecord<BuyActivityCountProperties> sample([](BuyActivityCountProperties& record) {
+    record.activityDef = &DataManager::Instance().activityConfig->activityDefDic.begin()->second;
+});
+
+void BuyActivityCountVC::AddListeners() {
+    m_CloseBtn->onClick.AddListener(this, &BuyActivityCountVC::UI_Close);
+    m_DiamondPurchaseBtn->onClick.AddListener(this, &BuyActivityCountVC::OnDiamondPurchaseBtnClick);
+}
+
+void BuyActivityCountVC::OnPropertiesSet() {
+    const ActivityData::Def& activity = *Properties().activityDef;
+    const int32_t bought = Properties().userData->GetActivityRecord(activity.id).value_or(ActivityRecord()).purchasedCount;
+    m_RemainCountText->SetKeyAndParams("activity_purchase_remain_count", true, std::max(0, activity.countPurchaseLimit - bought));
+    m_DiamondCostText->text = std::to_string(activity.countPurchaseConsume.empty() ? 0 : activity.countPurchaseConsume[0].itemCount);
+}
+
+}  // namespace Kestrune

@@ -1,0 +1,58 @@
+#include "ui/meta/activities/BuyEnergyVC.hpp"
+
+#include "app/ads/AdManagerBase.hpp"
+#include "app/hub/GameController.hpp"
+#include "config/app/GameConst.hpp"
+#include "playerdata/AnalyticsProxy.hpp"
+#include "stage/controller/StageController.hpp"
+#include "ui/framework/screens/ScreenBinder.hpp"
+#include "ui/framework/widgets/PriceText.hpp"
+#include "ui/framework/widgets/RewardAdBtnCtr.hpp"
+
+namespace Kestrune {
+
+COMPONENT(BuyEnergyVC, WindowController)
+
+static const ScreenBinder<BuyEnergyProperties> binder([](BuyEnergyProperties& props) {
+    GameController& hub = GameController::Instance();
+    props.userData = &GameController::userDataProxy();
+    props.getFreeEnergyFunc = [&hub] { hub.ShowVideoByFreeEnergy(); };
+    props.diamondEnergyFunc = {&hub, &GameController::DiamondBuyEnergy};
+    props.onEnergyRcvrTimeUpdate = &hub.onEnergyRcvrTimeUpdate;
+    props.GetEnergyRcvrRemaining = [&hub] { return hub.GetEnergyRcvrRemaining(); };
+});
+
+void BuyEnergyVC::AddListeners() {
+    m_CloseBtn->onClick.AddListener(this, &BuyEnergyVC::UI_Close);
+    m_WatchAdBtn->onClick.AddListener(this, &BuyEnergyVC::OnWatchAdBtnClick);
+    m_DiamondBtn->onClick.AddListener(this, &BuyEnergyVC::OnDiamondBtnClick);
+}
+
+void BuyEnergyVC::OnPropertiesSet() {
+    const BuyEnergyProperties& props = Properties();
+    Listen(&props.userData->onItemDataChanged, &BuyEnergyVC::OnItemDataChanged);
+    Listen(&props.userData->onRunningDataChanged, &BuyEnergyVC::OnRunningDataChanged);
+    Listen(props.onEnergyRcvrTimeUpdate, &BuyEnergyVC::OnEnergyRcvrTimeUpdate);
+    m_WatchAdBtn->Get<RewardAdBtnCtr>()->SetState(AdManagerBase::IsNoAdsItemAvaliable());
+    AnalyticsProxy::TrackAdBtnShow(AdPoint::FreeEnergy);
+    UpdateInfo();
+    UpdateEnergyRcvrDisplay();
+    StageController::Instance()->HideGuide.Invoke();
+}
+
+void BuyEnergyVC::UpdateInfo() {
+    const int32_t freeLeft = Properties().userData->RemainFreeEnergyCount();
+    m_FreeEnergyCountText->text = "x" + std::to_string(GameConst::ENERGY_FREE_COUNT);
+    m_TodayRemainText->SetKeyAndParams("frequency", true, freeLeft);
+    m_WatchAdBtn->interactable = freeLeft > 0;
+    m_DiamondEnergyCountText->text = "x" + std::to_string(GameConst::ENERGY_DIAMOND_COUNT);
+    m_DiamondCostText->text = std::to_string(GameConst::ENERGY_DIAMOND_COST);
+}
+
+void BuyEnergyVC::UpdateEnergyRcvrDisplay() {
+    const int32_t energy = Properties().userData->EnergyCount();
+    const bool isFull = energy >= GameConst::ENERGY_LIMIT;  // nothing comes by itself then
+    m_RemainEnergyText->SetKeyAndParams(isFull ? "energy_full" : "energy_now", true, energy, CountdownText::MinutesSeconds(Properties().GetEnergyRcvrRemaining()));
+}
+
+}  // namespace Kestrune

@@ -1,0 +1,33 @@
+#include "ui/meta/chests/ChestPrize.hpp"
+
+#include "config/DataManager.hpp"
+#include "engine/core/Format.hpp"
+#include "foundation/components/TextLocalization.hpp"
+#include "playerdata/IUserDataProxy.hpp"
+#include "playerdata/growth/EquipExtension.hpp"
+#include "ui/framework/widgets/CellIcon.hpp"
+#include "ui/framework/widgets/UIUtil.hpp"
+
+namespace Kestrune {
+
+COMPONENT(ChestPrize, Component)
+
+void ChestPrize::Show(const ItemDropBundle& prize) {
+    const ItemViewInfo info = DataManager::Instance().userDataProxy().GetItemViewInfo(prize);
+    CellIcon::Of(prize).ShowIn(itemImg.get());
+    nameText->text = TextLocalization::GetLocalization(info.nameKey);
+    if (countText) countText->text = Format("x{0}", info.count);
+    if (starGruop && starImg) UIUtil::DisplayRatingItems(*starGruop, *starImg, info.isEquip() || info.isGem() ? info.rating : 0);
+}
+
+ItemDropBundle ChestPrize::Of(const EquipData::CompEntity& piece) { return {.equipId = EquipExtension::GetEquipId(piece), .equipLv = piece.level, .equipCount = 1}; }
+
+void ChestPrize::ShowAll(const SceneObject& window, const std::vector<ItemDropBundle>& prizes) {
+    const std::vector<ChestPrize*> places = window.AllBelow<ChestPrize>(true);
+    for (size_t i = 0; i < places.size(); ++i) {
+        places[i]->object().SetActive(i < prizes.size());
+        if (i < prizes.size()) places[i]->Show(prizes[i]);
+    }
+}
+
+}  // namespace Kestrune

@@ -1,0 +1,26 @@
+// Something out of a chest: its picture, name and count, and the stars of equipment and gems.
+#pragma once
+#include <vector>
+
+#include "config/tables/Bundles.hpp"
+#include "config/tables/EquipData.hpp"
+#include "engine/ui/Image.hpp"
+#include "engine/ui/Text.hpp"
+
+namespace Kestrune {
+
+class ChestPrize : public Component {
+public:
+    void Show(const ItemDropBundle& prize);
+    static ItemDropBundle Of(const EquipData::CompEntity& piece);
+    static void ShowAll(const SceneObject& window, const std::vector<ItemDropBundle>& prizes);  // one in each place; the others are hidden
+
+private:
+    Ref<Image> itemImg, starImg;
+    Ref<Text> nameText, countText;
+    Ref<Transform> starGruop;
+    FIELDS(itemImg, starImg, nameText, countText, starGruop)
+    OPTIONAL(starImg, countText, starGruop)
+};
+
+}  // namespace Kestrune

@@ -1,0 +1,89 @@
+#include "ui/meta/chests/ChestResult.hpp"
+
+#include <algorithm>
+
+#include "config/DataManager.hpp"
+#include "foundation/helpers/ResourceManager.hpp"
+#include "ui/framework/widgets/CellIcon.hpp"
+
+namespace Kestrune {
+
+COMPONENT(ChestResult, Component)
+
+namespace {
+
+using enum OpenChestType;
+
+struct ChestKind {
+    OpenChestType opened, next;
+    const char* box;  // its pictures: "low_open", "low_closed"
+};
+constexpr ChestKind kinds[] = {
+    {FreeLowEquip, DiamondLowEquip, "low"},
+    {DiamondLowEquip, DiamondLowEquip, "low"},
+    {ChestKey1, ChestKey1, "low"},
+    {FreeHighEquip, DiamondHighEquip, "high"},
+    {DiamondHighEquip, DiamondHighEquip, "high"},
+    {ChestKey2, ChestKey2, "high"},
+    {FreeEquipModule, DiamondEquipModule, "material"},
+    {DiamondEquipModule, DiamondEquipModule, "material"},
+    {ChestKey3, ChestKey3, "material"},
+    {FreeFighterRes, DiamondFighterRes, "fighter"},
+    {DiamondFighterRes, DiamondFighterRes, "fighter"},
+    {ChestKey4, ChestKey4, "fighter"},
+    {FreeGemBox, DiamondGemBox, "gem"},
+    {DiamondGemBox, DiamondGemBox, "gem"},
+    {ChestKey5, ChestKey5, "gem"},
+};
+
+const ChestKind* KindOf(OpenChestType opened) {
+    const auto found = std::find_if(std::begin(kinds), std::end(kinds), [opened](const ChestKind& kind) { return kind.opened == opened; });
+    return found == std::end(kinds) ? nullptr : found;
+}
+
+const OpenChestDef* DefOf(OpenChestType chest) { return DataManager::Instance().openChestConfig->GetOpenChestDef(chest); }
+
+bool CostsDiamonds(OpenChestType chest) {
+    const OpenChestDef* def = DefOf(chest);
+    return def && def->itemConsumed.itemType == ItemType::Diamond && def->itemConsumed.itemCount > 0;
+}
+
+}  // namespace
+
+OpenChestType ChestResult::GetNextChestType(OpenChestType opened) {
+    const ChestKind* kind = KindOf(opened);
+    return kind ? kind->next : opened;
+}
+
+void ChestResult::Show(OpenChestType opened, const ItemDropBundle& prize, Opener openNext) {
+    constexpr int32_t mostDiscounts = 2;
+    openChest = std::move(openNext);
+    continuousLotteryCount = CostsDiamonds(opened) ? std::min(continuousLotteryCount + 1, mostDiscounts) : 0;
+    nextOpenChestDef = DefOf(GetNextChestType(opened));
+    prizeView->Show(prize);
+    ShowBox(opened);
+    ShowPrice();
+    lotteryAnim->ResetPose();
+    lotteryAnim->Play();
+}
+
+void ChestResult::ShowBox(OpenChestType opened) {
+    const ChestKind* kind = KindOf(opened);
+    if (!kind) return;
+    boxOpenImg->sprite = ResourceManager::LoadCacheSprite("UISprite/Chests", kind->box + std::string("_open"));
+    boxCloseImg->sprite = ResourceManager::LoadCacheSprite("UISprite/Chests", kind->box + std::string("_closed"));
+}
+
+void ChestResult::ShowPrice() {
+    const int32_t full = nextOpenChestDef->itemConsumed.itemCount;
+    const int32_t price = nextOpenChestDef->Price(continuousLotteryCount).itemCount;
+    const bool isCheaper = price < full;
+    flag->SetActive(isCheaper);
+    saleBox->SetActive(isCheaper);
+    orignalBox->SetActive(!isCheaper);
+    salePriceText->text = priceText->text = std::to_string(price);
+    orignalPriceText->text = std::to_string(full);
+    CellIcon::OfItem(nextOpenChestDef->itemConsumed.itemType).ShowIn(priceImg.get());
+}
+
+}  // namespace Kestrune

@@ -1,0 +1,22 @@
+#include "ui/meta/chests/GetEquipTenVC.hpp"
+
+#include "app/hub/GameController.hpp"
+#include "ui/framework/screens/SampleRecord.hpp"
+#include "ui/meta/chests/ChestPrize.hpp"
+
+namespace Kestrune {
+
+COMPONENT(GetEquipTenVC, WindowController)
+
+static const SampleRecord<GetEquipTenProperties> sample([](GetEquipTenProperties& record) {
+    for (int32_t i = 0; i < 10; ++i) record.gotComps.push_back(GameController::userDataProxy().GenerateEquipEntity(101, 1 + i));
+});
+
+void GetEquipTenVC::OnPropertiesSet() {
+    std::vector<ItemDropBundle> prizes;
+    for (const auto& piece : Properties().gotComps)
+        if (piece) prizes.push_back(ChestPrize::Of(*piece));
+    ChestPrize::ShowAll(object(), prizes);
+}
+
+}  // namespace Kestrune

@@ -1,0 +1,22 @@
+#include "ui/meta/chests/GetEquipVC.hpp"
+
+#include "app/hub/GameController.hpp"
+#include "app/hub/ProductController.hpp"
+#include "ui/framework/screens/SampleRecord.hpp"
+
+namespace Kestrune {
+
+COMPONENT(GetEquipVC, WindowController)
+
+static const SampleRecord<GetEquipProperties> sample([](GetEquipProperties& record) {
+    record.openChestType = OpenChestType::DiamondLowEquip;
+    record.gotComp = GameController::userDataProxy().GenerateEquipEntity(101, 1);
+    record.OpenChest = {&ProductController::Instance(), &ProductController::OpenChest};
+});
+
+void GetEquipVC::OnPropertiesSet() {
+    const GetEquipProperties& props = Properties();
+    if (showSource() != ShowSource::History && props.gotComp) result->Show(props.openChestType, ChestPrize::Of(*props.gotComp), props.OpenChest);
+}
+
+}  // namespace Kestrune

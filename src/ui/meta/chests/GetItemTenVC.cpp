@@ -1,0 +1,20 @@
+#include "ui/meta/chests/GetItemTenVC.hpp"
+
+#include "ui/framework/screens/SampleRecord.hpp"
+#include "ui/meta/chests/ChestPrize.hpp"
+
+namespace Kestrune {
+
+COMPONENT(GetItemTenVC, WindowController)
+
+static const SampleRecord<GetItemTenProperties> sample([](GetItemTenProperties& record) {
+    for (int32_t i = 0; i < 10; ++i) record.itemBundles.emplace_back(i % 3 ? ItemType::FighterModule : ItemType::FighterPiece3, 4 + i);
+});
+
+void GetItemTenVC::OnPropertiesSet() {
+    std::vector<ItemDropBundle> prizes;
+    for (const ItemBundle& item : Properties().itemBundles) prizes.push_back(item.ToItemDropBundle());
+    ChestPrize::ShowAll(object(), prizes);
+}
+
+}  // namespace Kestrune

@@ -1,0 +1,26 @@
+// The gifts of the day, each for a video.
+#pragma once
+#include "config/app/Events.hpp"
+#include "ui/framework/screens/AWindowController.hpp"
+#include "ui/meta/daily/DailyGiftItemView.hpp"
+
+namespace Kestrune {
+
+struct DailyGiftProperties : WindowProperties {
+    const DailyGiftConfig* dailyGiftConfig = nullptr;
+    IUserDataProxy* userData = nullptr;
+    DailyGiftCDEvent* onDailyGiftCDUpdate = nullptr;
+    DailyGiftItemView::Opener OpenDailyGiftBox;
+};
+
+class DailyGiftVC : public AWindowController<DailyGiftProperties> {
+    void AddListeners() override { m_CloseBox->onClick.AddListener(this, &DailyGiftVC::UI_Close); }
+    void OnPropertiesSet() override;
+    void OnDailyGiftCDUpdate(int32_t now);
+
+    Ref<Button> m_CloseBox;
+    Ref<Transform> m_GiftListView;  // its first child is the template of all
+    FIELDS_OF(AWindowController, m_CloseBox, m_GiftListView)
+};
+
+}  // namespace Kestrune

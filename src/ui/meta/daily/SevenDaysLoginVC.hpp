@@ -1,0 +1,36 @@
+// The rewards of the first seven days. The last day that was reached and isn't collected comes first; those before it follow.
+#pragma once
+#include "engine/ui/Button.hpp"
+#include "playerdata/IUserDataProxy.hpp"
+#include "ui/framework/screens/AWindowController.hpp"
+#include "ui/meta/daily/SevenDaysRewardCell.hpp"
+
+namespace Kestrune {
+
+struct SevenDaysLoginProperties : WindowProperties {
+    IUserDataProxy* userData = nullptr;
+    const SevenDaysLoginConfig* sevenDaysConfig = nullptr;
+};
+
+class SevenDaysLoginVC : public AWindowController<SevenDaysLoginProperties> {
+    void AddListeners() override;
+    void OnPropertiesSet() override;
+    void RefreshCells();
+    ItemViewInfo ViewOf(const ItemRewardConf& reward, const std::string& icon) const;
+
+    void OnReceiveBtnClick();
+    void ClaimSingle() { Claim(false); }
+    void ClaimAll();
+    void OnVideoEnd(bool isRewarded);
+    void Claim(bool byRv);
+    void OnClaimRewardFinish(int32_t day, bool byRv, bool success);
+
+    Ref<Button> receiveButton, closeButton;
+    std::vector<Ref<SevenDaysRewardCell>> sevenDaysRewardCells;
+    std::shared_ptr<SoundClip> claimSound;
+    FIELDS_OF(AWindowController, receiveButton, closeButton, sevenDaysRewardCells, claimSound)
+
+    int32_t lastAvaliabeDayIndex = -1;  // -1: nothing to collect
+};
+
+}  // namespace Kestrune

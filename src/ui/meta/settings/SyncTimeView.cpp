@@ -1,0 +1,7 @@
+#include "ui/meta/settings/SyncTimeView.hpp"
+
+namespace Kestrune {
+
+COMPONENT(SyncTimeView, WindowController)
+
+}  // namespace Kestrune

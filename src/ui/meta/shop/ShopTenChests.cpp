@@ -1,0 +1,19 @@
+#include "ui/meta/shop/ShopTenChests.hpp"
+
+namespace Kestrune {
+
+COMPONENT(ShopTenChests, Component)
+
+void ShopTenChests::Show(std::shared_ptr<const ShopViewProperties> shown) {
+    shop = std::move(shown);
+    const OpenChestDef* def = shop->openChestConfig->GetOpenChestDef(chest);
+    if (!def) return;
+    orignalDiamondText->text = std::to_string(def->itemOriginalconsumption.itemCount);
+    newDiamondText->text = std::to_string(def->itemConsumed.itemCount);
+}
+
+void ShopTenChests::OnGetBtnClick() {
+    if (shop) shop->OpenChest(chest, false, 0);
+}
+
+}  // namespace Kestrune
