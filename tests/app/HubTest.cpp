@@ -16,6 +16,7 @@ protected:
         Clock::Replace(clock);
         Begin();
         Player().SetGuideId(GameConst::GUIDE_9);
+        Player().RecordTodayPoppedView(ViewConst::VIEW_SEVEN_DAYS_LOGIN);
         Preferences::Flush();
         End();
         Begin();

@@ -19,7 +19,7 @@ static const ScreenBinder<BuyEnergyProperties> binder([](BuyEnergyProperties& pr
     props.getFreeEnergyFunc = [&hub] { hub.ShowVideoByFreeEnergy(); };
     props.diamondEnergyFunc = {&hub, &GameController::DiamondBuyEnergy};
     props.onEnergyRcvrTimeUpdate = &hub.onEnergyRcvrTimeUpdate;
-    props.GetEnergyRcvrRemaining = [&hub] { return hub.GetEnergyRcvrRemaining(); };
+    props.GetEnergyRcvrRemaining = {&hub, &GameController::GetEnergyRcvrRemaining};
 });
 
 void BuyEnergyVC::AddListeners() {

@@ -1,7 +1,5 @@
 // More energy, for a video or for diamonds, and when the next point comes by itself. Closed by the hub when it has come.
 #pragma once
-#include <functional>
-
 #include "config/app/Events.hpp"
 #include "engine/core/Callback.hpp"
 #include "engine/ui/Button.hpp"
@@ -15,7 +13,7 @@ struct BuyEnergyProperties : WindowProperties {
     IUserDataProxy* userData = nullptr;
     Callback<> getFreeEnergyFunc, diamondEnergyFunc;
     IntEvent* onEnergyRcvrTimeUpdate = nullptr;
-    std::function<int32_t()> GetEnergyRcvrRemaining;  // seconds to the next point
+    Question<int32_t> GetEnergyRcvrRemaining;  // seconds to the next point
 };
 
 class BuyEnergyVC : public AWindowController<BuyEnergyProperties> {

@@ -14,8 +14,8 @@ public:
     using Opener = Callback<OpenChestType, bool /*by a rewarded video*/, int32_t /*how many in a row*/>;
 
     void Show(OpenChestType opened, const ItemDropBundle& prize, Opener openNext);
-    void EndRow() { continuousLotteryCount = 0; }  // the player has gone
     void Awake() override { getAgainBtn->onClick.AddListener(this, &ChestResult::LotteryAgain); }
+    void OnDisable() override { continuousLotteryCount = 0; }  // the player has gone
 
     static OpenChestType GetNextChestType(OpenChestType opened);
 

@@ -9,7 +9,6 @@ namespace Kestrune {
 class GetEquipVC : public AWindowController<GetEquipProperties> {
     void AddListeners() override { m_BackBtn->onClick.AddListener(this, &GetEquipVC::UI_Close); }
     void OnPropertiesSet() override;
-    void WhileHiding() override { result->EndRow(); }
 
     Ref<ChestResult> result;
     Ref<Button> m_BackBtn;

@@ -9,7 +9,6 @@ namespace Kestrune {
 class GetItemsChestView : public AWindowController<GetItemsProperties> {
     void AddListeners() override { m_BackBtn->onClick.AddListener(this, &GetItemsChestView::UI_Close); }
     void OnPropertiesSet() override;
-    void WhileHiding() override { result->EndRow(); }
 
     Ref<ChestResult> result;
     Ref<Button> m_BackBtn;

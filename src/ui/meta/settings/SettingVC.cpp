@@ -23,9 +23,9 @@ COMPONENT(SettingVC, WindowController)
 static const ScreenBinder<SettingProperties> binder([](SettingProperties& props) {
     GameController& hub = GameController::Instance();
     const DataManager& data = DataManager::Instance();
-    props.getMusic = [&hub] { return hub.GetMusicState(); };
-    props.getSound = [&hub] { return hub.GetSoundState(); };
-    props.getShake = [&hub] { return hub.GetShakeState(); };
+    props.getMusic = {&hub, &GameController::GetMusicState};
+    props.getSound = {&hub, &GameController::GetSoundState};
+    props.getShake = {&hub, &GameController::GetShakeState};
     props.setMusic = {&hub, &GameController::SetMusicState};
     props.setSound = {&hub, &GameController::SetSoundState};
     props.setShake = {&hub, &GameController::SetShakeState};

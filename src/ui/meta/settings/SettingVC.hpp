@@ -1,7 +1,6 @@
 // Music, sound, vibration and language; below them who the player is to us. Ten quick taps on the version open the developers'
 // console, where that is allowed.
 #pragma once
-#include <functional>
 #include <string>
 #include <vector>
 
@@ -15,7 +14,7 @@
 namespace Kestrune {
 
 struct SettingProperties : WindowProperties {
-    std::function<bool()> getMusic, getSound, getShake;
+    Question<bool> getMusic, getSound, getShake;
     Callback<bool> setMusic, setSound, setShake;
     Callback<const std::string&> setLanguage;
     Callback<> backdoorOpenAction;

@@ -1,0 +1,68 @@
+// Events and energy: entries and points cost what the buttons say.
+#include "SeenVideos.hpp"
+#include "app/SampleGame.hpp"
+#include "app/console/Console.hpp"
+#include "config/app/GameConst.hpp"
+
+using namespace Kestrune;
+
+namespace {
+
+class EventsTest : public SampleGame<> {
+protected:
+    EventsTest() {
+        SeenVideos::Begin();
+        Console::Execute("itemdiamond 1000");
+        log.Clear();
+    }
+    ~EventsTest() override {
+        SeenVideos::End();
+        EXPECT_EQ(log.errors(), "");
+    }
+    static int32_t Number(const char* screen, const char* text) { return std::stoi(Read(screen, text)); }
+
+    LogCapture log;
+};
+
+TEST_F(EventsTest, ADifficultyIsChosenOnceItIsUnlocked) {
+    Open("ActivityView");
+    Play("ActivityView/Gems/DiffLevelBtn; Blocker");
+    EXPECT_FALSE(Scene::FindObject("DiffLevelDropdown")) << "a touch beside the list closes it";
+    Play("ActivityView/Gems/DiffLevelBtn; DiffLevelDropdown/2/BgImage");
+    EXPECT_EQ(Player().GetActivitySelectedLevel(1), 12);
+    EXPECT_EQ(Screen("ActivityView").transform().FindDescendant("Gems")->FindDescendant("DiffTitleText")->Get<Text>()->text, "Hard");
+
+    Play("ActivityView/Gems/DiffLevelBtn; wait DiffLevelDropdown");
+    UIFrame::Main()->CloseCurrentWindow();
+    PassTime(0.5f);
+    EXPECT_FALSE(Scene::FindObject("Blocker")) << "the list goes with its window";
+    EXPECT_TRUE(Scene::FindObject("NavRoot")) << "and the tabs are back";
+}
+
+TEST_F(EventsTest, AnEntryCostsWhatItSays) {
+    GameController::Instance().ShowBuyActivityCountView(11);
+    PassTime(0.5f);
+    const int32_t diamonds = Player().DiamondCount();
+    EXPECT_EQ(Read("BuyActivityCountView", "RemainCountText"), "You can buy 3 more today");
+    Play("BuyActivityCountView/DiamondPurchaseBtn");
+    EXPECT_EQ(Player().DiamondCount(), diamonds - Number("BuyActivityCountView", "DiamondCostText"));
+    EXPECT_FALSE(IsOpen("BuyActivityCountView"));
+    Open("ActivityView");
+    EXPECT_EQ(Screen("ActivityView").transform().FindDescendant("Gems")->FindDescendant("RemainCountText")->Get<Text>()->text, "Entries left: 3");
+}
+
+TEST_F(EventsTest, EnergyForAVideoAndForDiamonds) {
+    const auto count = [](const char* text) { return std::stoi(Read("BuyEnergyView", text).substr(1)); };  // "x5"
+    Open("BuyEnergyView");
+    const int32_t energy = Player().EnergyCount(), diamonds = Player().DiamondCount(), free = Player().RemainFreeEnergyCount();
+    Play("BuyEnergyView/WatchAdBtn");
+    EXPECT_EQ(Player().EnergyCount(), energy + count("FreeEnergyCountText"));
+    EXPECT_EQ(Player().RemainFreeEnergyCount(), free - 1);
+    EXPECT_FALSE(IsOpen("BuyEnergyView"));
+    Open("BuyEnergyView");
+    Play("BuyEnergyView/DiamondBtn");
+    EXPECT_EQ(Player().EnergyCount(), energy + count("FreeEnergyCountText") + count("DiamondEnergyCountText"));
+    EXPECT_EQ(Player().DiamondCount(), diamonds - Number("BuyEnergyView", "DiamondCostText"));
+}
+
+}  // namespace
