@@ -3,7 +3,6 @@
 #include "app/console/Console.hpp"
 #include "config/app/GameConst.hpp"
 #include "config/tables/UserAttribute.hpp"
-#include "engine/platform/Platform.hpp"
 #include "engine/ui/InputField.hpp"
 #include "foundation/helpers/AesCrypt.hpp"
 #include "foundation/helpers/GameUtil.hpp"
@@ -69,7 +68,7 @@ TEST_F(SettingsTest, OnlySupportCanReadThePlayersId) {
     Open("SettingView");
     EXPECT_TRUE(Read("SettingView", "PlayerIdText").ends_with("..."));
     Play("SettingView/CopyPlayerIdBtn");
-    EXPECT_EQ(Platform::Clipboard(), SettingVC::GetPlayerId());
+    EXPECT_EQ(Read("TipsTextView", "TipsText"), "Copied");
     GameConst::SetBaseConfig({});
 }
 

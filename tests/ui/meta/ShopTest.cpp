@@ -3,6 +3,7 @@
 #include "app/SampleGame.hpp"
 #include "app/console/Console.hpp"
 #include "config/tables/StoreConfig.hpp"
+#include "engine/ui/Button.hpp"
 #include "services/AppData.hpp"
 
 using namespace Kestrune;
