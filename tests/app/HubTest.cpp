@@ -16,7 +16,6 @@ protected:
         Clock::Replace(clock);
         Begin();
         Player().SetGuideId(GameConst::GUIDE_9);
-        Player().RecordTodayPoppedView(ViewConst::VIEW_SEVEN_DAYS_LOGIN);
         Preferences::Flush();
         End();
         Begin();

@@ -6,6 +6,7 @@
 #include "engine/ui/InputField.hpp"
 #include "foundation/helpers/AesCrypt.hpp"
 #include "foundation/helpers/GameUtil.hpp"
+#include "services/ServiceSetting.hpp"
 #include "ui/meta/settings/SettingVC.hpp"
 
 using namespace Kestrune;
@@ -44,6 +45,7 @@ TEST_F(SettingsTest, TheConsoleOpensForDevelopersWhoTapQuickly) {
         for (; times > 0; --times) ButtonOf("SettingView", "DebugBtn").Press();
         PassTime(0.6f);
     };
+    Console::isTestDevice = false;
     Open("SettingView");
     tap(10);
     EXPECT_FALSE(IsOpen("BackdoorView"));
@@ -58,6 +60,7 @@ TEST_F(SettingsTest, TheConsoleOpensForDevelopersWhoTapQuickly) {
 }
 
 TEST_F(SettingsTest, OnlySupportCanReadThePlayersId) {
+    ServiceSetting::ForceChangePlayerId("--");
     EXPECT_EQ(SettingVC::GetPlayerId(), "") << "no key";
     Open("SettingView");
     EXPECT_FALSE(ButtonOf("SettingView", "CopyPlayerIdBtn").object().activeSelf());
