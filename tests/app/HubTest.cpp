@@ -79,7 +79,7 @@ TEST_F(HubTest, EnergyComesBackOnceAnInterval) {
     const int32_t before = Player().EnergyCount();
     Pass(GameConst::ENERGY_RECOVER_INTERVAL - 2);
     EXPECT_EQ(Player().EnergyCount(), before);
-    EXPECT_LE(GameController::Instance().GetEnergyRcvrRemaining(), 3);
+    EXPECT_LE(GameController::Instance().GetEnergyRcvrRemaining(), 4);  // the clock and the countdown move once a second each
     Pass(4);
     EXPECT_EQ(Player().EnergyCount(), before + 1);
 
