@@ -122,6 +122,7 @@ TEST_F(GearTest, AnUpgradeCostsAndBringsWhatItSays) {
     const int32_t stars = Stars();
     Play("EquipDetailView/UpdBtn");
     EXPECT_EQ(Stars(), stars) << "at the top nothing is taken";
+    EXPECT_FALSE(Screen(detail).transform().FindDescendant("Cost")->object().activeSelf());
     EXPECT_EQ(piece->level, 10);
 
     Play("EquipDetailView/DecomposeButton; DecomposeEquipView/OkBtn");

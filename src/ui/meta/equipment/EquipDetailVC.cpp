@@ -70,10 +70,14 @@ EquipDetailVC::ItemBundles EquipDetailVC::GetConsumeItems() const {
     return cost;
 }
 
+const char* EquipDetailVC::WhyAtTop() const { return EquipExtension::GetNextStep(Piece()) ? "Equip_maxlv" : "Equip_complete"; }
+
 // At the top of its rating nothing can be bought: the piece has to be merged.
 void EquipDetailVC::UpdateCost() {
     const ItemBundles cost = GetConsumeItems();
     m_Cost->SetActive(!IsAtTop() && !cost.empty());
+    topText->object().SetActive(IsAtTop());
+    topText->SetKey(WhyAtTop(), true);
     if (cost.empty()) return;
     m_UpdUpdConsumeValueText->text = PriceText::Needed(Player().GetItemCount(cost[0].itemType), cost[0].itemCount);
     for (const ItemBundle& item : cost) {
@@ -127,7 +131,7 @@ Routine EquipDetailVC::CloseLater() {
 void EquipDetailVC::OnUpdBtnClick() {
     GameController& hub = GameController::Instance();
     const AttributeLevel* level = EquipExtension::GetAttrLevel(Piece());
-    if (!level || IsAtTop()) return hub.ShowTipsText("Equip_maxlv");
+    if (!level || IsAtTop()) return hub.ShowTipsText(WhyAtTop());
     if (Player().CurrLevel() < level->requiredPlayerLevel) return hub.ShowTipsText("Equip_playerlv_insufficient", {MakeFormatValue(level->requiredPlayerLevel)});
     if (!Player().CheckItems(GetConsumeItems())) return hub.ShowTipsText("Equip_material_insufficient");
     Player().UpgradeEquipComp(Piece().id, GetConsumeItems());
