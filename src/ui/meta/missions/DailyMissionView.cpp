@@ -9,6 +9,7 @@
 #include "playerdata/missions/DailyMissionModel.hpp"
 #include "services/AppData.hpp"
 #include "stage/controller/StageController.hpp"
+#include "ui/framework/screens/SampleRecord.hpp"
 #include "ui/framework/screens/ScreenBinder.hpp"
 #include "ui/framework/widgets/PriceText.hpp"
 
@@ -26,6 +27,13 @@ static const ScreenBinder<DailyMissionProperties> binder([](DailyMissionProperti
     props.onDailyMissionRewardGeted = &props.userData->onDailyMissionRewardGeted;
     props.changeNavigationBarState = [&hub](bool infoVisible, bool navVisible) { hub.ChangeNavigationBarState(infoVisible, navVisible); };
     props.ShowRewardWindow = {&hub, &GameController::ShowRewardWindow};
+});
+
+// Some are done, some collected, and two chests wait.
+static const SampleRecord<DailyMissionProperties> sample([](DailyMissionProperties& record) {
+    if (record.userData->GetDailyMissionRecord(2).curCount > 0) return;
+    for (const DailyMissionRecord& mission : {DailyMissionRecord{2, 40, false}, {3, 22, false}, {4, 10, true}, {5, 2, true}, {6, 1, true}})
+        record.userData->SetDailyMissionRecord(mission.dailyMissionId, mission.curCount, mission.isGeted);
 });
 
 void DailyMissionView::AddListeners() {
