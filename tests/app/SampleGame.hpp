@@ -15,6 +15,7 @@
 #include "app/TapScript.hpp"
 #include "app/hub/GameController.hpp"
 #include "config/tables/BaseConfig.hpp"
+#include "config/tables/FighterConfig.hpp"
 #include "engine/core/Time.hpp"
 #include "engine/storage/Preferences.hpp"
 #include "engine/ui/Text.hpp"
@@ -99,6 +100,13 @@ protected:
         for (const auto& gem : gems) text += Engine::Format("gem {0}: {1} at level {2}, in slot {3}\n", gem->uniqueId, gem->type, gem->level, gem->slotId);
         for (int32_t type = 1; type < 200; ++type)
             if (const int32_t count = player.GetItemCount(Kestrune::ItemType(type))) text += Engine::Format("item {0}: {1}\n", type, count);
+        for (const auto& [id, def] : Kestrune::DataManager::Instance().fighterConfig->defDic)
+            if (const auto fighter = player.GetFighterRecord(id))
+                text += Engine::Format("fighter {0}: level {1}, star {2} + {3}\n", id, fighter->level, fighter->star, fighter->starProgress);
+        for (const auto& [id, skill] : Kestrune::DataManager::Instance().talentConfig->talentSkillDic)
+            text += Engine::Format("talent {0}: {1}\n", id, player.GetTalentSkillLevelValue(id));
+        for (const Kestrune::DailyMissionRecord& mission : player.GetDailyMissionRecords())
+            text += Engine::Format("mission {0}: {1}, collected: {2}\n", mission.dailyMissionId, mission.curCount, mission.isGeted);
         return text;
     }
     static std::string BelongingsAfterRestart() {

@@ -19,7 +19,10 @@ protected:
         Player().SetFighterRecord({kestrel, 1, 0, 0});
         log.Clear();
     }
-    ~FightersTest() override { EXPECT_EQ(log.errors(), ""); }
+    ~FightersTest() override {
+        EXPECT_EQ(log.errors(), "");
+        EXPECT_EQ(BelongingsAfterRestart(), Belongings()) << "it is stored as it shows";
+    }
 
     // Buys the step that shows, and compares it with what it promised.
     static void Upgrade() {
@@ -88,7 +91,6 @@ TEST_F(FightersTest, AResetGivesBackWhatItShows) {
     EXPECT_EQ(GainedSince(before), shown);
     EXPECT_EQ(Player().GetFighterRecord(kestrel), (FighterRecord{kestrel, 1, 0, 0}));
     EXPECT_FALSE(IsOpen(ViewConst::VIEW_RESET_FIGHTER_VIEW));
-    if (log.errors() == "[UI Frame] There is no window GetRewardView\n") log.Clear();  // still being built
 }
 
 TEST_F(FightersTest, TheDotGoesWithWhatCanBeImproved) {

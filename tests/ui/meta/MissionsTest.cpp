@@ -15,6 +15,7 @@ constexpr const char* missions = ViewConst::VIEW_DAILY_MISSION;
 class MissionsTest : public SampleGame<> {
 protected:
     ~MissionsTest() override {
+        EXPECT_EQ(BelongingsAfterRestart(), Belongings()) << "it is stored as it shows";
         Clock::Replace(nullptr);
         AppData::Init();
         EXPECT_EQ(log.errors(), "");
@@ -32,9 +33,8 @@ protected:
             return isKind && item.itemCount == gained.second;
         });
     }
-    void CloseReward() {
+    static void CloseReward() {
         if (IsOpen(missions) && UIFrame::Main()->CurrentWindows()->ScreenId() != missions) UIFrame::Main()->CloseCurrentWindow();
-        if (log.errors() == "[UI Frame] There is no window GetRewardView\n") log.Clear();  // still being built
     }
 
     LogCapture log;

@@ -21,6 +21,7 @@ protected:
     ~TalentsTest() override {
         AdManagerBase::Replace(nullptr);
         EXPECT_EQ(log.errors(), "");
+        EXPECT_EQ(BelongingsAfterRestart(), Belongings()) << "it is stored as it shows";
     }
 
     static int32_t AllLevels() {
@@ -89,7 +90,6 @@ TEST_F(TalentsTest, ALevelsRewardIsGivenOnceOrTwiceForAVideo) {
         Play(Format("wait 1.5; PlayerLvUpView/{0}", button));
         EXPECT_EQ(GainedSince(before), (Items{{ItemType::Energy, 7}, {ItemType::Diamond, diamonds * times}})) << button;
         EXPECT_FALSE(IsOpen(ViewConst::VIEW_PLAYERUPGRADE));
-        if (log.errors() == "[UI Frame] There is no window GetRewardView\n") log.Clear();  // still being built
 
         GameController::Instance().ShowPlayerUpgradeView(oldLevel, newLevel, "");
         Play("wait 1.5; PlayerLvUpView/GetBtn");
