@@ -79,6 +79,7 @@ void ShowHome() {
     if (Stage().GetCurrState() != StageState::None) Stage().ClearStage();
     UIFrame::Main()->HideAll(false);
     GameController::Instance().PreperTipsTextView();
+    GameController::Instance().PrepareCombatPowerView();
     GameController::Instance().OpenNavigate();
     GameController::Instance().ChangeNavigationBarState(true, true);
     Open(ViewConst::VIEW_LEVEL);

@@ -85,6 +85,7 @@ void LuckyLotteryView::OnLuckyLotteryReward(int32_t, int32_t chanceId, const Ite
     curRewardIndex = size_t(won - chestChanceDefList.begin());
     if (!showing() || curRewardIndex >= rotateAngles.size()) return FinishLuckyLottery();  // no field to stop on
     isStartLottery = true;
+    Properties().changeNavigationBarState(false, false);  // the counts above know already what was won
     curDelta = 0;
     rotateLoopCount = 0;
     PointCursor();
@@ -120,6 +121,9 @@ void LuckyLotteryView::Update() {
     Tween::Call(0.5f, {this, &LuckyLotteryView::FinishLuckyLottery});
 }
 
-void LuckyLotteryView::FinishLuckyLottery() { Properties().ShowRewardWindow(std::exchange(curRewardItemBundles, {})); }
+void LuckyLotteryView::FinishLuckyLottery() {
+    if (showing()) Properties().changeNavigationBarState(true, false);
+    Properties().ShowRewardWindow(std::exchange(curRewardItemBundles, {}));
+}
 
 }  // namespace Kestrune
