@@ -16,6 +16,7 @@
 #include "engine/scene/Scene.hpp"
 #include "engine/storage/Preferences.hpp"
 #include "foundation/framework/GlobalEventDetector.hpp"
+#include "ui/framework/screens/UIFrame.hpp"
 
 namespace PlayStages {
 
@@ -67,7 +68,9 @@ public:
         std::puts("stage  result    time  cards  level   killed  stars     exp  longest frame");
         while (battles < wanted && Time::unscaledTime() - change < patience) Step();
         if (battles == wanted) return isGood;
-        std::printf("stuck in %s after a tap on %s\n", std::string(NameOf(state)).c_str(), lastTap.c_str());
+        const auto* window = UIFrame::Main()->CurrentWindows();
+        std::printf("stuck in %s after a tap on %s, with %s\n%s", std::string(NameOf(state)).c_str(), lastTap.c_str(), window ? window->name().c_str() : "no window",
+                    log.errors().c_str());
         PrintField();
         return false;
     }
