@@ -68,7 +68,7 @@ void GameController::ShowAchieveRewardView(const std::string& triggerScreenId, i
 void GameController::CreateRateView(const std::string& triggerScreenId) { Queue(ViewConst::VIEW_RATEME, NewRecord(ViewConst::VIEW_RATEME), triggerScreenId); }
 
 void GameController::ShowActivityTipsView(const std::string& triggerScreenId) {
-    Queue(ViewConst::VIEW_ACTIVITY_TIPS_VIEW, NewRecord(ViewConst::VIEW_ACTIVITY_TIPS_VIEW), triggerScreenId);
+    Queue(ViewConst::VIEW_ACTIVITY_TIPS_VIEW, nullptr, triggerScreenId);
 }
 
 }  // namespace Kestrune
