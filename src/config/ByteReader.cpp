@@ -1,5 +1,6 @@
 #include "config/ByteReader.hpp"
 
+#include <algorithm>
 #include <fstream>
 #include <iterator>
 
@@ -37,6 +38,7 @@ std::optional<std::string_view> ByteReader::ReadLine(bool skipEmptyLines) {
 
 BetterList<std::string>* ByteReader::ReadCSV() {
     mTemp.Clear();
+    unclosedAt = mOffset;
     std::string line;
     size_t start = 0, i = 0;  // of the field that is being read, and how far it has been read
     bool insideQuotes = false;
@@ -59,16 +61,28 @@ BetterList<std::string>* ByteReader::ReadCSV() {
                 ++i;  // stands for one quote
             } else if (line[i] == '"') {
                 addQuoted(i);
-                if (i + 1 == line.size()) return &mTemp;
+                if (i + 1 == line.size()) return Finish();
                 insideQuotes = false;
                 if (after == ',') start = ++i + 1;
             }
         }
         if (start < line.size() && insideQuotes) continue;  // the field goes on in the next line
         if (start < line.size()) add(line.size());
-        return &mTemp;
+        return Finish();
     }
+    if (!insideQuotes) unclosedAt.reset();
     return nullptr;
+}
+
+BetterList<std::string>* ByteReader::Finish() {
+    unclosedAt.reset();
+    return &mTemp;
+}
+
+int ByteReader::unclosedLine() const {
+    if (!unclosedAt) return 0;
+    const size_t start = std::min(mBuffer.find_first_not_of("\r\n", *unclosedAt), mBuffer.size());
+    return 1 + int(std::count(mBuffer.begin(), mBuffer.begin() + ptrdiff_t(start), '\n'));
 }
 
 OrderedMap<std::string, std::string> ByteReader::ReadDictionary() {

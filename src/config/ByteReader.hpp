@@ -21,12 +21,16 @@ public:
     std::optional<std::string_view> ReadLine(bool skipEmptyLines = true);
     // The fields of the next row; null at the end. The list is filled anew by the next call.
     BetterList<std::string>* ReadCSV();
+    int unclosedLine() const;  // where the last row that ReadCSV tried began, if its quote is never closed; else 0
     // All remaining lines of the form "key = value".
     OrderedMap<std::string, std::string> ReadDictionary();
 
 private:
     std::string mBuffer;
+    BetterList<std::string>* Finish();
+
     size_t mOffset = 0;
+    std::optional<size_t> unclosedAt;
     BetterList<std::string> mTemp;
 };
 

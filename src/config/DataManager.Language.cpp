@@ -11,10 +11,14 @@ namespace Kestrune::Data {
 // Before the tables are there, a small one serves the first screens.
 void DataManager::InitLocalization() {
     languageDic.Clear();
-    ParseLanguageCSV(Assets::ReadText(std::string(GamePreset::preloadLanguagePath) + ".csv").value_or(""));
+    const std::optional<std::string> texts = Assets::ReadText(std::string(GamePreset::preloadLanguagePath) + ".csv");
+    if (texts) Guard("the first texts", [&] { ParseLanguageCSV(*texts); });
     if (GetLanguageIndex(CurrLanguage()) != 0) return;
 
-    for (const std::string& id : {GetLanguageBySystemLanguage(), std::string(GameConst::LanguageType::English)})
+    using Type = GameConst::LanguageType;
+    const std::string system = GetLanguageBySystemLanguage();
+    const std::string nearest = system == Type::ChineseTraditional ? Type::ChineseSimplified : Type::English;
+    for (const std::string& id : {system, nearest, std::string(Type::English)})
         if (GetLanguageIndex(id) != 0) return SetCurrLanguage(id);
     if (languageIdArray.size() > 1) SetCurrLanguage(languageIdArray[1]);
 }
@@ -31,6 +35,8 @@ void DataManager::ParseLanguageCSV(std::string_view bytes) {
         else if (row == 3) languageNameArray = std::move(texts);
         else languageDic[(*fields)[0]] = std::move(texts);
     }
+    if (reader.unclosedLine() > 0) throw TableError("language:" + std::to_string(reader.unclosedLine()) + ": a quote is never closed");
+    if (row <= 3) throw TableError("language:1: there are no texts");
 }
 
 int32_t DataManager::GetLanguageIndex(std::string_view id) const {

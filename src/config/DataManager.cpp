@@ -51,13 +51,20 @@ void DataManager::Preinit() {
 Routine DataManager::Init(IProgressCollection* progressCollection, int32_t progressSegment) {
     Log::Info(Format("--User group:{0}--", UserAttribute::GetGroup()));
     if (playerRecord) versionData = playerRecord->CreateVersionData();
+    const bool isFirst = !configLoader;
     if (co_await InitConfigs(progressCollection, progressSegment) != RoutineEnd::Done) throw std::runtime_error("the tables couldn't be read");
-    if (playerRecord && proxy_) playerRecord->InitProxy(*proxy_, setNetWaitingView, showHintMessage);
+    if (isFirst && playerRecord && proxy_) playerRecord->InitProxy(*proxy_, setNetWaitingView, showHintMessage);
 }
 
 Routine DataManager::InitConfigs(IProgressCollection* progressCollection, int32_t progressSegment) {
+    if (configLoader) {  // they are being loaded: whoever asks again gets the same end
+        while (configLoader) co_await NextFrame();
+        if (!configError_.empty()) throw std::runtime_error(configError_);
+        co_return;
+    }
     configError_ = "the tables couldn't be fetched";
     configLoader = std::make_unique<ConfigLoader>(GameConst::GetDK());
+    const std::unique_ptr<DataManager, void (*)(DataManager*)> atEnd(this, [](DataManager* data) { data->configLoader = nullptr; });
     if (co_await configLoader->LoadAllConfig(progressCollection, progressSegment) != RoutineEnd::Done) throw std::runtime_error(configError_);
 
     CreateHolders();
@@ -68,7 +75,6 @@ Routine DataManager::InitConfigs(IProgressCollection* progressCollection, int32_
         configError_ = error.what();
         throw;
     }
-    configLoader = nullptr;
     configError_.clear();
 }
 

@@ -58,6 +58,11 @@ TEST_F(CameraToolsTest, WhatABattleShowsOnTheCamerasWholeWay) {
             EXPECT_FALSE(limits.IsPointInFrustum({side * (corner.x + 0.2f), 0, corner.z}));
         }
     EXPECT_EQ(camera.transform().position(), Vector3(1, 20, -3));
+
+    camera.SetViewMatrix(glm::rotate(camera.viewMatrix(), 0.1f, up));
+    BattleLimitData shaken;
+    shaken.CalcData(camera, ground, 3);
+    EXPECT_EQ(shaken.cornersInBattlePlane, corners) << "a shake moves what is seen, not where one may fly";
 }
 
 TEST_F(CameraToolsTest, OneCameraDrawsWhatAnotherSees) {
@@ -91,7 +96,7 @@ TEST_F(CameraToolsTest, AShakeEndsWithTheCameraInItsPlace) {
     EXPECT_FALSE(step(0.02f));
 
     shake.Play(-1, 0.1f);
-    for (int i = 0; i < 100; ++i) step(0.05f);
+    for (int i = 0; i < 100; ++i) EXPECT_TRUE(step(0.05f)) << "it goes on until it is told to end";
     EXPECT_FALSE(shake.IsDone());
     shake.Finish(false);
     EXPECT_TRUE(step(0.05f)) << "it fades";

@@ -79,6 +79,14 @@ TEST_F(FrameworkTest, RemovingTakesTheLastOfEqualActionsAndMayHappenMeanwhile) {
         1);
     FrameLoop::Step();
     EXPECT_EQ(Calls(), "twice added ");
+
+    FrameLoop::NotifyPause(false);
+    const GlobalEventDetector::Action last = Note("last");
+    GlobalEventDetector::AddOnAppPause(last, 0);
+    GlobalEventDetector::AddOnAppPause(Note("first"), 2);
+    GlobalEventDetector::AddOnAppPause([&] { calls += "removes ", GlobalEventDetector::RemoveOnAppPause(last); }, 1);
+    FrameLoop::NotifyPause(true);
+    EXPECT_EQ(Calls(), "first removes ");
 }
 
 TEST_F(FrameworkTest, ANewDayIsNoticedWithinTenSeconds) {

@@ -153,6 +153,27 @@ TEST_F(LoadingTest, EveryTable) {
     }
 }
 
+// Two quick taps on "try again".
+TEST_F(LoadingTest, WhoAsksWhileTheTablesAreLoadedGetsTheSameEnd) {
+    struct Steps {
+        static Routine Run(DataManager* data, RoutineEnd* end) { *end = co_await data->InitConfigs(nullptr, 0); }
+    };
+    for (const RoutineEnd expected : {RoutineEnd::Done, RoutineEnd::Failed}) {
+        LogCapture log;
+        RoutineEnd ends[] = {RoutineEnd::Stopped, RoutineEnd::Stopped};
+        Scheduler::Start(Steps::Run(&data, &ends[0]));
+        const StageConfig* stages = data.stageConfig.get();
+        const RoutineRef second = Scheduler::Start(Steps::Run(&data, &ends[1]));
+        for (int frame = 0; second && frame < 100; ++frame) {
+            Time::Advance(1.0 / 60);
+            Scheduler::StepFrame();
+        }
+        EXPECT_THAT(ends, testing::Each(expected));
+        EXPECT_NE(data.stageConfig.get(), stages);
+        std::filesystem::remove(Assets::Root() / "config/ai_config.json");
+    }
+}
+
 TEST_F(LoadingTest, ABrokenTableIsNamedAndTheLoadingCanBeStartedAgain) {
     const std::string good = Assets::ReadText("config/ai_config.json").value();
     struct Case {
@@ -171,6 +192,16 @@ TEST_F(LoadingTest, ABrokenTableIsNamedAndTheLoadingCanBeStartedAgain) {
         EXPECT_EQ(Load(), RoutineEnd::Failed) << c.what;
         EXPECT_THAT(data.configError(), testing::StartsWith(c.message)) << c.what;
     }
+    assets.Write("config/ai_config.json", good);
+    const std::string texts = Assets::ReadText("config/language.csv").value();
+    for (const auto& [broken, message] : {std::pair<std::string, const char*>{"", "language:1: there are no texts"},
+                                          {"key,a\nid,en\nname,English\nx,one\ny,\"two\nz,three\n", "language:5: a quote is never closed"}}) {
+        LogCapture log;
+        assets.Write("config/language.csv", broken);
+        EXPECT_EQ(Load(), RoutineEnd::Failed);
+        EXPECT_EQ(data.configError(), message);
+    }
+    assets.Write("config/language.csv", texts);
     std::filesystem::remove(Assets::Root() / "config/ai_config.json");
     {
         LogCapture log;

@@ -25,7 +25,12 @@ namespace PoolTesting {
 class Shot : public ReusableMono {
 public:
     bool* isLost = nullptr;
+    bool isStuck = false;
     void OnDisable() override;
+    void OnRelease() override {
+        if (isStuck) throw std::runtime_error("stuck");
+        ReusableMono::OnRelease();
+    }
 
     Routine Wait(bool* done) {
         co_await NextFrame();
@@ -93,6 +98,23 @@ TEST_F(PoolTest, WhatWasReleasedIsUsedAgain) {
     EXPECT_EQ(Pool().Get(static_cast<SceneObject*>(nullptr)), nullptr);
     EXPECT_NE(Pool().Get(Template::Find("Bare")), nullptr) << "the component is added where a template lacks it";
     EXPECT_EQ(log.errors(), "");
+}
+
+TEST_F(PoolTest, NothingIsLostOnAWrongWayBack) {
+    Shot *stuck = Pool().Get(prefab), *after = Pool().Get(prefab);
+    stuck->isStuck = true;
+    const Ref<Shot> lost = stuck;
+    Pool().ReleaseAll(false);
+    EXPECT_FALSE(lost) << "it would fly on and hit";
+    EXPECT_TRUE(after->isReleased());
+    EXPECT_THAT(log.errors(), testing::HasSubstr("stuck"));
+
+    Shot* shot = Pool().Get(prefab);
+    NamedPool::instance()->Release(shot);
+    EXPECT_EQ(Pool().Get(prefab), shot) << "another pool hands it on";
+    shot->OnRelease();
+    EXPECT_EQ(Pool().Get(prefab), shot) << "nobody told the pool";
+    EXPECT_NE(Pool().Get(prefab), shot);
 }
 
 TEST_F(PoolTest, AParkedObjectStaysActiveWithAllItsPartsOff) {

@@ -50,6 +50,10 @@ TEST_F(ResourceTest, PathsAsTheGameWritesThem) {
     for (const char* missing : {"UISprite/ui/none", "UISprite/none/round", "round"}) EXPECT_EQ(ResourceManager::LoadCacheSprite(missing), nullptr) << missing;
 }
 
+TEST_F(ResourceTest, APathWithoutAFileReadsAsNothing) {
+    for (const char* path : {"", "config", "Preload/", "Sound/", "../README.md"}) EXPECT_EQ(ResourceManager::LoadText(path), "") << path;
+}
+
 TEST_F(ResourceTest, ALoaderGivesAnImageItsPictureAndTakesItBack) {
     assets.Write("prefabs/Poster.jsonc", R"({ "Image": {}, "TextureLoader": { "m_BytesAsset": "UISprite/DK" } })");
     SceneObject& poster = Clone(*Template::Find("Poster"));

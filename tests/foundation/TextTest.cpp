@@ -77,7 +77,7 @@ TEST(LanguageTest, AnUnknownLanguageBecomesOneThatIsThere) {
     assets.Write("text/language.csv", "heading,x,x\n,cn,en\n,中文,English\nstart,开始,Start\n");
     const std::string before = std::getenv("LANG") ? std::getenv("LANG") : "";
     for (const auto& [system, stored, chosen] :
-         {std::tuple{"zh_CN.UTF-8", "", "cn"}, {"fr_FR.UTF-8", "", "en"}, {"zh_CN.UTF-8", "en", "en"}, {"en_US.UTF-8", "kr", "en"}}) {
+         {std::tuple{"zh_CN.UTF-8", "", "cn"}, {"zh_TW.UTF-8", "", "cn"}, {"fr_FR.UTF-8", "", "en"}, {"zh_CN.UTF-8", "en", "en"}, {"en_US.UTF-8", "kr", "en"}}) {
         setenv("LANG", system, 1);
         DataManager data;
         data.SetCurrLanguage(stored);

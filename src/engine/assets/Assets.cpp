@@ -70,7 +70,7 @@ bool Assets::Exists(std::string_view file) {
 }
 
 std::optional<std::string> Assets::ReadText(std::string_view file) {
-    if (!StaysInside(file)) return std::nullopt;
+    if (!Exists(file)) return std::nullopt;  // a folder can be opened too, and reads as nonsense
     SDL_RWops* opened = SDL_RWFromFile((Root() / Map(file)).string().c_str(), "rb");
     if (!opened) return std::nullopt;
     std::string text(size_t(std::max<Sint64>(SDL_RWsize(opened), 0)), 0);

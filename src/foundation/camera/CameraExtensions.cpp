@@ -17,11 +17,11 @@ std::array<Vector3, 4> CameraExtensions::GetFOVCorners(const Camera& cam, float 
 }
 
 Vector3 CameraExtensions::WorldToViewportPoint(const Camera& cam, Vector3 wpos, Vector3 camPos) {
-    return cam.WorldToViewport(wpos + cam.transform().position() - camPos);
+    return cam.ViewFrom(camPos).ToViewport(wpos);
 }
 
 Vector3 CameraExtensions::ViewportToPlanePoint(const Camera& cam, Vector2 vpos, Vector3 camPos, const Plane& inPlane) {
-    const Ray ray{camPos, cam.ViewportRay(vpos).direction};
+    const Ray ray{camPos, cam.ViewFrom(camPos).RayThrough(vpos).direction};
     const std::optional<float> distance = inPlane.Hit(ray);
     return distance ? ray.At(*distance) : camPos;
 }

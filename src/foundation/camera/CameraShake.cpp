@@ -72,6 +72,7 @@ Matrix4 CameraShake::ComputeMatrix() const {
 }
 
 Vector3 CameraShake::AdjustExtents(Vector3 extents) const {
+    if (m_loop) return extents;  // at full strength until Finish
     const float t = GetT();
     switch (Shake) {
         case ShakeType::EaseIn: return extents * t;

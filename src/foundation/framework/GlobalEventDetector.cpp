@@ -105,8 +105,11 @@ void GlobalEventDetector::HandleAppPauseOrResume(bool paused) {
         if (!isFirst) CallAll(appResumeActionList, "OnAppResume Error:\n{0}");
         return;
     }
-    for (size_t i = appPauseActionList.size(); i-- > 0;)
-        if (i < appPauseActionList.size()) Call(appPauseActionList[i].action, "OnAppPause Error:\n{0}");
+    const Actions<> actions = appPauseActionList;  // one may remove others, which aren't called then
+    for (size_t i = actions.size(); i-- > 0;) {
+        const auto isSame = [&](const GlobalAction<>& entry) { return entry.action == actions[i].action; };
+        if (std::any_of(appPauseActionList.begin(), appPauseActionList.end(), isSame)) Call(actions[i].action, "OnAppPause Error:\n{0}");
+    }
 }
 
 void GlobalEventDetector::OnAppQuit() { CallAll(appQuitActionList, "OnAppQuit Error:{0}"); }

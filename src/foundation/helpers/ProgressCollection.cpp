@@ -14,7 +14,8 @@ float ProgressCollection::GetTotalProgress() {
         for (const auto& [segment, weight] : weightDic) totalWeight += weight;
     }
     float total = 0;
-    for (const auto& [segment, progress] : progressDic) total += progress * weightDic.At(segment) / totalWeight;
+    const bool isWeighted = totalWeight > 0;  // without any weight all count alike
+    for (const auto& [segment, progress] : progressDic) total += isWeighted ? progress * weightDic.At(segment) / totalWeight : progress / float(weightDic.size());
     return total;
 }
 

@@ -22,6 +22,8 @@ class TrailRenderer;
 
 namespace Kestrune::Common {
 
+class ScenePoolBase;
+
 class ReusableMono : public Component, public IActiveable, public IReusable {
 public:
     void SetActive(bool value) final { InternalSetActive(value); }
@@ -49,6 +51,7 @@ protected:
     bool m_Active = true;
     bool m_Released = true;
     uint32_t m_PoolKey = 0;       // the id of the template that it was made from; set by its pool
+    Ref<ScenePoolBase> m_Pool;    // which made it
     uint32_t m_Lease = 0;         // grows with every retrieve and release
     std::string defaultClipName;  // of m_Animation; empty: it has none
 

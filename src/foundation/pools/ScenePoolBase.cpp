@@ -30,6 +30,7 @@ ReusableMono& ScenePoolBase::Make(const SceneObject& prefab) {
     const auto found = std::find_if(made.components().begin(), made.components().end(), isItem);
     auto& component = static_cast<ReusableMono&>(found == made.components().end() ? made.Add(itemClass()) : **found);
     component.m_PoolKey = prefab.id();
+    component.m_Pool = this;
     return component;
 }
 
@@ -39,7 +40,9 @@ ReusableMono* ScenePoolBase::PoolingParam::TakeParked() {
         parked.pop_back();
         if (component) return component;
     }
-    return nullptr;
+    // One whose OnRelease was called by somebody else than the pool.
+    const auto found = std::find_if(m_bulletList.begin(), m_bulletList.end(), [](const Ref<ReusableMono>& component) { return component && component->isReleased(); });
+    return found == m_bulletList.end() ? nullptr : found->get();
 }
 
 // Before the list grows it gets rid of those that were destroyed meanwhile.
@@ -53,12 +56,13 @@ void ScenePoolBase::PoolingParam::Add(ReusableMono& component) {
 void ScenePoolBase::Release(ReusableMono* component, bool destroy) {
     if (!component || component->isDestroyed()) return;
     if (destroy) return Destroy(&component->object());
+    if (component->m_Pool && component->m_Pool != this) return component->m_Pool->Release(component);
     component->transform().SetParent(&transform());
     component->transform().SetPosition(parkingPlace);
     const bool wasParked = component->isReleased();
-    component->OnRelease();
+    if (!Guard("pool", [component] { component->OnRelease(); })) return Destroy(&component->object());  // it may still fly or hit
     PoolingParam* pool = wasParked ? nullptr : m_pooledBulletDic.Find(component->m_PoolKey);
-    if (pool) pool->parked.push_back(component);
+    if (pool && component->isReleased()) pool->parked.push_back(component);
 }
 
 void ScenePoolBase::ReleaseAll(bool destroy) {
