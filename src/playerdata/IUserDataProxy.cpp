@@ -4,6 +4,7 @@
 #include "config/app/GameConst.hpp"
 #include "config/tables/ItemUtil.hpp"
 #include "engine/core/Numbers.hpp"
+#include "engine/storage/Preferences.hpp"
 #include "playerdata/growth/CombatPowerModel.hpp"
 #include "playerdata/growth/EquipModel.hpp"
 #include "playerdata/growth/FighterModel.hpp"
@@ -12,6 +13,7 @@
 #include "playerdata/missions/DailyMissionModel.hpp"
 #include "playerdata/missions/SevenDaysLoginModel.hpp"
 #include "playerdata/records/ItemData.hpp"
+#include "services/AppData.hpp"
 
 namespace Kestrune::Data {
 
@@ -31,6 +33,16 @@ void IUserDataProxy::Init(Callback<bool> setNetWaitingView, Callback<std::string
     this->setNetWaitingView = std::move(setNetWaitingView);
     this->showHintMessage = std::move(showHintMessage);
     gemModel->InitGemGroupAndGemSlot();
+    AppData::onDayChanged.AddListener(this, &IUserDataProxy::OnDayChanged);
+    Preferences::onNoRoom.AddListener(this, &IUserDataProxy::OnNoRoom);
+}
+
+void IUserDataProxy::OnDayChanged(int32_t days) {
+    if (days > 0) GetInfosForNewDay();
+}
+
+void IUserDataProxy::OnNoRoom() {
+    if (!std::exchange(hasToldOfNoRoom, true)) showHintMessage("storage_full");
 }
 
 // --- Changes that the device decides alone

@@ -51,6 +51,7 @@ LocalUserDataProxy::Draws LocalUserDataProxy::DrawFrom(const OpenChestDef& chest
 void LocalUserDataProxy::OpenChest(int32_t chestId, bool byRv, int32_t continuousOpenCount) {
     const OpenChestDef* chest = Config().openChestConfig->GetOpenChestDef(chestId);
     if (!chest || (chest->consumeType == ByVideo && !byRv)) return;
+    if (chest->chestType == MissionReward && !dailyMissionModel->HasEarnedChest(chestId)) return;
     const bool isEndless = chest->IsInfiniteOpenCount() && chest->IsInfiniteOpenCD();
     if (!isEndless && !IsFreeChestCanOpen(chestId)) return;
     const Draws draws = DrawFrom(*chest);
@@ -135,7 +136,7 @@ void LocalUserDataProxy::ExchangeStoreItems(int32_t storeId) {
 ItemBundle LocalUserDataProxy::GiveGoods(const StoreItemDef& item) {
     ItemBundle goods = item.number;
     if (item.typeid_ == StoreItemType::SubscriptItem) {
-        const int32_t now = AppData::nowUtcSec();
+        const int32_t now = std::max(AppData::nowUtcSec(), LatestSeenTime());  // a clock that is behind takes no days away
         SetStoreItemRecord(item.id, true, now, SaturatingAdd(std::max(now, GetStoreItemRecord(item.id).endTime), item.duration));
         return goods;
     }
@@ -160,7 +161,7 @@ void LocalUserDataProxy::OpenDailyGiftBox(int32_t boxId, bool byRv) {
     AddItemsCount(contents);
 
     onDailyGiftInfosChanged.Invoke();
-    onItemDataChanged.Invoke(ItemChangeFlag::Star | ItemChangeFlag::Diamond | ItemChangeFlag::EquipModules);
+    onItemDataChanged.Invoke(ItemChangeFlag::All);
     onDailyGiftOpened.Invoke(boxId, contents);
 }
 

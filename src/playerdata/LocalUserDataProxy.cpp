@@ -38,8 +38,10 @@ void DoubleCount(ItemBundle& item) { item.itemCount = SaturatingAdd(item.itemCou
 void LocalUserDataProxy::Give(const ItemBundle& item) { UserData::AddItemCount(item.itemType, item.itemCount, true); }
 
 bool LocalUserDataProxy::Pay(const ItemBundles& cost) {
-    if (!CheckItems(cost)) return false;
-    ConsumeItem(cost);
+    const bool isPrice = std::none_of(cost.begin(), cost.end(), [](const ItemBundle& item) { return item.itemCount < 0; });
+    if (!isPrice || !CheckItems(cost)) return false;
+    for (const ItemBundle& item : cost)
+        if (item.itemCount > 0) ConsumeItem(item.itemType, item.itemCount);
     return true;
 }
 
@@ -48,9 +50,11 @@ bool LocalUserDataProxy::Pay(const ItemBundles& cost) {
 void LocalUserDataProxy::UserLogin() {
     CalcOfflineEnergy();
     CalcOfflineReward();
+    NoteTime();
+    const int32_t lastDay = LatestDayTime();
     GetInfosForNewDay();
     onLoginResponsed.Invoke(sendId, true);
-    dailyMissionModel->DailyMissionLoginGame();
+    if (LatestDayTime() == lastDay) dailyMissionModel->DailyMissionLoginGame();  // a new day has counted it
     gemModel->InitGemGroupAndGemSlot();
 }
 
@@ -62,6 +66,7 @@ void LocalUserDataProxy::GetInfosForNewDay() {
     for (const auto& [id, gift] : DataManager::Instance().dailyGiftConfig->dailyGiftDic) SetDailyGiftOpenCount(id, 0);
     RefillChests();
     dailyMissionModel->CleanDailyMissionData();
+    dailyMissionModel->DailyMissionLoginGame();  // who plays on past midnight is there too
     sevenDaysLoginModel->UpdateSevenDaysLoginRecord();
     ResetTodayPoppedViewRecord();
 
@@ -90,7 +95,7 @@ void LocalUserDataProxy::CalcOfflineEnergy() { RecoverEnergy(); }
 
 // Below the limit energy comes back; that begins when it is first spent, not when it was last full.
 bool LocalUserDataProxy::SpendEnergy(int32_t count) {
-    if (!CheckItem(ItemType::Energy, count)) return false;
+    if (count < 0 || !CheckItem(ItemType::Energy, count)) return false;
     if (EnergyCount() >= GameConst::ENERGY_LIMIT) SetLastPowerRcvrSec(AppData::nowUtcSec());
     ConsumeItem(ItemType::Energy, count);
     return true;
@@ -161,6 +166,8 @@ void LocalUserDataProxy::CollectOfflineReward(bool byRv) {
 
 void LocalUserDataProxy::CollectReward(RewardType rewardType, bool byRv, ItemBundles& items, const CompEntities& equipComps) {
     if (rewardType == RewardType::PlayerUpgrade && !IsLevelRewardDue()) return;
+    if (rewardType == RewardType::ForRate && IsRated()) return;
+    std::erase_if(items, [](const ItemBundle& item) { return item.itemCount < 0; });
     for (ItemBundle& item : items)
         if (byRv && !(rewardType == RewardType::PlayerUpgrade && item.itemType == ItemType::Energy)) DoubleCount(item);
     AddItemsCount(items);
@@ -227,11 +234,13 @@ void LocalUserDataProxy::SettleBattleStage(const RmtUserData::BattleSettleStageI
     onCoreDataChanged.Invoke(CoreDataChangeFlag::StageProcess | CoreDataChangeFlag::PlayerExp | CoreDataChangeFlag::PlayerLevel);
 }
 
-// --- Growing: a step that doesn't exist costs nothing
+// --- Growing: a step that doesn't exist costs nothing. Prices come from the tables, whatever the caller says
 
-void LocalUserDataProxy::UpgradeEquipComp(int32_t entityId, const ItemBundles& cost) {
+void LocalUserDataProxy::UpgradeEquipComp(int32_t entityId, const ItemBundles&) {
     const auto piece = GetOwnedEquipEntity(entityId);
-    if (!piece || !EquipExtension::CanUpgrade(*piece, CurrLevel()) || !Pay(cost)) return;
+    if (!piece || !EquipExtension::CanUpgrade(*piece, CurrLevel())) return;
+    const ItemBundles& cost = EquipExtension::GetAttrLevel(*piece)->updConsumeItems;
+    if (!Pay(cost)) return;
     onItemDataChanged.Invoke(ItemChangeFlag::All);
     UpgradeEquipEntityLevel(entityId);
     onEquipDataChanged.Invoke(EquipDataChangedFlag::CompLevel);
@@ -272,18 +281,20 @@ bool LocalUserDataProxy::CanCompose(const CompEntities& entities) const {
            });
 }
 
-void LocalUserDataProxy::UpgradeTalentSkill(int32_t skillId, int32_t costStars) {
+void LocalUserDataProxy::UpgradeTalentSkill(int32_t skillId, int32_t) {
     const TalentSkillTemplate* skill = DataManager::Instance().talentConfig->GetTalentSkillTemplate(skillId);
     const bool canRise = skill && GetTalentSkillLevelValue(skillId) < skill->levelMax() && HaveUpgradeableTalent();
-    if (!canRise || !Pay({{ItemType::Star, costStars}})) return;
+    if (!canRise || !Pay({{ItemType::Star, DataManager::Instance().talentConfig->GetTalentDefTemplate(GetCurrTalentSkillId())->costStars}})) return;
     UserData::UpgradeTalentSkill(skillId);
     onTalentDataChanged.Invoke(skillId);
     onItemDataChanged.Invoke(ItemChangeFlag::Star);
     onTalentSkillUpgraded.Invoke(skillId);
 }
 
-void LocalUserDataProxy::UpgradeFighterLevel(int32_t fighterId, const ItemBundles& cost) {
-    if (!fighterModel->CanRaiseLevel(fighterId) || !Pay(cost)) return;
+void LocalUserDataProxy::UpgradeFighterLevel(int32_t fighterId, const ItemBundles&) {
+    if (!fighterModel->CanRaiseLevel(fighterId)) return;
+    const ItemBundles& cost = fighterModel->GetAttrLevel(fighterId)->updConsumeItems;
+    if (!Pay(cost)) return;
     onItemDataChanged.Invoke(ItemChangeFlag::All);
     fighterModel->UpgradeFighter(fighterId);
     onCoreDataChanged.Invoke(CoreDataChangeFlag::FighterLevel);
@@ -291,8 +302,10 @@ void LocalUserDataProxy::UpgradeFighterLevel(int32_t fighterId, const ItemBundle
     AnalyticsProxy::TrackItemCost(GameConst::ItemCostPoint::FighterLvUpgrade, cost);
 }
 
-void LocalUserDataProxy::UpgradeFighterStar(int32_t fighterId, const ItemBundles& cost) {
-    if (!fighterModel->CanRaiseStar(fighterId) || !Pay(cost)) return;
+void LocalUserDataProxy::UpgradeFighterStar(int32_t fighterId, const ItemBundles&) {
+    if (!fighterModel->CanRaiseStar(fighterId)) return;
+    const ItemBundles& cost = fighterModel->GetStarAttrLevel(fighterId)->updConsumeItems;
+    if (!Pay(cost)) return;
     onItemDataChanged.Invoke(ItemChangeFlag::All);
     fighterModel->UpgradeFighterStar(fighterId);
     onCoreDataChanged.Invoke(CoreDataChangeFlag::FighterStar);
@@ -300,8 +313,12 @@ void LocalUserDataProxy::UpgradeFighterStar(int32_t fighterId, const ItemBundles
     AnalyticsProxy::TrackItemCost(GameConst::ItemCostPoint::FighterRateUpgrade, cost);
 }
 
-void LocalUserDataProxy::ExchangeFighter(int32_t fighterId, const ItemBundles& cost) {
-    if (!fighterModel->GetFighterEntity(fighterId) || GetFighterRecord(fighterId) || !Pay(cost)) return;
+// One that the phone's store sells has been paid for there.
+void LocalUserDataProxy::ExchangeFighter(int32_t fighterId, const ItemBundles&) {
+    const UnitData::FighterEntity* fighter = fighterModel->GetFighterEntity(fighterId);
+    if (!fighter || GetFighterRecord(fighterId)) return;
+    const ItemBundles cost = fighter->def->productId > 0 ? ItemBundles{} : ItemBundles{fighter->def->getRequiredItems};
+    if (!Pay(cost)) return;
     using UnitData::BuyFighterType;
     for (const ItemBundle& item : cost) {
         if (item.itemType == ItemType::Diamond) {

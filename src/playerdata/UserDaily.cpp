@@ -17,7 +17,12 @@ namespace Kestrune::Data {
 // --- Timers and counters
 
 int32_t UserDaily::LastQuitGameTime() const { return runningPrstData.lastQuitGameTime; }
-void UserDaily::SetLastQuitGameTime(int32_t sec) { SetRunning(runningPrstData.lastQuitGameTime, sec); }
+void UserDaily::SetLastQuitGameTime(int32_t sec) {
+    NoteTime();
+    SetRunning(runningPrstData.lastQuitGameTime, sec);
+}
+int32_t UserDaily::LatestSeenTime() const { return runningPrstData.latestSeenTime; }
+void UserDaily::NoteTime() { SetRunning(runningPrstData.latestSeenTime, std::max(runningPrstData.latestSeenTime, AppData::nowUtcSec())); }
 int32_t UserDaily::LastPowerRcvrSec() const { return runningPrstData.lastPowerRcvrSec; }
 void UserDaily::SetLastPowerRcvrSec(int32_t sec) { SetRunning(runningPrstData.lastPowerRcvrSec, sec); }
 int32_t UserDaily::RemainFreeEnergyCount() const { return runningPrstData.remainFreeEnergyCount; }

@@ -29,6 +29,8 @@ public:
     // --- Timers and counters; seconds since 1970, UTC unless they say local
     int32_t LastQuitGameTime() const;
     void SetLastQuitGameTime(int32_t sec);
+    int32_t LatestSeenTime() const;  // however wrong the clock is now
+    void NoteTime();
     int32_t LastPowerRcvrSec() const;
     void SetLastPowerRcvrSec(int32_t sec);
     int32_t RemainFreeEnergyCount() const;

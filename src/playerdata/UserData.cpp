@@ -38,21 +38,32 @@ bool Read(Part& part, std::string_view key, std::string_view text) {
     return problems.empty();
 }
 
-// What can't be read is put aside and comes from the copy that the last good start made; without one, or if that is no
-// better, as much of it as can be read lives on; then the result is false.
+// What is gone though the copy has it comes from there. What can't be read is put aside and comes from the copy too; without
+// one, or if that is no better, as much of it as can be read lives on; then the result is false.
 template <class Part>
 bool Load(Part& part, std::string_view key) {
-    if (!Preferences::Has(key)) return true;
-    const std::string text = Preferences::GetString(key);
-    if (Read(part, key, text)) return true;
-
-    Preferences::Set(std::string(key) + ".bad", text);
-    Part older;
     const std::optional<std::string> copy = Preferences::FromCopy(key);
+    if (Preferences::Has(key)) {
+        const std::string text = Preferences::GetString(key);
+        if (Read(part, key, text)) return true;
+        Preferences::Set(std::string(key) + ".bad", text);
+    } else {
+        if (!copy) return true;
+        Log::Error(Format("the stored part \"{0}\" is gone", key));
+    }
+    Part older;
     const bool isCopyGood = copy && Read(older, key, *copy);
     if (isCopyGood) part = std::move(older);
     part.isChanged = true;
     return isCopyGood;
+}
+
+// A table may have become shorter, or a member of the record may be lost.
+void KeepWithinRows(FighterRecord& fighter, const UnitData::FighterDef& def) {
+    fighter.level = std::clamp(fighter.level, 1, std::max(1, int32_t(def.attrLevels.size())));
+    if (def.starLevels.empty() || fighter.star <= def.starLevels.back().levelValue) return;
+    fighter.star = def.starLevels.back().levelValue;
+    fighter.starProgress = def.starLevels.back().progress;
 }
 
 template <class Part>
@@ -142,14 +153,21 @@ void UserData::Repair() {
     std::vector<FighterRecord>& fighters = corePrstData.fighterRecords;
     const auto canFly = [&data](const FighterRecord& fighter) { return data.fighterConfig->defDic.Contains(fighter.id); };
     if (std::none_of(fighters.begin(), fighters.end(), canFly)) fighters.push_back({GameConst::DEFAULT_FIGHTER, 1, 0, 0});
+    for (FighterRecord& fighter : fighters)
+        if (canFly(fighter)) KeepWithinRows(fighter, *data.fighterConfig->defDic.Find(fighter.id));
     const std::optional<FighterRecord> used = GetFighterRecord(UsedFighterId());
     if (!used || !canFly(*used)) corePrstData.fighterId = std::find_if(fighters.begin(), fighters.end(), canFly)->id;
     corePrstData.currLevel = std::max(corePrstData.currLevel, 1);
     if (corePrstData.rewardedLevel <= 0) corePrstData.rewardedLevel = corePrstData.currLevel;
     SaveCoreData();
+    if (!data.stageConfig->stageDic.Contains(SelectedStageID())) SetSelectedStageID(GetLastUnlockStageId(LevelMode::Normal));
 
     std::erase(equipPrstData.ownedComps, nullptr);
-    for (const auto& piece : equipPrstData.ownedComps) EquipExtension::SetCompDef(*piece, *data.equipConfig);
+    if (equipPrstData.ownedComps.empty()) GiveFirstEquipment(), SaveEquipData();
+    for (const auto& piece : equipPrstData.ownedComps) {
+        EquipExtension::SetCompDef(*piece, *data.equipConfig);
+        if (piece->ownerDef) piece->level = std::clamp(piece->level, 1, std::max(1, int32_t(piece->ownerDef->attrLevels.size())));
+    }
     std::erase(gemData.ownedGems, nullptr);
     gemData.SetDefOfGemEntities(*data.gemConfig);
 }

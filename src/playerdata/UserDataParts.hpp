@@ -94,11 +94,13 @@ struct RunningPrstData : PrstData {
     int32_t upgradeEquipCount = 0;
     bool isAntiIndulgencePassed = false;
     std::vector<std::string> todayPoppedViews;
+    int32_t latestSeenTime = 0;  // the highest that the clock ever showed
     FIELDS(freeEquipBoxCount, lastFreeEquipTime, remainFreeHighEquipTime, lastQuitGameTime, lastPowerRcvrSec, remainFreeEnergyCount, openGameCount, isRated,
            dailyGiftRecord, lastDailyGiftTime, lastChooseSortType, isComposeBtnShow, openChestRecords, getLuckyLotteryRecords, activityRecords, storeItemRecords,
            hiddenLevelBtnAnimPlayerRecords, sevenDaysLoginRecord, latestDayTime, lastRefreshOfflineRewardTime, playingTimeForOfflineReward, minorDataChangedFlag,
            rvCompleteCount, isCustomRegistEventSended, isEquipLocked, levelMode, isGMVersionInited, remainHiddenLevelEnterCount, curLanguage, dailyMissionRecords,
-           dailyMissionRewardRecords, firebaseCustomEventRecords, userRegistTime, enterNormalStageCount, upgradeEquipCount, isAntiIndulgencePassed, todayPoppedViews)
+           dailyMissionRewardRecords, firebaseCustomEventRecords, userRegistTime, enterNormalStageCount, upgradeEquipCount, isAntiIndulgencePassed, todayPoppedViews,
+           latestSeenTime)
 };
 
 // What the server hasn't confirmed yet.

@@ -30,6 +30,7 @@ void AddTo(std::vector<ItemBundle>& totals, const std::vector<ItemBundle>& items
 // --- Owning
 
 void UserEquips::AcquireEquipEntity(std::shared_ptr<CompEntity> entity) {
+    if (!entity) return;
     EquipExtension::SetCompDef(*entity, Equipment());
     equipPrstData.ownedComps.push_back(std::move(entity));
     SaveEquipData();
@@ -137,7 +138,8 @@ void UserEquips::ApplyDecomposeEquipComp(const EquipData::DecomposeData& decompo
 
 std::vector<ItemBundle> UserEquips::GetDecomposeItemBundle(bool isComposeReturn, const CompEntities& compEntities) const {
     std::vector<ItemBundle> totals;
-    for (size_t i = isComposeReturn ? 1 : 0; i < compEntities.size(); ++i) AddTo(totals, EquipExtension::GetLevelCostItems(*compEntities[i]));
+    for (size_t i = isComposeReturn ? 1 : 0; i < compEntities.size(); ++i)
+        if (compEntities[i]) AddTo(totals, EquipExtension::GetLevelCostItems(*compEntities[i]));
     return totals;
 }
 
@@ -146,6 +148,7 @@ std::vector<ItemBundle> UserEquips::GetDecomposeItemBundle(bool isComposeReturn,
 const std::vector<EquipUsedRecord>& UserEquips::GetUsedEquipRecord() const { return equipPrstData.usedComps; }
 
 void UserEquips::UseEquipEntity(PlaceId placeId, const CompEntity& entity) {
+    std::erase_if(equipPrstData.usedComps, [&entity](const EquipUsedRecord& record) { return record.compEntityID == entity.id; });  // it can't be in two places
     SetRecord(equipPrstData.usedComps, EquipUsedRecord{int32_t(placeId), entity.id});
     SaveEquipData();
     AnalyticsProxy::TrackUsedEquip(int32_t(placeId), entity.compId, EquipExtension::GetRating(entity), entity.level);

@@ -92,6 +92,8 @@ TEST_F(EquipTest, Places) {
     user->UseEquipEntity(*gun);
     EXPECT_THAT(user->GetUsedEquipRecord(), testing::ElementsAre(EquipUsedRecord{1, gun->id}, EquipUsedRecord{3, 2}, EquipUsedRecord{6, drone->id}));
     EXPECT_EQ(reports->lines.back(), R"(user {"Place_1":"101_1_1"})");
+    user->UseEquipEntity(PlaceId::UAV_L, *drone);
+    EXPECT_EQ(user->GetUsedEquipEntityId(PlaceId::UAV_R), -1) << "it can't be on both sides";
     user->UnuseEquipEntity(*gun);
     user->UnuseEquipEntity(*gun);
     EXPECT_EQ(user->GetUsedEquipEntityId(PlaceId::Main), -1);

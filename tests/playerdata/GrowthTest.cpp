@@ -64,9 +64,10 @@ TEST_F(GrowthTest, DailyMissions) {
 
     player->SetDailyMissionRecord(99, 1, true);
     EXPECT_EQ(missions.GetTotalGetedDailyMissionPoint(), 40) << "a mission that left the table counts nothing";
+    missions.GetDailyMissionPoint(3);
+    EXPECT_EQ(missions.GetTotalGetedDailyMissionPoint(), 40) << "its target wasn't reached";
     Pass(86400);
-    player->UserLogin();
-    EXPECT_EQ(player->GetDailyMissionRecord(1).curCount, 1);
+    EXPECT_EQ(player->GetDailyMissionRecord(1).curCount, 1) << "who plays past midnight is there too";
     EXPECT_EQ(missions.GetTotalGetedDailyMissionPoint(), 0);
 }
 
@@ -74,6 +75,9 @@ TEST_F(GrowthTest, DailyMissions) {
 TEST_F(GrowthTest, ARewardWhoseChestIsShutIsNotTaken) {
     DailyMissionModel& missions = Begin().GetDailyMissionModel();
     player->UserLogin();
+    missions.GetDailyMissionReward(1);
+    EXPECT_FALSE(player->GetDailyMissionRewardRecord(1).isGeted) << "not earned yet";
+    for (const int32_t mission : {1, 2}) player->SetDailyMissionRecord(mission, 100, true);
     missions.GetDailyMissionReward(1);
     missions.GetDailyMissionReward(2);
     EXPECT_FALSE(player->GetDailyMissionRewardRecord(2).isGeted);
@@ -88,6 +92,7 @@ TEST_F(GrowthTest, ARewardWhoseChestGivesNothingCanBeAskedForAgain) {
 // The chest was opened while the device's clock was ahead.
 TEST_F(GrowthTest, ARewardDoesntWaitForTheClockOfItsChest) {
     Begin().SetOpenChestRecord(11, 1, AppData::nowUtcSec() + 3600);
+    for (const int32_t mission : {1, 2}) player->SetDailyMissionRecord(mission, 100, true);
     player->GetDailyMissionModel().GetDailyMissionReward(1);
     EXPECT_EQ(player->DiamondCount(), 50 + 30);
 }

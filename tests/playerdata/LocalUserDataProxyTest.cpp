@@ -132,9 +132,8 @@ TEST_F(LocalUserDataProxyTest, EveryOperation) {
     constexpr bool once = true;
     const Operation operations[] = {
         {"a new start on the same day", DO(player->UserLogin()), "login(1, 1)", "running"},
-        {"a new start on the next day", DO(player->UserLogin()), "running(RemainFreeEnergyCount), giftInfos(), chestInfos(), lotteryInfos(), login(1, 1)", "core running",
-         false, DO(Pass(86400))},
-        {"a new day", DO(player->GetInfosForNewDay()), "running(RemainFreeEnergyCount), giftInfos(), chestInfos(), lotteryInfos()", "running", once, DO(Pass(86400))},
+        {"a new day", DO(Pass(86400)), "running(RemainFreeEnergyCount), giftInfos(), chestInfos(), lotteryInfos()", "running"},
+        {"a new day that is known already", DO(player->GetInfosForNewDay()), "", "", once, DO(Pass(86400))},
         {"FetchUserData", DO(player->FetchUserData(255, false)), "", ""},
         {"CollectStageReward", DO(player->CollectStageReward(1, false)), "item(All), core(StageReward), stageReward(1, 0)", "core", once},
         {"CollectOfflineReward", DO(player->CollectOfflineReward(false)), "item(Star), offlineReward(0)", "core running", false,
@@ -163,7 +162,8 @@ TEST_F(LocalUserDataProxyTest, EveryOperation) {
          "chestInfos(), item(34), equip(Owned), chest(5, 6 and 7 and 8 and 9 and 10 and 11 and 12 and 13 and 14 and 15)", "core equip running"},
         {"OpenChest, items", DO(player->OpenChest(4, true, 0)), "chestInfos(), item(24), itemChest(4, 5 MainModule)", "core running"},
         {"OpenChest, gems", DO(player->OpenChest(24, false, 0)), "chestInfos(), item(34), gem(All), gemChest(24, gem 11)", "core gem running"},
-        {"OpenChest, a mission's reward", DO(player->OpenChest(11, false, 0)), "chestInfos(), item(34), item(All), missionReward(11, 30 Diamond)", "core running", once},
+        {"OpenChest, a mission's reward", DO(player->OpenChest(11, false, 0)), "chestInfos(), item(34), item(All), missionReward(11, 30 Diamond)", "core running", once,
+         DO(player->SetDailyMissionRecord(1, 1, true); t.player->SetDailyMissionRecord(2, 60, true))},
         {"StartLuckyLottery", DO(player->StartLuckyLottery(8)), "lotteryInfos(), item(All), lottery(8, 8, 10 MissileModule)", "core running", once,
          [](auto&) {
              Engine::Random::Script({1, 2});
@@ -173,8 +173,8 @@ TEST_F(LocalUserDataProxyTest, EveryOperation) {
         {"ExchangeStoreItems, a card for ever", DO(player->ExchangeStoreItems(4)), "item(All), bought(4, 0 Diamond, 1)", "running", once},
         {"ExchangeFighter", DO(player->ExchangeFighter(2, t.items)), "item(All), core(NewFighter)", "core", once},
         {"GetDailyBoxInfo", DO(player->GetDailyBoxInfo()), "", ""},
-        {"OpenDailyGiftBox, stars", DO(player->OpenDailyGiftBox(1, true)), "giftInfos(), item(11), gift(1, 4 Star)", "core running", once},
-        {"OpenDailyGiftBox, drops", DO(player->OpenDailyGiftBox(2, true)), "giftInfos(), item(11), gift(2, 5 Diamond)", "core running", once},
+        {"OpenDailyGiftBox, stars", DO(player->OpenDailyGiftBox(1, true)), "giftInfos(), item(All), gift(1, 4 Star)", "core running", once},
+        {"OpenDailyGiftBox, drops", DO(player->OpenDailyGiftBox(2, true)), "giftInfos(), item(All), gift(2, 5 Diamond)", "core running", once},
         {"PurchaseActivityCount", DO(player->PurchaseActivityCount(1)), "item(All), activityInfos(), activityBought(1)", "core running", once},
         {"GetAllActivitiesInfo", DO(player->GetAllActivitiesInfo()), "", ""},
         {"EnterActivity", DO(player->EnterActivity(1, true)), "item(Energy), activityInfos(), activityEntered(1, 1)", "core running", once},
@@ -209,26 +209,11 @@ TEST_F(LocalUserDataProxyTest, EveryOperation) {
 
 // A player who lacks one of what a price asks for keeps the rest.
 TEST_F(LocalUserDataProxyTest, WhatCannotBePaidDoesNothing) {
-    const ItemBundle module{ItemType::MainModule, 1}, tooMany{ItemType::Star, 10001};
     const std::function<void()> operations[] = {
         [&] { player->ConsumeEnergyForStage(21); },
         [&] { player->ConsumeDiamondInBattle(10001); },
-        [&] {
-            player->UpgradeEquipComp(3, {module, tooMany});
-        },
-        [&] {
-            player->UpgradeEquipComp(3, {{ItemType::Star, 6000}, module, {ItemType::Star, 6000}});
-        },
-        [&] { player->UpgradeTalentSkill(6, 10001); },
-        [&] {
-            player->UpgradeFighterLevel(1, {module, tooMany});
-        },
-        [&] {
-            player->UpgradeFighterStar(1, {module, tooMany});
-        },
-        [&] {
-            player->ExchangeFighter(2, {module, tooMany});
-        },
+        [&] { player->ConsumeDiamondInBattle(-1000); },
+        [&] { player->ConsumeEnergyForStage(-5); },
         [&] { player->SetItemCount(ItemType::Diamond, 49), StoredParts(), player->OpenChest(24, false, 0); },
         [&] { player->OpenChest(2, false, 5); },
         [&] { player->GetEnergy(EnergyAcquireWay::Diamond); },
@@ -236,6 +221,15 @@ TEST_F(LocalUserDataProxyTest, WhatCannotBePaidDoesNothing) {
         [&] { player->SetItemCount(ItemType::Diamond, 29), StoredParts(), player->ExchangeStoreItems(3); },
         [&] { player->SetItemCount(ItemType::Energy, 4), StoredParts(), player->EnterActivity(1, false); },
         [&] { player->SetRemainFreeEnergyCount(0), StoredParts(), player->GetEnergy(EnergyAcquireWay::RewardedVideo); },
+        // Whatever price the caller names.
+        [&] {
+            for (const ItemType type : {ItemType::Star, ItemType::Diamond, ItemType::MainModule, ItemType::FighterStarModule, ItemType::FighterPiece2})
+                player->SetItemCount(type, 0);
+            StoredParts(), player->UpgradeEquipComp(3, {});
+        },
+        [&] { player->UpgradeTalentSkill(6, 0); },
+        [&] { player->UpgradeFighterLevel(1, {}); },
+        [&] { player->UpgradeFighterStar(1, {}); },
     };
     BeginRich();
     Raised(), StoredParts();
@@ -284,6 +278,12 @@ TEST_F(LocalUserDataProxyTest, WhatIsNotDueDoesNothing) {
         [&] { player->StartLuckyLottery(1); },
         [&] { player->OpenDailyGiftBox(1, false); },
         [&] { player->ExchangeStoreItems(99); },
+        [&] { player->OpenChest(11, false, 0); },
+        [&] { player->UnuseGemEntity(nullptr); },
+        [&] {
+            player->MergeGems({gems[0], nullptr, gems[1]});
+        },
+        [&] { player->SetIsRated(true), StoredParts(), player->CollectReward(RewardType::ForRate, false, items, {}); },
     };
     BeginRich();
     Raised(), StoredParts();
@@ -411,6 +411,15 @@ TEST_F(LocalUserDataProxyTest, ACardGoesOnWhereTheLastOneEnds) {
         player->ExchangeStoreItems(1);
         EXPECT_EQ(player->GetStoreItemRecord(1).endTime - AppData::nowUtcSec(), left * day) << after;
     }
+}
+
+TEST_F(LocalUserDataProxyTest, ACardBoughtWithAClockThatIsBehindLosesNoDay) {
+    BeginRich();
+    player->SetLastQuitGameTime(AppData::nowUtcSec());
+    Pass(-31.0 * 86400);
+    player->ExchangeStoreItems(1);
+    Pass(31.0 * 86400);
+    EXPECT_EQ(player->GetStoreItemRecord(1).endTime - AppData::nowUtcSec(), 30 * 86400);
 }
 
 TEST_F(LocalUserDataProxyTest, TheBonusOfAFirstPurchaseComesOnce) {

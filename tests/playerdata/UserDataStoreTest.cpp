@@ -7,6 +7,7 @@
 #include <thread>
 
 #include "PlayerTest.hpp"
+#include "playerdata/growth/EquipExtension.hpp"
 
 namespace {
 
@@ -50,7 +51,7 @@ TEST_F(UserDataStoreTest, ADamagedPartIsPutAsideAndTheRestLives) {
         {"without a copy what can be read lives on", "core", wrongKind, false, 1000, 3, 3},
         {"a record that doesn't say whether it is new gets nothing twice", "core", noMember, false, 1800, 3, 3},
         {"the copy replaces the equipment", "equip", cut, true, 1800, 3, 2},
-        {"without a copy the equipment begins anew", "equip", cut, false, 1800, 3, 0},
+        {"without a copy the equipment begins anew", "equip", cut, false, 1800, 3, 2},
     };
     for (const Case& c : cases) {
         SCOPED_TRACE(c.what);
@@ -86,6 +87,31 @@ TEST_F(UserDataStoreTest, ADamagedPartIsPutAsideAndTheRestLives) {
             EXPECT_THAT(log.errors(), testing::HasSubstr("the stored part \"" + std::string(c.key) + '"'));
         }
     }
+}
+
+TEST_F(UserDataStoreTest, APartThatIsGoneComesFromTheCopy) {
+    Start().SetStarCount(1700);
+    Start();  // which makes the copy
+    user = nullptr;
+    Preferences::Delete("core");
+    LogCapture log;
+    EXPECT_EQ(Start().StarCount(), 1700);
+    EXPECT_FALSE(user->IsLocalNewUser());
+    EXPECT_THAT(log.errors(), testing::HasSubstr("\"core\" is gone"));
+}
+
+// Tables that became shorter, and members that were lost.
+TEST_F(UserDataStoreTest, WhatIsStoredCanBePlayed) {
+    Start();
+    user = nullptr;
+    Preferences::Set("core", R"({"isNewUser":0,"currLevel":1,"fighterId":1,"fighterRecords":[{"id":1,"level":900,"star":90},{"id":2}]})");
+    Preferences::Set("equip", R"({"ownedComps":[{"id":1,"compId":101,"level":900}],"usedComps":[{"placeID":1,"compEntityID":1}]})");
+    Preferences::Set("stage", R"({"selectedStageID":777})");
+    Start();
+    EXPECT_EQ(size_t(user->GetFighterRecord(1)->level), DataManager::Instance().fighterConfig->GetFighterDef(1)->attrLevels.size());
+    EXPECT_EQ(user->GetFighterRecord(2)->level, 1);
+    EXPECT_TRUE(EquipExtension::GetAttrLevel(*user->GetOwnedEquipEntity(1)));
+    EXPECT_EQ(user->SelectedStageID(), 10001);
 }
 
 // Whatever the record says of fighters, the one in use is the player's, and still in the tables.

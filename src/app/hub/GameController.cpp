@@ -60,7 +60,6 @@ Routine GameController::InitAsync() {
     m_PreviewGenerator->Init();
     ShowGuideView();
     StageController::Instance()->battleInit.AddListener(this, &GameController::OnBattleInit);
-    AppData::onDayChanged.AddListener(this, &GameController::LocalDayChanged);
     GlobalEventDetector::AddOnUpdate({this, &GameController::OnUpdate}, 1);
     GlobalEventDetector::AddOnAppResume({this, &GameController::OnAppResume}, 1);
     GlobalEventDetector::AddOnAppPause({this, &GameController::OnAppPauseOrQuit}, 1);
@@ -114,10 +113,6 @@ void GameController::OnEnergyGot(EnergyAcquireWay way) {
     UIFrame::Main()->CloseWindow(ViewConst::VIEW_BUY_ENERGY);
     AudioManager::Instance()->PlaySingleSound("Sound/energy_up", true);
     if (way == EnergyAcquireWay::Diamond) AnalyticsProxy::TrackDiamondCost(GameConst::DiamondCostPoint::BuyEnergy, GameConst::ENERGY_DIAMOND_COST);
-}
-
-void GameController::LocalDayChanged(int32_t days) {
-    if (days > 0) userDataProxy().GetInfosForNewDay();
 }
 
 // --- Pause, resume, quit. While a rewarded video plays, the player hasn't gone ------------------------------

@@ -65,7 +65,6 @@ public:
     void OnAppResume();
     void OnAppPauseOrQuit();
     void QuitWithoutSaving();  // the stored record is no longer this player's
-    void LocalDayChanged(int32_t days);
     void RegisterLocalNotifications();
     void ClearAllNotification();
     void AddAndScheduleAllNotification();

@@ -68,14 +68,14 @@ void FrameLoop::SetDrawing(bool on) { drawing = on; }
 void FrameLoop::NotifyPause(bool paused) {
     ComponentLists::Run(Hook::OnAppPause, "OnAppPause", [paused](Component& c) { c.OnAppPause(paused); });
     onPause.Invoke(paused);
-    Preferences::Flush();
+    Preferences::Settle();
 }
 
 void FrameLoop::NotifyQuit() {
     quitting = true;
     ComponentLists::Run(Hook::OnAppQuit, "OnAppQuit", [](Component& c) { c.OnAppQuit(); });
     onQuit.Invoke();
-    Preferences::Flush();
+    Preferences::Settle();
 }
 
 bool FrameLoop::isQuitting() { return quitting; }

@@ -14,11 +14,20 @@ namespace Engine {
 
 Event<> Preferences::beforeFlush;
 Event<> Preferences::onDeletedAll;
+Event<> Preferences::onNoRoom;
 
 namespace {
 
 using Values = std::map<std::string, std::string, std::less<>>;
 using KeySet = std::set<std::string, std::less<>>;
+
+// Of a value with its key, so that one damaged byte is noticed.
+int64_t DigestOf(std::string_view key, std::string_view content) {
+    uint64_t digest = 0xcbf29ce484222325;
+    for (const std::string_view part : {key, std::string_view("", 1), content})
+        for (const char sign : part) digest = (digest ^ uint8_t(sign)) * 0x100000001b3;
+    return int64_t(digest);
+}
 
 // One file with one table. A null value deletes its key.
 class Database {
@@ -36,7 +45,8 @@ public:
     Database& operator=(const Database&) = delete;
 
     Values values;
-    bool wasDamaged = false;  // values holds what could still be read
+    Values damaged;           // what doesn't match its digest
+    bool wasDamaged = false;  // the file was; values holds what could still be read
 
     // False if the disk didn't take them; then none was written.
     bool Write(const KeySet& keys) {
@@ -45,15 +55,23 @@ public:
         bool good = true;
         for (const std::string& key : keys) {
             const auto value = values.find(key);
-            const Statement statement = Prepare(value == values.end() ? "DELETE FROM value WHERE key = ?" : "INSERT OR REPLACE INTO value VALUES (?, ?)");
+            const Statement statement = Prepare(value == values.end() ? "DELETE FROM value WHERE key = ?" : "INSERT OR REPLACE INTO value VALUES (?, ?, ?)");
             if (!statement) return Complain();
             sqlite3_bind_text(statement.get(), 1, key.data(), int(key.size()), SQLITE_STATIC);
-            if (value != values.end()) sqlite3_bind_blob(statement.get(), 2, value->second.data(), int(value->second.size()), SQLITE_STATIC);
+            if (value != values.end()) {
+                sqlite3_bind_blob(statement.get(), 2, value->second.data(), int(value->second.size()), SQLITE_STATIC);
+                sqlite3_bind_int64(statement.get(), 3, DigestOf(key, value->second));
+            }
             good = sqlite3_step(statement.get()) == SQLITE_DONE && good;
         }
         if (!good || !Run("COMMIT")) return Complain();
         hasComplained_ = false;
         return true;
+    }
+
+    // What was written lies in a log of its own first; damage there would take back all of it.
+    void FoldLogIn() {
+        if (connection_) Run("PRAGMA wal_checkpoint(TRUNCATE)");
     }
 
 private:
@@ -65,11 +83,17 @@ private:
         if (sqlite3_open(file_.string().c_str(), &connection_) != SQLITE_OK) return false;
         sqlite3_busy_timeout(connection_, 1000);
         if (!Run(("PRAGMA locking_mode = " + lockingMode).c_str()) || !Run("PRAGMA journal_mode = WAL") || !Run("PRAGMA synchronous = NORMAL")) return false;
-        if (!Run("CREATE TABLE IF NOT EXISTS value (key TEXT PRIMARY KEY, content BLOB NOT NULL) WITHOUT ROWID")) return false;
-        const Statement statement = Prepare("SELECT key, content FROM value");
+        if (!Run("PRAGMA wal_autocheckpoint = 200")) return false;  // pages; a long log would fill a nearly full disk
+        if (!Run("CREATE TABLE IF NOT EXISTS value (key TEXT PRIMARY KEY, content BLOB NOT NULL, digest INTEGER) WITHOUT ROWID")) return false;
+        if (!Prepare("SELECT digest FROM value") && !Run("ALTER TABLE value ADD COLUMN digest INTEGER")) return false;  // an older file
+        const Statement statement = Prepare("SELECT key, content, digest FROM value");
         if (!statement) return false;
         int step;
-        while ((step = sqlite3_step(statement.get())) == SQLITE_ROW) values[Column(statement, 0)] = Column(statement, 1);
+        while ((step = sqlite3_step(statement.get())) == SQLITE_ROW) {
+            std::string key = Column(statement, 0), content = Column(statement, 1);
+            const bool isGood = sqlite3_column_type(statement.get(), 2) == SQLITE_NULL || sqlite3_column_int64(statement.get(), 2) == DigestOf(key, content);
+            (isGood ? values : damaged)[std::move(key)] = std::move(content);
+        }
         return step == SQLITE_DONE;
     }
 
@@ -129,18 +153,34 @@ private:
 
 struct Store {
     explicit Store(const std::filesystem::path& file) : main(file), copy(file.empty() ? file : std::filesystem::path(file.string() + ".copy")) {
-        if (!main.wasDamaged && !main.values.empty()) return;
-        main.values.insert(copy.values.begin(), copy.values.end());
-        for (const auto& [key, value] : main.values) changed.insert(key);
+        for (const auto& [key, value] : main.damaged) Mend(key, value);
+        if (main.wasDamaged || main.values.empty()) {
+            main.values.insert(copy.values.begin(), copy.values.end());
+            for (const auto& [key, value] : main.values) changed.insert(key);
+        }
         Write();
     }
 
+    // A damaged value is put aside and comes from the copy; without one, what is left of it lives on.
+    void Mend(const std::string& key, const std::string& value) {
+        Log::Error("the stored value \"" + key + "\" is damaged");
+        const auto kept = copy.values.find(key);
+        main.values[key + ".bad"] = value;
+        main.values[key] = kept == copy.values.end() ? value : kept->second;
+        changed.insert({key, key + ".bad"});
+    }
+
     void Write() {
-        if (main.Write(changed)) changed.clear();
+        const bool isWritten = main.Write(changed);
+        if (isWritten) changed.clear();
+        else if (!hasNoRoom) Preferences::onNoRoom.Invoke();
+        hasNoRoom = !isWritten;
     }
 
     Database main, copy;
     KeySet changed;
+    bool isWhole = false;  // this run has read all values and found them good
+    bool hasNoRoom = false;
 };
 
 std::unique_ptr<Store>& CurrentStore() {
@@ -222,6 +262,7 @@ std::vector<std::string> Preferences::Keys() {
 
 void Preferences::KeepCopy() {
     Store& store = TheStore();
+    store.isWhole = true;
     KeySet different;
     for (const auto& [key, value] : store.copy.values)
         if (!store.main.values.contains(key)) different.insert(key);
@@ -244,6 +285,15 @@ void Preferences::Flush() {
     beforeFlush.Invoke();
     const std::unique_ptr<Store>& store = CurrentStore();
     if (store) store->Write();
+}
+
+void Preferences::Settle() {
+    Flush();
+    Store* store = CurrentStore().get();
+    if (!store) return;
+    if (store->isWhole) KeepCopy();
+    store->main.FoldLogIn();
+    store->copy.FoldLogIn();
 }
 
 void Preferences::Open(const std::filesystem::path& file) {

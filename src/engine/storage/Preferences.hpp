@@ -1,7 +1,7 @@
 // The player's stored values, by key. A value counts at once; all that a frame changed goes to disk in one transaction
 // at its end, and at once when the game is paused or quits. A killed process loses at most the frame it was in.
-// A second file keeps a copy of the whole, made when a start has read everything: what can't be read later comes from there,
-// and so does everything if the first file is damaged or gone.
+// A second file keeps a copy of the whole, made when a start has read everything and at each pause after it: a value that was
+// damaged since comes from there, and so does everything if the first file is damaged or gone.
 #pragma once
 #include <cstdint>
 #include <filesystem>
@@ -30,11 +30,14 @@ public:
     static void KeepCopy();  // the values are good: remember them all
     static std::optional<std::string> FromCopy(std::string_view key);
 
-    static void Flush();  // called by the frame loop; does nothing unless something changed
+    // Called by the frame loop.
+    static void Flush();   // after each frame; does nothing unless something changed
+    static void Settle();  // at a pause and at the end: also renews the copy
 
     // For whoever keeps values in memory: set now what changed; forget what you have.
     static Event<> beforeFlush;
     static Event<> onDeletedAll;
+    static Event<> onNoRoom;  // the disk took nothing; told once until it does again. Nothing is lost while the game runs
 
     // Which file; an empty path keeps everything in memory, as tests do. Closes what was open.
     static void Open(const std::filesystem::path& file);

@@ -77,7 +77,9 @@ std::shared_ptr<GemModel::GemEntity> GemModel::GenerateGemEntity(int32_t gemType
     return gem;
 }
 
-void GemModel::AquireGems(const GemEntities& gemEntities) {
+void GemModel::AquireGems(const GemEntities& given) {
+    GemEntities gemEntities = given;
+    std::erase(gemEntities, nullptr);
     SetRedDotInfo(gemEntities);
     prstData.AquireGems(gemEntities);
     SortGemEntities(prstData.ownedGems);
@@ -130,6 +132,7 @@ void GemModel::UnUseGemEntity(int32_t slotId) {
 }
 
 void GemModel::UnuseGemEntity(const std::shared_ptr<GemEntity>& gemEntity) {
+    if (!gemEntity) return;
     DetachSlots({gemEntity});
     prstData.RecordUnUseGem(gemEntity->uniqueId);
     modelProxy.onGemDataChanged.Invoke(GemDataChangedFlag::Unused);
@@ -160,7 +163,7 @@ std::shared_ptr<GemModel::GemEntity> GemModel::MergeGems(const GemEntities& gemE
     for (size_t i = 0; i < gemEntities.size(); ++i) {
         const auto& gem = gemEntities[i];
         const bool isGivenTwice = std::find(gemEntities.begin(), gemEntities.begin() + int(i), gem) != gemEntities.begin() + int(i);
-        if (isGivenTwice || !AreOfOneKind(*gem, *gemEntities[0]) || GetUsedGemEntity(gem->uniqueId) != gem) return nullptr;
+        if (!gem || isGivenTwice || !AreOfOneKind(*gem, *gemEntities[0]) || GetUsedGemEntity(gem->uniqueId) != gem) return nullptr;
     }
     const GemData::GemDef& def = *gemEntities[0]->ownDef;
     auto merged = GenerateGemEntity(def.type, def.level + 1);

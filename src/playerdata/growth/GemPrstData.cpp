@@ -1,6 +1,5 @@
 #include "playerdata/growth/GemPrstData.hpp"
 
-#include "engine/storage/Preferences.hpp"
 #include "playerdata/AnalyticsProxy.hpp"
 #include "playerdata/UserData.hpp"
 
@@ -63,8 +62,7 @@ void GemPrstData::AquireGems(const GemEntities& gems) {
 void GemPrstData::ClearSave() {
     ownedGems.clear();
     usedGems.clear();
-    isChanged = false;
-    Preferences::Delete(UserData::PrefsKey::GEM);
+    SaveData();
 }
 
 void GemPrstData::SaveRedDot(std::vector<int32_t> slotIds, bool saveNow) {

@@ -60,9 +60,10 @@ void DailyMissionModel::DailyMissionShootDown(const OrderedMap<int32_t, int32_t>
 // --- Taking
 
 void DailyMissionModel::GetDailyMissionPoint(int32_t missionId) {
-    if (!config.GetDailyMissionDef(missionId)) return;
+    const DailyMissionDef* mission = config.GetDailyMissionDef(missionId);
+    if (!mission) return;
     const DailyMissionRecord record = userData.GetDailyMissionRecord(missionId);
-    if (record.isGeted) return;
+    if (record.isGeted || record.curCount < mission->missionaPrameter2) return;
     userData.SetDailyMissionRecord(missionId, record.curCount, true);
     modelProxy.onDailyMissionPointGeted.Invoke(missionId);
     ShowBadge();
@@ -70,7 +71,7 @@ void DailyMissionModel::GetDailyMissionPoint(int32_t missionId) {
 
 void DailyMissionModel::GetDailyMissionReward(int32_t rewardId) {
     const DailyMissionReward* reward = config.GetDailyMissionReward(rewardId);
-    if (!reward || userData.GetDailyMissionRewardRecord(rewardId).isGeted || !CanOpenChest(reward->chestID)) return;
+    if (!reward || userData.GetDailyMissionRewardRecord(rewardId).isGeted || !HasEarnedChest(reward->chestID) || !CanOpenChest(reward->chestID)) return;
     modelProxy.OpenChest(reward->chestID, false, 0);
 }
 
@@ -81,6 +82,12 @@ void DailyMissionModel::OnChestOpened(int32_t chestId, const std::vector<ItemBun
         userData.SetDailyMissionRewardRecord(id, true);
         return ShowBadge();
     }
+}
+
+bool DailyMissionModel::HasEarnedChest(int32_t chestId) const {
+    const int32_t points = GetTotalGetedDailyMissionPoint();
+    return std::any_of(config.dailyRewardDic.begin(), config.dailyRewardDic.end(),
+                       [&](const auto& row) { return row.second.chestID == chestId && points >= row.second.medalNumber; });
 }
 
 bool DailyMissionModel::CanOpenChest(int32_t chestId) {

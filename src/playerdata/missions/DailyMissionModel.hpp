@@ -23,13 +23,14 @@ public:
     void DailyMissionUpgradeEquip(int32_t equipCompId);
     void DailyMissionWatchAdVideo();
 
-    // --- Taking. Whether the target was reached is the caller's test.
+    // --- Taking: once, and only what was earned
     void GetDailyMissionPoint(int32_t missionId);
     void GetDailyMissionReward(int32_t rewardId);  // does nothing while its chest can't be opened
 
     int32_t GetTotalGetedDailyMissionPoint() const;
     int32_t GetAllOfDailyMissionRewardPoint() const;  // the most that a day can give
     bool HasCanGetPointOrReward();
+    bool HasEarnedChest(int32_t chestId) const;  // the day's points are enough for the reward that it is
 
     void CleanDailyMissionData();  // a new day
 

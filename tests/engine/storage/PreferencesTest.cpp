@@ -7,6 +7,7 @@
 #include <unistd.h>
 
 #include <fstream>
+#include <sstream>
 #include <thread>
 
 #include "engine/core/Log.hpp"
@@ -95,20 +96,46 @@ private:
     void (*signalBefore)(int) = signal(SIGXFSZ, SIG_IGN);
 };
 
+TEST_F(PreferencesTest, OneDamagedByteIsNoticed) {
+    Preferences::Set("core", R"({"itemBundles":[1800]})");
+    Preferences::Settle();  // nobody has said that all is good
+    EXPECT_EQ(Preferences::FromCopy("core"), std::nullopt);
+    Preferences::KeepCopy();
+    Preferences::Set("core", R"({"itemBundles":[1900]})");
+    Preferences::Settle();
+    Preferences::Open({});
+    std::string bytes = (std::stringstream() << std::ifstream(file, std::ios::binary).rdbuf()).str();
+    const size_t place = bytes.find("itemBundles");
+    ASSERT_NE(place, bytes.npos) << "the log was folded in";
+    bytes[place] = 'j';
+    std::ofstream(file, std::ios::binary) << bytes;
+
+    LogCapture log;
+    Preferences::Open(file);
+    EXPECT_EQ(Preferences::GetString("core"), R"({"itemBundles":[1900]})") << "as it was at the last pause";
+    EXPECT_EQ(Preferences::GetString("core.bad"), R"({"jtemBundles":[1900]})");
+    EXPECT_NE(log.errors(), "");
+}
+
 // A file that can't be written for now is no damaged one.
 TEST_F(PreferencesTest, AFullDiskCostsNothing) {
     Preferences::Set("core", "old");
     Preferences::KeepCopy();
     Preferences::Open({});
     LogCapture log;
+    int told = 0;
+    const ListenerToken listener = Preferences::onNoRoom.AddListener([&] { ++told; });
     {
         const FullDisk full;
         Preferences::Open(file);
         EXPECT_EQ(Preferences::GetString("core"), "old");
         Preferences::Set("core", "new");
         Preferences::Flush();
+        Preferences::Flush();
         EXPECT_NE(log.errors(), "");
+        EXPECT_EQ(told, 1);
     }
+    Preferences::onNoRoom.RemoveListener(listener);
     Preferences::Flush();  // there is room again
     Preferences::Open(file);
     EXPECT_EQ(Preferences::GetString("core"), "new");
