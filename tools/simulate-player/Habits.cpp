@@ -28,6 +28,7 @@ const DataManager& Data() { return DataManager::Instance(); }
 
 constexpr int32_t chestForVideo = int32_t(OpenChestType::FreeLowEquip), dailyChest = int32_t(OpenChestType::FreeHighEquip);
 constexpr int32_t bigEquipChest = int32_t(OpenChestType::DiamondHighEquip);
+constexpr int32_t gemChestForVideo = 25, videoChests[] = {gemChestForVideo, 17, 16}, lottery = 8;
 constexpr int32_t fighterForDiamonds = 4;
 constexpr int32_t keyChests[] = {int32_t(OpenChestType::ChestKey1), int32_t(OpenChestType::ChestKey2), int32_t(OpenChestType::ChestKey3),
                                  int32_t(OpenChestType::ChestKey4), int32_t(OpenChestType::ChestKey5)};
@@ -70,7 +71,7 @@ void Habits::TakeWhatIsFree() {
     if (!player.ShopNavToggleLocked()) player.OpenChest(dailyChest, false, 0);
 }
 
-// The chest that missions ask for, then diamonds, materials and stars.
+// The chest that missions ask for, then diamonds, materials and stars, then the other chests and the lottery.
 void Habits::WatchVideo() {
     if (videos <= 0) return;
     const auto& gifts = Data().dailyGiftConfig->dailyGiftDic;
@@ -81,9 +82,18 @@ void Habits::WatchVideo() {
     if (!player.ShopNavToggleLocked() && player.GetOpenChestRecord(chestForVideo).remainCount > 2 && player.IsFreeChestCanOpen(chestForVideo))
         player.OpenChest(chestForVideo, true, 0);
     else if (!player.DailyGiftLocked() && player.HaveCanGetDailyGift()) player.OpenDailyGiftBox(gift->first, true);
-    else return;
+    else if (!OpenVideoChest()) return;
     --videos;
     player.GetDailyMissionModel().DailyMissionWatchAdVideo();
+}
+
+bool Habits::OpenVideoChest() {
+    for (const int32_t id : videoChests)
+        if (!player.ShopNavToggleLocked() && (id != gemChestForVideo || !player.GemSystemLocked()) && player.IsFreeChestCanOpen(id))
+            return player.OpenChest(id, true, 0), true;
+    if (player.LuckyLotteryLocked() || !player.HaveCanGetLuckyLottery(lottery)) return false;
+    player.StartLuckyLottery(lottery);
+    return true;
 }
 
 // --- Battles

@@ -27,6 +27,7 @@ public:
 private:
     void TakeWhatIsFree();
     void WatchVideo();
+    bool OpenVideoChest();
     void TakeLevelReward();
     void TakeMissionRewards();
     void OpenKeyChests();
