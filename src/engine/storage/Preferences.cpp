@@ -263,6 +263,7 @@ std::vector<std::string> Preferences::Keys() {
 void Preferences::KeepCopy() {
     Store& store = TheStore();
     store.isWhole = true;
+    store.Write();  // the copy is never ahead
     KeySet different;
     for (const auto& [key, value] : store.copy.values)
         if (!store.main.values.contains(key)) different.insert(key);
