@@ -239,7 +239,8 @@ void LocalUserDataProxy::SettleBattleStage(const RmtUserData::BattleSettleStageI
 void LocalUserDataProxy::UpgradeEquipComp(int32_t entityId, const ItemBundles&) {
     const auto piece = GetOwnedEquipEntity(entityId);
     if (!piece || !EquipExtension::CanUpgrade(*piece, CurrLevel())) return;
-    const ItemBundles& cost = EquipExtension::GetAttrLevel(*piece)->updConsumeItems;
+    const bool isLesson = GuideId() >= GameConst::GUIDE_7 && GuideId() < GameConst::GUIDE_9;  // it costs nothing
+    const ItemBundles cost = isLesson ? ItemBundles() : EquipExtension::GetAttrLevel(*piece)->updConsumeItems;
     if (!Pay(cost)) return;
     onItemDataChanged.Invoke(ItemChangeFlag::All);
     UpgradeEquipEntityLevel(entityId);

@@ -152,9 +152,9 @@ TEST_F(UserDataStoreTest, AKilledProcessLosesAtMostOneFrame) {
             while (true) {
                 for (int operation = 0; operation < operationsAFrame; ++operation) {
                     player.ConsumeItem(ItemType::Star, price);
-                    player.UpgradeEquipEntityLevel(1);
                     player.SetUpgradeEquipCount(player.UpgradeEquipCount() + 1);
                     player.SetTalentSkillUpgradeCount(player.GetUpgradeSkillCount() + 1);
+                    player.ReplaceAllUsedEquipEntities({{EquipData::PlaceId::Main, player.UpgradeEquipCount()}});
                 }
                 Preferences::Flush();
                 const int32_t done = player.UpgradeEquipCount();
@@ -177,7 +177,7 @@ TEST_F(UserDataStoreTest, AKilledProcessLosesAtMostOneFrame) {
         const int32_t done = player.UpgradeEquipCount();
         ASSERT_EQ(log.errors(), "");
         ASSERT_EQ(player.StarCount(), starsAtFirst - done * price);
-        ASSERT_EQ(player.GetOwnedEquipEntity(1)->level, 1 + done);
+        if (done > 0) ASSERT_EQ(player.GetUsedEquipRecord()[0].compEntityID, done);
         ASSERT_EQ(player.GetUpgradeSkillCount(), done);
         if (finished) ASSERT_TRUE(done == finished || done == finished + operationsAFrame) << finished << ' ' << done;
         user = nullptr;

@@ -83,7 +83,7 @@ TEST_F(GearTest, APieceIsPutOnAndTakenOff) {
 
     Play("EquipCompView/Armor");
     EXPECT_TRUE(IsOpen(detail));
-    EXPECT_EQ(Read(detail, "EquipBtnText"), "Take off");
+    EXPECT_EQ(Read(detail, "EquipBtnText"), "Remove");
     Play("EquipDetailView/EquipBtn; wait 0.5");
     EXPECT_EQ(Player().GetUsedEquipEntity(PlaceId::Armor), nullptr);
     EXPECT_EQ(hp(), before);
