@@ -80,7 +80,7 @@ TEST_F(SettingsTest, ALetterNeedsAnAddress) {
         const char *address, *letter, *tip;
     };
     const Case cases[] = {{"", "Hello", "Please enter your e-mail address."},
-                          {"ada@home", "Hello", "That is no e-mail address."},
+                          {"ada@home", "Hello", "That isn't an e-mail address."},
                           {"ada@home.org", "", "Please write something first."},
                           {"ada@home.org", "Hello", "No internet connection."}};
     Open("UserFeedbackView");
