@@ -45,6 +45,7 @@ std::vector<Habit> Habits() {
             {"GetRewardView", {"GetRewardView"}},
             {"StageUnlockView", {"StageUnlockView"}},
             {"ContinueBattleView", {"ConfirmBtn"}},
+            {"ActivityView", {"CloseBtn"}},
             {"BattleStageRewardView", {"BackBtn"}},
             {"StageRewardView", {"BackBtn"}},
             {"BattleRewardDoubleView", {"ContinueBtn"}},
