@@ -28,10 +28,13 @@ void BattleData::InitSelectors() {
     else _skillSelector = std::make_unique<BattleSkillSelector2>(*this, player.UsedFighterId(), usedEquipCompIds, usedSkillSetIds);
 }
 
-void BattleData::FetchUsedEquipComps() {
+void BattleData::ClearUsedEquipComps() {
     usedEquipCompIds.clear();
-    usedEquipCompDic.Clear();
     for (int32_t part = 0; part < emittingPartTypeCount; ++part) usedEquipCompDic[EmittingPartType(part)] = 0;
+}
+
+void BattleData::FetchUsedEquipComps() {
+    ClearUsedEquipComps();
     if (IsInfiniteStage()) _battleEquipSelector->GetUsedEquipCompIds(usedEquipCompIds, &usedEquipCompDic);
     else DataManager::Instance().userDataProxy().GetUsedEquipCompIds(usedEquipCompIds, &usedEquipCompDic);
 }

@@ -116,6 +116,11 @@ void BattleData::SetLevel(int32_t lv) {
 
 const std::vector<DropsumeConf>& BattleData::dropCaps() const { return IsInfiniteStage() ? currInfStageTmpl->dropsume : currStageTmpl->dropsume; }
 
+void BattleData::InitDropsumeArry() {
+    dropsumeArray = dropCaps();
+    for (DropsumeConf& drop : dropsumeArray) drop.count = 0;
+}
+
 bool BattleData::IsCanDropItem(int32_t dropId) const {
     for (size_t i = 0; i < dropsumeArray.size(); ++i)
         if (dropsumeArray[i].dropId == dropId) return dropsumeArray[i].count < dropCaps()[i].count;

@@ -60,8 +60,7 @@ void BattleData::ResumePlayer() {
     currPlayer->revivalCount = battlingData->revivalCount;
     onBattleExpChanged.Invoke(ItemCount(ItemType::Exp), mCurrLevelTmpl ? mCurrLevelTmpl->expMax : 0, currLevel(), false);
     ReuseBattlingSkills(battlingData->usedSkills);
-    const std::vector<int32_t>& destroyed = battlingData->destroyBattleUnitIds;
-    destroyBattleUnitIdList.insert(destroyBattleUnitIdList.end(), destroyed.begin(), destroyed.end());
+    ReuseBattlingDestroyUnitList(battlingData->destroyBattleUnitIds);
 }
 
 void BattleData::GrantDeveloperWishes() {

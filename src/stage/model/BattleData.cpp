@@ -75,10 +75,9 @@ void BattleData::InitStage(const BattlingPrstData* prevBattlingData) {
     if (isResumed && infinite && IsInfiniteStage()) static_cast<InfBattlingPrstData&>(*battlingData) = *infinite;
     else if (isResumed) *battlingData = *prevBattlingData;
 
-    dropsumeArray = dropCaps();
-    for (DropsumeConf& drop : dropsumeArray) drop.count = 0;
+    InitDropsumeArry();
     InitSelectors();
-    RestoreItems();
+    SetItemsByBattlingData();
     SetCurrWaveIndex(isResumed ? battlingData->waveIndex + 1 : IsInfiniteStage() && debugInfWave > 0 ? debugInfWave - 1 : 0);
     if (IsInfiniteStage()) PrepareDataForSegment();
 }
@@ -195,7 +194,7 @@ void BattleData::RecordEquipment(InfBattlingPrstData& snapshot) const {
 
 void BattleData::SaveBattlingData(bool recordWave) { DataManager::Instance().userDataProxy().SetBattlingData(RecordToBattlingData(recordWave)); }
 
-void BattleData::RestoreItems() {
+void BattleData::SetItemsByBattlingData() {
     if (!battlingData->IsValid()) return;
     Read(battlingData->items, itemDicWithType);
     Read(battlingData->equipItems, itemEquipDic);
@@ -217,6 +216,10 @@ void BattleData::ReuseBattlingSkills(std::vector<int32_t> skillIds) {
     }
 }
 
+void BattleData::ReuseBattlingDestroyUnitList(const std::vector<int32_t>& destroyIds) {
+    destroyBattleUnitIdList.insert(destroyBattleUnitIdList.end(), destroyIds.begin(), destroyIds.end());
+}
+
 // --- Between two battles -----------------------------------------------------------------------------------
 
 void BattleData::Clear() {
@@ -228,8 +231,7 @@ void BattleData::Clear() {
     itemDicWithType.Clear();
     itemEquipDic.Clear();
     itemGemDic.Clear();
-    usedEquipCompIds.clear();
-    usedEquipCompDic.Clear();
+    ClearUsedEquipComps();
     usedAssistSkillConfIds.clear();
     usedSkillSetIds.clear();
     destroyBattleUnitIdList.clear();

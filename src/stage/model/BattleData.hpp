@@ -175,9 +175,11 @@ private:
     void SetCurrWaveIndex(int32_t idx);
     void PrepareDataForSegment();
     int32_t RandomLoopSegment(int32_t exceptId) const;
-    void RestoreItems();
+    void InitDropsumeArry();
+    void SetItemsByBattlingData();
     void RecordEquipment(InfBattlingPrstData& snapshot) const;
     void ReuseBattlingSkills(std::vector<int32_t> skillIds);
+    void ReuseBattlingDestroyUnitList(const std::vector<int32_t>& destroyIds);
 
     // --- What is collected
     const std::vector<DropsumeConf>& dropCaps() const;
@@ -209,6 +211,7 @@ private:
 
     // --- Choices
     void InitSelectors();
+    void ClearUsedEquipComps();
     void FetchUsedEquipComps();
     void RecoverByCard(const BattleAttribute& card);
     void RecoverByLevelUp();
