@@ -78,7 +78,7 @@ bool Battle::Play() {
     return IsCleared() && isGood && !isHanging && log.errors().empty();
 }
 
-bool Battle::IsOver() const { return Player().isWon || isHanging || (Stage().IsInfiniteStage() && Stage().battleData.currWaveIndex >= infiniteWaves); }
+bool Battle::IsOver() const { return Player().isWon || isHanging || (!options.isFair && Stage().IsInfiniteStage() && Stage().battleData.currWaveIndex >= infiniteWaves); }
 
 void Battle::Step() {
     const auto before = std::chrono::steady_clock::now();

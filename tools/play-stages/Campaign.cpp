@@ -36,7 +36,7 @@ bool KeepsItsSize(size_t before) {
 }  // namespace
 
 bool Play(const Options& options) {
-    Preferences::Open({});
+    Preferences::Open(options.player);
     FrameLoop::SetDrawing(false);
     Battle::OpenGame(options);
     const std::vector<int32_t> stages = options.stages.empty() ? AllStages() : options.stages;

@@ -18,7 +18,8 @@ struct Options {
     bool isFair = false;
     bool isTracing = false;
     bool hasScreens = false;
-    std::string players;  // a folder with players who are to be harmed
+    std::string player;   // a file that simulate-player has kept; none: a new player
+    std::string players;  // a folder of such files: they are to be harmed
 };
 
 bool Play(const Options& options);  // false: something was wrong

@@ -18,6 +18,7 @@ constexpr const char* usage =
     "  --kill-at random  the program ends in the middle of each battle, and the next start goes on with it\n"
     "  --clumsy          a player who taps twice and late, pauses at any time, and falls between two waves\n"
     "  --fair            with the strength of the player's own record, and mortal\n"
+    "  --player FILE     one whom simulate-player has kept, in place of a new one\n"
     "  --trace           a line for each state of a stage\n"
     "play-stages --screens [--count N] [...]  the real game, from its first picture on: taps lead from battle to battle\n"
     "play-stages --harm FOLDER [stages]      what they take out of the players that simulate-player has kept there\n";
@@ -32,6 +33,7 @@ bool Read(PlayStages::Options& options, int count, char** arguments) {
         else if (name[0] != '-') options.stages.push_back(std::atoi(arguments[i]));
         else if (++i == count) return false;
         else if (name == "--count") options.count = std::atoi(arguments[i]);
+        else if (name == "--player") options.player = arguments[i];
         else if (name == "--harm") options.players = arguments[i], options.manner = Kestrune::PilotManner::Lags;
         else if (name == "--seed") Engine::Random::Seed(uint64_t(std::atoll(arguments[i])));
         else if (name == "--kill-at" && std::strcmp(arguments[i], "random") == 0) options.isKilled = true;

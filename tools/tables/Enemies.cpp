@@ -18,19 +18,19 @@ const std::vector<Enemy> enemies{
     // Wasps
     {3010, "Midge", Air, 1, 60, 36},
     {3020, "Hornet", Air, 1, 110, 38},
-    {3030, "Sickle", Air, 2, 160, 38},
+    {3030, "Sickle", Air, 2, 160, 50},
     {3040, "Mantis", Air, 4, 300, 55, 120},
     {3050, "Moth", Air, 5, 440, 55},
     {3060, "Stag", Air, 12, 900, 65, 260},
-    // Hammers. From here on enemies come with more guns, so each shot weighs less
-    {3110, "Rivet", Air, 1, 80, 20},
-    {3120, "Wedge", Air, 1, 150, 25},
+    // Hammers. From here on enemies come with more guns, so each shot weighs less. Small ones weigh more: they ram who stands still
+    {3110, "Rivet", Air, 1, 80, 80},
+    {3120, "Wedge", Air, 1, 150, 80},
     {3130, "Mallet", Air, 5, 520, 30, 200},
     {3140, "Bulwark", Air, 6, 440, 28, 180},
     {3150, "Foundry", Air, 14, 1100, 32, 300},
     // Shards
-    {3210, "Splinter", Air, 1, 70, 22},
-    {3220, "Mote", Air, 1, 130, 22},
+    {3210, "Splinter", Air, 1, 70, 40},
+    {3220, "Mote", Air, 1, 130, 40},
     {3230, "Prism", Air, 5, 420, 30},
     {3240, "Lancet", Air, 5, 460, 20, 180},
     {3250, "Diadem", Air, 14, 950, 35, 220},
@@ -39,7 +39,7 @@ const std::vector<Enemy> enemies{
     {3420, "Heron", Air, 3, 200, 18},
     {3430, "Yoke", Air, 6, 280, 25, 280},
     {3440, "Magpie", Air, 10, 260, 22},
-    {3450, "Sower", Air, 5, 360, 30},
+    {3450, "Sower", Air, 5, 360, 14},
     {3460, "Roost", Air, 14, 1000, 35, 240},
     // On land and water: many, and they shoot at whoever has his hands full
     {3310, "GunTurret", Land, 2, 300, 18},
@@ -50,7 +50,7 @@ const std::vector<Enemy> enemies{
     {3360, "PatrolBoat", Land, 2, 300, 18},
     {3370, "Frigate", Land, 8, 900, 21, 250},
     {3380, "Crab", Land, 10, 1000, 23, 600},
-    {3510, "Hauler", Land, 8, 450, 18, 250},
+    {3510, "Hauler", Land, 8, 450, 9, 250},
     {3520, "Beacon", Land, 3, 600, 19},
     // Bosses
     {3910, "Leviathan", Boss, 40, 1000, 68, 360},

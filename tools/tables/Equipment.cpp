@@ -137,12 +137,14 @@ CompDef MakePiece(const Piece& piece) {
     return def;
 }
 
-// An infinite battle has ten levels of its own; each stands for five of the hangar.
+// An infinite battle has ten levels of its own; each stands for four of the hangar. Whoever plays it has left the first ones behind.
+constexpr int32_t HangarLevel(int battleLevel) { return 7 + 4 * battleLevel; }
+
 std::vector<BattleAttrLevel> BattleLevels() {
     std::vector<BattleAttrLevel> rows;
     for (const Kind& kind : kinds)
         for (int i = 0; i < 10; ++i) {
-            BattleAttrLevel& row = rows.emplace_back(BattleAttrLevel{kind.type, i + 1, 5 * i + 1, {}});
+            BattleAttrLevel& row = rows.emplace_back(BattleAttrLevel{kind.type, i + 1, HangarLevel(i + 1), {}});
             if (i < 9) row.costItems = {{ItemType::BattleStar, Curve{40, 1.3}.Price(i)}};
         }
     return rows;
@@ -152,9 +154,9 @@ std::vector<BattleAttrLevel> BattleLevels() {
 std::vector<BattleEquipData::EquipPool> BattlePool() {
     BattleEquipData::EquipPool pool{.id = 1, .normalGroup = 2, .entryGroup = 1, .equipConf = {}, .reselectConf = {}};
     for (const Piece& piece : pieces)
-        if (piece.strength <= 1.05) pool.equipConf.push_back({1, piece.id, 1, piece.type == MainGun ? 30 : 10, {}});
+        if (piece.strength <= 1.05) pool.equipConf.push_back({1, piece.id, HangarLevel(1), piece.type == MainGun ? 30 : 10, {}});
     for (const Piece& piece : pieces)
-        pool.equipConf.push_back({2, piece.id, 1, piece.strength < 1.2 ? 20 : 8, {{ItemType::BattleStar, int32_t(60 * piece.strength * piece.strength)}}});
+        pool.equipConf.push_back({2, piece.id, HangarLevel(1), piece.strength < 1.2 ? 20 : 8, {{ItemType::BattleStar, int32_t(60 * piece.strength * piece.strength)}}});
     for (int32_t i = 1; i <= 5; ++i) pool.reselectConf.push_back({2, {{ItemType::BattleStar, 10 * i}}});
     return {pool};
 }

@@ -78,18 +78,22 @@ void StageScene::ShowBattleEquipView() {
     Stage().FinishEquipReward(BestOf(offered));
 }
 
-// All that the stars buy, guns first.
+// What is still missing, guns first; then the stars go into what is there.
 void StageScene::ShowBattleShopView() {
     ++choices;
     BattleData& battle = Stage().battleData;
-    EquipData::CompEntities offered;
+    const auto pays = [&battle](int32_t price) { return price >= 0 && battle.ItemCount(ItemType::BattleStar) >= price && battle.TryConsumeBattleStar(price); };
+    EquipData::CompEntities offered, used;
     battle.SelectEquipEntities(0, offered);
     while (!offered.empty()) {
         const std::shared_ptr<EquipData::CompEntity> piece = BestOf(offered);
         std::erase(offered, piece);
-        const int32_t price = EquipExtension::GetBattleShopCostItemsCount(*piece);
-        if (battle.ItemCount(ItemType::BattleStar) >= price && battle.TryConsumeBattleStar(price)) battle.UseEquipEntity(piece, true);
+        if (!piece->HasSameEquip() && pays(EquipExtension::GetBattleShopCostItemsCount(*piece))) battle.UseEquipEntity(piece, true);
     }
+    battle.GetUpgradeableEquipEntities(used);
+    for (const auto& piece : used)
+        while (!EquipExtension::IsMaxBattleLevel(*piece->ownerDef, piece->battleLevel) && pays(EquipExtension::GetBattleShopUpgCostItemCount(*piece, ItemType::BattleStar)))
+            battle.UpgradeEquipEntity(piece, true);
     Stage().FinishBattleShop();
 }
 
