@@ -67,9 +67,9 @@ void CheckOfferedEquipment(const Tables& t) {
             const auto* piece = t.equipment.Find(item.equipId);
             t.equipmentPools.Expect(piece, pool, "there is no equipment {0}", item.equipId);
             const bool hasLevel = piece && std::any_of(t.equipmentBattleLevels.begin(), t.equipmentBattleLevels.end(), [&](const EquipData::BattleAttrLevel& row) {
-                                      return row.equipType == piece->compType && row.levelValue == item.equipLv;
+                                      return row.equipType == piece->compType && row.rawLevelValue == item.equipLv;
                                   });
-            t.equipmentPools.Expect(!piece || hasLevel, pool, "equipment {0} has no battle level {1}", item.equipId, item.equipLv);
+            t.equipmentPools.Expect(!piece || hasLevel, pool, "equipment {0} comes with level {1}, which is none of the battle's", item.equipId, item.equipLv);
             t.equipmentPools.Expect(item.weight > 0, pool, "equipment {0} never comes", item.equipId);
         }
     }

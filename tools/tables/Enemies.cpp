@@ -23,8 +23,8 @@ const std::vector<Enemy> enemies{
     {3050, "Moth", Air, 5, 440, 55},
     {3060, "Stag", Air, 12, 900, 65, 260},
     // Hammers. From here on enemies come with more guns, so each shot weighs less. Small ones weigh more: they ram who stands still
-    {3110, "Rivet", Air, 1, 80, 80},
-    {3120, "Wedge", Air, 1, 150, 80},
+    {3110, "Rivet", Air, 1, 80, 60},
+    {3120, "Wedge", Air, 1, 150, 50},
     {3130, "Mallet", Air, 5, 520, 30, 200},
     {3140, "Bulwark", Air, 6, 440, 28, 180},
     {3150, "Foundry", Air, 14, 1100, 32, 300},

@@ -92,7 +92,8 @@ void StageScene::ShowBattleShopView() {
     }
     battle.GetUpgradeableEquipEntities(used);
     for (const auto& piece : used)
-        while (!EquipExtension::IsMaxBattleLevel(*piece->ownerDef, piece->battleLevel) && pays(EquipExtension::GetBattleShopUpgCostItemCount(*piece, ItemType::BattleStar)))
+        while (!EquipExtension::IsMaxBattleLevel(*piece->ownerDef, piece->battleLevel) &&
+               pays(EquipExtension::GetBattleShopUpgCostItemCount(*piece, ItemType::BattleStar)))
             battle.UpgradeEquipEntity(piece, true);
     Stage().FinishBattleShop();
 }
