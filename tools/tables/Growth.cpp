@@ -40,17 +40,12 @@ struct Talent {
 const Talent talents[] = {
     {TalentSkillType::HpMAX, "hp", "hpMAX", 1, 1, 20, [](AttributeLevel& row, int level) { row.pointHpMAX = level * (40 + 6 * level); }},
     {TalentSkillType::Atk, "attack", "atk", 1, 2, 20, [](AttributeLevel& row, int level) { row.pointAtk = level * (2 + level / 4); }},
-    {TalentSkillType::HpRecovery, "healing", "hpRecovery", 1, 1, 15,
-     [](AttributeLevel& row, int level) {
-         row.pointHpRecovery = float(Curve{40, 1.28}.Price(level - 1));
-     }},
+    {TalentSkillType::HpRecovery, "healing", "hpRecovery", 1, 1, 15, [](AttributeLevel& row, int level) { row.pointHpRecovery = float(Curve{40, 1.28}.Price(level - 1)); }},
     {TalentSkillType::EmitSpeed, "attack_speed", "emitSpeed", 3, 2, 10, [](AttributeLevel& row, int level) { row.pointEmitSpeed = float(level) / 100; }},
     {TalentSkillType::BattleRwdOffer, "battle_reward", "battleRwdOffer", 3, 3, 1, [](AttributeLevel& row, int) { row.pointBattleRwdOffer = 1; }},
     {TalentSkillType::OfflineReward, "offline_reward", "offLineReward", 2, 1, 15, [](AttributeLevel& row, int level) { row.pointOffLineReward = float(level); }},
     {TalentSkillType::HpRecoveryAddition, "recovery", "pointHpRecoveryAddition", 2, 2, 15,
-     [](AttributeLevel& row, int level) {
-         row.pointHpRecoveryAddition = Curve{80, 1.28}.Price(level - 1);
-     }},
+     [](AttributeLevel& row, int level) { row.pointHpRecoveryAddition = Curve{80, 1.28}.Price(level - 1); }},
     {TalentSkillType::EquipEnhance, "equipment", "pointEquipEnhance", 2, 3, 14, [](AttributeLevel& row, int level) { row.pointEquipEnhance = float(level) / 100; }},
 };
 
