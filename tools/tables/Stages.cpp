@@ -108,7 +108,7 @@ WaveTemplate& AddWave(int32_t id, int level, const Wave& plan, WaveType type = W
         wave.batchTriggerWeight.push_back({group, 10});
     }
     wave.landBatchTriggerWeight = {{1, 10}, {2, 10}};
-    wave.landForbidTime = isBoss ? 1 : 0;
+    wave.landForbidTime = type == WaveType::FinalBoss ? 40 : isBoss ? 1 : 0;  // below the last one walks something
     wave.waveDropIds = {dropExp, dropPlayerExp, dropUltimate, StarDrop(level), dropHeal, dropCard, dropModules};
     if (isBoss) wave.waveDropIds = {dropExp, dropPlayerExp, StarDrop(level), dropBossLoot, dropEquipment, dropGem};
     wave.landsDropIds = {dropLandStars, dropLandHeal};
@@ -136,20 +136,21 @@ struct World {
     std::vector<const char*> ground;  // on dry places
     const char* boat;                 // on the water
     bool hasRoad;                     // one that leads through all tiles
+    bool hasField;                    // below its boss, for the walker
 };
 
 const std::vector<World> worlds{
-    {"Coast", StageWeather::Normal, 70031, {"GunTurret", "Tank", "MissileTurret", "GunTurret"}, "PatrolBoat", false},
-    {"Desert", StageWeather::Sandstorm, 70033, {"Tank", "GunTurret", "RocketTruck", "FlakTower"}, "", true},
-    {"Ice", StageWeather::Normal, 70034, {"GunTurret", "Tank", "MissileTurret", "FlakTower"}, "", false},
-    {"City", StageWeather::Rain, 70035, {"GunTurret", "Beacon", "RocketTruck", "FlakTower"}, "PatrolBoat", true},
+    {"Coast", StageWeather::Normal, 70031, {"GunTurret", "Tank", "MissileTurret", "GunTurret"}, "PatrolBoat", false, true},
+    {"Desert", StageWeather::Sandstorm, 70033, {"Tank", "GunTurret", "RocketTruck", "FlakTower"}, "", true, true},
+    {"Ice", StageWeather::Normal, 70034, {"GunTurret", "Tank", "MissileTurret", "FlakTower"}, "", false, true},
+    {"City", StageWeather::Rain, 70035, {"GunTurret", "Beacon", "RocketTruck", "FlakTower"}, "PatrolBoat", true, false},
 };
 
 // The tiles of a world and the places on them: those on land are counted from 1, those on water from 11, those on the road from 21.
 // A stage has two sets, of which each tile draws one. The road belongs to a stage's convoy, or else to whatever has wheels or tracks.
 void AddGround(int32_t stage, const World& world, const std::vector<const char*>& convoy = {}) {
     constexpr const char* tiles[] = {"A", "B", "C", "D", "E", "F", "G", "H"};
-    constexpr int32_t firstOnWater = 11, firstOnRoad = 21;
+    constexpr int32_t firstOnWater = 11, firstOnRoad = 21, field = 31;
     const std::vector<const char*>& units = convoy.empty() ? world.ground : convoy;
     const auto drives = [&](std::string_view unit) { return world.hasRoad && (convoy.empty() ? unit == "Tank" || unit == "RocketTruck" : unit == "Hauler"); };
     BattleAttribute strength;
@@ -172,6 +173,13 @@ void AddGround(int32_t stage, const World& world, const std::vector<const char*>
             }
             if (hasBoat) add(firstOnWater, world.boat);
         }
+    if (!world.hasField) return;
+    rows.landTriggers.push_back({.ownerStage = stage,
+                                 .mapTile = std::string(world.map) + "BossLoop2",
+                                 .unitPlace = field,
+                                 .placeAttribute = strength,
+                                 .weightGroup = 1,
+                                 .batchIDs = {EnemyCalled("Crab").id}});
 }
 
 void AddLandBatches() {
