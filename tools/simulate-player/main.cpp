@@ -24,7 +24,7 @@ namespace {
 
 constexpr int32_t halfDay = 43200;
 constexpr int32_t firstDayToComplete = 30;
-constexpr int32_t videosADay = 6;
+constexpr int32_t videosADay = 3;  // who watches all there are is through a week earlier
 
 std::shared_ptr<ScriptedClock> StartGame(const std::filesystem::path& store) {
     auto clock = std::make_shared<ScriptedClock>(DateTime(2026, 1, 5, 8));
