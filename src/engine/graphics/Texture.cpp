@@ -81,12 +81,14 @@ std::vector<uint8_t> Decode(std::string_view file, const Header& header) {
 // A scene names many pictures before it draws the first. A few at a time, since each takes its memory twice meanwhile.
 std::future<std::vector<uint8_t>> DecodeBeside(std::string file, const Header& header) {
     static std::counting_semaphore free(4);
+    struct Turn {  // given back also if the memory doesn't suffice
+        Turn() { free.acquire(); }
+        ~Turn() { free.release(); }
+    };
     IMG_Init(IMG_INIT_PNG | IMG_INIT_JPG);  // or several threads would do so at once
     return std::async(std::launch::async, [file = std::move(file), header] {
-        free.acquire();
-        std::vector<uint8_t> pixels = Decode(file, header);
-        free.release();
-        return pixels;
+        const Turn turn;
+        return Decode(file, header);
     });
 }
 
