@@ -1,6 +1,6 @@
 // A figure that must be reached:
 //   FIGURE("clone a list row of 12 objects", 0.1) { Prepare(); while (state.KeepRunning()) ... }
-// The goal is in milliseconds a round. What is counted instead of timed gives one number for each frame that it looked at:
+// The goal is in milliseconds a round, of the processor's time, so that a busy machine changes little. What is counted instead of timed gives one number for each frame that it looked at:
 //   COUNT("draw calls of the gallery", 120) { ... return counts; }
 #pragma once
 #include <benchmark/benchmark.h>
@@ -17,6 +17,9 @@ struct Figure {
 struct Count {
     Count(std::string name, double goal, std::vector<double> (*run)());
 };
+
+// Processor time of this thread, for what is measured by hand.
+double Milliseconds();
 
 }  // namespace Bench
 

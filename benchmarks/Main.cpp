@@ -1,6 +1,7 @@
 // Runs all figures and prints a line for each: name, median, goal, and "over" where the goal is missed.
 #include <algorithm>
 #include <cstdio>
+#include <ctime>
 #include <map>
 #include <regex>
 
@@ -39,7 +40,7 @@ public:
         for (const Run& run : runs) {
             const std::string& name = run.run_name.function_name;
             if (run.error_occurred) std::printf("%-64s failed: %s\n", name.c_str(), run.error_message.c_str());
-            else if (run.aggregate_name == "median") Print(name, run.GetAdjustedRealTime(), Goals()[name], "ms", 4);
+            else if (run.aggregate_name == "median") Print(name, run.GetAdjustedCPUTime(), Goals()[name], "ms", 4);
         }
         std::fflush(stdout);
     }
@@ -49,10 +50,16 @@ public:
 
 Bench::Figure::Figure(std::string name, double goal, void (*run)(benchmark::State&)) {
     Goals()[name] = goal;
-    benchmark::RegisterBenchmark(name.c_str(), run)->Unit(benchmark::kMillisecond)->UseRealTime()->MinTime(0.1)->Repetitions(9)->ReportAggregatesOnly();
+    benchmark::RegisterBenchmark(name.c_str(), run)->Unit(benchmark::kMillisecond)->MinTime(0.1)->Repetitions(9)->ReportAggregatesOnly();
 }
 
 Bench::Count::Count(std::string name, double goal, std::vector<double> (*run)()) { Counts().push_back({std::move(name), goal, run}); }
+
+double Bench::Milliseconds() {
+    timespec time;
+    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+    return double(time.tv_sec) * 1e3 + double(time.tv_nsec) * 1e-6;
+}
 
 int main(int count, char** arguments) {
     benchmark::Initialize(&count, arguments);

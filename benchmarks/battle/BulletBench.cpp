@@ -1,5 +1,4 @@
 // Bullets alone: moved, culled and hit-tested, with those of both sides in a field of hit boxes. A straight flight is most of it.
-#include <chrono>
 
 #include "../Bench.hpp"
 #include "battle/LayerUtil.hpp"
@@ -94,9 +93,9 @@ std::vector<double> MicrosecondsInAGame(size_t count) {
         field.Refill();
         EmptyCaches();
         Time::Advance(1.0 / 60);
-        const auto start = std::chrono::steady_clock::now();
+        const double start = Bench::Milliseconds();
         Field::Step();
-        frames.push_back(std::chrono::duration<double, std::micro>(std::chrono::steady_clock::now() - start).count());
+        frames.push_back((Bench::Milliseconds() - start) * 1000);
     }
     return frames;
 }

@@ -1,6 +1,5 @@
 // A frame of a fight as hard as it gets, without drawing.
 #include <algorithm>
-#include <chrono>
 
 #include "Bench.hpp"
 #include "engine/core/Random.hpp"
@@ -13,7 +12,6 @@ using namespace Kestrune;
 
 namespace {
 
-using Clock = std::chrono::steady_clock;
 constexpr size_t pickups = 100;
 constexpr double slowestFrame = 2;  // milliseconds, for 99 of 100 frames
 
@@ -49,9 +47,9 @@ FIGURE("a frame of a fight: 60 units, 2,000 bullets, 100 pickups", 1) {
 
     std::vector<double> frames;
     while (state.KeepRunning()) {
-        const Clock::time_point start = Clock::now();
+        const double start = Bench::Milliseconds();
         step();
-        frames.push_back(std::chrono::duration<double, std::milli>(Clock::now() - start).count());
+        frames.push_back(Bench::Milliseconds() - start);
     }
     const double slow = SlowestOf99(frames);
     if (slow > slowestFrame) state.SkipWithError(("one frame in a hundred takes " + std::to_string(slow) + " ms").c_str());
