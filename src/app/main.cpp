@@ -18,6 +18,7 @@
 #include "engine/platform/Screen.hpp"
 #include "engine/scene/Scene.hpp"
 #include "engine/templates/Template.hpp"
+#include "services/ServiceSetting.hpp"
 #include "stage/scenes/StageScene.hpp"
 
 using namespace Engine;
@@ -31,6 +32,7 @@ constexpr const char* usage =
     "play --shot FILE.png [--seconds S] [--scene NAME] [...]        writes a picture of it, without a display\n"
     "play --screen ID [--language cn] [--shot FILE.png] [...]       opens one screen as a sample player sees it\n"
     "play --stage ID [--shot FILE.png] [...]                        a whole stage that plays by itself, without the game around it\n"
+    "  --server URL  plays with a server; build/release/bin/responder is one for tests\n"
     "  --player DIR  the folder with the player's record; a fresh one is a new player\n"
     "  --taps STEPS  plays by itself: \"LevelView/SureBtn; wait 20; BattleMenuView/ExitBtn; back\"\n"
     "  --seconds S   how long the scene runs, after the taps, before the picture is taken (1)\n"
@@ -43,10 +45,17 @@ struct Options {
     std::string taps;
     std::string screen;
     std::string language = "en";
+    std::string server;
     double seconds = 1;
     Vector2 size{0};
     float notch = 0;
 };
+
+// With a record of its own, so that the player without a server keeps his.
+void PlayOnServer(const std::string& address) {
+    Platform::SetPlayerFolder(Platform::PlayerFolder() / "server");
+    if (Kestrune::ServiceSetting::overridedUrl() != address) Kestrune::ServiceSetting::SwitchServiceInfo(Kestrune::ServiceSetting::CustomServerId, address);
+}
 
 // False if an option is unknown or lacks its value.
 bool Read(Options& options, int count, char** arguments) {
@@ -65,12 +74,13 @@ bool Read(Options& options, int count, char** arguments) {
         else if (name == "--stage") {
             options.scene = "StageAlone";
             Kestrune::StageScene::wantedStage = std::atoi(arguments[i]);
-        }
+        } else if (name == "--server") options.server = arguments[i];
         else if (name == "--player") Platform::SetPlayerFolder(arguments[i]);
         else if (name == "--seconds") options.seconds = std::strtod(arguments[i], nullptr);
         else if (name == "--notch") options.notch = std::strtof(arguments[i], nullptr);
         else if (name != "--size" || std::sscanf(arguments[i], "%fx%f", &options.size.x, &options.size.y) != 2) return false;
     }
+    if (!options.server.empty()) PlayOnServer(options.server);
     if (!options.screen.empty()) Kestrune::ScreenShow::Prepare(options.screen, options.language);
     return true;
 }

@@ -208,31 +208,7 @@ void LocalUserDataProxy::ClaimSevenDaysLoginReward(int32_t day, bool byRv) {
 
 // --- Battles
 
-void LocalUserDataProxy::SettleBattleStage(const RmtUserData::BattleSettleStageInfo& stageInfo) {
-    int32_t activityId;
-    if (DataManager::Instance().activityConfig->GetActivityIdFromStageId(stageInfo.stage_id, activityId)) {
-        SetActivityCompleteCount(activityId);
-        onActivityInfosChanged.Invoke();
-    }
-    AddItemDataToLocal(stageInfo.acquired_items);
-    onItemDataChanged.Invoke(ItemChangeFlag::All);
-
-    for (const RmtUserData::EquipComp& comp : stageInfo.acquired_equip_comps) UserData::AcquireEquipEntity(MakePiece(comp.id, comp.comp_id, comp.level));
-    if (!stageInfo.acquired_equip_comps.empty()) onEquipDataChanged.Invoke(EquipDataChangedFlag::Owned);
-    for (const RmtUserData::GemComp& comp : stageInfo.acquired_gem_comps)
-        if (const auto gem = gemModel->GenerateGemEntity(comp.type, comp.level, comp.uuid)) gemModel->AquireGems({gem});
-    if (!stageInfo.acquired_gem_comps.empty()) onGemDataChanged.Invoke(GemDataChangedFlag::Owned);
-
-    UserData::IncreaseExp(stageInfo.acquired_exp);
-    GoBackToRewardedLevel();
-    StageRecord record;
-    record.stageID = stageInfo.stage_id;
-    record.isFinished = stageInfo.stage_tmpl && stageInfo.passed_wave_count >= int32_t(stageInfo.stage_tmpl->waveId.size());
-    record.waveHighest = stageInfo.passed_wave_count;
-    record.isSettled = true;
-    if (record.stageID > 0) UserData::SetStageRecord(record);  // a sweep has no stage
-    onCoreDataChanged.Invoke(CoreDataChangeFlag::StageProcess | CoreDataChangeFlag::PlayerExp | CoreDataChangeFlag::PlayerLevel);
-}
+void LocalUserDataProxy::SettleBattleStage(const RmtUserData::BattleSettleStageInfo& stageInfo) { ApplyBattleStage(stageInfo); }
 
 // --- Growing: a step that doesn't exist costs nothing. Prices come from the tables, whatever the caller says
 

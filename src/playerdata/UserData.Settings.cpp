@@ -1,5 +1,6 @@
 // Settings, flags and counters, and what waits for a server to confirm it.
 #include "playerdata/UserData.hpp"
+#include "config/tables/UserAttribute.hpp"
 #include "engine/core/Numbers.hpp"
 #include "playerdata/UserDataParts.hpp"
 
@@ -77,6 +78,47 @@ void UserData::AddOfflineUnclearedConsume(ItemType itemType, int32_t count) {
 void UserData::AddOfflineUnclearedPlayerUpdReward(ItemType itemType, int32_t count) {
     AddTo(offlinePrstData.unclearedPlayerUpdReward, itemType, count);
     SaveOfflineInfo();
+}
+
+void UserData::SealOfflineReport() {
+    OfflinePrstData& offline = offlinePrstData;
+    if (!offline.reportKey.empty() || !offline.IsCollected()) return;
+    offline.reportKey = UserAttribute::CreatePesudoId();
+    offline.report.battle_stages = offline.battleStages;
+    offline.report.player_upgrade_reward.FromItemBundlesOverwrite(offline.unclearedPlayerUpdReward);
+    offline.report.consumed_energy = GetOfflineUnclearedConsume(ItemType::Energy);
+    offline.report.consumed_diamond = GetOfflineUnclearedConsume(ItemType::Diamond);
+    offline.Clear();
+    SaveOfflineInfo();
+}
+
+const std::string& UserData::OfflineReportKey() const { return offlinePrstData.reportKey; }
+const RmtUserData::BattleSettleInfo& UserData::OfflineReport() const { return offlinePrstData.report; }
+
+void UserData::ForgetOfflineReport() {
+    offlinePrstData.reportKey.clear();
+    offlinePrstData.report.Clear();
+    SaveOfflineInfo();
+}
+
+std::vector<RmtUserData::BattleSettleStageInfo> UserData::GetUnreportedStages() const {
+    std::vector<RmtUserData::BattleSettleStageInfo> stages = offlinePrstData.report.battle_stages;
+    stages.insert(stages.end(), offlinePrstData.battleStages.begin(), offlinePrstData.battleStages.end());
+    return stages;
+}
+
+std::vector<ItemBundle> UserData::GetUnreportedItems() const {
+    const RmtUserData::BattleSettleInfo& report = offlinePrstData.report;
+    std::vector<ItemBundle> sums;
+    const auto add = [&sums](const std::vector<ItemBundle>& items, int32_t sign) {
+        for (const ItemBundle& item : items) AddTo(sums, item.itemType, sign * item.itemCount);
+    };
+    for (const RmtUserData::BattleSettleStageInfo& stage : GetUnreportedStages()) add(stage.acquired_items.ToItemBundles(), 1);
+    add(report.player_upgrade_reward.ToItemBundles(), 1);
+    add(offlinePrstData.unclearedPlayerUpdReward, 1);
+    add(offlinePrstData.unclearedConsumeItems, -1);
+    add({{ItemType::Energy, report.consumed_energy}, {ItemType::Diamond, report.consumed_diamond}}, -1);
+    return sums;
 }
 
 }  // namespace Kestrune::Data

@@ -17,6 +17,7 @@ namespace GemData {
 class GemEntity;
 }
 namespace RmtUserData {
+struct BattleSettleInfo;
 struct BattleSettleStageInfo;
 }
 
@@ -82,6 +83,14 @@ public:
     int32_t GetOfflineUnclearedPlayerUpdReward(ItemType itemType) const;
     void AddOfflineUnclearedPlayerUpdReward(ItemType itemType, int32_t count);
     void ClearOfflineBattleInfo();
+    // All that was collected becomes a report with a key of its own, which never changes any more. Does nothing while one waits.
+    void SealOfflineReport();
+    const std::string& OfflineReportKey() const;  // empty: none waits
+    const RmtUserData::BattleSettleInfo& OfflineReport() const;
+    void ForgetOfflineReport();
+    // What the server's counts lack: both, as one sum for each item, below 0 for what was spent.
+    std::vector<ItemBundle> GetUnreportedItems() const;
+    std::vector<RmtUserData::BattleSettleStageInfo> GetUnreportedStages() const;
 
 private:
     // Loading, step by step

@@ -103,15 +103,19 @@ struct RunningPrstData : PrstData {
            latestSeenTime)
 };
 
-// What the server hasn't confirmed yet.
+// What the server hasn't confirmed yet: what happened since the last report, and the report that waits for its answer.
 struct OfflinePrstData : PrstData {
     std::vector<RmtUserData::BattleSettleStageInfo> battleStages;
     std::vector<ItemBundle> unclearedConsumeItems;
     std::vector<ItemBundle> unclearedPlayerUpdReward;
 
-    bool IsCleared() const { return battleStages.empty() && unclearedConsumeItems.empty() && unclearedPlayerUpdReward.empty(); }
-    void Clear();
-    FIELDS(battleStages, unclearedConsumeItems, unclearedPlayerUpdReward)
+    std::string reportKey;  // empty: no report waits
+    RmtUserData::BattleSettleInfo report;
+
+    bool IsCollected() const { return !battleStages.empty() || !unclearedConsumeItems.empty() || !unclearedPlayerUpdReward.empty(); }
+    bool IsCleared() const { return !IsCollected() && reportKey.empty(); }
+    void Clear();  // what was collected
+    FIELDS(battleStages, unclearedConsumeItems, unclearedPlayerUpdReward, reportKey, report)
 };
 
 struct UserDataParts {

@@ -160,8 +160,9 @@ void UserItems::GoBackToRewardedLevel() {
     prevExpInLevel = 0;
 }
 
-void UserItems::SetCurrLevelAndExp(int32_t lv, int64_t expInLevel, int64_t expTotal) {
-    corePrstData.currLevel = corePrstData.rewardedLevel = lv;
+void UserItems::SetCurrLevelAndExp(int32_t lv, int64_t expInLevel, int64_t expTotal, bool isSamePlayer) {
+    corePrstData.rewardedLevel = isSamePlayer ? std::min(corePrstData.rewardedLevel, lv) : lv;
+    corePrstData.currLevel = lv;
     corePrstData.expInLevel = expInLevel;
     corePrstData.expTotal = expTotal;
 }

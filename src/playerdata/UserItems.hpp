@@ -53,7 +53,8 @@ public:
     void GoBackToRewardedLevel();
     const UserLevelTemplate* GetCurrUserLevelTemplate() const;
     void IncreaseExp(int64_t expValue);
-    void SetCurrLevelAndExp(int32_t lv, int64_t expInLevel, int64_t expTotal);  // doesn't save
+    // Doesn't save. Of the same player a reward that is due stays due.
+    void SetCurrLevelAndExp(int32_t lv, int64_t expInLevel, int64_t expTotal, bool isSamePlayer = false);
 
 protected:
     int32_t prevLevel = 0;

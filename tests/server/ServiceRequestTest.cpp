@@ -31,7 +31,7 @@ TEST(ServiceRequestTest, EndsInOneOfTwoWays) {
         {200, R"({"result": {"timestamp": 1700000000}, "desc": "ok"})", "time 1700000000"},
         {200, R"({"result": {}})", "time 0"},
         {200, R"({"result": {"STATE": "FAIL", "code": 1001}})", "ServerOperationFail 1001"},
-        {200, R"({"result": {"Error": "no such field"}})", "PostDataError 0"},
+        {200, R"({"result": {"Error": "no such field"}})", "PostDataError -1"},
         {200, R"({"desc": "maintenance"})", "UnknowResponse -1"},
         {200, "<html>", "UnknowResponse -1"},
         {500, "", "NetError -1"},

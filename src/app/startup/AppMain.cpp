@@ -15,6 +15,7 @@
 #include "foundation/helpers/GameUtil.hpp"
 #include "playerdata/AnalyticsProxy.hpp"
 #include "playerdata/PlayerRecord.hpp"
+#include "server/UserDataProxy.hpp"
 #include "playerdata/records/SysRmtData.hpp"
 #include "server/requests/ServiceRequest.hpp"
 #include "services/AppData.hpp"
@@ -47,6 +48,7 @@ void AppMain::Awake() { object().KeepAcrossScenes(); }
 void AppMain::Start() {
     startedAt = Clock::Current().Seconds();
     PlayerRecord::Register();
+    PlayerRecord::createServerProxy = [] { return std::make_shared<UserDataProxy>(); };
     DataManager::Instance().Preinit();
     Player().MendStoredTimes();
     if (!Settings::GetBool("realNameCheck") || Player().IsAntiIndulgencePassed()) return FetchSysConfig();

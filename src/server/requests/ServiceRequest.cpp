@@ -3,6 +3,7 @@
 #include <optional>
 
 #include "engine/core/Log.hpp"
+#include "engine/core/Numbers.hpp"
 #include "engine/net/HttpClient.hpp"
 
 namespace Kestrune {
@@ -26,30 +27,34 @@ const JsonValue* ReadResult(const JsonValue& answer, std::optional<ServiceError>
         return nullptr;
     }
     const JsonValue* code = result->Find("code");
-    const int32_t number = code ? int32_t(code->AsInt()) : 0;
-    if (const std::string rejected = TextOf(*result, "Error"); !rejected.empty()) error = {ServiceError::Type::PostDataError, number, rejected};
-    else if (IsFail(TextOf(*result, "STATE"))) error = {ServiceError::Type::ServerOperationFail, number, "the server refused"};
+    const int64_t number = code ? code->AsInt() : 0;
+    if (const std::string state = TextOf(*result, "STATE"); IsFail(state))
+        error = {ServiceError::Type::ServerOperationFail, number >= 1000 ? ClampToInt(number) : -1, state};
+    else if (const std::string rejected = TextOf(*result, "Error"); !rejected.empty()) error = {ServiceError::Type::PostDataError, -1, rejected};
     return result;
 }
 
 }  // namespace
 
-int32_t ServiceRequest::Post(std::string url, std::string postData, OnError onError, OnAnswer onAnswer) {
+int32_t ServiceRequest::Post(std::string url, std::string postData, std::string key, OnError onError, OnAnswer onAnswer) {
     const int32_t id = ++sendId;
     ++sending;
-    HttpClient::Post(std::move(url), std::move(postData), timeout, [id, onError = std::move(onError), onAnswer = std::move(onAnswer)](HttpRequest& request) {
-        std::optional<ServiceError> error;
-        JsonValue answer;
-        const JsonValue* result = nullptr;
-        try {
-            if (!request.succeeded) error = {ServiceError::Type::NetError, -1, request.error};
-            else result = ReadResult(answer = ParseJson(request.body), error);
-        } catch (const JsonError& unreadable) {
-            error = {ServiceError::Type::UnknowResponse, -1, unreadable.what()};
-        }
-        Guard("answer of the server", [&] { error ? onError(id, *error) : onAnswer(id, *result); });
-        --sending;
-    });
+    HttpClient::Post(
+        std::move(url), std::move(postData), timeout,
+        [id, onError = std::move(onError), onAnswer = std::move(onAnswer)](HttpRequest& request) {
+            std::optional<ServiceError> error;
+            JsonValue answer;
+            const JsonValue* result = nullptr;
+            try {
+                if (!request.succeeded) error = {ServiceError::Type::NetError, -1, request.error};
+                else result = ReadResult(answer = ParseJson(request.body), error);
+            } catch (const JsonError& unreadable) {
+                error = {ServiceError::Type::UnknowResponse, -1, unreadable.what()};
+            }
+            Guard("answer of the server", [&] { error ? onError(id, *error) : onAnswer(id, *result); });
+            --sending;
+        },
+        std::move(key));
     return id;
 }
 

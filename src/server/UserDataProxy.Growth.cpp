@@ -1,0 +1,190 @@
+// Equipment, fighters, talents and gems: nothing changes before the server has agreed. Pieces are looked up again then, because
+// a report that was answered meanwhile may have replaced them all.
+#include "server/UserDataProxy.hpp"
+#include "config/app/GameConst.hpp"
+#include "config/tables/ItemUtil.hpp"
+#include "playerdata/AnalyticsProxy.hpp"
+#include "playerdata/growth/FighterModel.hpp"
+#include "playerdata/growth/GemModel.hpp"
+
+namespace Kestrune::Data {
+
+using namespace RmtUserData;
+using PostData::ComposeEquip, PostData::DecomposeEquip, PostData::MergeGemData, PostData::UpgradeEquip, PostData::UpgradeTalentSkill;
+
+// --- Equipment
+
+void UserDataProxy::UpgradeEquipComp(int32_t entityId, const ItemBundles& cost) {
+    UpgradeEquip question;
+    question.equip_id = entityId;
+    question.upgrade_consume.FromItemBundlesOverwrite(cost);
+    Ask<UpgradeEquipResult>(Wait::Blocking, OnFail::Verify, question, [this, cost](const UpgradeEquip& asked, const UpgradeEquipResult& result) {
+        if (result.upgraded_result <= 0) return;
+        ConsumeItem(cost);
+        onItemDataChanged.Invoke(ItemChangeFlag::All);
+        UpgradeEquipEntityLevel(asked.equip_id);
+        onEquipDataChanged.Invoke(EquipDataChangedFlag::CompLevel);
+        onEquipUpgraded.Invoke(asked.equip_id);
+        AnalyticsProxy::TrackItemCost(GameConst::ItemCostPoint::EquipLvUpgrade, cost);
+    });
+}
+
+UserDataProxy::CompEntities UserDataProxy::FindPieces(const std::vector<int32_t>& ids) {
+    CompEntities pieces;
+    for (const int32_t id : ids)
+        if (const auto piece = GetOwnedEquipEntity(id)) pieces.push_back(piece);
+    if (pieces.size() == ids.size()) return pieces;
+    userdataVerifying = true;  // the server has done it with pieces that aren't here any more
+    return {};
+}
+
+void UserDataProxy::ComposeEquipComp(const CompEntities& entities) {
+    ComposeEquip question;
+    question.composeData = CalcEquipCompCompose(entities);
+    for (const auto& piece : entities) question.equip_ids.push_back(piece->id);
+    question.new_equip_comp = EquipComp::FromCompEntity(*question.composeData.newCompEntity);
+    question.return_items.FromItemBundlesOverwrite(question.composeData.returnItems);
+    Ask<ComposeEquipResult>(Wait::Blocking, OnFail::Verify, question, [this](const ComposeEquip& asked, const ComposeEquipResult& result) {
+        if (result.composed_result <= 0) return;
+        EquipData::ComposeData data = asked.composeData;
+        data.compEntities = FindPieces(asked.equip_ids);
+        if (data.compEntities.empty()) return;
+        if (ApplyComposeEquipComp(data)) MarkMinorDataChange(TypeFlag::EQUIP);
+        AddItemsCount(data.returnItems);
+        onEquipDataChanged.Invoke(EquipDataChangedFlag::All);
+        onItemDataChanged.Invoke(ItemChangeFlag::All);
+        onEquipComposed.Invoke(data);
+    });
+}
+
+void UserDataProxy::DecomposeEquipComp(const CompEntities& entities) {
+    DecomposeEquip question;
+    question.decomposeData = CalcEquipCompDecompose(entities);
+    for (const auto& piece : entities) question.equip_ids.push_back(piece->id);
+    question.new_levels = question.decomposeData.newLevels;
+    question.return_items.FromItemBundlesOverwrite(question.decomposeData.returnItems);
+    Ask<DecomposeEquipResult>(Wait::Blocking, OnFail::Verify, question, [this](const DecomposeEquip& asked, const DecomposeEquipResult& result) {
+        if (result.decomposed_result <= 0) return;
+        EquipData::DecomposeData data = asked.decomposeData;
+        data.compEntities = FindPieces(asked.equip_ids);
+        if (data.compEntities.empty()) return;
+        ApplyDecomposeEquipComp(data);
+        AddItemsCount(data.returnItems);
+        onEquipDataChanged.Invoke(EquipDataChangedFlag::All);
+        onItemDataChanged.Invoke(ItemChangeFlag::All);
+        onEquipDecomposed.Invoke(data);
+        MarkMinorDataChange(TypeFlag::EQUIP);
+    });
+}
+
+// --- Talents
+
+void UserDataProxy::UpgradeTalentSkill(int32_t skillId, int32_t) {
+    PostData::UpgradeTalentSkill question;
+    question.upgrade_skill_id = skillId;
+    Ask<UpgradeTalentSkillResult>(Wait::Blocking, OnFail::Verify, question, [this, skillId](const PostData::UpgradeTalentSkill&, const UpgradeTalentSkillResult& result) {
+        if (result.upgraded_result <= 0) return;
+        UserData::UpgradeTalentSkill(skillId);
+        onTalentDataChanged.Invoke(skillId);
+        SyncItemCount(ItemType::Star, result.remaining_stars);
+        onItemDataChanged.Invoke(ItemChangeFlag::Star);
+        onTalentSkillUpgraded.Invoke(skillId);
+    });
+}
+
+// --- Fighters
+
+void UserDataProxy::UpgradeFighterLevel(int32_t fighterId, const ItemBundles& cost) {
+    PostData::UpgradeFighterLevel question;
+    question.fighter_id = fighterId;
+    question.upgrade_consume.FromItemBundlesOverwrite(cost);
+    Ask<UpgradeFighterLevelResult>(Wait::Blocking, OnFail::Verify, question,
+                                   [this, fighterId, cost](const PostData::UpgradeFighterLevel&, const UpgradeFighterLevelResult& result) {
+                                       if (result.upgraded_result <= 0) return;
+                                       SyncItemData(result.current_items);
+                                       onItemDataChanged.Invoke(ItemChangeFlag::All);
+                                       if (result.current_fighter_record) SyncFighter(*result.current_fighter_record);
+                                       onCoreDataChanged.Invoke(CoreDataChangeFlag::FighterLevel);
+                                       onFighterLevelUpgraded.Invoke(fighterId);
+                                       AnalyticsProxy::TrackItemCost(GameConst::ItemCostPoint::FighterLvUpgrade, cost);
+                                   });
+}
+
+void UserDataProxy::UpgradeFighterStar(int32_t fighterId, const ItemBundles& cost) {
+    PostData::UpgradeFighterStar question;
+    question.fighter_id = fighterId;
+    question.upgrade_consume.FromItemBundlesOverwrite(cost);
+    Ask<UpgradeFighterStarResult>(Wait::Blocking, OnFail::Verify, question,
+                                  [this, fighterId, cost](const PostData::UpgradeFighterStar&, const UpgradeFighterStarResult& result) {
+                                      if (result.upgraded_result <= 0) return;
+                                      SyncItemData(result.current_items);
+                                      onItemDataChanged.Invoke(ItemChangeFlag::All);
+                                      fighterModel->UpgradeFighterStar(fighterId);
+                                      onCoreDataChanged.Invoke(CoreDataChangeFlag::FighterStar);
+                                      onFighterStarUpgraded.Invoke(fighterId);
+                                      AnalyticsProxy::TrackItemCost(GameConst::ItemCostPoint::FighterRateUpgrade, cost);
+                                  });
+}
+
+void UserDataProxy::ExchangeFighter(int32_t fighterId, const ItemBundles& cost) {
+    PostData::ExchangeFighter question;
+    question.fighter_id = fighterId;
+    question.exchange_consume.FromItemBundlesOverwrite(cost);
+    Ask<ExchangeFighterResult>(Wait::Blocking, OnFail::Verify, question, [this, fighterId, cost](const PostData::ExchangeFighter&, const ExchangeFighterResult& result) {
+        if (result.exchange_result <= 0 || !result.fighter_record) return;
+        SyncItemData(result.current_items);
+        onItemDataChanged.Invoke(ItemChangeFlag::All);
+        SyncFighter(*result.fighter_record);
+        onCoreDataChanged.Invoke(CoreDataChangeFlag::NewFighter);
+        using UnitData::BuyFighterType;
+        for (const ItemBundle& item : cost) {
+            if (item.itemType == ItemType::Diamond) {
+                AnalyticsProxy::TrackDiamondCost(GameConst::DiamondCostPoint::BuyFither, item.itemCount, std::to_string(fighterId));
+                AnalyticsProxy::TrackFighterGet(fighterId, BuyFighterType::Diamond);
+            }
+            if (ItemUtil::IsFighterPiece(item.itemType)) AnalyticsProxy::TrackFighterGet(fighterId, BuyFighterType::Puzzle);
+            if (item.itemType == ItemType::Star) AnalyticsProxy::TrackFighterGet(fighterId, BuyFighterType::Star);
+        }
+    });
+}
+
+void UserDataProxy::ResetFighter(const UnitData::FighterEntity& fighterEntity) {
+    PostData::ResetFighterData question;
+    const UnitData::ResetFighterData& data = question.resetFighterData = fighterModel->CalcFighterReset(fighterEntity);
+    question.fid = fighterEntity.def->id;
+    question.level = data.newLevel;
+    question.star = data.newStar;
+    question.starProgress = data.newStarProgress;
+    question.return_items.FromItemBundlesOverwrite(data.returnItems);
+    Ask<ResetFighterResult>(Wait::Blocking, OnFail::Verify, question, [this](const PostData::ResetFighterData& asked, const ResetFighterResult& result) {
+        if (result.reset_result <= 0) return;
+        fighterModel->ResetFighterData(asked.fid);
+        onCoreDataChanged.Invoke(CoreDataChangeFlag::FighterLevel | CoreDataChangeFlag::FighterStar);
+        SyncItemData(result.current_items);
+        onItemDataChanged.Invoke(ItemChangeFlag::All);
+        onResetFighterEvent.Invoke(asked.resetFighterData);
+    });
+}
+
+// --- Gems
+
+void UserDataProxy::MergeGems(const GemEntities& gems) {
+    if (gems.size() != 3 || std::count(gems.begin(), gems.end(), nullptr) > 0) return;
+    MergeGemData question;
+    question.newGemEntity = GenerateGemEntity(gems[0]->GetGemType(), gems[0]->GetRating() + 1);
+    if (!question.newGemEntity) return;
+    for (const auto& gem : gems) question.gemIds.push_back(gem->uniqueId);
+    question.newGem = GemComp::FromEntity(*question.newGemEntity);
+    Ask<MergeGemResult>(Wait::Blocking, OnFail::Verify, question, [this](const MergeGemData& asked, const MergeGemResult& result) {
+        if (result.result <= 0) return;
+        GemEntities spent;
+        for (const std::string& id : asked.gemIds)
+            if (const auto gem = GetOwnedGem(id)) spent.push_back(gem);
+        gemModel->AquireGems({asked.newGemEntity});
+        gemModel->DestroyOwnedGemEntities(spent);
+        onGemDataChanged.Invoke(GemDataChangedFlag::All);
+        onGemMergeEnd.Invoke(asked.newGemEntity);
+    });
+}
+
+}  // namespace Kestrune::Data

@@ -1,0 +1,74 @@
+// The login, and what a new day brings.
+#include "server/UserDataProxy.hpp"
+#include "config/DataManager.hpp"
+#include "config/app/GameConst.hpp"
+#include "foundation/framework/TimeUtil.hpp"
+#include "playerdata/missions/DailyMissionModel.hpp"
+#include "services/AppData.hpp"
+
+namespace Kestrune::Data {
+
+using Tillgrove::Common::TimeUtil;
+using Flag = RmtUserData::TypeFlag;
+
+// Whatever comes of it, the start of the game goes on: onLoginResponsed is raised once.
+void UserDataProxy::UserLogin() {
+    SealOfflineReport();
+    isLoginWaiting = true;
+    RequestEnqueue(false, [this] {
+        PostData::Login question;
+        question.verifyOfflineBattle = !IsOfflineDataCleared();
+        question.prevLoginOnlineTime = PlayingTimeForOfflineReward();
+        question.offlineBattleInfo = OfflineReport();
+        const auto finish = [this](bool success) {
+            isLoginWaiting = false;
+            onLoginResponsed.Invoke(lastNumber, success);
+            if (success) UpdateLocalInfosForNewDay();
+            dailyMissionModel->DailyMissionLoginGame();
+        };
+        Send<RmtUserData::LoginResult>(
+            question,
+            [this, finish](const RmtUserData::LoginResult& result) {
+                const bool isWhole = result.verifiedData.airCoreData && result.verifiedData.airItemData;
+                finish(isWhole && Guard("login", [&] { OnLogin(result); }));
+            },
+            [finish](const ServiceError&) { finish(false); }, OfflineReportKey());
+    });
+}
+
+void UserDataProxy::OnLogin(const RmtUserData::LoginResult& result) {
+    const RmtUserData::VerifiedData& verified = result.verifiedData;
+    const std::string player = PostData::Login().playerID;
+    const bool syncMinorData = !verified.isNewPlayer && LoginUserId() != player;
+    if (syncMinorData) Log::Info("--Remote user data will be synchronized--");
+    ForgetOfflineReport();
+    SetPlayingTimeForOfflineReward(0);
+    SetUserRegistTime(result.user_regist_time);
+    SetOfflineReward(result.offlineTime, result.offlineRewardStars);
+    SetLoginUserId(player);
+    SyncParts(verified, Flag::ALL, syncMinorData);
+
+    if (!verified.chest_infos.empty()) SyncChestInfos(verified.chest_infos), onChestInfosChanged.Invoke();
+    if (!verified.daily_gift_infos.empty()) SyncDailyGiftInfos(verified.daily_gift_infos), onDailyGiftInfosChanged.Invoke();
+    if (!verified.activity_infos.empty()) SyncActivityInfos(verified.activity_infos), onActivityInfosChanged.Invoke();
+    if (!verified.lucky_lottery_infos.empty()) SyncLuckyLotteryInfos(verified.lucky_lottery_infos), onLuckyLotteryInfosChanged.Invoke();
+    if (verified.seven_days_login_info.current_day > 0) SyncSevenDaysLoginInfo(verified.seven_days_login_info);
+}
+
+void UserDataProxy::GetInfosForNewDay() {
+    GetDailyBoxInfo();
+    GetChestInfo();
+    FetchUserData(Flag::RUNNING, false);
+    GetSevenDaysLoginInfo();
+    UpdateLocalInfosForNewDay();
+}
+
+void UserDataProxy::UpdateLocalInfosForNewDay() {
+    if (TimeUtil::DiffDays(AppData::LocalNow(), TimeUtil::SecToDateTime(LatestDayTime())) <= 0) return;
+    SetLatestDayTime(AppData::nowLocalSec());
+    SetRemainHiddenLevelEnterCount(GameConst::HIDDEN_LEVEL_LIMIT_COUNT);
+    dailyMissionModel->CleanDailyMissionData();
+    ResetTodayPoppedViewRecord();
+}
+
+}  // namespace Kestrune::Data

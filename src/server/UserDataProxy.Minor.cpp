@@ -1,0 +1,72 @@
+// What the device alone decides: it is marked when it changes, and uploaded every ten seconds, so that the player finds it on
+// the next device.
+#include "server/UserDataProxy.hpp"
+#include "engine/core/Time.hpp"
+#include "playerdata/records/BattlePrstData.hpp"
+
+namespace Kestrune::Data {
+
+using Flag = RmtUserData::TypeFlag;
+
+namespace {
+
+constexpr float minorDataSendInterval = 10;
+
+}  // namespace
+
+void UserDataProxy::UploadMinorData() {
+    minorDataTimer += Time::unscaledDeltaTime();
+    if (minorDataTimer < minorDataSendInterval) return;
+    minorDataTimer = 0;
+    if (MinorDataChangedFlag() > 0) SaveMinorData(MinorDataChangedFlag());
+}
+
+// The marks go when the upload is on its way, and come back if it doesn't arrive.
+void UserDataProxy::SaveMinorData(int32_t dataTypeFlag) {
+    PostData::SaveMinor question;
+    PostData::DataParts& parts = question.airData;
+    if (dataTypeFlag & Flag::CORE) parts.Add(Flag::STR_CORE, RmtUserData::CoreDataMinor{UsedFighterId(), FaceID(), SelectedStageID(), 0, GuideId()});
+    if (dataTypeFlag & Flag::EQUIP) {
+        const auto in = [this](PlaceId place) { return GetUsedEquipEntityId(place); };
+        using enum EquipData::PlaceId;
+        parts.Add(Flag::STR_EQUIP, RmtUserData::UserEquipDataMinor{in(Main), in(Assistant), in(Missile), in(Armor), in(UAV_L), in(UAV_R), in(UltimateSkill)});
+    }
+    if (dataTypeFlag & Flag::RUNNING) parts.Add(Flag::STR_RUNNING, RmtUserData::RunningDataMinor{OpenGameCount(), IsRated(), int32_t(LastChooseSortType())});
+    if (dataTypeFlag & Flag::BATTLING) parts.Add(Flag::STR_BATTLING, RmtUserData::BattlingDataMinor{false, GetBattlingData()});
+    if (dataTypeFlag & Flag::USERSETTING) parts.Add(Flag::STR_USERSETTING, RmtUserData::UserSettingDataMinor{GetUserSettingData()});
+    ClearMinorDataChangedFlag();
+    Ask<RmtUserData::SaveMinorResult>(
+        Wait::Background, OnFail::Ignore, std::move(question), [](const PostData::SaveMinor&, const RmtUserData::SaveMinorResult&) {},
+        [this, dataTypeFlag](const PostData::SaveMinor&, const ServiceError&) { MarkMinorDataChange(dataTypeFlag); });
+}
+
+void UserDataProxy::MarkMinor(bool isChanged, int32_t typeFlag) {
+    if (isChanged) MarkMinorDataChange(typeFlag);
+}
+
+void UserDataProxy::SetFaceId(int32_t id) { MarkMinor(id != FaceID(), Flag::CORE), AbstractUserDataProxy::SetFaceId(id); }
+void UserDataProxy::SetUsedFighterId(int32_t id) { MarkMinor(id != UsedFighterId(), Flag::CORE), AbstractUserDataProxy::SetUsedFighterId(id); }
+void UserDataProxy::SetSelectedStageID(int32_t id) { MarkMinor(id != SelectedStageID(), Flag::CORE), AbstractUserDataProxy::SetSelectedStageID(id); }
+
+void UserDataProxy::SetGuideId(int32_t id) {
+    if (id <= GuideId()) return;
+    AbstractUserDataProxy::SetGuideId(id);
+    MarkMinorDataChange(Flag::CORE);
+}
+
+void UserDataProxy::UseEquipEntity(PlaceId placeId, const CompEntity& entity) {
+    MarkMinorDataChange(Flag::EQUIP), AbstractUserDataProxy::UseEquipEntity(placeId, entity);
+}
+void UserDataProxy::UseEquipEntity(const CompEntity& entity) { MarkMinorDataChange(Flag::EQUIP), AbstractUserDataProxy::UseEquipEntity(entity); }
+void UserDataProxy::UnuseEquipEntity(const CompEntity& entity) { MarkMinorDataChange(Flag::EQUIP), AbstractUserDataProxy::UnuseEquipEntity(entity); }
+void UserDataProxy::SetMusicOn(bool on) { MarkMinor(on != MusicOn(), Flag::USERSETTING), AbstractUserDataProxy::SetMusicOn(on); }
+void UserDataProxy::SetSoundOn(bool on) { MarkMinor(on != SoundOn(), Flag::USERSETTING), AbstractUserDataProxy::SetSoundOn(on); }
+void UserDataProxy::SetShakeOn(bool on) { MarkMinor(on != ShakeOn(), Flag::USERSETTING), AbstractUserDataProxy::SetShakeOn(on); }
+void UserDataProxy::SetOpenGameCount(int32_t count) { MarkMinor(count != OpenGameCount(), Flag::RUNNING), AbstractUserDataProxy::SetOpenGameCount(count); }
+void UserDataProxy::SetIsRated(bool isRated) { MarkMinor(isRated != IsRated(), Flag::RUNNING), AbstractUserDataProxy::SetIsRated(isRated); }
+void UserDataProxy::SetLastChooseSortType(EquipSortType type) {
+    MarkMinor(type != LastChooseSortType(), Flag::RUNNING), AbstractUserDataProxy::SetLastChooseSortType(type);
+}
+void UserDataProxy::SetIsComposeBtnShow(bool isShown) { MarkMinor(isShown != IsComposeBtnShow(), Flag::RUNNING), AbstractUserDataProxy::SetIsComposeBtnShow(isShown); }
+
+}  // namespace Kestrune::Data

@@ -1,0 +1,99 @@
+// Rewards and energy.
+#include "server/UserDataProxy.hpp"
+#include "engine/core/Numbers.hpp"
+
+namespace Kestrune::Data {
+
+void UserDataProxy::CollectStageReward(int32_t stageRewardId, bool collectByRv) {
+    PostData::CollectStageReward question;
+    question.stage_reward_id = stageRewardId;
+    question.collect_by_rv = collectByRv;
+    using Result = RmtUserData::CollectStageRewardResult;
+    Ask<Result>(Wait::Blocking, OnFail::Verify, question, [this](const PostData::CollectStageReward& asked, const Result& result) {
+        if (result.collected_result <= 0) return;
+        SyncItemData(result.current_items);
+        onItemDataChanged.Invoke(ItemChangeFlag::All);
+        SetStageRewardId(result.current_stage_reward_id);
+        onCoreDataChanged.Invoke(CoreDataChangeFlag::StageReward);
+        onStageRewardCollected.Invoke(asked.stage_reward_id, asked.collect_by_rv > 0);
+    });
+}
+
+void UserDataProxy::RefreshOfflineReward() {
+    PostData::RefreshOfflineReward question;
+    question.onlineTime = PlayingTimeForOfflineReward();
+    using Result = RmtUserData::RefreshOfflineRewardResult;
+    using Question = PostData::RefreshOfflineReward;
+    Ask<Result>(
+        Wait::Blocking, OnFail::Tell, question,
+        [this](const Question&, const Result& result) {
+            SetPlayingTimeForOfflineReward(0);
+            SetOfflineReward(result.offlineTime, SaturatingAdd(OfflineRewardStars(), result.offlineRewardStars));
+            onRefreshOfflineRewardResponded.Invoke(lastNumber, true);
+        },
+        [this](const Question&, const ServiceError&) { onRefreshOfflineRewardResponded.Invoke(lastNumber, false); });
+}
+
+// The server counts the stars already; a video brings them once more.
+void UserDataProxy::CollectOfflineReward(bool byRv) {
+    const int32_t stars = OfflineRewardStars();
+    ClearOfflineReward();
+    AddItemCount(ItemType::Star, stars, true);
+    onItemDataChanged.Invoke(ItemChangeFlag::Star);
+    if (!byRv) return onOfflineRewardCollected.Invoke(false);
+    using Result = RmtUserData::CollectOfflineRewardResult;
+    Ask<Result>(Wait::Blocking, OnFail::Verify, PostData::CollectOfflineReward(), [this](const PostData::CollectOfflineReward&, const Result& result) {
+        if (result.collected_result <= 0) return;
+        SyncItemCount(ItemType::Star, result.current_stars);
+        onItemDataChanged.Invoke(ItemChangeFlag::Star);
+        onOfflineRewardCollected.Invoke(true);
+    });
+}
+
+// A reward for rising counts at once, and the next report tells of it.
+void UserDataProxy::CollectReward(RewardType rewardType, bool byRv, ItemBundles& items, const CompEntities& equipComps) {
+    const bool isForRising = rewardType == RewardType::PlayerUpgrade;
+    if (isForRising && !IsLevelRewardDue()) return;
+    for (ItemBundle& item : items)
+        if (byRv && !(isForRising && item.itemType == ItemType::Energy)) item.itemCount = SaturatingAdd(item.itemCount, item.itemCount);
+    if (isForRising) {
+        for (const ItemBundle& item : items) AddOfflineUnclearedPlayerUpdReward(item.itemType, item.itemCount);
+        AddItemsCount(items);
+        SetLevelsRewarded();
+        onItemDataChanged.Invoke(ItemChangeFlag::All);
+        return onRewardCollected.Invoke(rewardType, items, {});
+    }
+    PostData::CollectReward question;
+    question.reward_id = int32_t(rewardType);
+    question.collect_by_rv = byRv;
+    question.reward_items.FromItemBundlesOverwrite(items);
+    for (const auto& piece : equipComps)
+        if (piece) question.reward_equip_comps.push_back(RmtUserData::EquipComp::FromCompEntity(*piece));
+    using Result = RmtUserData::CollectRewardResult;
+    Ask<Result>(Wait::Blocking, OnFail::Verify, question, [this](const PostData::CollectReward&, const Result& result) {
+        if (result.collected_result <= 0) return;
+        SyncItemData(result.current_items);
+        onItemDataChanged.Invoke(ItemChangeFlag::Diamond);
+        SyncEquipData(result.current_equip_comps);
+        onEquipDataChanged.Invoke(EquipDataChangedFlag::Owned);
+    });
+}
+
+void UserDataProxy::GetEnergy(EnergyAcquireWay way) {
+    PostData::GetEnergy question;
+    question.acquire_way = int32_t(way);
+    const bool isWaiting = way == EnergyAcquireWay::Diamond || way == EnergyAcquireWay::RewardedVideo;
+    using Result = RmtUserData::GetEnergyResult;
+    Ask<Result>(isWaiting ? Wait::Blocking : Wait::Background, isWaiting ? OnFail::Verify : OnFail::Ignore, question,
+                [this, way](const PostData::GetEnergy&, const Result& result) {
+                    if (result.acquired_result <= 0) return;
+                    SyncItemCount(ItemType::Energy, result.current_energy);
+                    onItemDataChanged.Invoke(ItemChangeFlag::Energy);
+                    if (way == EnergyAcquireWay::AutoRecover) SetLastPowerRcvrSec(result.recover_timestamp);
+                    if (way == EnergyAcquireWay::Diamond) SyncItemCount(ItemType::Diamond, result.remaining_diamonds), onItemDataChanged.Invoke(ItemChangeFlag::Diamond);
+                    if (way == EnergyAcquireWay::RewardedVideo) SetRemainFreeEnergyCount(result.remaining_free_energy_count);
+                    onEnergyGot.Invoke(way);
+                });
+}
+
+}  // namespace Kestrune::Data

@@ -1,0 +1,239 @@
+// Chests, the wheel, the shop, daily gifts, activities, the first seven days. What they hold is the server's to say.
+#include "server/UserDataProxy.hpp"
+#include "config/DataManager.hpp"
+#include "config/app/GameConst.hpp"
+#include "config/tables/GemConfig.hpp"
+#include "config/tables/OpenChestConfig.hpp"
+#include "config/tables/StoreConfig.hpp"
+#include "playerdata/AnalyticsProxy.hpp"
+#include "playerdata/missions/DailyMissionModel.hpp"
+
+namespace Kestrune::Data {
+
+using namespace RmtUserData;
+
+namespace {
+
+enum ChestType { Equipment = 1, Items, Lottery, MissionReward, Gems };
+
+const OpenChestDef* ChestOf(int32_t id) { return DataManager::Instance().openChestConfig->GetOpenChestDef(id); }
+int32_t RemainOf(const ChestInfo& info) { return (ChestOf(info.chest_id) ? ChestOf(info.chest_id)->dailyCount : 0) - info.open_count; }
+
+std::vector<ItemBundle> BundlesOf(const std::optional<ItemData>& items) { return items ? items->ToItemBundles() : std::vector<ItemBundle>(); }
+
+// The same gem several times is one drop.
+std::vector<ItemDropBundle> DropsOf(const std::vector<GemComp>& comps) {
+    std::vector<ItemDropBundle> drops;
+    for (const GemComp& comp : comps) {
+        const GemData::GemDef* def = DataManager::Instance().gemConfig->GetGemDef(comp.type, comp.level);
+        if (!def) continue;
+        const auto same = std::find_if(drops.begin(), drops.end(), [def](const ItemDropBundle& drop) { return drop.gemId == def->id; });
+        if (same == drops.end()) drops.push_back({.gemId = def->id, .gemCount = 1});
+        else ++same->gemCount;
+    }
+    return drops;
+}
+
+}  // namespace
+
+// --- Chests and the wheel
+
+void UserDataProxy::GetChestInfo() {
+    Ask<GetChestInfoResult>(Wait::Background, OnFail::Ignore, PostData::GetChestInfo(), [this](const PostData::GetChestInfo&, const GetChestInfoResult& result) {
+        if (result.chest_infos.empty()) return;
+        SyncChestInfos(result.chest_infos);
+        onChestInfosChanged.Invoke();
+        refreshDailyMissionInfo.Invoke();
+    });
+}
+
+void UserDataProxy::OpenChest(int32_t chestId, bool byRv, int32_t continuousOpenCount) {
+    PostData::OpenChest question;
+    question.chest_id = chestId;
+    question.open_by_rv = byRv;
+    question.cont_open_count = continuousOpenCount;
+    Ask<OpenChestResult>(Wait::Blocking, OnFail::Verify, question, [this](const PostData::OpenChest& asked, const OpenChestResult& result) {
+        if (result.collected_result > 0) OnChestOpened(asked.chest_id, result);
+    });
+}
+
+void UserDataProxy::OnChestOpened(int32_t chestId, const OpenChestResult& result) {
+    SetOpenChestRecord(chestId, RemainOf(result.collected_info), result.collected_info.last_open_time);
+    onChestInfosChanged.Invoke();
+    SyncEquipData(result.current_equip_comps);
+    onEquipDataChanged.Invoke(EquipDataChangedFlag::Owned);
+    SyncItemData(result.current_items);
+    onItemDataChanged.Invoke(ItemChangeFlag::Diamond | ItemChangeFlag::ChestKey);
+    SyncGemData(result.current_gem_comps);
+    onGemDataChanged.Invoke(GemDataChangedFlag::All);
+
+    const OpenChestDef* chest = ChestOf(chestId);
+    std::vector<ItemBundle> items = BundlesOf(result.collected_items);
+    if (OpenChestType(chestId) == OpenChestType::DiamondFighterMat10 && !result.collected_items_array.empty()) {
+        items.clear();
+        for (const ItemData& each : result.collected_items_array)
+            for (const ItemBundle& item : each.ToItemBundles()) items.push_back(item);
+    }
+    switch (chest ? chest->chestType : 0) {
+        case Equipment: {
+            std::vector<int32_t> ids;
+            for (const EquipComp& comp : result.collected_equip_comps) ids.push_back(comp.id);
+            onChestOpened.Invoke(chestId, ids);
+            break;
+        }
+        case Items:
+            onItemDataChanged.Invoke(ItemChangeFlag::EquipModules | ItemChangeFlag::FighterModules);
+            onItemChestOpened.Invoke(chestId, items);
+            break;
+        case MissionReward:
+            onItemDataChanged.Invoke(ItemChangeFlag::All);
+            onDailyMissionRewardGeted.Invoke(chestId, items);
+            break;
+        case Gems: {
+            const std::vector<ItemDropBundle> drops = DropsOf(result.collected_gem_comps);
+            onGemChestOpened.Invoke(chestId, drops);
+            AnalyticsProxy::TrackGemOutput(GameConst::GemOutputPoint::GemBox, drops);
+            break;
+        }
+    }
+    dailyMissionModel->DailyMissionOpenChest(chestId);
+}
+
+void UserDataProxy::StartLuckyLottery(int32_t chestId) {
+    PostData::GetLuckyLottery question;
+    question.chest_id = chestId;
+    Ask<GetLuckyLotteryResult>(Wait::Blocking, OnFail::Verify, question, [this](const PostData::GetLuckyLottery& asked, const GetLuckyLotteryResult& result) {
+        if (result.collected_result <= 0) return;
+        SetLuckyLotteryRecord(asked.chest_id, RemainOf(result.collected_info), result.collected_info.last_open_time);
+        onLuckyLotteryInfosChanged.Invoke();
+        SyncItemData(result.current_items);
+        onItemDataChanged.Invoke(ItemChangeFlag::All);
+        onLuckyLotteryRewardEvent.Invoke(asked.chest_id, result.chest_chance_id, BundlesOf(result.collected_items));
+    });
+}
+
+// --- The shop
+
+// Goods that are counted in seconds of absence become their stars.
+void UserDataProxy::ExchangeStoreItems(int32_t storeId) {
+    const StoreItemDef* item = DataManager::Instance().storeConfig->GetStoreItemDef(storeId);
+    if (!item) return;
+    const bool isTime = item->typeid_ == StoreItemType::StarItem;
+    PostData::ExchangeItems question;
+    question.storeID = storeId;
+    question.cost_item.FromItemBundlesOverwrite({{item->price}});
+    question.buy_item.FromItemBundlesOverwrite(
+        {{ItemBundle(item->number.itemType, isTime ? GetOfflineRewardByCustomTime(item->number.itemCount) : item->number.itemCount)}});
+    Ask<ExchangeItemsResult>(Wait::Blocking, OnFail::Verify, question, [this](const PostData::ExchangeItems& asked, const ExchangeItemsResult& result) {
+        if (result.exchange_result <= 0) return;
+        SyncItemData(result.current_items);
+        onItemDataChanged.Invoke(ItemChangeFlag::All);
+        onStorePurchaseFinish.Invoke(asked.storeID, asked.buy_item.ToItemBundles(), true);
+        FetchUserData(TypeFlag::RUNNING, false);  // which cards are in force
+    });
+}
+
+// --- Daily gifts
+
+void UserDataProxy::GetDailyBoxInfo() {
+    Ask<GetDailyBoxInfoResult>(Wait::Background, OnFail::Ignore, PostData::GetDailyBoxInfo(),
+                               [this](const PostData::GetDailyBoxInfo&, const GetDailyBoxInfoResult& result) {
+                                   if (result.box_infos.empty()) return;
+                                   SyncDailyGiftInfos(result.box_infos);
+                                   onDailyGiftInfosChanged.Invoke();
+                               });
+}
+
+void UserDataProxy::OpenDailyGiftBox(int32_t boxId, bool byRv) {
+    PostData::OpenDailyBox question;
+    question.box_id = boxId;
+    question.open_by_rv = byRv;
+    Ask<OpenDailyBoxResult>(Wait::Blocking, OnFail::Verify, question, [this](const PostData::OpenDailyBox& asked, const OpenDailyBoxResult& result) {
+        if (result.collected_result <= 0) return;
+        SetLastDailyGiftTime(result.collected_info.last_open_time);
+        SetDailyGiftOpenCount(result.collected_info.box_id, result.collected_info.open_count);
+        onDailyGiftInfosChanged.Invoke();
+        SyncItemData(result.current_items);
+        onItemDataChanged.Invoke(ItemChangeFlag::All);
+        onDailyGiftOpened.Invoke(asked.box_id, BundlesOf(result.collected_items));
+    });
+}
+
+// --- Activities
+
+void UserDataProxy::PurchaseActivityCount(int32_t activityId) {
+    PostData::GetActivityCount question;
+    question.activity_id = activityId;
+    Ask<GetActivityCountResult>(Wait::Blocking, OnFail::Verify, question, [this](const PostData::GetActivityCount&, const GetActivityCountResult& result) {
+        if (result.acquired_result <= 0) return;
+        SyncItemData(result.current_items);
+        onItemDataChanged.Invoke(ItemChangeFlag::All);
+        SetActivityPurchasedCount(result.activity_id, result.purchased_count);
+        onActivityInfosChanged.Invoke();
+        onActivityCountPurchased.Invoke(result.activity_id);
+    });
+}
+
+void UserDataProxy::GetAllActivitiesInfo() {
+    Ask<GetActivityInfoResult>(Wait::Background, OnFail::Ignore, PostData::GetActivityInfo(),
+                               [this](const PostData::GetActivityInfo&, const GetActivityInfoResult& result) {
+                                   if (result.activity_infos.empty()) return;
+                                   SyncActivityInfos(result.activity_infos);
+                                   onActivityInfosChanged.Invoke();
+                               });
+}
+
+void UserDataProxy::EnterActivity(int32_t activityId, bool isSweep) {
+    PostData::EnterActivity question;
+    question.activity_id = activityId;
+    question.is_sweep = isSweep;
+    Ask<EnterActivityResult>(Wait::Blocking, OnFail::Verify, question, [this](const PostData::EnterActivity& asked, const EnterActivityResult& result) {
+        if (result.entered_result <= 0) return;
+        SyncItemData(result.current_items);
+        onItemDataChanged.Invoke(ItemChangeFlag::Energy);
+        SetActivityRecord(result.activity_id, result.enter_count, result.enter_time);
+        onActivityInfosChanged.Invoke();
+        onActivityEntered.Invoke(result.activity_id, asked.is_sweep);
+    });
+}
+
+// --- The rest
+
+void UserDataProxy::SubmitUserFeedback(const std::string& emailAddr, const std::string& content) {
+    PostData::UserFeedbackData question;
+    question.emailAddr = emailAddr;
+    question.content = content;
+    Ask<UserFeedbackResult>(
+        Wait::Blocking, OnFail::Tell, question,
+        [this](const PostData::UserFeedbackData&, const UserFeedbackResult& result) { onSubmitFeedbackFinish.Invoke(result.feedback_result > 0); },
+        [this](const PostData::UserFeedbackData&, const ServiceError&) { onSubmitFeedbackFinish.Invoke(false); });
+}
+
+void UserDataProxy::ClaimSevenDaysLoginReward(int32_t day, bool byRv) {
+    PostData::SevenDaysLoginData question;
+    question.rewardDay = day;
+    question.claimByRv = byRv;
+    Ask<ClaimSevenDaysRewardResult>(Wait::Blocking, OnFail::Verify, question,
+                                    [this](const PostData::SevenDaysLoginData& asked, const ClaimSevenDaysRewardResult& result) {
+                                        if (result.result <= 0) return;
+                                        onReceiveSevenDaysRewardEvent.Invoke(asked.rewardDay, asked.claimByRv != 0, true);
+                                        SyncItemData(result.current_items);
+                                        onItemDataChanged.Invoke(ItemChangeFlag::All);
+                                        SyncEquipData(result.current_equip_comps);
+                                        onEquipDataChanged.Invoke(EquipDataChangedFlag::Owned);
+                                        if (result.fighter_record.id != 0) SyncFighter(result.fighter_record), onCoreDataChanged.Invoke(CoreDataChangeFlag::NewFighter);
+                                        SevenDaysLoginRecord record;
+                                        GetSevenDaysLoginRecord(record);
+                                        record.claimedRewards = result.claimed_rewards;
+                                        SetSevenDaysLoginRecord(record);
+                                    });
+}
+
+void UserDataProxy::GetSevenDaysLoginInfo() {
+    using Result = GetUpdateSevenDaysLoginInfoResult;
+    Ask<Result>(Wait::Background, OnFail::Ignore, PostData::SevenDaysLoginInfo(), [this](const PostData::SevenDaysLoginInfo&, const Result& result) {
+        if (!result.claimed_rewards.empty()) SyncSevenDaysLoginInfo({result.claimed_rewards, result.current_day});
+    });
+}
+
+}  // namespace Kestrune::Data

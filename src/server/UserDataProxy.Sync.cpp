@@ -1,0 +1,229 @@
+// The server's record over the local one. What the server hasn't heard of yet is added to what it sends, and the stars of an
+// absence that aren't collected yet are left out: it counts them already.
+#include <algorithm>
+
+#include "config/DataManager.hpp"
+#include "config/tables/ActivityConfig.hpp"
+#include "config/tables/OpenChestConfig.hpp"
+#include "engine/core/Numbers.hpp"
+#include "playerdata/growth/FighterModel.hpp"
+#include "playerdata/growth/GemModel.hpp"
+#include "playerdata/growth/GemPrstData.hpp"
+#include "server/UserDataProxy.hpp"
+
+namespace Kestrune::Data {
+
+using Flag = RmtUserData::TypeFlag;
+
+namespace {
+
+int32_t RemainOf(const RmtUserData::ChestInfo& info) {
+    const OpenChestDef* chest = DataManager::Instance().openChestConfig->GetOpenChestDef(info.chest_id);
+    return (chest ? chest->dailyCount : 0) - info.open_count;
+}
+
+int32_t CountIn(const std::vector<ItemBundle>& items, ItemType type) {
+    const int32_t index = UserItems::ItemBundleListIndexOf(items, type);
+    return index < 0 ? 0 : items[size_t(index)].itemCount;
+}
+
+}  // namespace
+
+// --- Part by part
+
+void UserDataProxy::SyncCoreData(const RmtUserData::CoreData& data, bool syncMinorData) {
+    std::vector<StageRecord> settled;
+    for (const RmtUserData::StageRecord& stage : data.stage_records) {
+        const bool isSettled = IsStageSettled(stage.stage_id);  // the server doesn't know
+        settled.push_back({.stageID = stage.stage_id, .isFinished = stage.finished, .waveHighest = stage.wave_highest, .isSettled = isSettled});
+    }
+    ClearAllStageRecords();
+    for (const StageRecord& record : settled) UserData::SetStageRecord(record);
+    for (const RmtUserData::BattleSettleStageInfo& stage : GetUnreportedStages())
+        if (stage.stage_id > 0)
+            UserData::SetStageRecord({.stageID = stage.stage_id, .isFinished = stage.is_victory, .waveHighest = stage.passed_wave_count, .isSettled = true});
+
+    if (!data.fighter_records.empty()) ClearAllFighterRecords();
+    for (const RmtUserData::FighterRecord& fighter : data.fighter_records) SyncFighter(fighter);
+    SetStageRewardId(data.curr_stage_reward_id);
+    SetCurrLevelAndExp(data.curr_level, data.exp_in_level, data.exp_total, !syncMinorData);
+    SaveCoreData();
+    if (!syncMinorData) return;
+    SetFaceID(data.face_id);
+    if (GetFighterRecord(data.fighter_id)) UserData::SetUsedFighterId(data.fighter_id);
+    UserData::SetGuideId(data.curr_guide_id);
+    if (data.sel_stage_id > 0) UserData::SetSelectedStageID(data.sel_stage_id);
+}
+
+void UserDataProxy::SyncFighter(const RmtUserData::FighterRecord& record) {
+    fighterModel->SetFighterRecord({record.id, record.level, record.star, record.star_progress});
+}
+
+void UserDataProxy::SyncItemData(const std::optional<RmtUserData::ItemData>& data) {
+    if (!data) return;
+    std::vector<ItemBundle> items = data->ToItemBundles();
+    const auto add = [&items](ItemType type, int32_t count) {
+        const int32_t index = ItemBundleListIndexOf(items, type);
+        if (index < 0) items.emplace_back(type, count);
+        else items[size_t(index)].itemCount = SaturatingAdd(items[size_t(index)].itemCount, count);
+    };
+    for (const ItemBundle& item : GetUnreportedItems()) add(item.itemType, item.itemCount);
+    if (OfflineRewardStars() > 0) add(ItemType::Star, -OfflineRewardStars());
+    ReplaceAllItems(items);
+}
+
+void UserDataProxy::SyncItemCount(ItemType type, int32_t count) {
+    const int32_t uncollected = type == ItemType::Star ? OfflineRewardStars() : 0;
+    SetItemCount(type, SaturatingAdd(count, CountIn(GetUnreportedItems(), type) - uncollected));
+}
+
+void UserDataProxy::SyncEquipData(const std::optional<std::vector<RmtUserData::EquipComp>>& comps) {
+    if (!comps) return;
+    CompEntities pieces;
+    const auto add = [&pieces](const RmtUserData::EquipComp& comp) {
+        const bool isThere = std::any_of(pieces.begin(), pieces.end(), [&comp](const auto& piece) { return piece->id == comp.id; });
+        if (!isThere) pieces.push_back(MakePiece(comp.id, comp.comp_id, comp.level));
+    };
+    for (const RmtUserData::EquipComp& comp : *comps) add(comp);
+    for (const RmtUserData::BattleSettleStageInfo& stage : GetUnreportedStages())
+        for (const RmtUserData::EquipComp& comp : stage.acquired_equip_comps) add(comp);
+    ReplaceAllOwnedEquipEntities(pieces);
+    CheckUsedEquipEntities();
+    RefreshCanMergeComp();
+}
+
+void UserDataProxy::SyncEquipData(const RmtUserData::UserEquipData& data, bool syncMinorData) {
+    if (syncMinorData) {
+        OrderedMap<PlaceId, int32_t> places;
+        const std::pair<PlaceId, int32_t> sent[] = {{PlaceId::Main, data.equip_place_main},
+                                                    {PlaceId::Assistant, data.equip_place_assistant},
+                                                    {PlaceId::Missile, data.equip_place_missile},
+                                                    {PlaceId::Armor, data.equip_place_armor},
+                                                    {PlaceId::UAV_L, data.equip_place_UAV_L},
+                                                    {PlaceId::UAV_R, data.equip_place_UAV_R},
+                                                    {PlaceId::UltimateSkill, data.equip_place_ultimate_skill}};
+        for (const auto& [place, piece] : sent) places[place] = piece;
+        ReplaceAllUsedEquipEntities(places);
+    }
+    SyncEquipData(std::optional(data.owned_equip_comps));
+}
+
+void UserDataProxy::SyncTalentData(const RmtUserData::TalentData& data) {
+    std::vector<AttrLevelRecord> levels;
+    for (const RmtUserData::AttrLevelRecord& level : data.talent_skill_attr_levels) levels.push_back({level.attr_id, level.level});
+    SetTalentSkillUpgradeCount(data.talent_upgrade_count);
+    ReplaceAllTalentSkills(std::move(levels));
+}
+
+void UserDataProxy::SyncRunningData(const RmtUserData::RunningData& data, bool syncMinorData) {
+    SetLastPowerRcvrSec(data.rung_energy_rcvr_time);
+    SetRemainFreeEnergyCount(data.rung_remain_free_energy_count);
+    SyncStoreItemRecord(data.store_item_records);
+    if (!syncMinorData) return;
+    UserData::SetOpenGameCount(data.rung_game_open_count);
+    UserData::SetIsRated(data.rung_rated);
+    UserData::SetLastChooseSortType(EquipSortType(data.rung_last_choose_sort_type));
+}
+
+void UserDataProxy::SyncGemData(const std::optional<std::vector<RmtUserData::GemComp>>& comps) {
+    if (!comps) return;
+    GemEntities gems;
+    const auto add = [&gems](const RmtUserData::GemComp& comp) {
+        const bool isThere = std::any_of(gems.begin(), gems.end(), [&comp](const auto& gem) { return gem->uniqueId == comp.uuid; });
+        if (!isThere) gems.push_back(std::make_shared<GemEntity>(comp.uuid, comp.slotId, comp.type, comp.level));
+    };
+    for (const RmtUserData::GemComp& comp : *comps) add(comp);
+    for (const RmtUserData::BattleSettleStageInfo& stage : GetUnreportedStages())
+        for (const RmtUserData::GemComp& comp : stage.acquired_gem_comps) add(comp);
+    ReplaceSavedGemData(gems);
+    gemModel->InitGemGroupAndGemSlot();
+    gemPrstData().SaveData();
+}
+
+void UserDataProxy::SyncChestInfos(const std::vector<RmtUserData::ChestInfo>& infos) {
+    ClearAllChestRecords();
+    for (const RmtUserData::ChestInfo& info : infos) AddChestRecord({info.chest_id, RemainOf(info), info.last_open_time});
+}
+
+void UserDataProxy::SyncLuckyLotteryInfos(const std::vector<RmtUserData::ChestInfo>& infos) {
+    ClearAllLuckyLottery();
+    for (const RmtUserData::ChestInfo& info : infos) AddLuckyLotteryRecord({info.chest_id, RemainOf(info), info.last_open_time});
+}
+
+void UserDataProxy::SyncDailyGiftInfos(const std::vector<RmtUserData::DailyGiftInfo>& infos) {
+    ClearAllDailyGiftRecords();
+    int32_t latest = 0;
+    for (const RmtUserData::DailyGiftInfo& info : infos) {
+        AddDailyGiftRecord({info.box_id, info.open_count});
+        latest = std::max(latest, info.last_open_time);
+    }
+    if (!infos.empty()) SetLastDailyGiftTime(latest);
+}
+
+// The level that the player chose in a group is known here alone.
+void UserDataProxy::SyncActivityInfos(const std::vector<RmtUserData::ActivityInfo>& infos) {
+    std::vector<std::pair<int32_t, int32_t>> chosen;
+    for (const int32_t id : DataManager::Instance().activityConfig->firstActivityIds)
+        if (const std::optional<ActivityRecord> record = GetActivityRecord(id)) chosen.emplace_back(id, record->selLevelId);
+    ClearAllActivityRecords();
+    for (const RmtUserData::ActivityInfo& info : infos)
+        AddActivityRecord({info.activity_id, info.enter_count, info.last_enter_time, info.last_open_time, info.purchased_count, 0, info.complete_count});
+    for (const auto& [id, level] : chosen) SetActivitySelectedLevel(id, level);
+}
+
+void UserDataProxy::SyncSevenDaysLoginInfo(const RmtUserData::SevenDaysLoginInfo& info) { SetSevenDaysLoginRecord({{}, info.current_day, info.claimed_rewards}); }
+
+// A part that the answer lacks stays as it is.
+void UserDataProxy::SyncParts(const RmtUserData::AirData& data, int32_t typeFlag, bool syncMinorData) {
+    if (typeFlag & Flag::ITEM && data.airItemData) SyncItemData(data.airItemData), onItemDataChanged.Invoke(ItemChangeFlag::All);
+    if (typeFlag & Flag::CORE && data.airCoreData) SyncCoreData(*data.airCoreData, syncMinorData), onCoreDataChanged.Invoke(CoreDataChangeFlag::All);
+    if (typeFlag & Flag::EQUIP && data.airEquipData) SyncEquipData(*data.airEquipData, syncMinorData), onEquipDataChanged.Invoke(EquipDataChangedFlag::All);
+    if (typeFlag & Flag::TALENT && data.airTalentData) SyncTalentData(*data.airTalentData), onTalentDataChanged.Invoke(0);
+    if (typeFlag & Flag::RUNNING && data.airRunningData) SyncRunningData(*data.airRunningData, syncMinorData), onRunningDataChanged.Invoke(RunningDataChangeFlag::All);
+    if (typeFlag & Flag::GEM && data.airGemData) SyncGemData(data.airGemData->owned_gems), onGemDataChanged.Invoke(GemDataChangedFlag::All);
+    if (!syncMinorData) return;
+    if (typeFlag & Flag::BATTLING && data.airBattlingData) UserData::SetBattlingData(data.airBattlingData->battling_record);
+    if (!(typeFlag & Flag::USERSETTING) || !data.airUserSettingData) return;
+    const UserSettingPrstData& setting = data.airUserSettingData->user_setting;
+    UserData::SetSoundOn(setting.soundOn);
+    UserData::SetMusicOn(setting.musicOn);
+    UserData::SetShakeOn(setting.shakeOn);
+}
+
+// --- Asking for parts
+
+// needVerify: compares, before the request that waits first; it was worked out from a record that may be wrong.
+void UserDataProxy::FetchUserData(int32_t typeFlag, bool needVerify) {
+    PostData::FetchData question(typeFlag);
+    question.fetchMinorData = !needVerify;
+    using Result = RmtUserData::FecthDataResult;
+    if (!needVerify)
+        return Ask<Result>(Wait::Background, OnFail::Ignore, std::move(question),
+                           [this](const PostData::FetchData& asked, const Result& result) { SyncParts(result.airData, asked.typeFlag, true); });
+    const int32_t number = requestFuncQueue.empty() ? 0 : requestFuncQueue.front().number;
+    Send<Result>(
+        question, [this, number](const Result& result) { OnVerified(result.airData, number); }, [](const ServiceError&) {});
+}
+
+void UserDataProxy::OnVerified(const RmtUserData::AirData& data, int32_t number) {
+    if (!IsOfflineDataCleared()) return void(userdataVerifying = true);  // the server will know more soon
+    if (!data.airCoreData || !data.airItemData || IsSameAs(data, Flag::ALL)) return;
+    SyncParts(data, Flag::ALL, false);
+    std::erase_if(requestFuncQueue, [number](const RequestFunc& request) { return request.number == number && request.forceWait; });
+    onUserDataVerifyNotCorrect.Invoke();
+}
+
+bool UserDataProxy::IsSameAs(const RmtUserData::AirData& data, int32_t typeFlag) {
+    if (typeFlag & Flag::CORE)
+        for (const RmtUserData::FighterRecord& fighter : data.airCoreData->fighter_records) {
+            const std::optional<FighterRecord> own = GetFighterRecord(fighter.id);
+            if (!own || !own->CompairValues(fighter.level, fighter.star, fighter.star_progress)) return false;
+        }
+    for (ItemBundle item : data.airItemData->ToItemBundles()) {
+        if (item.itemType == ItemType::Star) item.itemCount -= OfflineRewardStars();
+        if (GetItemCount(item.itemType) != item.itemCount) return false;
+    }
+    return !data.airEquipData || VerifyEquips(*data.airEquipData);
+}
+
+}  // namespace Kestrune::Data

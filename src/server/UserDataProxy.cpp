@@ -1,0 +1,41 @@
+// The start, the panel that says "one moment", and what the player is told when a request fails.
+#include "server/UserDataProxy.hpp"
+
+#include <algorithm>
+
+#include "foundation/framework/GlobalEventDetector.hpp"
+
+namespace Kestrune::Data {
+
+using Tillgrove::Common::GlobalEventDetector;
+
+UserDataProxy::~UserDataProxy() { GlobalEventDetector::RemoveOnUpdate({this, &UserDataProxy::OnUpdate}); }
+
+void UserDataProxy::Init(Callback<bool> setNetWaitingView, Callback<std::string_view> showHintMessage) {
+    AbstractUserDataProxy::Init(std::move(setNetWaitingView), std::move(showHintMessage));
+    GlobalEventDetector::AddOnUpdate({this, &UserDataProxy::OnUpdate}, 1);
+}
+
+void UserDataProxy::ShowWaitingView() {
+    if (!std::exchange(waitingViewVisible, true)) setNetWaitingView(true);
+}
+
+void UserDataProxy::CloseWaitingView() {
+    if (waitingViewVisible && !HasForceWaitRequestInQueue()) setNetWaitingView(waitingViewVisible = false);
+}
+
+bool UserDataProxy::HasForceWaitRequestInQueue() const {
+    return std::any_of(requestFuncQueue.begin(), requestFuncQueue.end(), [](const RequestFunc& request) { return request.forceWait; });
+}
+
+void UserDataProxy::ProcessCommonRequestError(OnFail onFail, const ServiceError& error) {
+    if (onFail == OnFail::Verify) userdataVerifying = true;
+    if (onFail != OnFail::Ignore) showHintMessage(ErrorLangkey(error));
+}
+
+std::string_view UserDataProxy::ErrorLangkey(const ServiceError& error) {
+    if (error.type == ServiceError::Type::ServerOperationFail && error.code > 1000) return "Data_Errors";
+    return NameOf(error.type);
+}
+
+}  // namespace Kestrune::Data

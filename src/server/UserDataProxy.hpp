@@ -1,0 +1,175 @@
+// Plays with a server, which keeps the record too and settles what can be won or bought. Everything that the device alone
+// decides counts at once and is reported; for the rest the player waits for the answer. UserDataProxy.Queue.cpp tells in
+// which order the server hears of it, and why nothing is lost or counted twice.
+// The other sources are cut by theme: Login, Sync, Battle, Minor (what the device alone decides), Rewards, Growth, Shop.
+#pragma once
+#include <deque>
+#include <functional>
+#include <memory>
+#include <string>
+#include <utility>
+
+#include "playerdata/IUserDataProxy.hpp"
+#include "playerdata/records/PostData.hpp"
+#include "playerdata/records/Results.hpp"
+#include "server/requests/ServiceRequest.hpp"
+
+namespace Kestrune::Data {
+
+class UserDataProxy : public AbstractUserDataProxy {
+public:
+    ~UserDataProxy() override;
+    void Init(Callback<bool> setNetWaitingView, Callback<std::string_view> showHintMessage) override;
+    void OnUpdate();  // every frame
+
+    // --- Login, and the record as the server has it
+    void UserLogin() override;
+    void GetInfosForNewDay() override;
+    void FetchUserData(int32_t typeFlag, bool needVerify) override;
+
+    // --- Battles
+    void SettleBattleStage(const RmtUserData::BattleSettleStageInfo& stageInfo) override;
+    void ConsumeEnergyForStage(int32_t count) override;
+    void ConsumeDiamondInBattle(int32_t count) override;
+
+    // --- Rewards and energy
+    void CollectStageReward(int32_t stageRewardId, bool collectByRv) override;
+    void CollectOfflineReward(bool byRv) override;
+    void RefreshOfflineReward() override;
+    void CollectReward(RewardType rewardType, bool byRv, ItemBundles& items, const CompEntities& equipComps) override;
+    void GetEnergy(EnergyAcquireWay way) override;
+
+    // --- Growing
+    void UpgradeEquipComp(int32_t entityId, const ItemBundles& cost) override;
+    void ComposeEquipComp(const CompEntities& entities) override;
+    void DecomposeEquipComp(const CompEntities& entities) override;
+    void UpgradeTalentSkill(int32_t skillId, int32_t costStars) override;
+    void UpgradeFighterLevel(int32_t fighterId, const ItemBundles& cost) override;
+    void UpgradeFighterStar(int32_t fighterId, const ItemBundles& cost) override;
+    void ExchangeFighter(int32_t fighterId, const ItemBundles& cost) override;
+    void ResetFighter(const UnitData::FighterEntity& fighterEntity) override;
+    void MergeGems(const GemEntities& gems) override;
+
+    // --- The shop, and what a day brings
+    void GetChestInfo() override;
+    void OpenChest(int32_t chestId, bool byRv, int32_t continuousOpenCount) override;
+    void StartLuckyLottery(int32_t chestId) override;
+    void ExchangeStoreItems(int32_t storeId) override;
+    void GetDailyBoxInfo() override;
+    void OpenDailyGiftBox(int32_t boxId, bool byRv) override;
+    void PurchaseActivityCount(int32_t activityId) override;
+    void GetAllActivitiesInfo() override;
+    void EnterActivity(int32_t activityId, bool isSweep) override;
+    void SubmitUserFeedback(const std::string& emailAddr, const std::string& content) override;
+    void ClaimSevenDaysLoginReward(int32_t day, bool byRv) override;
+    void GetSevenDaysLoginInfo() override;
+
+    // --- What the device alone decides: marked, and uploaded some seconds later
+    void SaveMinorData(int32_t dataTypeFlag) override;
+    void SetFaceId(int32_t id) override;
+    void SetUsedFighterId(int32_t id) override;
+    void SetSelectedStageID(int32_t id) override;
+    void SetGuideId(int32_t id) override;
+    void UseEquipEntity(PlaceId placeId, const CompEntity& entity) override;
+    void UseEquipEntity(const CompEntity& entity) override;
+    void UnuseEquipEntity(const CompEntity& entity) override;
+    void SetMusicOn(bool on) override;
+    void SetSoundOn(bool on) override;
+    void SetShakeOn(bool on) override;
+    void SetOpenGameCount(int32_t count) override;
+    void SetIsRated(bool isRated) override;
+    void SetLastChooseSortType(EquipSortType type) override;
+    void SetIsComposeBtnShow(bool isShown) override;
+
+    static std::string_view ErrorLangkey(const ServiceError& error);  // what the player reads
+
+protected:
+    // Whether the player waits, with a panel over the screen.
+    enum class Wait { Background, Blocking };
+    // After a failure the player may be told; and if nobody knows whether the question counted, the records are compared.
+    enum class OnFail { Ignore, Tell, Verify };
+
+    // Asks the server: apply gets the question and its answer, fail the reason why there is none.
+    template <class Result, class Question>
+    void Ask(Wait wait, OnFail onFail, Question question, std::type_identity_t<std::function<void(const Question&, const Result&)>> apply,
+             std::type_identity_t<std::function<void(const Question&, const ServiceError&)>> fail = {}) {
+        if (wait == Wait::Blocking) ShowWaitingView();
+        auto asked = std::make_shared<const Question>(std::move(question));
+        RequestEnqueue(wait == Wait::Blocking, [this, onFail, asked, apply = std::move(apply), fail = std::move(fail)] {
+            Send<Result>(
+                *asked, [asked, apply](const Result& result) { apply(*asked, result); },
+                [this, onFail, asked, fail](const ServiceError& error) {
+                    ProcessCommonRequestError(onFail, error);
+                    if (fail) fail(*asked, error);
+                });
+        });
+    }
+
+    // --- The queue (UserDataProxy.Queue.cpp)
+    struct RequestFunc {
+        std::function<void()> action;
+        bool forceWait = false;  // the player waits for it
+        int32_t number = 0;
+    };
+    template <class Result, class Question>
+    void Send(const Question& question, std::function<void(const Result&)> apply, std::function<void(const ServiceError&)> fail, std::string key = {}) {
+        const Ref<UserDataProxy> self = this;
+        const auto end = [self](auto&& handle) {
+            if (!self) return;
+            Guard("answer of the server", handle);
+            if (self) self->CloseWaitingView();
+        };
+        ServiceRequest::Send<Result>(
+            ToJsonText(question), [=](int32_t, const Result& result) { end([&] { apply(result); }); },
+            [=](int32_t, const ServiceError& error) { end([&] { fail(error); }); }, std::move(key));
+    }
+    void RequestEnqueue(bool forceWait, std::function<void()> action);
+    void SendNextRequest();
+    bool IsReportDue();
+    void SendReport();
+    void OnReportAccepted(const RmtUserData::VerifyBattleResult& result);
+    void OnReportFailed(const ServiceError& error);
+    void UploadMinorData();
+
+    void ShowWaitingView();
+    void CloseWaitingView();  // unless the player waits for another request
+    bool HasForceWaitRequestInQueue() const;
+    void ProcessCommonRequestError(OnFail onFail, const ServiceError& error);
+
+    // --- The server's record takes the place of the local one, part by part; what it hasn't heard of yet stays.
+    // syncMinorData: also what the device alone decides.
+    void SyncCoreData(const RmtUserData::CoreData& data, bool syncMinorData);
+    void SyncItemData(const std::optional<RmtUserData::ItemData>& data);
+    void SyncItemCount(ItemType type, int32_t count);
+    void SyncEquipData(const std::optional<std::vector<RmtUserData::EquipComp>>& comps);
+    void SyncEquipData(const RmtUserData::UserEquipData& data, bool syncMinorData);
+    void SyncTalentData(const RmtUserData::TalentData& data);
+    void SyncRunningData(const RmtUserData::RunningData& data, bool syncMinorData);
+    void SyncGemData(const std::optional<std::vector<RmtUserData::GemComp>>& comps);
+    void SyncFighter(const RmtUserData::FighterRecord& record);
+    void SyncChestInfos(const std::vector<RmtUserData::ChestInfo>& infos);
+    void SyncLuckyLotteryInfos(const std::vector<RmtUserData::ChestInfo>& infos);
+    void SyncDailyGiftInfos(const std::vector<RmtUserData::DailyGiftInfo>& infos);
+    void SyncActivityInfos(const std::vector<RmtUserData::ActivityInfo>& infos);
+    void SyncSevenDaysLoginInfo(const RmtUserData::SevenDaysLoginInfo& info);
+    void SyncParts(const RmtUserData::AirData& data, int32_t typeFlag, bool syncMinorData);
+
+    void OnLogin(const RmtUserData::LoginResult& result);
+    void UpdateLocalInfosForNewDay();
+    bool IsSameAs(const RmtUserData::AirData& data, int32_t typeFlag);
+    void OnVerified(const RmtUserData::AirData& data, int32_t number);
+    void MarkMinor(bool isChanged, int32_t typeFlag);
+    CompEntities FindPieces(const std::vector<int32_t>& ids);  // none if one is gone
+    void OnChestOpened(int32_t chestId, const RmtUserData::OpenChestResult& result);
+
+    std::deque<RequestFunc> requestFuncQueue;
+    int32_t lastNumber = 0;
+    bool isLoginWaiting = false;     // it carries the report
+    bool userdataVerifying = false;  // the records may differ
+    bool waitingViewVisible = false;
+    float minorDataTimer = 0;
+    float reportTimer = 0;  // since the last report failed
+    float reportPause = 0;  // and how long to wait for the next
+};
+
+}  // namespace Kestrune::Data

@@ -1,0 +1,400 @@
+#include "ServerRecord.hpp"
+
+#include "config/DataManager.hpp"
+#include "config/app/GameConst.hpp"
+#include "config/tables/BaseConfig.hpp"
+#include "config/tables/DailyMissionConfig.hpp"
+#include "config/tables/OpenChestConfig.hpp"
+#include "config/tables/StageConfig.hpp"
+#include "engine/storage/Preferences.hpp"
+#include "playerdata/growth/FighterModel.hpp"
+#include "playerdata/growth/GemModel.hpp"
+#include "playerdata/growth/GemPrstData.hpp"
+#include "services/AppData.hpp"
+
+namespace Responder {
+
+using namespace RmtUserData;
+
+namespace {
+
+constexpr std::string_view countedKey = "counted";  // the key of the last report; the game has one at a time
+
+ItemData DataOf(const std::vector<ItemBundle>& items) { return ItemData(items); }
+
+}  // namespace
+
+ServerRecord::ServerRecord() {
+    On(PostData::OP_LOGIN, &ServerRecord::Login), On(PostData::OP_VERIFY_BATTLE, &ServerRecord::Report), On(PostData::OP_FETCH_DATA, &ServerRecord::Fetch);
+    On(PostData::OP_SAVE_MINOR_DATA, &ServerRecord::SaveMinor), On(PostData::OP_REFRESH_OFFLINE_REWARD, &ServerRecord::RefreshOffline);
+    On(PostData::OP_COLLECT_OFFLINE_REWARD, &ServerRecord::CollectOffline), On(PostData::OP_COLLECT_STAGE_REWARD, &ServerRecord::StageReward);
+    On(PostData::OP_COLLECT_REWARD, &ServerRecord::Reward), On(PostData::OP_GET_ENERGY, &ServerRecord::Energy);
+    On(PostData::OP_UPGRADE_EQUIP, &ServerRecord::UpgradePiece), On(PostData::OP_COMPOSE_EQUIP, &ServerRecord::Compose);
+    On(PostData::OP_DECOMPOSE_EQUIP, &ServerRecord::Decompose), On(PostData::OP_UPGRADE_TALENT_SKILL, &ServerRecord::Talent);
+    On(PostData::OP_UPGRADE_FIGHTER_LEVEL, &ServerRecord::FighterLevel), On(PostData::OP_UPGRADE_FIGHTER_STAR, &ServerRecord::FighterStar);
+    On(PostData::OP_EXCHANGE_FIGHTER, &ServerRecord::Fighter), On(PostData::OP_RESET_FIGHTER, &ServerRecord::Reset), On(PostData::OP_GEM_MERGE, &ServerRecord::Merge);
+    On(PostData::OP_GET_CHEST_INFO, &ServerRecord::ChestInfo), On(PostData::OP_OPEN_CHEST, &ServerRecord::Open), On(PostData::OP_GET_LUCKY_LOTTERY, &ServerRecord::Wheel);
+    On(PostData::OP_EXCHANGE_ITEMS, &ServerRecord::Buy), On(PostData::OP_GET_DAILY_BOX_INFO, &ServerRecord::GiftInfo),
+        On(PostData::OP_OPEN_DAILY_BOX, &ServerRecord::OpenGift);
+    On(PostData::OP_GET_ACTIVITY_INFO, &ServerRecord::ActivityInfo), On(PostData::OP_GET_ACTIVITY_COUNT, &ServerRecord::BuyEntry);
+    On(PostData::OP_ENTER_ACTIVITY, &ServerRecord::Enter), On(PostData::OP_USER_FEEDBACK, &ServerRecord::Feedback);
+    On(PostData::OP_GET_SEVEN_DAYS_LOGIN_REWARD, &ServerRecord::SevenDays), On(PostData::OP_GET_SEVEN_DAYS_LOGIN_INFO, &ServerRecord::SevenDaysInfo);
+    On(SysRmtData::OP_GET_TIME, &ServerRecord::Clock), On(SysRmtData::OP_SYSCONFIG, &ServerRecord::System), On(PostData::ANTI_INDULGENCE, &ServerRecord::RealName);
+}
+
+JsonValue ServerRecord::Answer(const JsonValue& request, const std::string& key) {
+    AppData::SetNowTime();
+    LocalUserDataProxy::GetInfosForNewDay();
+    this->key = key;
+    const JsonValue* name = request.Find("opType");
+    const auto* answer = name ? answers.Find(name->text) : nullptr;
+    if (!answer) throw std::invalid_argument("unknown operation");
+    return (*answer)(request);
+}
+
+// --- Login and reports
+
+bool ServerRecord::IsCounted() const { return !key.empty() && Preferences::GetString(countedKey) == key; }
+
+void ServerRecord::Count(const BattleSettleInfo& report) {
+    if (IsCounted()) return;
+    const StageConfig& stages = *DataManager::Instance().stageConfig;
+    for (BattleSettleStageInfo stage : report.battle_stages) {
+        for (EquipComp& comp : stage.acquired_equip_comps)
+            if (GetOwnedEquipEntity(comp.id)) comp.id = GenerateEquipEntity(comp.comp_id, comp.level)->id;
+        stage.stage_tmpl = stages.stageDic.Find(stage.stage_id);
+        SettleBattleStage(stage);
+    }
+    AddItemsCount(report.player_upgrade_reward.ToItemBundles());
+    if (EnergyCount() >= GameConst::ENERGY_LIMIT) SetLastPowerRcvrSec(AppData::nowUtcSec());
+    ConsumeItem(ItemType::Energy, report.consumed_energy);
+    ConsumeItem(ItemType::Diamond, report.consumed_diamond);
+    if (!key.empty()) Preferences::Set(countedKey, key);
+}
+
+LoginResult ServerRecord::Login(const PostData::Login& question) {
+    Count(question.offlineBattleInfo);
+    SetPlayingTimeForOfflineReward(question.prevLoginOnlineTime);
+    CalcOfflineEnergy();
+    LoginResult result;
+    const RefreshOfflineRewardResult absence = RefreshOffline({});
+    result.offlineTime = absence.offlineTime;
+    result.offlineRewardStars = absence.offlineRewardStars;
+    result.user_regist_time = UserRegistTime();
+    result.serverTime = AppData::nowUtcSec();
+    VerifiedData& verified = result.verifiedData;
+    static_cast<AirData&>(verified) = Parts();
+    verified.isNewPlayer = IsGuideBattle();
+    verified.chest_infos = ChestInfo({}).chest_infos;
+    verified.daily_gift_infos = GiftInfo({}).box_infos;
+    verified.activity_infos = ActivityInfo({}).activity_infos;
+    for (const OpenChestRecord& record : GetLuckyLotteryRecords()) verified.lucky_lottery_infos.push_back(InfoOf(record));
+    const GetUpdateSevenDaysLoginInfoResult days = SevenDaysInfo({});
+    verified.seven_days_login_info = {days.claimed_rewards, days.current_day};
+    return result;
+}
+
+VerifyBattleResult ServerRecord::Report(const PostData::VerifyBattle& question) {
+    Count(question.battleInfo);
+    VerifyBattleResult result;
+    static_cast<AirData&>(result.verifiedData) = Parts();
+    return result;
+}
+
+FecthDataResult ServerRecord::Fetch(const PostData::FetchData&) { return {Parts()}; }
+
+SaveMinorResult ServerRecord::SaveMinor(const PostData::SaveMinor& question) {
+    const auto read = [&question](const char* name, auto part, const auto& use) {
+        const JsonValue* sent = question.airData.parts.Find(name);
+        std::vector<ReadProblem> problems;
+        if (!sent) return;
+        ReadRecord(&part, RecordOf<decltype(part)>(), *sent, problems);
+        use(part);
+    };
+    read(TypeFlag::STR_CORE, CoreDataMinor(), [this](const CoreDataMinor& core) {
+        if (GetFighterRecord(core.fighter_id)) UserData::SetUsedFighterId(core.fighter_id);
+        SetFaceID(core.face_id), UserData::SetSelectedStageID(core.sel_stage_id), UserData::SetGuideId(core.curr_guide_id);
+    });
+    read(TypeFlag::STR_EQUIP, UserEquipDataMinor(), [this](const UserEquipDataMinor& places) {
+        const int32_t pieces[] = {places.equip_place_main,  places.equip_place_assistant, places.equip_place_missile,       places.equip_place_armor,
+                                  places.equip_place_UAV_L, places.equip_place_UAV_R,     places.equip_place_ultimate_skill};
+        OrderedMap<PlaceId, int32_t> used;
+        for (int32_t place = 1; place <= 7; ++place) used[PlaceId(place)] = pieces[place - 1];
+        ReplaceAllUsedEquipEntities(used), CheckUsedEquipEntities();
+    });
+    read(TypeFlag::STR_RUNNING, RunningDataMinor(),
+         [this](const RunningDataMinor& running) { UserData::SetOpenGameCount(running.rung_game_open_count), UserData::SetIsRated(running.rung_rated); });
+    return {1};
+}
+
+// --- Rewards and energy
+
+RefreshOfflineRewardResult ServerRecord::RefreshOffline(const PostData::RefreshOfflineReward& question) {
+    if (question.onlineTime > 0) SetPlayingTimeForOfflineReward(question.onlineTime);
+    ClearOfflineReward();
+    CalcOfflineReward();
+    const RefreshOfflineRewardResult result{OfflineTime(), OfflineRewardStars()};
+    if (result.offlineTime > 0) LocalUserDataProxy::CollectOfflineReward(false);
+    return result;
+}
+
+CollectOfflineRewardResult ServerRecord::CollectOffline(const PostData::CollectOfflineReward&) { return {1, AppData::nowUtcSec(), StarCount()}; }
+
+CollectStageRewardResult ServerRecord::StageReward(const PostData::CollectStageReward& question) {
+    const bool done = Happens(onStageRewardCollected, [&] { CollectStageReward(question.stage_reward_id, question.collect_by_rv > 0); });
+    return {done, StageRewardId(), Items()};
+}
+
+CollectRewardResult ServerRecord::Reward(const PostData::CollectReward& question) {
+    ItemBundles items = question.reward_items.ToItemBundles();
+    CompEntities pieces;
+    for (const EquipComp& comp : question.reward_equip_comps) pieces.push_back(GenerateEquipEntity(comp.comp_id, comp.level));
+    const bool done = Happens(onRewardCollected, [&] { CollectReward(Kestrune::Data::RewardType(question.reward_id), false, items, pieces); });
+    return {done, AppData::nowUtcSec(), Items(), Pieces()};
+}
+
+GetEnergyResult ServerRecord::Energy(const PostData::GetEnergy& question) {
+    const bool done = Happens(onEnergyGot, [&] { GetEnergy(EnergyAcquireWay(question.acquire_way)); });
+    return {done, EnergyCount(), DiamondCount(), RemainFreeEnergyCount(), LastPowerRcvrSec()};
+}
+
+// --- Growing
+
+ServerRecord::CompEntities ServerRecord::Find(const std::vector<int32_t>& ids) {
+    CompEntities pieces;
+    for (const int32_t id : ids) pieces.push_back(GetOwnedEquipEntity(id));
+    return pieces;
+}
+
+UpgradeEquipResult ServerRecord::UpgradePiece(const PostData::UpgradeEquip& question) {
+    return {Happens(onEquipUpgraded, [&] { UpgradeEquipComp(question.equip_id, {}); })};
+}
+
+// The new piece has the number that the game gave it.
+ComposeEquipResult ServerRecord::Compose(const PostData::ComposeEquip& question) {
+    if (GetOwnedEquipEntity(question.new_equip_comp.id)) return {0};
+    const CompEntities pieces = Find(question.equip_ids);
+    for (const auto& piece : pieces)
+        if (piece) UserData::UnuseEquipEntity(*piece);
+    std::shared_ptr<CompEntity> made;
+    const bool done = Happens(onEquipComposed, [&] { ComposeEquipComp(pieces); }, [&](const EquipData::ComposeData& data) { made = data.newCompEntity; });
+    if (made) made->id = question.new_equip_comp.id, SaveEquipData();
+    return {done};
+}
+
+DecomposeEquipResult ServerRecord::Decompose(const PostData::DecomposeEquip& question) {
+    const bool done = Happens(onEquipDecomposed, [&] { DecomposeEquipComp(Find(question.equip_ids)); });
+    return {done, Items()};
+}
+
+UpgradeTalentSkillResult ServerRecord::Talent(const PostData::UpgradeTalentSkill& question) {
+    const bool done = Happens(onTalentSkillUpgraded, [&] { UpgradeTalentSkill(question.upgrade_skill_id, 0); });
+    return {done, StarCount(), 0};
+}
+
+UpgradeFighterLevelResult ServerRecord::FighterLevel(const PostData::UpgradeFighterLevel& question) {
+    const bool done = Happens(onFighterLevelUpgraded, [&] { UpgradeFighterLevel(question.fighter_id, {}); });
+    return {done, StarCount(), Items(), FighterOf(question.fighter_id)};
+}
+
+UpgradeFighterStarResult ServerRecord::FighterStar(const PostData::UpgradeFighterStar& question) {
+    const bool done = Happens(onFighterStarUpgraded, [&] { UpgradeFighterStar(question.fighter_id, {}); });
+    return {done, StarCount(), Items(), FighterOf(question.fighter_id)};
+}
+
+ExchangeFighterResult ServerRecord::Fighter(const PostData::ExchangeFighter& question) {
+    const bool wasOwned = GetFighterRecord(question.fighter_id).has_value();
+    ExchangeFighter(question.fighter_id, {});
+    return {!wasOwned && GetFighterRecord(question.fighter_id), Items(), FighterOf(question.fighter_id)};
+}
+
+ResetFighterResult ServerRecord::Reset(const PostData::ResetFighterData& question) {
+    const UnitData::FighterEntity* fighter = GetFighterEntity(question.fid);
+    const bool done = fighter && Happens(onResetFighterEvent, [&] { ResetFighter(*fighter); });
+    return {done, Items()};
+}
+
+MergeGemResult ServerRecord::Merge(const PostData::MergeGemData& question) {
+    GemEntities gems;
+    for (const std::string& id : question.gemIds) gems.push_back(GetOwnedGem(id));
+    std::shared_ptr<GemEntity> made;
+    const bool done = Happens(onGemMergeEnd, [&] { MergeGems(gems); }, [&](const std::shared_ptr<GemEntity>& gem) { made = gem; });
+    if (made) made->uniqueId = question.newGem.uuid, gemPrstData().SaveData();
+    return {done};
+}
+
+// --- The shop and the day
+
+ChestInfo ServerRecord::InfoOf(const OpenChestRecord& record) {
+    const OpenChestDef* chest = DataManager::Instance().openChestConfig->GetOpenChestDef(record.chestId);
+    return {record.chestId, record.openTime, (chest ? chest->dailyCount : 0) - record.remainCount};
+}
+
+GetChestInfoResult ServerRecord::ChestInfo(const PostData::GetChestInfo&) {
+    GetChestInfoResult result;
+    for (const OpenChestRecord& record : GetOpenChestRecords()) result.chest_infos.push_back(InfoOf(record));
+    return result;
+}
+
+// Daily missions are counted on the device, so their chests open when it asks.
+OpenChestResult ServerRecord::Open(const PostData::OpenChest& question) {
+    for (const auto& [id, mission] : DataManager::Instance().dailyMissionConfig->dailyMissionDic) SetDailyMissionRecord(id, mission.missionaPrameter2, true);
+    OpenChestResult result;
+    const GemEntities gemsBefore = [this] {
+        GemEntities gems;
+        GetOwnedGems(gems, true);
+        return gems;
+    }();
+    const ListenerToken pieces = onChestOpened.AddListener([&](int32_t, const std::vector<int32_t>& ids) {
+        for (const int32_t id : ids)
+            if (const auto piece = GetOwnedEquipEntity(id)) result.collected_equip_comps.push_back(EquipComp::FromCompEntity(*piece));
+    });
+    const auto items = [&](int32_t, const ItemBundles& won) {
+        result.collected_items = DataOf(won);
+        for (const ItemBundle& item : won) result.collected_items_array.push_back(DataOf({item}));
+    };
+    const ListenerToken things = onItemChestOpened.AddListener(items), missions = onDailyMissionRewardGeted.AddListener(items);
+    result.collected_result = Happens(onChestInfosChanged, [&] { OpenChest(question.chest_id, question.open_by_rv > 0, question.cont_open_count); });
+    onChestOpened.RemoveListener(pieces), onItemChestOpened.RemoveListener(things), onDailyMissionRewardGeted.RemoveListener(missions);
+    GemEntities gems;
+    GetOwnedGems(gems, true);
+    for (const auto& gem : gems)
+        if (std::find(gemsBefore.begin(), gemsBefore.end(), gem) == gemsBefore.end()) result.collected_gem_comps.push_back(GemComp::FromEntity(*gem));
+    result.collected_info = InfoOf(GetOpenChestRecord(question.chest_id));
+    result.current_items = Items();
+    result.current_equip_comps = Pieces();
+    result.current_gem_comps = AllGems();
+    return result;
+}
+
+GetLuckyLotteryResult ServerRecord::Wheel(const PostData::GetLuckyLottery& question) {
+    GetLuckyLotteryResult result;
+    result.collected_result = Happens(onLuckyLotteryRewardEvent, [&] { StartLuckyLottery(question.chest_id); },
+        [&](int32_t, int32_t row, const ItemBundles& won) { result.chest_chance_id = row, result.collected_items = DataOf(won); });
+    result.collected_info = InfoOf(GetLuckyLotteryRecord(question.chest_id));
+    result.current_items = Items();
+    return result;
+}
+
+ExchangeItemsResult ServerRecord::Buy(const PostData::ExchangeItems& question) {
+    return {Happens(onStorePurchaseFinish, [&] { ExchangeStoreItems(question.storeID); }), Items()};
+}
+
+GetDailyBoxInfoResult ServerRecord::GiftInfo(const PostData::GetDailyBoxInfo&) {
+    GetDailyBoxInfoResult result;
+    for (const DailyGiftRecord& record : GetDailyGiftRecords()) result.box_infos.push_back({record.dailyGiftId, LastDailyGiftTime(), record.openCount});
+    return result;
+}
+
+OpenDailyBoxResult ServerRecord::OpenGift(const PostData::OpenDailyBox& question) {
+    OpenDailyBoxResult result;
+    result.collected_result = Happens(onDailyGiftOpened, [&] { OpenDailyGiftBox(question.box_id, question.open_by_rv > 0); },
+        [&](int32_t, const ItemBundles& won) { result.collected_items = DataOf(won); });
+    result.collected_info = {question.box_id, LastDailyGiftTime(), GetDailyGiftOpenCount(question.box_id)};
+    result.current_items = Items();
+    return result;
+}
+
+GetActivityInfoResult ServerRecord::ActivityInfo(const PostData::GetActivityInfo&) {
+    GetActivityInfoResult result;
+    for (const int32_t id : DataManager::Instance().activityConfig->firstActivityIds)
+        if (const std::optional<ActivityRecord> record = GetActivityRecord(id))
+            result.activity_infos.push_back({id, record->lastOpenTime, record->lastEnterTime, record->enterCount, record->purchasedCount, record->completeCount});
+    return result;
+}
+
+GetActivityCountResult ServerRecord::BuyEntry(const PostData::GetActivityCount& question) {
+    const bool done = Happens(onActivityCountPurchased, [&] { PurchaseActivityCount(question.activity_id); });
+    return {done, question.activity_id, GetActivityRecord(question.activity_id).value_or(ActivityRecord()).purchasedCount, Items()};
+}
+
+EnterActivityResult ServerRecord::Enter(const PostData::EnterActivity& question) {
+    const bool done = Happens(onActivityEntered, [&] { EnterActivity(question.activity_id, question.is_sweep); });
+    const ActivityRecord record = GetActivityRecord(question.activity_id).value_or(ActivityRecord());
+    return {done, question.activity_id, record.enterCount, record.lastEnterTime, Items()};
+}
+
+ClaimSevenDaysRewardResult ServerRecord::SevenDays(const PostData::SevenDaysLoginData& question) {
+    std::vector<int32_t> before, after;
+    GetOwnedFighterIds(before);
+    const bool done = Happens(onReceiveSevenDaysRewardEvent, [&] { ClaimSevenDaysLoginReward(question.rewardDay, question.claimByRv > 0); });
+    GetOwnedFighterIds(after);
+    return {done, SevenDaysInfo({}).claimed_rewards, Items(), Pieces(), after.size() > before.size() ? FighterOf(after.back()) : RmtUserData::FighterRecord()};
+}
+
+GetUpdateSevenDaysLoginInfoResult ServerRecord::SevenDaysInfo(const PostData::SevenDaysLoginInfo&) {
+    SevenDaysLoginRecord record;
+    GetSevenDaysLoginRecord(record);
+    return {1, record.currentDay, record.claimedRewards};
+}
+
+SysRmtData::TimeResult ServerRecord::Clock(const SysRmtData::PostData&) { return {AppData::nowUtcSec()}; }
+
+// --- The record in the words of the wire
+
+ItemData ServerRecord::Items() {
+    std::vector<ItemBundle> items;
+    for (const auto& [id, def] : DataManager::Instance().baseConfig->itemDic)
+        if (const int32_t count = GetItemCount(def.type)) items.emplace_back(def.type, count);
+    return ItemData(items);
+}
+
+std::vector<EquipComp> ServerRecord::Pieces() {
+    CompEntities pieces;
+    GetOwnedEquipEntities(pieces);
+    std::vector<EquipComp> comps;
+    for (const auto& piece : pieces) comps.push_back(EquipComp::FromCompEntity(*piece));
+    return comps;
+}
+
+std::vector<GemComp> ServerRecord::AllGems() {
+    GemEntities gems;
+    GetOwnedGems(gems, true);
+    std::vector<GemComp> comps;
+    for (const auto& gem : gems) comps.push_back(GemComp::FromEntity(*gem));
+    return comps;
+}
+
+RmtUserData::FighterRecord ServerRecord::FighterOf(int32_t id) {
+    const std::optional<Kestrune::Data::FighterRecord> record = GetFighterRecord(id);
+    return record ? RmtUserData::FighterRecord{record->id, record->level, record->star, record->starProgress} : RmtUserData::FighterRecord();
+}
+
+AirData ServerRecord::Parts() {
+    AirData data;
+    CoreData& core = data.airCoreData.emplace();
+    core.curr_level = CurrLevel(), core.exp_in_level = ExpInLevel(), core.exp_total = ExpTotal();
+    core.curr_stage_reward_id = StageRewardId();
+    for (const auto& [id, stage] : DataManager::Instance().stageConfig->stageDic)
+        if (const std::optional<Kestrune::Data::StageRecord> record = GetStageRecord(id)) core.stage_records.push_back({id, record->waveHighest, record->isFinished});
+    std::vector<int32_t> fighters;
+    GetOwnedFighterIds(fighters);
+    for (const int32_t id : fighters) core.fighter_records.push_back(FighterOf(id));
+    core.fighter_id = UsedFighterId(), core.face_id = FaceID(), core.sel_stage_id = SelectedStageID(), core.curr_guide_id = GuideId();
+
+    UserEquipData& equip = data.airEquipData.emplace();
+    equip.owned_equip_comps = Pieces();
+    int32_t* const places[] = {&equip.equip_place_main,  &equip.equip_place_assistant, &equip.equip_place_missile,       &equip.equip_place_armor,
+                               &equip.equip_place_UAV_L, &equip.equip_place_UAV_R,     &equip.equip_place_ultimate_skill};
+    for (int32_t place = 1; place <= 7; ++place) *places[place - 1] = GetUsedEquipEntityId(PlaceId(place));
+    data.airItemData = Items();
+
+    TalentData& talents = data.airTalentData.emplace();
+    talents.talent_upgrade_count = GetUpgradeSkillCount();
+    for (const auto& [id, skill] : DataManager::Instance().talentConfig->talentSkillDic)
+        if (const int32_t level = GetTalentSkillLevelValue(id)) talents.talent_skill_attr_levels.push_back({id, level});
+    RunningData& running = data.airRunningData.emplace();
+    running.rung_remain_free_energy_count = RemainFreeEnergyCount(), running.rung_energy_rcvr_time = LastPowerRcvrSec();
+    running.rung_game_open_count = OpenGameCount(), running.rung_rated = IsRated();
+    for (const auto& [id, item] : DataManager::Instance().storeConfig->storeItemDic)
+        if (HasBoughtStoreItem(id)) running.store_item_records.push_back(GetStoreItemRecord(id));
+    data.airGemData = UserGemData{AllGems()};
+    return data;
+}
+
+JsonValue ServerRecord::WholeRecord() {
+    const AirData data = Parts();
+    return ToJsonValue(&data, RecordOf<AirData>());
+}
+
+}  // namespace Responder

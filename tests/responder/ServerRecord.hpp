@@ -1,0 +1,100 @@
+// The player's record as a server keeps it: by the game's own rules, those of a player without a server. It answers every
+// operation that the game asks for, and remembers which reports it has counted already.
+#pragma once
+#include <functional>
+#include <string>
+#include <string_view>
+
+#include "playerdata/LocalUserDataProxy.hpp"
+#include "playerdata/records/PostData.hpp"
+#include "playerdata/records/Results.hpp"
+#include "playerdata/records/SysRmtData.hpp"
+
+namespace Responder {
+
+using namespace Kestrune;
+
+class ServerRecord : public LocalUserDataProxy {
+public:
+    ServerRecord();
+
+    // The member "result" of the answer. key: of a request that must count once.
+    JsonValue Answer(const JsonValue& request, const std::string& key);
+    JsonValue WholeRecord();
+
+private:
+    template <class Question, class Result>
+    void On(const char* operation, Result (ServerRecord::*answer)(const Question&)) {
+        answers[operation] = [this, answer](const JsonValue& request) {
+            Question question;
+            std::vector<ReadProblem> problems;
+            ReadRecord(&question, RecordOf<Question>(), request, problems);
+            const Result result = (this->*answer)(question);
+            return ToJsonValue(&result, RecordOf<Result>());
+        };
+    }
+
+    // --- Operations, each by the request's record
+    RmtUserData::LoginResult Login(const PostData::Login& question);
+    RmtUserData::VerifyBattleResult Report(const PostData::VerifyBattle& question);
+    RmtUserData::FecthDataResult Fetch(const PostData::FetchData& question);
+    RmtUserData::SaveMinorResult SaveMinor(const PostData::SaveMinor& question);
+    RmtUserData::RefreshOfflineRewardResult RefreshOffline(const PostData::RefreshOfflineReward& question);
+    RmtUserData::CollectOfflineRewardResult CollectOffline(const PostData::CollectOfflineReward& question);
+    RmtUserData::CollectStageRewardResult StageReward(const PostData::CollectStageReward& question);
+    RmtUserData::CollectRewardResult Reward(const PostData::CollectReward& question);
+    RmtUserData::GetEnergyResult Energy(const PostData::GetEnergy& question);
+    RmtUserData::UpgradeEquipResult UpgradePiece(const PostData::UpgradeEquip& question);
+    RmtUserData::ComposeEquipResult Compose(const PostData::ComposeEquip& question);
+    RmtUserData::DecomposeEquipResult Decompose(const PostData::DecomposeEquip& question);
+    RmtUserData::UpgradeTalentSkillResult Talent(const PostData::UpgradeTalentSkill& question);
+    RmtUserData::UpgradeFighterLevelResult FighterLevel(const PostData::UpgradeFighterLevel& question);
+    RmtUserData::UpgradeFighterStarResult FighterStar(const PostData::UpgradeFighterStar& question);
+    RmtUserData::ExchangeFighterResult Fighter(const PostData::ExchangeFighter& question);
+    RmtUserData::ResetFighterResult Reset(const PostData::ResetFighterData& question);
+    RmtUserData::MergeGemResult Merge(const PostData::MergeGemData& question);
+    RmtUserData::GetChestInfoResult ChestInfo(const PostData::GetChestInfo& question);
+    RmtUserData::OpenChestResult Open(const PostData::OpenChest& question);
+    RmtUserData::GetLuckyLotteryResult Wheel(const PostData::GetLuckyLottery& question);
+    RmtUserData::ExchangeItemsResult Buy(const PostData::ExchangeItems& question);
+    RmtUserData::GetDailyBoxInfoResult GiftInfo(const PostData::GetDailyBoxInfo& question);
+    RmtUserData::OpenDailyBoxResult OpenGift(const PostData::OpenDailyBox& question);
+    RmtUserData::GetActivityInfoResult ActivityInfo(const PostData::GetActivityInfo& question);
+    RmtUserData::GetActivityCountResult BuyEntry(const PostData::GetActivityCount& question);
+    RmtUserData::EnterActivityResult Enter(const PostData::EnterActivity& question);
+    RmtUserData::UserFeedbackResult Feedback(const PostData::UserFeedbackData&) { return {1}; }
+    RmtUserData::ClaimSevenDaysRewardResult SevenDays(const PostData::SevenDaysLoginData& question);
+    RmtUserData::GetUpdateSevenDaysLoginInfoResult SevenDaysInfo(const PostData::SevenDaysLoginInfo& question);
+    SysRmtData::TimeResult Clock(const SysRmtData::PostData& question);
+    SysRmtData::SysInfoResult System(const SysRmtData::PostData&) { return {}; }
+    RmtUserData::AntiIndulgenceResult RealName(const PostData::AntiIndulgenceData&) { return {0, 30}; }
+
+    // --- The record in the words of the wire
+    RmtUserData::AirData Parts();
+    RmtUserData::ItemData Items();
+    std::vector<RmtUserData::EquipComp> Pieces();
+    std::vector<RmtUserData::GemComp> AllGems();
+    RmtUserData::FighterRecord FighterOf(int32_t id);
+    RmtUserData::ChestInfo InfoOf(const OpenChestRecord& record);
+    CompEntities Find(const std::vector<int32_t>& ids);
+
+    void Count(const RmtUserData::BattleSettleInfo& report);
+    bool IsCounted() const;
+    // Whether the event was raised while the operation ran.
+    template <class... Args>
+    bool Happens(Event<Args...>& event, const std::function<void()>& operation, std::type_identity_t<std::function<void(Args...)>> look = {}) {
+        bool happened = false;
+        const ListenerToken listener = event.AddListener([&](Args... args) {
+            happened = true;
+            if (look) look(args...);
+        });
+        operation();
+        event.RemoveListener(listener);
+        return happened;
+    }
+
+    OrderedMap<std::string, std::function<JsonValue(const JsonValue&)>> answers;  // by the operation's name
+    std::string key;                                                              // of the request that is being answered
+};
+
+}  // namespace Responder
