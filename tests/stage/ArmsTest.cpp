@@ -129,6 +129,24 @@ TEST_F(ArmsTest, EachPatternOfTheEnemiesFires) {
         if (preset.starts_with("enemy/") || preset.starts_with("boss/")) EXPECT_TRUE(fired.contains(preset)) << preset;
 }
 
+TEST_F(ArmsTest, FlakBurstsWhereItsShellEnds) {
+    Fight("", "}", R"({ "unit": "FlakTower", "groundPlace": [0, 1, 34] })");
+    const auto find = [](std::string_view kind) -> const BattleBulletBase* {
+        for (const BattleBulletBase* bullet : BulletUpdater::instance()->activeBulletList())
+            if (bullet && bullet->name().starts_with(kind)) return bullet;
+        return nullptr;
+    };
+    Vector3 start(0), end(0);
+    for (int frame = 0; frame < 600 && !find("EnemyDrop"); ++frame) {
+        if (const BattleBulletBase* shell = find("EnemyFlak")) end = shell->position();
+        if (start == Vector3(0)) start = end;
+        FrameLoop::Step();
+    }
+    ASSERT_TRUE(find("EnemyDrop"));
+    EXPECT_GT(glm::distance(start, end), 2);
+    EXPECT_LT(glm::distance(find("EnemyDrop")->position(), end), 0.3f);
+}
+
 // The ring of a bomb grows, and what it reaches it sweeps away.
 TEST_F(ArmsTest, TheGreatBombClearsTheSky) {
     const FightScene& fight = Fight(R"({ "part": "UltimateBomb", "preset": "player/UltimateBomb3" })", R"(}, "skills": [{ "time": 8, "ultimate": "MegaBomb" }])",
@@ -161,6 +179,13 @@ TEST_F(ArmsTest, ALaserStaysOnABossThatBeginsItsNextStep) {
         ASSERT_EQ(unit.curStep, 1);
         Run(0.5f);
         EXPECT_GT(Lost(unit), 0);
+
+        unit.SetPause(true);
+        Run(0.2f);
+        unit.SetPause(false);
+        const int64_t before = Lost(unit);
+        Run(0.3f);
+        EXPECT_GT(Lost(unit), before) << "after a rest";
         Unload();
     }
 }

@@ -55,6 +55,17 @@ TEST_F(FightTest, TheCameraStaysWhereTheFighterFell) {
     runUntil(true);  // the next fight
 }
 
+TEST_F(FightTest, AWaveCanBeWon) {
+    for (const char* scene : {"Wave", "WaveHard", "WaveExpert", "Kestrel"}) {
+        SCOPED_TRACE(scene);
+        FightScene& fight = Load(scene);
+        FromJsonText(fight, R"({ "fighter": { "attribute": { "hpMAX": 1000000000, "atk": 1000 } } })");
+        for (int frame = 0; frame < 6000 && !fight.hasWon(); ++frame) FrameLoop::Step();
+        EXPECT_TRUE(fight.hasWon());
+        Unload();
+    }
+}
+
 TEST_F(FightTest, ABossShowsWhatCanBeHit) {
     for (const char* boss : {"Leviathan", "Scorpion", "Aurora", "Overseer", "Gemini", "Citadel"}) {
         SCOPED_TRACE(boss);
