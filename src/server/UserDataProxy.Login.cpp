@@ -13,7 +13,6 @@ using Flag = RmtUserData::TypeFlag;
 
 // Whatever comes of it, the start of the game goes on: onLoginResponsed is raised once.
 void UserDataProxy::UserLogin() {
-    SealOfflineReport();
     isLoginWaiting = true;
     RequestEnqueue(false, [this] {
         PostData::Login question;
