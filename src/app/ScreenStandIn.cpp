@@ -1,7 +1,0 @@
-#include "app/ScreenStandIn.hpp"
-
-namespace Kestrune {
-
-COMPONENT(ScreenStandIn, Component)
-
-}  // namespace Kestrune
