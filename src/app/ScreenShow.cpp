@@ -72,6 +72,8 @@ Routine FlyIntoBattle(bool isEndless) {
 Routine ShowBattle(bool isEndless) {
     if (!Stage().IsBattlingState() || Stage().IsInfiniteStage() != isEndless) co_await FlyIntoBattle(isEndless);
     UIFrame& frame = *UIFrame::Main();
+    frame.HideAllPanels(false);
+    GameController::Instance().PreperTipsTextView();
     while (frame.CurrentWindows() && frame.CurrentWindows()->ScreenId() != ViewConst::BATTLE_MAIN) frame.CloseCurrentWindow();
 }
 
