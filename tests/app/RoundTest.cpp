@@ -1,0 +1,93 @@
+// Once round the game, as a new player goes it: his first battle, what it brings, an upgrade, and the next battle.
+#include "GameTest.hpp"
+#include "SampleGame.hpp"
+#include "app/console/Console.hpp"
+#include "engine/core/Random.hpp"
+#include "stage/controller/StageController.hpp"
+#include "stage/scenes/Pilot.hpp"
+#include "ui/framework/widgets/BattleItemInfo.hpp"
+
+namespace {
+
+class RoundTest : public GameTest {
+protected:
+    RoundTest() {
+        Engine::Random::Seed(1);
+        BattleData::prstDebugAttr.godMode = true;
+        BattleData::prstDebugAttr.atkP = 50;
+    }
+    ~RoundTest() override { BattleData::prstDebugAttr = {}; }
+
+    static StageController& Stage() { return *StageController::Instance(); }
+
+    // Taps the first of these that a finger can reach, twice a second, until the condition holds.
+    template <class Condition>
+    static bool TapUntil(const std::vector<const char*>& buttons, Condition&& isReached) {
+        constexpr int64_t finger = 2;
+        constexpr int pause = 30;
+        Pilot pilot(Stage());
+        int frame = 0;
+        return StepUntil(
+            [&] {
+                if (isReached()) return true;
+                pilot.Update();
+                if (++frame % pause == 1) Input::Release(finger);
+                if (frame % pause != 0) return false;
+                for (const char* button : buttons)
+                    if (const auto point = TapScript::TouchPoint(button)) {
+                        Input::Press(finger, *point);
+                        break;
+                    }
+                return false;
+            },
+            400);
+    }
+    static bool WinBattle() {
+        return TapUntil({"BattleRewardDoubleView/ContinueBtn", "BattleRewardView/SureBtn", "BattleRewardView/BattleRewardPrefab", "BattleRewardSurpView/SureBtn",
+                         "BattleRewardSurpView/BattleRewardPrefab", "BattleView/EnterCollider"},
+                        [] { return Shows("BattleVictoryView"); });
+    }
+    static bool GoHome() {
+        return TapUntil({"PlayerLvUpView/OneGetBtn", "GetRewardView", "BattleStageRewardView/BackBtn", "StageUnlockView", "FighterPosterView/CloseBtn", "BattleVictoryView/ReturnBtn"},
+                        [] { return UIFrame::Main()->CurrentWindows() == UIFrame::Main()->Find("LevelView") && TapScript::TouchPoint("LevelView/SureBtn"); });
+    }
+
+    // The numbers on the things won.
+    static std::vector<int32_t> ShownGains() {
+        std::vector<int32_t> gains;
+        for (const UI::BattleItemInfo* item : UIFrame::Main()->Find("BattleVictoryView")->object().transform().FindDescendant("ItemRoot")->object().AllBelow<UI::BattleItemInfo>())
+            gains.push_back(NumbersIn(item->transform().FindDescendant("CountTex")->object().Get<Text>()->text).at(0));
+        return gains;
+    }
+};
+
+TEST_F(RoundTest, ABattleItsRewardAnUpgradeAndTheNextBattle) {
+    Begin();
+    ASSERT_TRUE(StepUntil([] { return Shows("BattleView"); }));  // a new player flies at once
+    const int32_t stars = Player().StarCount();
+    const int64_t experience = Player().ExpTotal();
+
+    ASSERT_TRUE(WinBattle());
+    Run(3);
+    EXPECT_THAT(ShownGains(), testing::UnorderedElementsAre(Player().StarCount() - stars, Player().ExpTotal() - experience));
+    EXPECT_EQ(Player().GetStageRecord(10001)->isFinished, true);
+    ASSERT_TRUE(GoHome());
+
+    Console::Execute("item 8 10");  // parts, which chests would give
+    const auto gun = Player().GetUsedEquipEntity(EquipData::PlaceId::Main);
+    const int32_t level = gun->level, before = Player().StarCount();
+    GameController::Instance().HandleNavigateTabValueChanged(int32_t(NavigationToggleType::Equip));
+    Run(1);
+    Play("EquipCompView/Main; wait 0.5; EquipDetailView/UpdBtn; wait 0.5; EquipDetailView/CloseBtn; wait 0.5");
+    EXPECT_EQ(gun->level, level + 1);
+    EXPECT_LT(Player().StarCount(), before);
+
+    GameController::Instance().HandleNavigateTabValueChanged(int32_t(NavigationToggleType::Level));
+    const int32_t energy = Player().EnergyCount();
+    Play("LevelView/SureBtn; wait BattleView");
+    EXPECT_LT(Player().EnergyCount(), energy);
+    EXPECT_TRUE(WinBattle());
+    EXPECT_EQ(log.errors(), "");
+}
+
+}  // namespace
