@@ -41,7 +41,7 @@ public:
             _exit(1);
         }
         setpgid(id, id);
-        while (!Ask("/record")) std::this_thread::sleep_for(std::chrono::milliseconds(5));
+        Record();
     }
     ~Responder() { kill(-id, SIGKILL), waitpid(id, nullptr, 0); }
 
@@ -50,6 +50,12 @@ public:
         const httplib::Result result = client.Post(path, body, "application/json");
         if (!result) return std::nullopt;
         return result->body;
+    }
+
+    // It may have died just now, and is starting again.
+    std::string Record() const {
+        for (;; std::this_thread::sleep_for(std::chrono::milliseconds(5)))
+            if (std::optional<std::string> record = Ask("/record")) return *std::move(record);
     }
 
     const int port;
@@ -134,12 +140,16 @@ protected:
         }
     }
 
-    [[noreturn]] void PlayUntilKilled(const Responder& server) {
+    // Dies in the middle of a frame's work, whatever is under way.
+    [[noreturn]] void PlayUntilKilled(const Responder& server, int frames) {
         Begin(server);
-        for (int frame = 0;; ++frame) {
+        for (int frame = 0; frame < frames; ++frame) {
             if (frame % 7 == 6) DoSomething();
             Frame();
         }
+        DoSomething();
+        kill(getpid(), SIGKILL);
+        std::abort();
     }
 
     const std::filesystem::path folder = std::filesystem::temp_directory_path() / ("server-play-" + std::to_string(getpid()));
@@ -156,10 +166,8 @@ TEST_F(ServerPlayTest, NothingWonIsLostOrPaidTwice) {
         const pid_t game = fork();
         if (game == 0) {
             Random::Seed(uint64_t(round));
-            PlayUntilKilled(server);
+            PlayUntilKilled(server, 20 + round * 37 % 60 * 5);
         }
-        std::this_thread::sleep_for(std::chrono::milliseconds(5 + round * 37 % 60));
-        kill(game, SIGKILL);
         waitpid(game, nullptr, 0);
         if (round % 20 == 19 && server.Ask("/pass", "86400")) passed += 86400;  // midnight
     }
@@ -175,7 +183,7 @@ TEST_F(ServerPlayTest, NothingWonIsLostOrPaidTwice) {
     EXPECT_EQ(player->ExpTotal(), int64_t(battles) * expOfBattle);
 
     RmtUserData::AirData theirs;
-    FromJsonText(theirs, server.Ask("/record").value());
+    FromJsonText(theirs, server.Record());
     EXPECT_EQ(theirs.airCoreData->exp_total, player->ExpTotal());
     EXPECT_EQ(theirs.airCoreData->curr_level, player->CurrLevel());
     EXPECT_TRUE(player->VerifyEquips(*theirs.airEquipData));
