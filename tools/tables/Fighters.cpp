@@ -23,7 +23,7 @@ struct Plan {
 // Each has its part: all-round, quick, tough, missiles, pets, piercing shots, a phantom copy, two forms.
 const std::vector<Plan> fighters{
     {1, 1.00, 1.00, {ItemType::Star, 0}},           {2, 1.05, 0.85, {ItemType::Star, 30000}},        {3, 0.90, 1.35, {ItemType::FighterPiece3, 40}},
-    {4, 1.08, 1.05, {ItemType::Diamond, 900}},      {5, 1.05, 1.15, {ItemType::FighterPiece5, 60}},  {6, 1.18, 1.05, {ItemType::Money, 1}},
+    {4, 1.08, 1.05, {ItemType::Diamond, 900}},      {5, 1.05, 1.15, {ItemType::FighterPiece5, 60}},  {6, 1.18, 1.05, {ItemType::Diamond, 1800}},
     {7, 1.22, 1.00, {ItemType::FighterPiece7, 80}}, {8, 1.25, 1.20, {ItemType::FighterPiece8, 100}},
 };
 
@@ -79,7 +79,6 @@ FighterDef MakeFighter(const Plan& plan) {
     def.pointNames = {"attr_atk", "attr_hpMAX"};
     def.attrLevels = Levels(plan);
     def.starLevels = Stars(plan);
-    if (plan.price.itemType == ItemType::Money) def.productId = 100 + plan.id, def.viewPrice = "$4.99";
     def.pieceItemType = PiecesOf(plan.id);
     def.piece = {PiecesOf(plan.id), 20};
     def.FighterReset = {ItemType::Diamond, 50};

@@ -263,8 +263,10 @@ void FighterModel::AddToAttribute(int32_t fid, BattleAttribute& attribute) const
         attribute.Add(entity->def->inherentAttribute);
         addSkill(GetFighterInherentSkill(fid));
     }
-    AddPoints(GetAttrLevel(fid), attribute);
-    AddPoints(GetStarAttrLevel(fid), attribute);
+    const FighterDef* def = config.defDic.Find(fid);
+    const bool isToCome = def && !userData.GetFighterRecord(fid);  // the hangar shows what the player would get
+    AddPoints(isToCome ? RowAt(def->attrLevels, 0) : GetAttrLevel(fid), attribute);
+    AddPoints(isToCome ? RowAt(def->starLevels, 0) : GetStarAttrLevel(fid), attribute);
     std::vector<const ExtraSkill*> skills;
     AddUnlockedSkills(fid, skills);
     for (const ExtraSkill* skill : skills) addSkill(skill);

@@ -1,11 +1,8 @@
 #include "ui/battle/rewards/OfflineVC.hpp"
 
-#include <cmath>
-
 #include "app/ads/AdManagerBase.hpp"
 #include "app/hub/GameController.hpp"
 #include "config/app/GameConst.hpp"
-#include "config/tables/OtherConfig.hpp"
 #include "engine/core/Format.hpp"
 #include "playerdata/AnalyticsProxy.hpp"
 #include "ui/framework/screens/SampleRecord.hpp"
@@ -19,15 +16,14 @@ COMPONENT(OfflineVC, WindowController)
 
 static const ScreenBinder<OfflineViewProperties> binder([](OfflineViewProperties& props) {
     const IUserDataProxy& player = GameController::userDataProxy();
-    const UserLevelTemplate* level = player.GetCurrUserLevelTemplate();
     props.getOfflineReward = {&GameController::Instance(), &GameController::GetOfflineReward};
     props.offlineTime = player.OfflineTime();
     props.offlineStars = player.OfflineRewardStars();
-    props.starsPerMinute = level ? level->offlinestars : 0;
+    props.starsPerHour = player.GetOfflineRewardByCustomTime(3600);
 });
 static const SampleRecord<OfflineViewProperties> sample([](OfflineViewProperties& record) {
     record.offlineTime = 12245;
-    record.offlineStars = 816;
+    record.offlineStars = GameController::userDataProxy().GetOfflineRewardByCustomTime(record.offlineTime);
 });
 
 static std::string ClockText(int32_t seconds) { return Format("{0:D2}:{1:D2}:{2:D2}", seconds / 3600, seconds / 60 % 60, seconds % 60); }
@@ -47,7 +43,7 @@ void OfflineVC::OnPropertiesSet() {
 }
 
 void OfflineVC::UpdateUI() {
-    m_RewardMinuteText->SetDynamic(int32_t(std::floor(Properties().starsPerMinute * 60)));
+    m_RewardMinuteText->SetDynamic(Properties().starsPerHour);
     m_MaxTimeText->SetDynamic(GameConst::OFFLINE_REWARD_TIME_LIMIT / 3600);
     m_RewardCurrentText->text = "+" + std::to_string(Properties().offlineStars);
     m_RewardDiscoveryText->SetDynamic(ClockText(Properties().offlineTime));

@@ -26,8 +26,8 @@ private:
     Ref<TextLocalization> m_RewardMinuteText, m_MaxTimeText, m_RewardDiscoveryText;
     Ref<Text> m_RewardCurrentText;
     Ref<RectTransform> m_DescStarImg, m_DescBox, m_AddStarImg, m_AddStarBox;
-    FIELDS_OF(AWindowController, m_CloseBtn, m_GetBtn, m_DoubleGetBtn, m_RewardMinuteText, m_MaxTimeText, m_RewardDiscoveryText, m_RewardCurrentText, m_DescStarImg, m_DescBox,
-              m_AddStarImg, m_AddStarBox)
+    FIELDS_OF(AWindowController, m_CloseBtn, m_GetBtn, m_DoubleGetBtn, m_RewardMinuteText, m_MaxTimeText, m_RewardDiscoveryText, m_RewardCurrentText, m_DescStarImg,
+              m_DescBox, m_AddStarImg, m_AddStarBox)
 };
 
 }  // namespace Kestrune::UI

@@ -11,7 +11,7 @@ struct OfflineViewProperties : WindowProperties {
     Callback<bool /*twice, for a video*/> getOfflineReward;
     int32_t offlineTime = 0;  // seconds
     int32_t offlineStars = 0;
-    float starsPerMinute = 0;  // at the player's level
+    int32_t starsPerHour = 0;  // with all that the player has learnt
 };
 
 }  // namespace Kestrune
