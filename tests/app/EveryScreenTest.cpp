@@ -12,8 +12,12 @@ using namespace Kestrune;
 namespace {
 
 // Buttons that rightly do nothing: the counters of stars and diamonds, and what does nothing when nothing was done before, or when three cards are chosen already.
-const std::set<std::string> needMore = {"NavigationBar/StarPlusBtn", "NavigationBar/DiamondPlusBtn", "BackdoorView/ExecuteBtn", "BattleView/UltimateSkillBtn", "BattleMultiRewardView/BattleMultiRewardPrefab(Clone)",
-                                         "SettingView/DebugBtn"};
+const std::set<std::string> needMore = {"NavigationBar/StarPlusBtn",
+                                        "NavigationBar/DiamondPlusBtn",
+                                        "BackdoorView/ExecuteBtn",
+                                        "BattleView/UltimateSkillBtn",
+                                        "BattleMultiRewardView/BattleMultiRewardPrefab(Clone)",
+                                        "SettingView/DebugBtn"};
 
 class EveryScreenTest : public SampleGame<testing::TestWithParam<std::string>> {
 protected:

@@ -48,14 +48,16 @@ protected:
                         [] { return Shows("BattleVictoryView"); });
     }
     static bool GoHome() {
-        return TapUntil({"PlayerLvUpView/OneGetBtn", "GetRewardView", "BattleStageRewardView/BackBtn", "StageUnlockView", "FighterPosterView/CloseBtn", "BattleVictoryView/ReturnBtn"},
+        return TapUntil({"PlayerLvUpView/OneGetBtn", "GetRewardView", "BattleStageRewardView/BackBtn", "StageUnlockView", "FighterPosterView/CloseBtn",
+                         "BattleVictoryView/ReturnBtn"},
                         [] { return UIFrame::Main()->CurrentWindows() == UIFrame::Main()->Find("LevelView") && TapScript::TouchPoint("LevelView/SureBtn"); });
     }
 
     // The numbers on the things won.
     static std::vector<int32_t> ShownGains() {
         std::vector<int32_t> gains;
-        for (const UI::BattleItemInfo* item : UIFrame::Main()->Find("BattleVictoryView")->object().transform().FindDescendant("ItemRoot")->object().AllBelow<UI::BattleItemInfo>())
+        for (const UI::BattleItemInfo* item :
+             UIFrame::Main()->Find("BattleVictoryView")->object().transform().FindDescendant("ItemRoot")->object().AllBelow<UI::BattleItemInfo>())
             gains.push_back(NumbersIn(item->transform().FindDescendant("CountTex")->object().Get<Text>()->text).at(0));
         return gains;
     }

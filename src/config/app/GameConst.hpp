@@ -125,7 +125,7 @@ public:
     static inline const bool& IS_SHOW_STAGE_REWARDS_ANI = base.IsShowStageRewardsAni;
     static inline const bool& IS_AUTO_POP_SEVEN_DAYS_LOGIN = base.IsAutoPopSevenDaysLogin;
     static inline const std::string& AESIV = base.AESIV;                      // of the cipher that shows the player's id in the settings;
-    static inline const std::string& AESKEY = base.AESKEY;                    // without a key the id is shown as it is
+    static inline const std::string& AESKEY = base.AESKEY;                    // without a key no id is shown
     static inline const int32_t& SCORE_REWARD_ITEM_ID = base.Scoringrewards;  // the drop group that rating the game earns
     static inline const int32_t& REVIVAL_COST_DIAMOND = base.Resurrecteddiamond;
     static inline const int32_t& DAILY_GIFT_INTERVAL_TIME = base.dailyGiftIntervalTime;

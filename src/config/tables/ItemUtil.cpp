@@ -95,4 +95,11 @@ bool ItemUtil::IsMaterial(ItemType type) { return std::find(materials.begin(), m
 std::span<const ItemType> ItemUtil::materialItemTypes() { return materials; }
 std::span<const ItemType> ItemUtil::keysItemTypes() { return keys; }
 
+std::vector<ItemType> ItemUtil::MaterialsAndKeys(std::initializer_list<ItemType> others) {
+    std::vector<ItemType> types(std::begin(materials), std::end(materials));
+    types.insert(types.end(), std::begin(keys), std::end(keys));
+    types.insert(types.end(), others);
+    return types;
+}
+
 }  // namespace Kestrune::Data

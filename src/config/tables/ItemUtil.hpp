@@ -2,8 +2,10 @@
 // their classes (materials, pieces, keys).
 #pragma once
 #include <cstdint>
+#include <initializer_list>
 #include <span>
 #include <string_view>
+#include <vector>
 
 #include "config/tables/ItemType.hpp"
 #include "foundation/Names.hpp"
@@ -28,6 +30,7 @@ public:
 
     static std::span<const ItemType> materialItemTypes();
     static std::span<const ItemType> keysItemTypes();
+    static std::vector<ItemType> MaterialsAndKeys(std::initializer_list<ItemType> others = {});  // what a row of battle rewards shows
 
 private:
     static inline const BaseConfig* baseConfig = nullptr;

@@ -5,7 +5,8 @@
 namespace Kestrune {
 
 struct BattleSceneProgressSegment {
-    static constexpr int32_t MapPath = 1, UnitPoolUnload = 2, UnitPoolLoad = 3, BulletPoolUnload = 4, BulletPoolLoad = 5, EffectPoolUnload = 6, EffectPoolLoad = 7, MapScene = 8;
+    static constexpr int32_t MapPath = 1, UnitPoolUnload = 2, UnitPoolLoad = 3, BulletPoolUnload = 4, BulletPoolLoad = 5, EffectPoolUnload = 6, EffectPoolLoad = 7,
+                             MapScene = 8;
 };
 
 }  // namespace Kestrune

@@ -1,4 +1,5 @@
 // How stages and segments are loaded, a little in each frame, and how units come into the battle.
+#include "stage/controller/StageController.hpp"
 #include "battle/bullets/BulletPool.hpp"
 #include "battle/parts/BattleEntity.hpp"
 #include "battle/patterns/EmittingUpdater.hpp"
@@ -16,7 +17,6 @@
 #include "foundation/helpers/ShaderHelper.hpp"
 #include "playerdata/AnalyticsProxy.hpp"
 #include "playerdata/IUserDataProxy.hpp"
-#include "stage/controller/StageController.hpp"
 #include "stage/loading/BattleSceneProgressSegment.hpp"
 #include "stage/managers/EffectPlayer.hpp"
 #include "stage/managers/ModelProxy.hpp"

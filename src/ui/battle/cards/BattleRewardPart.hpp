@@ -16,6 +16,7 @@ public:
 
     void Set(int32_t cardId, const BattleSkillDef* reward, Selected selected);
     const BattleSkillDef* Get() const { return reward; }
+    int32_t CardId() const { return cardId; }
     void SetRecommendSymbolVisible(bool visible);
     void SetHighlight(bool highlight);
     bool isHighlight() const { return isHighlighted; }

@@ -32,11 +32,7 @@ void BattleRewardPop::DrawOthers() {
 
 void BattleRewardPop::OnSureBtnClick() {
     if (!showing() || !highlightRewardPart) return;
-    for (const auto& [card, skill] : selectedSkills) {
-        if (skill != highlightRewardPart->Get()) continue;
-        if (!Properties().selectedReward(card, skill)) AudioManager::Instance()->PlaySingleSound(rewardSound);
-        return;
-    }
+    if (!Properties().selectedReward(highlightRewardPart->CardId(), highlightRewardPart->Get())) AudioManager::Instance()->PlaySingleSound(rewardSound);
 }
 
 }  // namespace Kestrune::UI

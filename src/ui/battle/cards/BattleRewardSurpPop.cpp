@@ -34,12 +34,8 @@ void BattleRewardSurpPop::OnPropertiesSet() {
 
 void BattleRewardSurpPop::OnSureBtnClick() {
     if (!showing() || !highlightRewardPart || isSkipPropertiesSet) return;
-    for (const auto& [card, skill] : selectedSkills) {
-        if (skill != highlightRewardPart->Get()) continue;
-        Properties().selectedReward(card, skill);
-        AudioManager::Instance()->PlaySingleSound(singleRewardSound);
-        return;
-    }
+    Properties().selectedReward(highlightRewardPart->CardId(), highlightRewardPart->Get());
+    AudioManager::Instance()->PlaySingleSound(singleRewardSound);
 }
 
 void BattleRewardSurpPop::OnWantAllBtnClick() {

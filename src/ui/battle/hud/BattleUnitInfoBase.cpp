@@ -12,9 +12,7 @@ void BattleUnitInfoBase::Init(const Ref<IBattleManager>& manager, Camera& world,
     uiCanvas = &canvas;
 }
 
-Vector2 BattleUnitInfoBase::UnitPoint() const {
-    return UIUtil::WorldToUILocalPoint(*worldCamera, unit->transform().position(), *uiCanvas->transform().asRect());
-}
+Vector2 BattleUnitInfoBase::UnitPoint() const { return UIUtil::WorldToUILocalPoint(*worldCamera, unit->transform().position(), *uiCanvas->transform().asRect()); }
 
 void BattleUnitInfoBase::UpdatePos(float) { rectTransform().SetAnchoredPosition(UnitPoint()); }
 

@@ -1,7 +1,7 @@
+#include "ui/battle/hud/BattleVC.hpp"
 #include "battle/player/Shield.hpp"
 #include "engine/animation/Tween.hpp"
 #include "foundation/device/TapticEngine.hpp"
-#include "ui/battle/hud/BattleVC.hpp"
 #include "ui/framework/widgets/UIUtil.hpp"
 
 namespace Kestrune::UI {
@@ -27,7 +27,7 @@ BattleUnitInfoBase& BattleVC::TemplateFor(const BattleUnit& unit) const {
 void BattleVC::AddBattleUnitInfo(BattleUnit* unit) {
     if (std::ranges::any_of(infoL, [unit](const auto& info) { return info && info->GetUnit() == unit; })) return;
     BattleUnitInfoBase& info = Clone(TemplateFor(*unit), sceneInfoRoot.get());
-    SetUltimateSkillVisible(true);
+    ShowUltimateSkill();
     info.Init(Properties().battleManager, *Properties().worldCamera, *Properties().uiCanvas);
     info.SetUnit(unit);
     infoL.emplace_back(&info);
@@ -99,8 +99,8 @@ void BattleVC::SetLeftButtonGroupVisible(bool visible) {
     leftButtonGroup->SetBlocksRaycasts(visible);
 }
 
-void BattleVC::SetUltimateSkillVisible(bool visible) {
-    const bool isShown = visible && battleData().ultimateSkillData;
+void BattleVC::ShowUltimateSkill() {
+    const bool isShown = battleData().ultimateSkillData != nullptr;
     ultimateSkillRoot->alpha = isShown ? 1.0f : 0.0f;
     ultimateSkillRoot->SetInteractable(isShown);
     ultimateSkillRoot->SetBlocksRaycasts(isShown);

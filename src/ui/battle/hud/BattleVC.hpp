@@ -82,7 +82,7 @@ private:
 
     // --- Skills
     void SetLeftButtonGroupVisible(bool visible);
-    void SetUltimateSkillVisible(bool visible);
+    void ShowUltimateSkill();  // only if the battle has one
     void SetActiveSkillBtn();
     void OnClickActiveSkillBtn(const std::shared_ptr<ActiveSkillData>& skill) { Properties().releasetActiveSkillAction(skill); }
     void OnActiveSkillChanged() { SetActiveSkillBtn(); }
@@ -121,10 +121,11 @@ private:
     Ref<MissInfo> missInfoTemplate;
     Ref<Image> worringImg;
     InjureWarningParam injureWarningParam;
-    FIELDS_OF(AWindowController, startRoot, enterGroup, enterSprite, enterCollider, battleRoot, runawayInfo, runawayOverlay, starImage, starIcon, battleStarIcon, starText,
-              diamondGroup, diamondText, waveText, battleWaveText, killText, battleKillText, topWaveText, killIconImage, killIconSprite, timeIconSprite, battleExpSlider,
-              battleLvText, lvAndExp, battleExpFullEffect, menuBtn, waveInfoText, waveInfoAnimation, warningSound, supplySound, leftButtonGroup, ultimateSkillRoot,
-              ultimateSkillBtn, activeSkillBtn, sceneInfoRoot, playerInfoTemplate, enemyInfoTemplate, shieldInfoTemplate, missInfoTemplate, worringImg, injureWarningParam)
+    FIELDS_OF(AWindowController, startRoot, enterGroup, enterSprite, enterCollider, battleRoot, runawayInfo, runawayOverlay, starImage, starIcon, battleStarIcon,
+              starText, diamondGroup, diamondText, waveText, battleWaveText, killText, battleKillText, topWaveText, killIconImage, killIconSprite, timeIconSprite,
+              battleExpSlider, battleLvText, lvAndExp, battleExpFullEffect, menuBtn, waveInfoText, waveInfoAnimation, warningSound, supplySound, leftButtonGroup,
+              ultimateSkillRoot, ultimateSkillBtn, activeSkillBtn, sceneInfoRoot, playerInfoTemplate, enemyInfoTemplate, shieldInfoTemplate, missInfoTemplate, worringImg,
+              injureWarningParam)
     MESSAGES(EnterBattle)
 
     Ref<PlayerAircraft> playerAircraft;

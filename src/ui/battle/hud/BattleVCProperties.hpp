@@ -36,8 +36,8 @@ struct BattleVCProperties : WindowProperties {
     Callback<const std::shared_ptr<UltimateSkillData>&> releasetUltimateSkillAction;
     Callback<const std::shared_ptr<ActiveSkillData>&> releasetActiveSkillAction;
 
-    IntEvent* battleState = nullptr;     // 1 the fighter comes in, 2 it waits for a tap, 0 the fight begins
-    BoolEvent* runawayState = nullptr;   // slow motion: the finger is lifted
+    IntEvent* battleState = nullptr;    // 1 the fighter comes in, 2 it waits for a tap, 0 the fight begins
+    BoolEvent* runawayState = nullptr;  // slow motion: the finger is lifted
     BattleWaveEvent* waveInfo = nullptr;
     BattleUnitEvent* showInfo = nullptr;
     BattleEvents::HPChangedEvent* hpInfo = nullptr;

@@ -36,8 +36,7 @@ private:
     float simpleHpThreshold = 0.5f;  // of all HP
     float simpleHpFlashDur = 0.6f;
     Ref<PlayerHPInfo> simpleHpBar;
-    FIELDS(canvasGroup, runawayRoot, hpRoot, hpSStart, hpSEnd, hpS, hpPcntText, hpPcntFmt, lvText, simpleHpRoot, simpleHpThreshold, simpleHpFlashDur,
-              simpleHpBar)
+    FIELDS(canvasGroup, runawayRoot, hpRoot, hpSStart, hpSEnd, hpS, hpPcntText, hpPcntFmt, lvText, simpleHpRoot, simpleHpThreshold, simpleHpFlashDur, simpleHpBar)
     OPTIONAL(hpS, hpPcntText, lvText)
 
     DisplayState displayState = DisplayState::Battling;

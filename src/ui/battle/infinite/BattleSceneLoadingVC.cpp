@@ -21,8 +21,8 @@ static const SampleRecord<BattleSceneLoadingProperties> sample([](BattleSceneLoa
 static constexpr struct {
     int32_t segment;
     float weight;
-} segments[] = {{BattleSceneProgressSegment::MapPath, 1},        {BattleSceneProgressSegment::UnitPoolUnload, 1},   {BattleSceneProgressSegment::UnitPoolLoad, 1},
-                {BattleSceneProgressSegment::BulletPoolUnload, 1}, {BattleSceneProgressSegment::BulletPoolLoad, 1},   {BattleSceneProgressSegment::EffectPoolUnload, 1},
+} segments[] = {{BattleSceneProgressSegment::MapPath, 1},          {BattleSceneProgressSegment::UnitPoolUnload, 1}, {BattleSceneProgressSegment::UnitPoolLoad, 1},
+                {BattleSceneProgressSegment::BulletPoolUnload, 1}, {BattleSceneProgressSegment::BulletPoolLoad, 1}, {BattleSceneProgressSegment::EffectPoolUnload, 1},
                 {BattleSceneProgressSegment::EffectPoolLoad, 1},   {BattleSceneProgressSegment::MapScene, 3}};
 
 void BattleSceneLoadingVC::AddListeners() {

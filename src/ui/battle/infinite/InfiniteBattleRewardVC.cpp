@@ -30,7 +30,8 @@ void InfiniteBattleRewardVC::OnPropertiesSet() {
 void InfiniteBattleRewardVC::InitEquipCells() {
     for (size_t i = equipCellContent->object().childCount(); i-- > 0;) Destroy(&equipCellContent->object().child(i));
     for (const Entity& entity : eqiups)
-        Clone(*equipCellTemplate, equipCellContent.get()).Init(entity, equipCellContent->object().Get<ToggleGroup>(), {this, &InfiniteBattleRewardVC::OnSelectedEquipCell});
+        Clone(*equipCellTemplate, equipCellContent.get())
+            .Init(entity, equipCellContent->object().Get<ToggleGroup>(), {this, &InfiniteBattleRewardVC::OnSelectedEquipCell});
 }
 
 void InfiniteBattleRewardVC::OnSelectedEquipCell(const Entity& entity) {

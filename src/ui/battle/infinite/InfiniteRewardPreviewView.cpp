@@ -14,8 +14,9 @@ namespace Kestrune::UI {
 COMPONENT(InfiniteRewardPreviewView, WindowController)
 COMPONENT(InfiniteRewardPreviewItemView, UIListItemViewBase)
 
-static const ScreenBinder<InfiniteRewardPreviewProperties> binder(
-    [](InfiniteRewardPreviewProperties& props) { props.stageConfig = DataManager::Instance().stageConfig.get(); });
+static const ScreenBinder<InfiniteRewardPreviewProperties> binder([](InfiniteRewardPreviewProperties& props) {
+    props.stageConfig = DataManager::Instance().stageConfig.get();
+});
 
 void InfiniteRewardPreviewView::AddListeners() { m_SureBtn->onClick.AddListener(this, &InfiniteRewardPreviewView::OnSureBtnClick); }
 

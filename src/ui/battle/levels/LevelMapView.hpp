@@ -16,7 +16,7 @@ public:
     void Preload();  // makes the buttons, once
     void Load(const Stages& stages, IUserDataProxy& userData);
     void SelectStage(int32_t id, bool isClick);
-    void PrepareLevelButtonAnima(LevelMode mode);                  // one stage after the other drops onto the map
+    void PrepareLevelButtonAnima(LevelMode mode);                    // one stage after the other drops onto the map
     Vector3 GetButtonScreenPos(int32_t id, bool isHiddenBtn) const;  // in canvas units; zero without such a button
     const std::vector<Ref<Transform>>& levelPoints() const { return m_LevelPoints; }
 

@@ -1,9 +1,9 @@
+#include "ui/battle/levels/LevelSelectVC.hpp"
 #include "app/hub/GameController.hpp"
 #include "config/app/GameConst.hpp"
 #include "config/tables/OpenChestConfig.hpp"
 #include "config/tables/StageConfig.hpp"
 #include "playerdata/missions/DailyMissionModel.hpp"
-#include "ui/battle/levels/LevelSelectVC.hpp"
 #include "ui/framework/screens/ViewConst.hpp"
 
 namespace Kestrune::UI {

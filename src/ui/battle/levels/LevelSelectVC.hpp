@@ -65,9 +65,9 @@ private:
     Ref<SceneObject> achieveRedDot, dailyGiftRedDot, luckyLotteryRedDot, sevenDaysRedDot, dailyMissionRedDot, activityRedDot;
     Ref<Text> luckyLotteryName, luckyLotteryCD;
     FIELDS_OF(AWindowController, stageNameText, consumeTex, hiddenLevelCountLabel, achieveText, recommendPowerView, mapScrollRect, stageStartBtn, startBtnDisabledMat,
-              levelMapView, hiddenLevelTips, levelModeSwitchBtn, topLight, mainBgLight, achieveImg, achieveShakeCurve, achieveBtn, dailyGiftBtn, luckyLotteryBtn, sevenDaysBtn,
-              dailyMissionBtn, activityBtn, fighterPosterBtn, achieveRedDot, dailyGiftRedDot, luckyLotteryRedDot, sevenDaysRedDot, dailyMissionRedDot, activityRedDot,
-              luckyLotteryName, luckyLotteryCD)
+              levelMapView, hiddenLevelTips, levelModeSwitchBtn, topLight, mainBgLight, achieveImg, achieveShakeCurve, achieveBtn, dailyGiftBtn, luckyLotteryBtn,
+              sevenDaysBtn, dailyMissionBtn, activityBtn, fighterPosterBtn, achieveRedDot, dailyGiftRedDot, luckyLotteryRedDot, sevenDaysRedDot, dailyMissionRedDot,
+              activityRedDot, luckyLotteryName, luckyLotteryCD)
 
     int32_t curSelectHiddenBtnId = 0;  // whose bubble was opened last
     Tween achieveShakeTweener;

@@ -34,12 +34,7 @@ void SweepRewardVC::OnPropertiesSet() {
 }
 
 void SweepRewardVC::ShowRewards() {
-    static const std::vector<ItemType> shown = [] {
-        std::vector<ItemType> types(ItemUtil::materialItemTypes().begin(), ItemUtil::materialItemTypes().end());
-        types.insert(types.end(), ItemUtil::keysItemTypes().begin(), ItemUtil::keysItemTypes().end());
-        types.insert(types.end(), {ItemType::Star, ItemType::Diamond});
-        return types;
-    }();
+    static const std::vector<ItemType> shown = ItemUtil::MaterialsAndKeys({ItemType::Star, ItemType::Diamond});
     const Data::BattleData& battle = StageController::Instance()->battleData;
     UIUtil::DisplayModulesEquips(*itemRoot, itemCellTemplate->object(), &battle.ItemEquipData(), &battle.ItemData(), &battle.ItemGemData(), shown);
 }

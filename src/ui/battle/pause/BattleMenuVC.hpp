@@ -35,8 +35,8 @@ private:
     Ref<Button> closeBtn, resumeBtn, exitBtn;
     Ref<SceneObject> tipsWindow;
     Ref<Button> closeTipsBtn, cancelTipsBtn, exitTipsBtn;
-    FIELDS_OF(AWindowController, topContTrans, rewardListView, equipListView, musicT, soundT, shakeT, closeBtn, resumeBtn, exitBtn, tipsWindow, closeTipsBtn, cancelTipsBtn,
-              exitTipsBtn)
+    FIELDS_OF(AWindowController, topContTrans, rewardListView, equipListView, musicT, soundT, shakeT, closeBtn, resumeBtn, exitBtn, tipsWindow, closeTipsBtn,
+              cancelTipsBtn, exitTipsBtn)
 };
 
 }  // namespace Kestrune::UI

@@ -56,16 +56,13 @@ void BattleSettlePop::FillSummary() {
         const UserLevelTemplate* row = levels.GetUserLevelTemplate(level);
         return row ? row->requiredExp : 0;
     };
-    summaryPart->SetContent(Properties().settleItems, CalcExpSettleItems({player.PrevLevel(), player.PrevExpInLevel()}, {player.CurrLevel(), player.ExpInLevel()}, requiredExp));
+    summaryPart->SetContent(Properties().settleItems,
+                            CalcExpSettleItems({player.PrevLevel(), player.PrevExpInLevel()}, {player.CurrLevel(), player.ExpInLevel()}, requiredExp));
 }
 
 void BattleSettlePop::FillRewards() {
     static constexpr std::array rewards{ItemType::Star, ItemType::PlayerExp, ItemType::Diamond};
-    static const std::vector<ItemType> materials = [] {
-        std::vector<ItemType> types(ItemUtil::materialItemTypes().begin(), ItemUtil::materialItemTypes().end());
-        types.insert(types.end(), ItemUtil::keysItemTypes().begin(), ItemUtil::keysItemTypes().end());
-        return types;
-    }();
+    static const std::vector<ItemType> materials = ItemUtil::MaterialsAndKeys();
     Data::BattleData& battle = battleData();
     const bool isNormal = battle.IsNormalStage();
     Data::BattleData::ItemCounts items = isNormal ? battle.ItemData() : battle.InfiniteItemData();

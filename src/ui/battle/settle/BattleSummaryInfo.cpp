@@ -9,9 +9,7 @@ namespace Kestrune::UI {
 
 COMPONENT(BattleSummaryInfo, Component)
 
-static float ShareOf(const UICommon::ExpSettleItem& stretch) {
-    return stretch.fullExp > 0 ? float(stretch.expTo - stretch.expFrom) / float(stretch.fullExp) : 0;
-}
+static float ShareOf(const UICommon::ExpSettleItem& stretch) { return stretch.fullExp > 0 ? float(stretch.expTo - stretch.expFrom) / float(stretch.fullExp) : 0; }
 
 ExpSettleItems CalcExpSettleItems(LevelPoint from, LevelPoint to, const std::function<int64_t(int32_t)>& requiredExp) {
     ExpSettleItems stretches;

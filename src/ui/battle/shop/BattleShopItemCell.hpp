@@ -59,8 +59,8 @@ private:
     std::shared_ptr<Material> greyMat;
     Ref<ParticleSystem> selectEff, upgradeEff, skillEff, starEff;
     Ref<TextLocalization> nameText, levelProgressText, priceText, funcText, maxText;
-    FIELDS(icon, buttonImage, skillIcon, priceIcon, starPriceIcon, cellBtn, equipDetailBtn, EquipItemBg, SkillItemBg, starGroup, adGroup, equipStarImage, cellAnim, greyMat,
-           selectEff, upgradeEff, skillEff, starEff, nameText, levelProgressText, priceText, funcText, maxText)
+    FIELDS(icon, buttonImage, skillIcon, priceIcon, starPriceIcon, cellBtn, equipDetailBtn, EquipItemBg, SkillItemBg, starGroup, adGroup, equipStarImage, cellAnim,
+           greyMat, selectEff, upgradeEff, skillEff, starEff, nameText, levelProgressText, priceText, funcText, maxText)
 
     Mode mode = Mode::SelectEquip;
     Callback<> onClick;
