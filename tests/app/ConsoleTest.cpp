@@ -1,6 +1,8 @@
 // The developers' console.
 #include "GameTest.hpp"
 #include "app/console/Console.hpp"
+#include "config/app/GameConst.hpp"
+#include "engine/input/Input.hpp"
 #include "engine/platform/Platform.hpp"
 #include "playerdata/LocalUserDataProxy.hpp"
 #include "services/AppData.hpp"
@@ -54,6 +56,21 @@ TEST_F(ConsoleTest, NoCommandFails) {
     Platform::wantsToQuit = false;
     BattleData::prstDebugAttr = {};
     AppData::Init();
+}
+
+TEST_F(ConsoleTest, TheGamePlaysByItselfUntilThreeFingersStopIt) {
+    Player().SetGuideId(GameConst::GUIDE_1);
+    Console::Execute("autoplay 1 9999");
+    const auto wins = [] { return StepUntil([] { return Shows(ViewConst::BATTLE_VICTORY); }, 400); };
+    EXPECT_TRUE(wins());
+    EXPECT_TRUE(StepUntil([] { return !Shows(ViewConst::BATTLE_VICTORY) && GameController::battleData().GetPlayerTransform(); }, 60));
+    EXPECT_TRUE(wins());
+    for (const int64_t finger : {11, 12, 13}) Input::Press(finger, {500, 500});
+    Run(0.1);
+    EXPECT_FALSE(Scene::FindObject("AutoPlay"));
+    EXPECT_EQ(log.errors(), "");
+    Input::Reset();
+    BattleData::prstDebugAttr = {};
 }
 
 }  // namespace

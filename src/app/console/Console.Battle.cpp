@@ -26,6 +26,7 @@ void DebugInfiniteStage(const Arguments& arguments) {
 void PlayByItself(const Arguments& arguments) {
     SceneObject* player = GameUtil::FindInActiveObjectByName("AutoPlay");
     if (!player) return;
+    Console::Execute("reporter");
     if (!arguments.empty()) SetTimeScale(arguments[0]);
     if (arguments.size() > 1) BattleData::prstDebugAttr.atk = NumberOf(arguments[1]);
     player->SetActive(true);

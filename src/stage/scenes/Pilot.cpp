@@ -11,7 +11,6 @@ namespace Kestrune {
 
 namespace {
 
-constexpr int64_t finger = 1;
 constexpr float lookInterval = 0.1f;  // seconds
 constexpr float sight = 3.5f;         // how far off a bullet bothers it
 constexpr float foresight = 0.7f;     // seconds

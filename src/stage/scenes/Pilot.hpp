@@ -20,6 +20,8 @@ public:
     ~Pilot() { LetGo(); }
     void Update();
 
+    static constexpr int64_t finger = 1;  // the touch that it steers with
+
 private:
     struct Danger {
         Vector3 place, velocity;
