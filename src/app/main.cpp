@@ -1,14 +1,18 @@
 // The game's start and its loop. A frame is FrameLoop::Step; what the game does first says the scene that is loaded here.
 #include <cstdio>
 #include <cstring>
+#include <filesystem>
+#include <optional>
 #include <string>
 
 #include "app/ScreenShow.hpp"
 #include "app/TapScript.hpp"
 #include "engine/assets/Assets.hpp"
 #include "engine/audio/AudioSource.hpp"
+#include "engine/core/Format.hpp"
 #include "engine/core/Log.hpp"
 #include "engine/core/Random.hpp"
+#include "engine/core/Time.hpp"
 #include "engine/graphics/Graphics.hpp"
 #include "engine/graphics/HitBoxes.hpp"
 #include "engine/loop/FrameLoop.hpp"
@@ -19,6 +23,7 @@
 #include "engine/scene/Scene.hpp"
 #include "engine/templates/Template.hpp"
 #include "services/ServiceSetting.hpp"
+#include "stage/scenes/Pilot.hpp"
 #include "stage/scenes/StageScene.hpp"
 
 using namespace Engine;
@@ -36,6 +41,8 @@ constexpr const char* usage =
     "  --player DIR  the folder with the player's record; a fresh one is a new player\n"
     "  --taps STEPS  plays by itself: \"LevelView/SureBtn; wait 20; BattleMenuView/ExitBtn; back\"\n"
     "  --seconds S   how long the scene runs, after the taps, before the picture is taken (1)\n"
+    "  --every S     takes one more each S seconds on the way there: FILE-12.png\n"
+    "  --steer       somebody steers in the battles on the way\n"
     "  --notch N     how many pixels at the top a phone's camera covers\n"
     "  --boxes       draws the outlines of all that can be hit\n";
 
@@ -47,6 +54,8 @@ struct Options {
     std::string language = "en";
     std::string server;
     double seconds = 1;
+    double every = 0;
+    bool isSteered = false;
     Vector2 size{0};
     float notch = 0;
 };
@@ -65,6 +74,10 @@ bool Read(Options& options, int count, char** arguments) {
             HitBoxes::isShown = true;
             continue;
         }
+        if (name == "--steer") {
+            options.isSteered = true;
+            continue;
+        }
         if (++i == count) return false;
         if (name == "--scene") options.scene = arguments[i];
         else if (name == "--shot") options.shot = arguments[i];
@@ -77,6 +90,7 @@ bool Read(Options& options, int count, char** arguments) {
         } else if (name == "--server") options.server = arguments[i];
         else if (name == "--player") Platform::SetPlayerFolder(arguments[i]);
         else if (name == "--seconds") options.seconds = std::strtod(arguments[i], nullptr);
+        else if (name == "--every") options.every = std::strtod(arguments[i], nullptr);
         else if (name == "--notch") options.notch = std::strtof(arguments[i], nullptr);
         else if (name != "--size" || std::sscanf(arguments[i], "%fx%f", &options.size.x, &options.size.y) != 2) return false;
     }
@@ -106,26 +120,51 @@ void Play(const Options& options) {
     Audio::Close();
 }
 
-// Loading takes no time here, or each picture would show something else once there is more to load.
-void Run(double seconds) {
-    constexpr int longestLoading = 10'000;  // steps
-    for (int steps = int(seconds * 60), loading = 0; steps > 0; FrameLoop::Step())
-        if (FrameLoop::targetFrameRate > 0 || ++loading > longestLoading) --steps;
-}
+// The same pictures each time: even steps, and the same chance.
+class Photographer {
+public:
+    explicit Photographer(const Options& options) : options(options) { Random::Seed(1); }
 
-// The same picture each time: even steps, and the same chance.
-bool TakePicture(const Options& options, const Scene::Load& load) {
-    Random::Seed(1);
-    FrameLoop::SetDrawing(false);
-    while (!load.done) FrameLoop::Step();
-    if (!load.scene) return false;
-    while (Kestrune::ScreenShow::isBusy()) FrameLoop::Step();
-    for (const Kestrune::TapScript script(options.taps); script.isRunning();) FrameLoop::Step();
-    Run(options.seconds);
-    FrameLoop::SetDrawing(true);
-    FrameLoop::Step();
-    return Graphics::SaveScreenshot(options.shot) && !Kestrune::TapScript::hasFailed();
-}
+    bool TakePictures(const Scene::Load& load) {
+        FrameLoop::SetDrawing(false);
+        while (!load.done) FrameLoop::Step();
+        if (!load.scene) return false;
+        while (Kestrune::ScreenShow::isBusy()) FrameLoop::Step();
+        for (const Kestrune::TapScript script(options.taps); script.isRunning();) Step();
+        Run(options.seconds);
+        return Shoot(options.shot) && !Kestrune::TapScript::hasFailed();
+    }
+
+private:
+    // Loading takes no time here, or each picture would show something else once there is more to load.
+    void Run(double seconds) {
+        constexpr int longestLoading = 10'000;  // steps
+        for (int steps = int(seconds * 60), loading = 0; steps > 0; Step())
+            if (FrameLoop::targetFrameRate > 0 || ++loading > longestLoading) --steps;
+    }
+
+    void Step() {
+        Kestrune::StageController* stage = options.isSteered ? Kestrune::StageController::Instance() : nullptr;
+        if (stage && !pilot) pilot.emplace(*stage, Kestrune::PilotManner::Lags);
+        if (pilot) pilot->Update();
+        FrameLoop::Step();
+        if (options.every <= 0 || Time::unscaledTime() < next) return;
+        next = Time::unscaledTime() + options.every;
+        const std::filesystem::path file = options.shot;
+        Shoot(file.parent_path() / (file.stem().string() + Format("-{0}", int(Time::unscaledTime())) + file.extension().string()));
+    }
+
+    static bool Shoot(const std::filesystem::path& file) {
+        FrameLoop::SetDrawing(true);
+        FrameLoop::Step();
+        FrameLoop::SetDrawing(false);
+        return Graphics::SaveScreenshot(file);
+    }
+
+    const Options& options;
+    std::optional<Kestrune::Pilot> pilot;
+    double next = 0;
+};
 
 }  // namespace
 
@@ -152,7 +191,7 @@ int main(int count, char** arguments) {
 
     bool succeeded = true;
     const auto load = Scene::LoadBeside(options.scene);
-    if (isPicture) succeeded = TakePicture(options, *load);
+    if (isPicture) succeeded = Photographer(options).TakePictures(*load);
     else Play(options);
     Scene::UnloadAll();
     Window::Close();
