@@ -28,7 +28,14 @@ Mesh MakeHeap(const Heap& heap, Dice& dice) {
 Node MakeCloud(const char* name, std::initializer_list<Heap> heaps) {
     Dice dice(SeedOf(name));
     Node cloud{.name = name};
-    for (const Heap& heap : heaps) cloud.mesh.Add(MakeHeap(heap, dice));
+    for (const Heap& heap : heaps) {
+        cloud.mesh.Add(MakeHeap(heap, dice));
+        const float start = dice.Between(0, 1);
+        for (int puff = 0; puff < 7; puff++) {  // around its foot
+            const float turn = (start + float(puff) / 7) * 6.283f, radius = heap.radius * dice.Between(.3f, .46f);
+            cloud.mesh.Add(MakeHeap({heap.at + vec3(std::cos(turn), 0, std::sin(turn)) * heap.radius * .86f, radius, heap.height * dice.Between(.4f, .6f)}, dice));
+        }
+    }
     return cloud;
 }
 
