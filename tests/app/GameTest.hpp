@@ -19,6 +19,7 @@
 #include "foundation/pools/SingletonMono.hpp"
 #include "services/AnalyticsSink.hpp"
 #include "services/AppData.hpp"
+#include "services/ServiceSetting.hpp"
 #include "ui/framework/screens/UIFrame.hpp"
 #include "ui/framework/screens/ViewConst.hpp"
 
@@ -50,6 +51,8 @@ protected:
         Time::SetTimeScale(1);
         DataManager::Instance().SetUserDataProxy(nullptr);
         AppData::requestServerTime = nullptr;
+        AppData::SetTimeStartingPoint(0);
+        ServiceSetting::Reset();
     }
 
     template <class Condition>

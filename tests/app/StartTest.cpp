@@ -70,6 +70,21 @@ TEST_F(StartTest, EveryRecordReachesTheHomeScreen) {
     HttpClient::Replace(nullptr);
 }
 
+TEST_F(StartTest, ASecondStartOnTheSameDayGivesNothing) {
+    Begin();
+    Player().SetGuideId(GameConst::GUIDE_1);
+    Player().ConsumeEnergyForStage(Player().EnergyCount() - 1);
+    while (Player().HaveCanGetDailyGift()) Player().OpenDailyGiftBox(1, true);
+    SevenDaysLoginRecord before, after;
+    Player().GetSevenDaysLoginRecord(before);
+    End();
+    Begin();
+    EXPECT_EQ(Player().EnergyCount(), 1);
+    EXPECT_FALSE(Player().HaveCanGetDailyGift());
+    Player().GetSevenDaysLoginRecord(after);
+    EXPECT_EQ(after.currentDay, before.currentDay);
+}
+
 // What may come between the icon and the game: name and age, a new version, a tester's choice of server.
 TEST_F(StartTest, EveryGateLeadsOn) {
     const auto server = std::make_shared<SmallServer>();
