@@ -18,6 +18,7 @@ struct Options {
     bool isFair = false;
     bool isTracing = false;
     bool hasScreens = false;
+    std::string film;     // a folder for a picture every two seconds of the real game
     std::string player;   // a file that simulate-player has kept; none: a new player
     std::string players;  // a folder of such files: they are to be harmed
 };

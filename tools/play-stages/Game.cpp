@@ -1,6 +1,7 @@
 // A player of the real game, who knows its buttons by name and nothing else.
 #include <chrono>
 #include <cstdio>
+#include <filesystem>
 #include <optional>
 
 #include "Battle.hpp"
@@ -9,10 +10,13 @@
 #include "app/hub/GameController.hpp"
 #include "config/DataManager.hpp"
 #include "config/tables/StageConfig.hpp"
+#include "engine/core/Format.hpp"
 #include "engine/core/Random.hpp"
 #include "engine/core/Time.hpp"
+#include "engine/graphics/Graphics.hpp"
 #include "engine/input/Input.hpp"
 #include "engine/loop/FrameLoop.hpp"
+#include "engine/loop/Window.hpp"
 #include "engine/scene/Scene.hpp"
 #include "engine/storage/Preferences.hpp"
 #include "foundation/framework/GlobalEventDetector.hpp"
@@ -89,12 +93,20 @@ private:
     void Step() {
         pilot->Update();
         Tap();
+        const bool isFilmed = !options.film.empty() && Time::unscaledTime() >= picture;
+        FrameLoop::SetDrawing(isFilmed);
         const auto before = std::chrono::steady_clock::now();
         FrameLoop::Step();
         longestFrame = std::max(longestFrame, std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - before).count());
+        if (isFilmed) TakePicture();
         if (Stage().GetCurrState() != state) Note(Stage().GetCurrState());
         if (Stage().IsInfiniteStage() && Stage().battleData.currWaveIndex >= infiniteWaves && state == StageState::Normal) Stage().SetStageFailed();
         if (options.isKilled && state == StageState::Normal && Random::Range(0, 6000) == 0) Kill();
+    }
+
+    void TakePicture() {
+        Graphics::SaveScreenshot(std::filesystem::path(options.film) / Format("{0:D4}.png", int(picture)));
+        picture += 2;
     }
 
     void Note(StageState now) {
@@ -164,6 +176,7 @@ private:
     bool isPressing = false;
 
     StageState state = StageState::None;
+    double picture = 0;  // when the next one is due
     double begin = 0, change = Time::unscaledTime(), longestFrame = 0;
     int32_t choices = 0;
     size_t battles = 0;
@@ -174,8 +187,13 @@ private:
 
 bool PlayGame(const Options& options) {
     Preferences::Open({});
-    FrameLoop::SetDrawing(false);
-    return RealGame(options).Play();
+    if (!options.film.empty() && !Window::Open("film", {720, 1280}, true)) return false;
+    const bool isGood = RealGame(options).Play();
+    if (!options.film.empty()) {
+        Scene::UnloadAll();
+        Window::Close();
+    }
+    return isGood;
 }
 
 }  // namespace PlayStages

@@ -21,6 +21,7 @@ constexpr const char* usage =
     "  --player FILE     one whom simulate-player has kept, in place of a new one\n"
     "  --trace           a line for each state of a stage\n"
     "play-stages --screens [--count N] [...]  the real game, from its first picture on: taps lead from battle to battle\n"
+    "  --film FOLDER     with a picture every two seconds\n"
     "play-stages --harm FOLDER [stages]      what they take out of the players that simulate-player has kept there\n";
 
 bool Read(PlayStages::Options& options, int count, char** arguments) {
@@ -33,6 +34,7 @@ bool Read(PlayStages::Options& options, int count, char** arguments) {
         else if (name[0] != '-') options.stages.push_back(std::atoi(arguments[i]));
         else if (++i == count) return false;
         else if (name == "--count") options.count = std::atoi(arguments[i]);
+        else if (name == "--film") options.film = arguments[i];
         else if (name == "--player") options.player = arguments[i];
         else if (name == "--harm") options.players = arguments[i], options.manner = Kestrune::PilotManner::Lags;
         else if (name == "--seed") Engine::Random::Seed(uint64_t(std::atoll(arguments[i])));
