@@ -15,27 +15,33 @@ struct Heap {
     float radius, height;
 };
 
+// Half a ball, white above and in its own shadow below. The light goes through it: its facets hardly show.
+void AddDome(Mesh& mesh, vec3 at, float radius, float height, int corners, Dice& dice) {
+    constexpr float lucid = .55f;
+    const Paint white = Rgb(0xd3dae6, lucid), shade = Rgb(0x8b99b2, lucid);
+    Mesh dome;
+    dome.Lathe({{0, height}, {radius * .62f, height * .8f}, {radius, height * .15f}}, corners,
+               [&](int part, int) { return Mix(white, shade, glm::clamp(.6f * float(part) - at.y * .2f + dice.Between(-.04f, .04f), 0.f, 1.f)); });
+    mesh.Add(dome, Placed(at, {0, dice.Between(0, 360), 0}, {1, 1, dice.Between(.85f, 1)}));
+}
+
+// It bulges all round, or it would look like a boulder.
 Mesh MakeHeap(const Heap& heap, Dice& dice) {
-    const Paint white = Rgb(0xc3cbd7, .1f), shade = Rgb(0x94a2b7, .1f);
     const float r = heap.radius, h = heap.height;
-    Mesh round, placed;
-    round.Lathe({{0, h}, {r * .55f, h * .86f}, {r * .92f, h * .45f}, {r, .1f}, {r * .8f, 0}}, 9,
-                [&](int part, int) { return Mix(white, shade, float(part) / 4 + dice.Between(-.08f, .08f)); });
-    placed.Add(round, Placed(heap.at, {0, dice.Between(0, 360), 0}, {1, 1, dice.Between(.75f, .95f)}));
-    return placed;
+    Mesh mesh;
+    AddDome(mesh, heap.at, r * .78f, h, 10, dice);
+    const int bulges = r > 1.4f ? 6 : 4;
+    for (int i = 0; i < bulges; i++) {
+        const float angle = 6.2832f * (float(i) + dice.Between(-.2f, .2f)) / float(bulges), out = r * dice.Between(.5f, .66f), size = r * dice.Between(.4f, .56f);
+        AddDome(mesh, heap.at + vec3(out * std::sin(angle), h * dice.Between(0, .3f), out * std::cos(angle)), size, size * .9f, 8, dice);
+    }
+    return mesh;
 }
 
 Node MakeCloud(const char* name, std::initializer_list<Heap> heaps) {
     Dice dice(SeedOf(name));
     Node cloud{.name = name};
-    for (const Heap& heap : heaps) {
-        cloud.mesh.Add(MakeHeap(heap, dice));
-        const float start = dice.Between(0, 1);
-        for (int puff = 0; puff < 7; puff++) {  // around its foot
-            const float turn = (start + float(puff) / 7) * 6.283f, radius = heap.radius * dice.Between(.3f, .46f);
-            cloud.mesh.Add(MakeHeap({heap.at + vec3(std::cos(turn), 0, std::sin(turn)) * heap.radius * .86f, radius, heap.height * dice.Between(.4f, .6f)}, dice));
-        }
-    }
+    for (const Heap& heap : heaps) cloud.mesh.Add(MakeHeap(heap, dice));
     return cloud;
 }
 
