@@ -34,6 +34,7 @@ void BattleMultiRewardView::OnPropertiesSet() {
     tileText->SetKeyAndParams("ui_battle_multi_reward_select", true, int32_t(Wanted()));
     for (ChooseSkill& place : chooseSkills) place.Empty();
     ShowChoice();
+    DealCards(withThePanel);
 }
 
 void BattleMultiRewardView::RefreshReward(bool, bool) {
@@ -87,6 +88,7 @@ void BattleMultiRewardView::DrawOthers() {
     }
     selectedSkills = std::move(others);
     ShowChoice();
+    DealCards(0);
 }
 
 void BattleMultiRewardView::OnSureBtnClick() {

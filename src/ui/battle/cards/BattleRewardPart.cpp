@@ -1,6 +1,7 @@
 #include "ui/battle/cards/BattleRewardPart.hpp"
 
 #include "config/app/GameConst.hpp"
+#include "engine/animation/Tween.hpp"
 #include "foundation/helpers/ResourceManager.hpp"
 
 namespace Kestrune::UI {
@@ -23,11 +24,25 @@ void BattleRewardPart::Set(int32_t card, const BattleSkillDef* skill, Selected s
     object().SetActive(true);
 }
 
+void BattleRewardPart::LieFaceDown() {
+    Tween::KillAll(Card());
+    Card().SetLocalPosition(Vector3(0));
+    turn->ResetPose();
+}
+
+void BattleRewardPart::TurnOver() { turn->Play(); }
+
+void BattleRewardPart::FlyTo(Vector3 canvasPoint) {
+    constexpr float seconds = 0.3f;
+    Tween::Move(Card(), canvasPoint, seconds).SetEase(Ease::InBack).SetUnscaled();
+    Tween::Scale(Card(), 0.1f, seconds).SetEase(Ease::InCubic).SetUnscaled();
+}
+
 void BattleRewardPart::SetHighlight(bool highlight) {
     isHighlighted = highlight;
     for (const Ref<SceneObject>& part : highlightObj) part->SetActive(highlight);
     rewardName->color = highlight ? highlightNameColor : defNameColor;
-    object().child(0).transform().SetLocalScale(highlight ? highlightScale : Vector3(1));
+    Card().SetLocalScale(highlight ? highlightScale : Vector3(1));
 }
 
 void BattleRewardPart::SetRecommendSymbolVisible(bool visible) {

@@ -3,6 +3,7 @@
 #include <vector>
 
 #include "config/tables/BattleSkillData.hpp"
+#include "engine/animation/Animation.hpp"
 #include "engine/core/Callback.hpp"
 #include "engine/ui/Button.hpp"
 #include "engine/ui/Image.hpp"
@@ -15,6 +16,9 @@ public:
     using Selected = Callback<BattleRewardPart*, int32_t, const BattleSkillDef*>;
 
     void Set(int32_t cardId, const BattleSkillDef* reward, Selected selected);
+    void LieFaceDown();
+    void TurnOver();
+    void FlyTo(Vector3 canvasPoint);  // and vanish there
     const BattleSkillDef* Get() const { return reward; }
     int32_t CardId() const { return cardId; }
     void SetRecommendSymbolVisible(bool visible);
@@ -25,6 +29,7 @@ public:
 
 private:
     void OnSelected() { selectedCallback(this, cardId, reward); }
+    Transform& Card() const { return object().child(0).transform(); }
 
     Ref<Image> rewardIcon;
     Ref<TextLocalization> rewardName, rewardDec;
@@ -33,7 +38,8 @@ private:
     Vector3 highlightScale{1};
     Color highlightNameColor;
     Ref<Transform> recommendSymbol;
-    FIELDS(rewardIcon, rewardName, rewardDec, rewardBtn, highlightObj, highlightScale, highlightNameColor, recommendSymbol)
+    Ref<Animation> turn;
+    FIELDS(rewardIcon, rewardName, rewardDec, rewardBtn, highlightObj, highlightScale, highlightNameColor, recommendSymbol, turn)
     OPTIONAL(recommendSymbol)
 
     Color defNameColor;

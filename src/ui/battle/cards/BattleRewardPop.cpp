@@ -23,11 +23,13 @@ void BattleRewardPop::OnPropertiesSet() {
     SetUnselected();
     Offer(cards, 0);
     RefreshReward(false, false);
+    DealCards(withThePanel);
 }
 
 void BattleRewardPop::DrawOthers() {
     Offer(cards, 1);
     RefreshReward(false, highlightRewardPart == nullptr);
+    DealCards(0);
 }
 
 void BattleRewardPop::OnSureBtnClick() {

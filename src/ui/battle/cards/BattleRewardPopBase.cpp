@@ -2,6 +2,7 @@
 
 #include "config/DataManager.hpp"
 #include "config/tables/StageConfig.hpp"
+#include "engine/ui/Canvas.hpp"
 #include "stage/controller/StageController.hpp"
 #include "ui/framework/screens/ScreenBinder.hpp"
 
@@ -54,6 +55,32 @@ void BattleRewardPopBase::Offer(int32_t count, int32_t reselectCount) {
 // The deck has run out: the fight goes on.
 void BattleRewardPopBase::EndWithoutCards() {
     if (selectedSkills.empty()) Properties().selectedMultiReward({}, ScreenId());
+}
+
+void BattleRewardPopBase::DealCards(float delay) {
+    if (dealing) dealing->Stop();
+    dealing = StartRoutine(TurnOverCards(delay));
+}
+
+Routine BattleRewardPopBase::TurnOverCards(float delay) {
+    constexpr float interval = 0.08f;
+    std::vector<Ref<BattleRewardPart>> dealt;
+    std::ranges::copy_if(rewardSL, std::back_inserter(dealt), [](const auto& part) { return part->object().activeSelf() && !part->isHighlight(); });
+    for (const Ref<BattleRewardPart>& part : dealt) part->LieFaceDown();
+    co_await UnscaledSeconds(delay);
+    for (const Ref<BattleRewardPart>& part : dealt) {
+        part->TurnOver();
+        co_await UnscaledSeconds(interval);
+    }
+}
+
+// What was chosen goes to the fighter, the others vanish where they lie.
+void BattleRewardPopBase::WhileHiding() {
+    const StageController* stage = StageController::Instance();
+    const Transform* fighter = stage ? stage->battleData.GetPlayerTransform() : nullptr;
+    if (!fighter) return;
+    const Vector3 place(Canvas::ScreenToCanvas(stage->stageCamera->WorldToScreen(fighter->position())), 0);
+    for (const Ref<BattleRewardPart>& part : rewardSL) part->FlyTo(part->isHighlight() ? place : part->transform().position());
 }
 
 const BattleSkillDef* BattleRewardPopBase::Recommended() const {

@@ -14,6 +14,7 @@ public:
 
 protected:
     void OnPropertiesSet() override;
+    void WhileHiding() override;
     virtual void RefreshReward(bool onlyRefreshSelect, bool isReset);
     virtual void SelectedReward(BattleRewardPart* part, int32_t cardId, const BattleSkillDef* skill);
 
@@ -21,6 +22,8 @@ protected:
     void SetUnselected();
     void ShowCard(size_t position, int32_t cardId, const BattleSkillDef* skill);
     void HideCardsFrom(size_t position);
+    static constexpr float withThePanel = 0.28f;  // seconds
+    void DealCards(float delay);  // those that aren't chosen: face down at first, then turned over one by one
     void EndWithoutCards();
 
     Ref<BattleRewardPart> rewardPartTemplate;
@@ -35,11 +38,14 @@ protected:
     Data::BattleSkills selectedSkills;  // on offer
 
 private:
+    Routine TurnOverCards(float delay);
     const BattleSkillDef* Recommended() const;
     void ShowTitle();
 
     FIELDS_OF(APanelController, rewardPartTemplate, rewardPartsCont, tileText, tileKey, unseletHintRoot, sureRoot, sureBtn)
     MESSAGES(OnWindowAnimationComplete)
+
+    RoutineRef dealing;
 };
 
 }  // namespace Kestrune::UI

@@ -28,6 +28,7 @@ void BattleRewardSurpPop::OnPropertiesSet() {
         SetUnselected();
         Offer(cards, 0);
         RefreshReward(false, false);
+        DealCards(withThePanel);
     }
     AnalyticsProxy::TrackAdBtnShow(AdPoint::SurpAllBattleReward);
 }

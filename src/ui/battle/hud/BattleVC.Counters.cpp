@@ -35,6 +35,7 @@ void BattleVC::UpdateFinishWay() {
     if (way == lastWaveFinishWay) return;
     lastWaveFinishWay = way;
     killIconImage->sprite = way == StageData::WaveFinishWay::Countdown ? timeIconSprite : killIconSprite;
+    killText->SetEnabled(way != StageData::WaveFinishWay::Countdown);
     lastKillCount = lastWaveTimeLeft = nothing;  // the other text stands there
 }
 

@@ -15,8 +15,17 @@ void PlayerHPInfo::FetchHpValue() {
 
 void PlayerHPInfo::OnUpdate(float) {
     tgtPos = UnitPoint();
+    ChooseSide();
     rectTransform().SetAnchoredPosition(glm::mix(rectTransform().anchoredPosition(), tgtPos, trailing));
     DrawLine(tgtPos);
+}
+
+// It hangs beside the fighter, and changes over when the screen ends there.
+void PlayerHPInfo::ChooseSide() {
+    constexpr float margin = 16;
+    const float reach = m_LineAnchorEnd->localPosition().x + margin, edge = uiCanvas->rect().size().x / 2;
+    if (tgtPos.x + reach > edge) transform().SetLocalScale({-1, 1, 1});
+    else if (tgtPos.x - reach < -edge) transform().SetLocalScale(Vector3(1));
 }
 
 void PlayerHPInfo::DrawLine(Vector2 fighter) {

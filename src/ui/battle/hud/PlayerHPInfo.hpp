@@ -17,6 +17,7 @@ public:
 
 private:
     void FadeLine(float stayTime);
+    void ChooseSide();
     void DrawLine(Vector2 fighter);
 
     Ref<LineGraphic> m_LineRenderer;

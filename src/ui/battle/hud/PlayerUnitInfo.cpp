@@ -14,6 +14,7 @@ static void Show(CanvasGroup& group, bool visible) {
 void PlayerUnitInfo::Init(const Ref<IBattleManager>& manager, Camera& world, Canvas& canvas) {
     BattleUnitInfoBase::Init(manager, world, canvas);
     simpleHpBar->Init(manager, world, canvas);
+    hpPlace = hpRoot->transform().asRect()->anchoredPosition();
     hpPercent = 1;
     ToState(false);
 }
@@ -34,7 +35,18 @@ void PlayerUnitInfo::OnUpdate(float deltaTime) {
     Show(*canvasGroup, isBattlingState);
     simpleHpBar->SetLineVisible(isBattlingState && simpleHpVisible);
     runawayRoot->asRect()->SetAnchoredPosition(UnitPoint());
+    KeepOnScreen(UnitPoint());
     simpleHpBar->OnUpdate(deltaTime);
+}
+
+// The full display hangs below the fighter; near the lower edge, where the hint stands, above it.
+void PlayerUnitInfo::KeepOnScreen(Vector2 fighter) {
+    constexpr float margin = 20, hint = 400;
+    RectTransform& display = *hpRoot->transform().asRect();
+    const Vector2 screen = uiCanvas->rect().size() / 2.0f;
+    const float reach = screen.x - display.rect().size().x / 2 - margin;
+    const bool isLow = fighter.y + hpPlace.y < hint - screen.y;
+    display.SetAnchoredPosition({std::clamp(fighter.x, -reach, reach) - fighter.x, isLow ? -hpPlace.y : hpPlace.y});
 }
 
 void PlayerUnitInfo::ToState(bool runaway) {

@@ -21,6 +21,7 @@ public:
     void ToState(bool runaway);
 
 private:
+    void KeepOnScreen(Vector2 fighter);
     void FetchAndDisplay();
     void SetSimpleHpVisible(bool visible);
     void ShowSimpleHpIfLow() { SetSimpleHpVisible(hpPercent < simpleHpThreshold); }
@@ -43,6 +44,7 @@ private:
     bool isBattlingState = false;
     bool simpleHpVisible = false;
     Question<int32_t> levelFunc;
+    Vector2 hpPlace{0};  // of the full display, from the fighter
 };
 
 }  // namespace Kestrune::UI

@@ -31,6 +31,14 @@ void HiddenLevelTips::RefreshItemGroup(const std::vector<int32_t>& itemIds) {
     bubble.SetSizeDelta({bubble.sizeDelta().x, content + topRectTrans->rect().size().y + contentRectTrans->offsetMin().y});
 }
 
+void HiddenLevelTips::StandOn(Vector3 place) {
+    constexpr float edge = 16;
+    const float reach = (Canvas::size().x - transform().asRect()->rect().size().x) / 2 - edge;
+    const float x = std::clamp(place.x, -reach, reach);
+    transform().SetPosition({x, place.y, place.z});
+    tail->SetPosition({place.x, tail->position().y, place.z});
+}
+
 void HiddenLevelTips::UpdateAlpha() {
     const auto height = [](const Transform& point) { return point.position().y / Canvas::size().y + 0.5f; };
     const float beyond = std::max(height(*topPoint) - topYStartAlpha, bottomYStartAlpha - height(*bottomPoint));

@@ -27,16 +27,17 @@ public:
     static constexpr bool needsRect = true;
 
     void RefreshItemGroup(const std::vector<int32_t>& itemIds);
+    void StandOn(Vector3 place);  // on its side if the screen ends there
     void UpdateAlpha();
 
 private:
     Ref<VerticalLayoutGroup> verticalLayoutGroup;
     Ref<RectTransform> contentRectTrans, topRectTrans;
     Ref<HiddenItemInfo> groupItemTrans;
-    Ref<Transform> topPoint, bottomPoint;
+    Ref<Transform> topPoint, bottomPoint, tail;
     float alphaSpeed = 1, alphaDis = 0.2f;
     float topYStartAlpha = 0.8f, bottomYStartAlpha = 0.3f;  // of the screen's height
-    FIELDS(verticalLayoutGroup, contentRectTrans, topRectTrans, groupItemTrans, topPoint, bottomPoint, alphaSpeed, alphaDis, topYStartAlpha, bottomYStartAlpha)
+    FIELDS(verticalLayoutGroup, contentRectTrans, topRectTrans, groupItemTrans, topPoint, bottomPoint, tail, alphaSpeed, alphaDis, topYStartAlpha, bottomYStartAlpha)
 
     std::vector<Ref<HiddenItemInfo>> itemList;
 };

@@ -86,7 +86,7 @@ void LevelSelectVC::ShowTipsOf(const StageData::Template& stage, bool isClick) {
 
 void LevelSelectVC::Update() {
     if (!hiddenLevelTips->object().activeSelf()) return;
-    hiddenLevelTips->transform().SetPosition(levelMapView->GetButtonScreenPos(curSelectHiddenBtnId, true));
+    hiddenLevelTips->StandOn(levelMapView->GetButtonScreenPos(curSelectHiddenBtnId, true));
     hiddenLevelTips->UpdateAlpha();
 }
 

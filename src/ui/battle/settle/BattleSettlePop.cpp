@@ -43,7 +43,7 @@ void BattleSettlePop::OnPropertiesSet() {
 }
 
 void BattleSettlePop::Fill() {
-    isComplete = false;
+    isComplete = hasOffered = false;
     if (Properties().userData->GuideId() <= GameConst::GUIDE_0) Properties().userData->SetGuideId(GameConst::GUIDE_1);
     FillSummary();
     FillRewards();
@@ -107,10 +107,17 @@ void BattleSettlePop::Complete() {
     RevealItems(1);
     ShowModuleItem();
     summaryPart->CompleteExp();
+    StartRoutine(OfferPopupsLater());
+}
+
+// First the player looks at what he has won.
+Routine BattleSettlePop::OfferPopupsLater() {
+    co_await UnscaledSeconds(1.2f);
     OfferPopups();
 }
 
 void BattleSettlePop::OfferPopups() {
+    if (std::exchange(hasOffered, true)) return;
     GameController& hub = GameController::Instance();
     IUserDataProxy& player = *Properties().userData;
     if (GameConst::IS_SHOW_STAGE_REWARD_IN_BATTLE && battleData().IsNormalStage() && player.HaveGetAchieveReward()) hub.ShowAchieveRewardView(ScreenId(), 1);
@@ -122,6 +129,7 @@ void BattleSettlePop::OfferPopups() {
 // A hasty player sees all at once, with what it brings, before he leaves.
 void BattleSettlePop::OnReturnBtnClick() {
     Complete();
+    OfferPopups();
     if (UIFrame::Main()->CurrentWindows() == this) Properties().returnAction();
 }
 

@@ -29,6 +29,7 @@ private:
     void RevealItems(float progress);
     void Reveal(Transform& item);
     void Complete();
+    Routine OfferPopupsLater();
     void OfferPopups();
     void OnReturnBtnClick();
 
@@ -42,6 +43,7 @@ private:
     MESSAGES(ShowModuleItem)
 
     bool isComplete = false;  // all values have run to their ends
+    bool hasOffered = false;  // the pop-ups that follow
 };
 
 }  // namespace Kestrune::UI

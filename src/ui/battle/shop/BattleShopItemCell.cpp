@@ -77,7 +77,7 @@ void BattleShopItemCell::EquipCommonInit() {
     int32_t level = 0, topLevel = 0;
     EquipExtension::GetLevelInRating(*equipEntity, level, topLevel);
     levelProgressText->text = Format("{0}/{1}", level, topLevel);
-    UIUtil::CreateStars(*starGroup, equipStarImage->object(), EquipExtension::GetRating(*equipEntity));
+    UIUtil::DisplayRatingItems(*starGroup, *equipStarImage, EquipExtension::GetRating(*equipEntity));
 }
 
 void BattleShopItemCell::ShowPrice(int32_t price, std::string_view action) {

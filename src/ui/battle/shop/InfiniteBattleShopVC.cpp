@@ -1,7 +1,10 @@
 #include "ui/battle/shop/InfiniteBattleShopVC.hpp"
 
+#include <cmath>
+
 #include "app/ads/AdManagerBase.hpp"
 #include "app/hub/GameController.hpp"
+#include "engine/ui/LayoutGroup.hpp"
 #include "playerdata/AnalyticsProxy.hpp"
 #include "playerdata/growth/EquipExtension.hpp"
 #include "stage/controller/StageController.hpp"
@@ -27,6 +30,7 @@ void InfiniteBattleShopVC::AddListeners() {
     starToggle->onValueChanged.AddListener(this, &InfiniteBattleShopVC::OnStarToggleValueChanged);
     closeBtn->onClick.AddListener(this, &InfiniteBattleShopVC::OnClickCloseBtn);
     refreshBtn->onClick.AddListener(this, &InfiniteBattleShopVC::OnClickRefreshBtn);
+    sheetHeight = sheet->sizeDelta().y;
 }
 
 void InfiniteBattleShopVC::OnPropertiesSet() {
@@ -60,11 +64,20 @@ void InfiniteBattleShopVC::FillTab() {
     battleShopItemCells.clear();
     refreshBtn->object().SetActive(false);
     switch (currTab) {
-        case TabType::SelectEquip: return FillSelectEquip();
-        case TabType::UpgradeEquip: return FillUpgradeEquip();
-        case TabType::Skill: return FillSkills();
-        case TabType::Star: return FillStars();
+        case TabType::SelectEquip: FillSelectEquip(); break;
+        case TabType::UpgradeEquip: FillUpgradeEquip(); break;
+        case TabType::Skill: FillSkills(); break;
+        case TabType::Star: FillStars(); break;
     }
+    FitSheet();
+}
+
+// It grows up to two rows. Of a third one the beginning shows, so that the player scrolls.
+void InfiniteBattleShopVC::FitSheet() {
+    const GridLayoutGroup& grid = *itemContent->Get<GridLayoutGroup>();
+    const float rows = std::ceil(float(battleShopItemCells.size()) / float(grid.columns));
+    sheet->SetSizeDelta({sheet->sizeDelta().x, sheetHeight + (std::clamp(rows, 1.0f, 2.2f) - 1) * (grid.cellSize.y + grid.spacing.y)});
+    offers->SetVerticalNormalizedPosition(1);
 }
 
 BattleShopItemCell& InfiniteBattleShopVC::AddCell() { return *battleShopItemCells.emplace_back(&Clone(*battleShopItemTemplate, itemContent.get())); }

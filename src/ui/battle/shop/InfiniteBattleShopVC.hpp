@@ -2,6 +2,7 @@
 #pragma once
 #include <vector>
 
+#include "engine/ui/ScrollRect.hpp"
 #include "engine/ui/Toggle.hpp"
 #include "ui/battle/shop/BattleShopItemCell.hpp"
 #include "ui/battle/shop/InfiniteBattleShopProperties.hpp"
@@ -34,6 +35,7 @@ private:
     void FillStars();
     BattleShopItemCell& AddCell();
     void ResetCells();
+    void FitSheet();
     void ShowRefresh(int32_t done, int32_t most, const std::vector<ItemBundle>* cost);
 
     void OnClickSelectEquipCell(const Entity& entity, BattleShopItemCell& cell);
@@ -49,9 +51,12 @@ private:
     Ref<Toggle> upgradeToggle, equipToggle, skillToggle, starToggle;
     Ref<BattleShopItemCell> battleShopItemTemplate;
     Ref<Transform> itemContent;
+    Ref<RectTransform> sheet;
+    Ref<ScrollRect> offers;
     Ref<Button> closeBtn, refreshBtn;
     Ref<Text> refreshCost;
-    FIELDS_OF(APanelController, upgradeToggle, equipToggle, skillToggle, starToggle, battleShopItemTemplate, itemContent, closeBtn, refreshBtn, refreshCost)
+    FIELDS_OF(APanelController, upgradeToggle, equipToggle, skillToggle, starToggle, battleShopItemTemplate, itemContent, sheet, offers, closeBtn, refreshBtn,
+              refreshCost)
 
     EquipData::CompEntities selectEquips, upgradeableEquips;
     Data::BattleSkills battleSkillDefDic;
@@ -60,6 +65,7 @@ private:
     TabType currTab = TabType::SelectEquip;
     int32_t equipRefreshCount = 0, skillRefreshCount = 0;
     int32_t currRefreshCost = 0;
+    float sheetHeight = 0;  // with one row of offers
 };
 
 }  // namespace Kestrune::UI
