@@ -11,13 +11,19 @@ using namespace Kestrune;
 
 namespace {
 
-// Buttons that rightly do nothing: the counters of stars and diamonds, and what does nothing when nothing was done before, or when three cards are chosen already.
+// Buttons that rightly do nothing: the counters of stars and diamonds, the player's face, and what does nothing when nothing was done before,
+// or when it is chosen already.
 const std::set<std::string> needMore = {"NavigationBar/StarPlusBtn",
                                         "NavigationBar/DiamondPlusBtn",
+                                        "NavigationBar/PlayerFaceBtn",
+                                        "LevelView/LevelButton(Clone)",
                                         "BackdoorView/ExecuteBtn",
                                         "BattleView/UltimateSkillBtn",
                                         "BattleMultiRewardView/BattleMultiRewardPrefab(Clone)",
+                                        "BattleRewardDoubleView/ContinueBtn",
                                         "SettingView/DebugBtn"};
+
+const std::set<std::string> withoutButtons = {"BattleSceneLoading", "CombatPowerChangeView", "GuideView", "InfinityBattleRewardView", "TipsTextView", "WaitNetRespons"};
 
 class EveryScreenTest : public SampleGame<testing::TestWithParam<std::string>> {
 protected:
@@ -25,7 +31,9 @@ protected:
 
     // Those that the player could press now.
     static std::vector<Ref<Button>> Open(const std::string& id) {
+        if (TapScript::TouchPoint("SampleVideoView/CloseBtn")) Play("SampleVideoView/CloseBtn");  // of the button before; it covers everything
         SampleGame::Open(id);
+        PassTime(2);  // some buttons come last
         std::vector<Ref<Button>> buttons;
         for (Button* button : UIFrame::Main()->Find(id)->object().AllBelow<Button>()) {
             const Graphic* hit = button->IsInteractable() ? Pointer::Hit(Canvas::CanvasToScreen(MiddleOf(*button))) : nullptr;
@@ -68,6 +76,7 @@ TEST_P(EveryScreenTest, OpensAndEachButtonDoesSomething) {
     LogCapture log;
     const size_t count = Open(GetParam()).size();
     std::string faults = log.errors();
+    EXPECT_EQ(count == 0, withoutButtons.contains(GetParam()));
     for (size_t i = 0; i < count; ++i) {
         const std::vector<Ref<Button>> buttons = Open(GetParam());
         log.Clear();

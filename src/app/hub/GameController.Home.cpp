@@ -145,7 +145,8 @@ void GameController::ContinueUnfinishedBattle() {
     const StageConfig& stages = *DataManager::Instance().stageConfig;
     if (StageConfig::IsInfiniteStage(id)) Stage().SelectStage(stages.GetInfiniteStageTemplate(id));
     else if (StageConfig::IsDailyStage(id)) Stage().SelectStage(stages.GetDailyStageTemplate(id));
-    else Stage().SelectStage(stages.GetStageTemplate(id));
+    else if (const StageData::Template* stage = stages.stageDic.Find(id)) Stage().SelectStage(stage);
+    else return userDataProxy().ClearBattlingStage(true);  // the stage is no more
     EnterBattle();
 }
 

@@ -150,7 +150,8 @@ void InfiniteBattleShopVC::OnClickRefreshBtn() {
 
 bool InfiniteBattleShopVC::TryConsumeStar(int32_t cost) {
     if (cost < 0) return false;  // it has no price
-    if (Properties().battleData->TryConsumeBattleStar(cost)) return true;
+    Data::BattleData& battle = *Properties().battleData;
+    if (battle.ItemCount(ItemType::BattleStar) >= cost && battle.TryConsumeBattleStar(cost)) return true;
     GameController::Instance().ShowNotEnoughTipsByItemType(ItemType::BattleStar);
     return false;
 }
