@@ -12,6 +12,7 @@
 #include "engine/core/Log.hpp"
 #include "engine/core/Time.hpp"
 #include "engine/loop/FrameLoop.hpp"
+#include "engine/net/HttpClient.hpp"
 #include "engine/platform/Settings.hpp"
 #include "engine/scene/Scene.hpp"
 #include "engine/storage/Preferences.hpp"
@@ -24,6 +25,16 @@
 #include "ui/framework/screens/ViewConst.hpp"
 
 using namespace Kestrune;
+
+// A network in which nobody answers until the time is up.
+class DeadNetwork : public HttpTransport {
+public:
+    void Send(std::shared_ptr<HttpRequest> request) override { waiting.push_back(std::move(request)); }
+    void Poll() override {
+        for (const auto& request : std::exchange(waiting, {})) HttpClient::Finish(*request, 0, "", "timeout");
+    }
+    std::vector<std::shared_ptr<HttpRequest>> waiting;
+};
 
 class GameTest : public testing::Test {
 protected:

@@ -1,22 +1,11 @@
 // From the icon to the home screen, whatever state the device is in.
 #include "GameTest.hpp"
 #include "config/app/GameConst.hpp"
-#include "engine/net/HttpClient.hpp"
 #include "engine/ui/InputField.hpp"
 #include "stage/model/BattleData.hpp"
 #include "ui/meta/startup/AntiIndulgenceView.hpp"
 
 namespace {
-
-// A network in which nobody answers until the time is up.
-class DeadNetwork : public HttpTransport {
-public:
-    void Send(std::shared_ptr<HttpRequest> request) override { waiting.push_back(std::move(request)); }
-    void Poll() override {
-        for (const auto& request : std::exchange(waiting, {})) HttpClient::Finish(*request, 0, "", "timeout");
-    }
-    std::vector<std::shared_ptr<HttpRequest>> waiting;
-};
 
 // A server that knows the answers to a few questions, by their names.
 class SmallServer : public HttpTransport {

@@ -17,11 +17,13 @@ constexpr float pause = 1;  // seconds between two buttons: long enough to see w
 
 // The first that can be touched is pressed.
 constexpr const char* buttons[] = {
+    "SampleVideoView/CloseBtn",
     "OfflineView/GetBtn",
     "7DaysLoginView/CloseBtn",
     "FighterPosterView/CloseBtn",
     "RateMeView/CancelBtn",
     "PlayerLvUpView/OneGetBtn",
+    "PlayerLvUpView/GetBtn",
     "FighterToPiecesView/OkButton",
     "GetRewardView",
     "StageUnlockView",
