@@ -5,6 +5,7 @@
 #include "engine/animation/Tween.hpp"
 #include "engine/core/Time.hpp"
 #include "engine/input/Input.hpp"
+#include "engine/ui/Pointer.hpp"
 #include "stage/controller/StageController.hpp"
 #include "ui/framework/screens/ScreenBinder.hpp"
 #include "ui/framework/widgets/UIUtil.hpp"
@@ -117,6 +118,7 @@ void BattleVC::BattleState(int32_t state) {
 }
 
 void BattleVC::RestartPrompt() {
+    isPromptTouched = false;
     enterSprite->color = Color(1, 1, 1, 0);
     enterSprite->transform().SetLocalScale(Vector3(promptScale));
     Tween::Fade(*enterSprite, 1, 0.2f).SetEase(Ease::InCirc);
@@ -126,7 +128,8 @@ void BattleVC::RestartPrompt() {
 void BattleVC::UpdatePrompt() {
     if (!startRoot->enabled() || !playerAircraft) return;
     PositionEnterGroup(false);
-    if (!enterCollider->enabled() || !IsPromptTouched()) return;
+    isPromptTouched |= IsPromptTouched();  // counts also while the fighter still comes in
+    if (!enterCollider->enabled() || !isPromptTouched) return;
     enterCollider->SetEnabled(false);
     EnterBattle();
 }
@@ -135,7 +138,7 @@ void BattleVC::UpdatePrompt() {
 bool BattleVC::IsPromptTouched() const {
     for (const Touch& touch : Input::touches()) {
         const Vector3 point(Canvas::ScreenToCanvas(touch.position), enterCollider->transform().position().z);
-        if (touch.phase == TouchPhase::Began && enterCollider->ClosestPoint(point) == point) return true;
+        if (touch.phase == TouchPhase::Began && enterCollider->ClosestPoint(point) == point && !Pointer::Hit(touch.position)) return true;
     }
     return false;
 }

@@ -129,6 +129,7 @@ private:
     MESSAGES(EnterBattle)
 
     Ref<PlayerAircraft> playerAircraft;
+    bool isPromptTouched = false;
     Ref<PlayerUnitInfo> aircraftUnitInfo;
     std::vector<Ref<BattleUnitInfoBase>> infoL;
     float playerHpPcnt = 1;
