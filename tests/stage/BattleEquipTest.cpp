@@ -76,6 +76,21 @@ TEST_F(BattleEquipTest, APaidUpgradeCountsAtOnce) {
     EXPECT_TRUE(EquipExtension::IsMaxBattleLevel(*gun->ownerDef, gun->battleLevel)) << "the last level holds";
 }
 
+TEST_F(BattleEquipTest, ShockArmourTakesItsStrengthWithIt) {
+    const auto shock = Find(CompType::Armor);
+    for (auto& [id, def] : data.equipConfig->compDefDic) {
+        def.defaultAttribute.armor = {};
+        if (id != shock->compId) continue;
+        def.defaultAttribute.armor.shock = true;
+        def.defaultAttribute.armor.shockAtkRate = 10;
+    }
+    battle.UseEquipEntity(shock, false);
+    const PlayerAircraft& fighter = *battle.currPlayer;
+    EXPECT_GE(fighter.GetShooterBuff(EmittingPartType::Armor)->atk, 10 * fighter.hpMAX());
+    battle.UseEquipEntity(Find(CompType::Armor), false);  // another: what is in use isn't offered
+    EXPECT_LT(fighter.GetShooterBuff(EmittingPartType::Armor)->atk, fighter.hpMAX());
+}
+
 TEST_F(BattleEquipTest, AnInterruptedRunHasTheSameEquipment) {
     const auto gun = Find(CompType::MainGun);
     battle.UseEquipEntity(gun, false);

@@ -229,8 +229,10 @@ TEST_F(MapTest, ASandstormFadesInAndOut) {
     Step(1.5f);
     EXPECT_EQ(thickness(), 0);
     weather.SetDisplayWeather(true);
+    Step(1);
+    weather.SetDisplayWeather(true);
     Step(2.5f);
-    EXPECT_EQ(thickness(), full);
+    EXPECT_EQ(thickness(), full) << "also if it was called twice";
 }
 
 }  // namespace

@@ -52,8 +52,7 @@ void StageWeatherHandler::SetSandstorm(bool isDisplay) {
     for (const Ref<MeshRenderer>& renderer : sandRenerer) {
         const float alpha = renderer->GetColor(tint).a;
         if (!isDisplay) FadeSand(*renderer, alpha, 0, 1);
-        else if (alpha == 0) FadeSand(*renderer, 0, sandstormOriAlpha, 2);
-        else FadeSand(*renderer, 0, alpha, 1);
+        else FadeSand(*renderer, 0, sandstormOriAlpha, alpha == 0 ? 2 : 1);
     }
 }
 

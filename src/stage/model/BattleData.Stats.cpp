@@ -216,13 +216,12 @@ void BattleData::SetupAssistSkills() {
         if (const auto* config = DataManager::Instance().battleConfig->GetAssistSkillConfig<SatelliteConfig>(id)) currPlayer->AddExtension(satellite, config);
 }
 
-// Shock armour shoots the harder, the more HP the fighter can have.
+// Shock armour shoots the harder, the more HP the fighter can have. An endless stage may have replaced it by another.
 void BattleData::CheckPlayerHP(bool toFull, bool recoverDiff) {
     currPlayer->CheckHP(toFull, recoverDiff);
     const ArmorAttribute& armor = currPlayer->GetAttribute().armor;
-    if (!armor.shock) return;
-    hpMAXShooterBuff.atk = TruncToInt(armor.shockAtkRate * float(currPlayer->hpMAX()));
-    SetupEmittingSystem(false, true);
+    const int32_t atk = armor.shock ? TruncToInt(armor.shockAtkRate * float(currPlayer->hpMAX())) : 0;
+    if (std::exchange(hpMAXShooterBuff.atk, atk) != atk) SetupEmittingSystem(false, true);
 }
 
 void BattleData::DelayShowEffect() {
