@@ -165,7 +165,8 @@ void LightStreet(Tile& tile, vec2 from, vec2 to) {
     AddPlate(lamp, {0, .8f, 0}, {.2f, .2f}, whiteLight);
     for (float way = 1.5f; way < length; way += 3.4f) {
         const vec2 at = glm::mix(from, to, way / length);
-        tile.Round(at, .95f, 6, [](Paint paint) { return Mix(paint, lamplight, .45f); });
+        tile.Round(at, 1.3f, 10, [](Paint paint) { return Mix(paint, warmLight, .1f); });
+        tile.Round(at, .75f, 8, [](Paint paint) { return Mix(paint, warmLight, .16f); });
         tile.Put(lamp, at);
     }
 }
