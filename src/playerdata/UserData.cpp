@@ -210,13 +210,13 @@ void UserData::MendStoredTimes() {
 void UserData::ReplaceSavedGemData(const GemData::GemEntities& entities) { gemData.ReplaceSavedData(entities, *DataManager::Instance().gemConfig); }
 
 void UserData::StoreChangedParts() {
+    Store(runningPrstData, PrefsKey::RUNNING);
     if (isForgotten) return;
     Store(corePrstData, PrefsKey::CORE);
     Store(stagePrstData, PrefsKey::STAGE);
     Store(equipPrstData, PrefsKey::EQUIP);
     Store(talentPrstData, PrefsKey::TALENT);
     Store(userPropPrstData, PrefsKey::USERPROPERTY);
-    Store(runningPrstData, PrefsKey::RUNNING);
     Store(battlingPrstData, PrefsKey::BATTLING);
     Store(infBattlingPrstData, PrefsKey::INFBATTLING);
     Store(usersettingPrstData, PrefsKey::USERSETTING);
@@ -225,13 +225,14 @@ void UserData::StoreChangedParts() {
 }
 
 // The player goes to another server. Before the record is loaded a new one begins there; afterwards the game quits, and
-// nothing of the old one may be written any more.
+// nothing of the old one may be written any more. Whoever holds the device still speaks his language, and is as old.
 void UserData::OnValuesDeleted() {
+    RunningPrstData fresh;
+    fresh.curLanguage = CurrLanguage();
+    fresh.isAntiIndulgencePassed = IsAntiIndulgencePassed();
+    runningPrstData = fresh;
+    SaveRunningData();
     isForgotten = isLoaded;
-    if (isLoaded) return;
-    const std::string language = CurrLanguage();
-    runningPrstData = {};
-    runningPrstData.curLanguage = language;
 }
 
 }  // namespace Kestrune::Data

@@ -217,21 +217,25 @@ TEST_F(UserDataStoreTest, MomentsFarInTheFutureBecomeNow) {
     }
 }
 
-// Another server is another player.
+// Another server is another player, on the same device.
 TEST_F(UserDataStoreTest, DeletedValuesStayDeleted) {
-    Start().SetStarCount(5);
-    Preferences::DeleteAll();
-    user->SetStarCount(6);
-    user = nullptr;
-    EXPECT_TRUE(Preferences::Keys().empty());
-
-    UserData atTheStart;
-    atTheStart.Preinit();
-    atTheStart.SetCurrLanguage("cn");
-    atTheStart.SetOpenGameCount(7);
-    Preferences::DeleteAll();
-    EXPECT_EQ(atTheStart.OpenGameCount(), 0);
-    EXPECT_EQ(atTheStart.CurrLanguage(), "cn");
+    for (const bool isRunning : {true, false}) {
+        user = std::make_unique<UserData>();
+        user->Preinit();
+        if (isRunning) user->Init();
+        user->SetCurrLanguage("cn");
+        user->SetIsAntiIndulgencePassed(true);
+        user->SetOpenGameCount(7);
+        if (isRunning) user->SetStarCount(5);
+        Preferences::DeleteAll();
+        if (isRunning) user->SetStarCount(6);
+        user = nullptr;
+        EXPECT_THAT(Preferences::Keys(), testing::ElementsAre("running"));
+        EXPECT_EQ(Start().CurrLanguage(), "cn");
+        EXPECT_TRUE(user->IsAntiIndulgencePassed());
+        EXPECT_EQ(user->OpenGameCount(), 0);
+        EXPECT_EQ(user->StarCount(), 1000);
+    }
 }
 
 TEST_F(UserDataStoreTest, TheSnapshotOfABattleIsACopy) {
