@@ -51,7 +51,7 @@ void EquipCompVC::UpdateSummary() {
 }
 
 void EquipCompVC::OnPlaceButtonClick(EquipData::PlaceId place) {
-    if (Player().GuideId() == GameConst::GUIDE_7) {
+    if (const int32_t step = Player().GuideId(); step == GameConst::GUIDE_7 || step == GameConst::GUIDE_8) {
         Player().SetGuideId(GameConst::GUIDE_8);
         StageController::Instance()->HideGuide.Invoke();
     }
@@ -86,16 +86,21 @@ void EquipCompVC::OnChosePlaceBtnClick(EquipData::PlaceId place) {
 
 // --- The tutorial --------------------------------------------------------------------------------------------------
 
+// A piece's own window has the steps 6 and 8. Who closes it without them isn't sent there again before he comes back to this tab.
 Routine EquipCompVC::CheckGuide() {
+    const bool isAllInUse = m_EquipListView->ItemCount() == 0;
+    if (isAllInUse && (Player().GuideId() == GameConst::GUIDE_5 || Player().GuideId() == GameConst::GUIDE_6)) Player().SetGuideId(GameConst::GUIDE_7);
     const int32_t step = Player().GuideId();
-    m_MainScrollRect->SetEnabled(step != GameConst::GUIDE_5);  // the piece that is pointed at stays where it is
-    if (step == GameConst::GUIDE_5) PutGuidePieceFirst();
-    else if (step != GameConst::GUIDE_7) co_return;
+    const bool comesAnew = showSource() == ShowSource::Normal;
+    const bool isPiece = step == GameConst::GUIDE_5 || (comesAnew && step == GameConst::GUIDE_6);
+    m_MainScrollRect->SetEnabled(!isPiece);  // what is pointed at stays where it is
+    if (isPiece) PutGuidePieceFirst();
+    else if (step != GameConst::GUIDE_7 && !(comesAnew && step == GameConst::GUIDE_8)) co_return;
     ScrollToTop();
     co_await NextFrame();
     co_await EndOfFrame();  // the rows have their places now
     const RectTransform* target = GuideTarget();
-    const Vector3 turn(0, 0, step == GameConst::GUIDE_5 ? 0 : 180);
+    const Vector3 turn(0, 0, isPiece ? 0 : 180);
     if (target) StageController::Instance()->ShowGuide.Invoke(target->PointToWorld(Vector3(target->rect().center(), 0)), turn);
 }
 
@@ -110,7 +115,7 @@ void EquipCompVC::PutGuidePieceFirst() {
 }
 
 const RectTransform* EquipCompVC::GuideTarget() const {
-    if (Player().GuideId() == GameConst::GUIDE_7)
+    if (Player().GuideId() >= GameConst::GUIDE_7)
         for (const PlaceItemView& place : placeItemViews)
             if (Player().GetUsedEquipEntity(place.id)) return place.button->transform().asRect();
     const auto* row = m_EquipListView->ItemToView(0);

@@ -60,8 +60,7 @@ void EquipCompVC::OnDisable() {
 }
 
 void EquipCompVC::WhileHiding() {
-    const int32_t step = Player().GuideId();
-    if (step == GameConst::GUIDE_5 || step == GameConst::GUIDE_7) StageController::Instance()->HideGuide.Invoke();
+    if (const int32_t step = Player().GuideId(); step >= GameConst::GUIDE_5 && step <= GameConst::GUIDE_8) StageController::Instance()->HideGuide.Invoke();
 }
 
 void EquipCompVC::ShowFighter() {
@@ -164,7 +163,7 @@ void EquipCompVC::OnSortBtnClick() {
 }
 
 void EquipCompVC::OnEquipEntityClick(ListItem& item) {
-    if (Player().GuideId() == GameConst::GUIDE_5) {
+    if (const int32_t step = Player().GuideId(); step == GameConst::GUIDE_5 || step == GameConst::GUIDE_6) {
         Player().SetGuideId(GameConst::GUIDE_6);
         StageController::Instance()->HideGuide.Invoke();
     }

@@ -99,7 +99,7 @@ void EquipDetailVC::UpdateButtons() {
 
 void EquipDetailVC::CheckGuide() {
     const int32_t step = Player().GuideId();
-    const Button* target = step == GameConst::GUIDE_6 ? m_EquipBtn.get() : step == GameConst::GUIDE_8 ? m_UpdBtn.get() : nullptr;
+    const Button* target = step == GameConst::GUIDE_6 && !Player().IsUsedEquipEntity(Piece()) ? m_EquipBtn.get() : step == GameConst::GUIDE_8 ? m_UpdBtn.get() : nullptr;
     if (target) StageController::Instance()->ShowGuide.Invoke(target->transform().position(), Vector3(0));
 }
 
@@ -107,7 +107,7 @@ void EquipDetailVC::CheckGuide() {
 
 void EquipDetailVC::OnEquipBtnClick() {
     if (closing_) return;
-    if (Player().GuideId() == GameConst::GUIDE_6) {
+    if (Player().GuideId() == GameConst::GUIDE_6 && !Player().IsUsedEquipEntity(Piece())) {
         Player().SetGuideId(GameConst::GUIDE_7);
         StageController::Instance()->HideGuide.Invoke();
     }
@@ -128,17 +128,22 @@ Routine EquipDetailVC::CloseLater() {
 
 // --- Upgrading -------------------------------------------------------------------------------------------------------
 
+// The lesson is over also if the piece can't be upgraded now: the player knows the button.
 void EquipDetailVC::OnUpdBtnClick() {
+    Upgrade();
+    if (Player().GuideId() != GameConst::GUIDE_8) return;
+    Player().SetGuideId(GameConst::GUIDE_9);
+    StageController::Instance()->HideGuide.Invoke();
+    UpdateInfoDisplay();  // the next one has its price
+}
+
+void EquipDetailVC::Upgrade() {
     GameController& hub = GameController::Instance();
     const AttributeLevel* level = EquipExtension::GetAttrLevel(Piece());
     if (!level || IsAtTop()) return hub.ShowTipsText(WhyAtTop());
     if (Player().CurrLevel() < level->requiredPlayerLevel) return hub.ShowTipsText("Equip_playerlv_insufficient", {MakeFormatValue(level->requiredPlayerLevel)});
     if (!Player().CheckItems(GetConsumeItems())) return hub.ShowTipsText("Equip_material_insufficient");
     Player().UpgradeEquipComp(Piece().id, GetConsumeItems());
-    if (Player().GuideId() != GameConst::GUIDE_8) return;
-    Player().SetGuideId(GameConst::GUIDE_9);
-    StageController::Instance()->HideGuide.Invoke();
-    UpdateInfoDisplay();  // the next one has its price
 }
 
 // Also after the window has gone: a server may take its time.

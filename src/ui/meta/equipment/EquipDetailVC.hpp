@@ -30,6 +30,7 @@ class EquipDetailVC : public AWindowController<EquipDetailProperties> {
     void OnEquipBtnClick();
     Routine CloseLater();
     void OnUpdBtnClick();
+    void Upgrade();
     void OnDecomposeBtnClick();
     void OnEquipDataChanged(EquipDataChangedFlag) { UpdateInfoDisplay(); }
     void OnEquipUpgraded(int32_t entityId);

@@ -34,8 +34,12 @@ namespace {
 constexpr NavigationToggleType tabs[] = {NavigationToggleType::Shop, NavigationToggleType::Fighter, NavigationToggleType::Level, NavigationToggleType::Equip,
                                          NavigationToggleType::Talent};
 
-// The steps of the tutorial that point at a tab.
-bool CarriesStep(int32_t guideId) { return guideId == GameConst::GUIDE_1 || guideId == GameConst::GUIDE_4 || guideId == GameConst::GUIDE_7; }
+// Where the tutorial goes on. Also after a detour, and when the game was closed in the middle.
+std::optional<NavigationToggleType> GuideTab(int32_t step) {
+    if (step == GameConst::GUIDE_1 || step == GameConst::GUIDE_2) return NavigationToggleType::Talent;
+    if (step >= GameConst::GUIDE_4 && step <= GameConst::GUIDE_8) return NavigationToggleType::Equip;
+    return std::nullopt;
+}
 
 // "Remove, then add" leaves one, however often the bar is shown.
 template <class... Args, class T, class C>
@@ -84,7 +88,7 @@ void NavigationBar::ListenToHub() {
 }
 
 void NavigationBar::WhileHiding() {
-    if (Properties().usrData && CarriesStep(Properties().usrData->GuideId())) StageController::Instance()->HideGuide.Invoke();
+    if (Properties().usrData && GuideTab(Properties().usrData->GuideId())) StageController::Instance()->HideGuide.Invoke();
 }
 
 // --- The upper strip ------------------------------------------------------------------------------------
@@ -129,10 +133,8 @@ void NavigationBar::UpdateNavToggleLockState() {
 void NavigationBar::OnTabChanged(int index) {
     if (std::exchange(shownTab, index) == index) return;
     IUserDataProxy& player = *Properties().usrData;
-    if (player.GuideId() == GameConst::GUIDE_1 || player.GuideId() == GameConst::GUIDE_4) {
-        player.SetGuideId(player.GuideId() + 1);
-        StageController::Instance()->HideGuide.Invoke();
-    }
+    if (player.GuideId() == GameConst::GUIDE_1 || player.GuideId() == GameConst::GUIDE_4) player.SetGuideId(player.GuideId() + 1);
+    if (GuideTab(player.GuideId())) StageController::Instance()->HideGuide.Invoke();
     Properties().tabValueChangedAction(index);
 }
 
@@ -164,20 +166,23 @@ void NavigationBar::OnViewBadgeStateChanged(ViewBadgeFlag flag) {
 
 // --- The tutorial ---------------------------------------------------------------------------------------
 
-// Nothing is pointed at that a pop-up covers, or will cover in a moment.
+// The screen behind the tab points by itself, once it is there. Nothing is pointed at that a pop-up covers, or will cover in a
+// moment; only the window of a piece, a pop-up too, has steps of its own.
 void NavigationBar::CheckGuide() {
     if (!showing()) return;
     IUserDataProxy& player = *Properties().usrData;
     const int32_t step = player.GuideId();
+    const std::optional<ToggleType> tab = GuideTab(step);
+    if (!tab) return;
+    const bool isThere = shownTab == int(*tab);
     const WindowController* top = UIFrame::Main()->CurrentWindows();
     if (PopScreenController::Instance().CurScreenHasWindowToShow() || !top || top->IsPopup()) {
-        if (CarriesStep(step)) StageController::Instance()->HideGuide.Invoke();
+        if (!isThere || (step != GameConst::GUIDE_6 && step != GameConst::GUIDE_8)) StageController::Instance()->HideGuide.Invoke();
         return;
     }
-    if (step == GameConst::GUIDE_4 || step == GameConst::GUIDE_7) PointAt(ToggleType::Equip);
-    if (step != GameConst::GUIDE_1 || !player.HaveUpgradeableTalent()) return;
-    if (player.GetUpgradeSkillCount() > 1) player.SetGuideId(GameConst::GUIDE_2);  // who has done it twice needs no pointer
-    else PointAt(ToggleType::Talent);
+    if (isThere || (*tab == ToggleType::Talent && !player.HaveUpgradeableTalent())) return;
+    if (*tab == ToggleType::Talent && player.GetUpgradeSkillCount() > 1) player.SetGuideId(GameConst::GUIDE_2);  // who has done it twice needs no pointer
+    else PointAt(*tab);
 }
 
 void NavigationBar::PointAt(ToggleType type) {

@@ -1,0 +1,55 @@
+// The tutorial's hand on the home screen: whoever taps where it points learns everything, also if the game was closed in between.
+#include "GameTest.hpp"
+#include "app/console/Console.hpp"
+#include "config/app/GameConst.hpp"
+#include "engine/input/Input.hpp"
+#include "engine/ui/Canvas.hpp"
+#include "engine/ui/Graphic.hpp"
+#include "engine/ui/Pointer.hpp"
+
+namespace {
+
+class TutorialTest : public GameTest {
+protected:
+    // What lies where the hand points; null if it doesn't.
+    static const ClickHandler* PointedAt() {
+        const SceneObject* hand = Scene::FindObject("PointRectTrans");
+        const Graphic* hit = hand && Shows(ViewConst::VIEW_GUIDE) ? Pointer::Hit(Canvas::CanvasToScreen(hand->transform().position())) : nullptr;
+        return hit ? hit->FindAbove<ClickHandler>() : nullptr;
+    }
+    static bool IsPointing() { return Scene::FindObject("PointRectTrans") != nullptr; }
+    static void TapThere() {
+        const Vector2 place = Canvas::CanvasToScreen(Scene::FindObject("PointRectTrans")->transform().position());
+        Input::Press(1, place);
+        Run(0.1);
+        Input::Release(1);
+        Run(1.2);
+    }
+    void StartAgain() {
+        Preferences::Flush();
+        End();
+        Begin();
+        for (Run(0.5); UIFrame::Main()->CurrentWindows()->ScreenId() != ViewConst::VIEW_LEVEL; Run(0.5)) UIFrame::Main()->CloseCurrentWindow();
+    }
+};
+
+TEST_F(TutorialTest, TheHandLeadsOnFromWhereThePlayerWas) {
+    Begin();
+    for (const char* command : {"unlockstage 3", "itemstar 5000", "itemexp 500", "giveequipcomp 120 1 1"}) Console::Execute(command);
+    Player().SetIsEquipLocked(false);
+    for (const int32_t step : {1, 2, 4, 5, 6, 7, 8}) {
+        SCOPED_TRACE(step);
+        Player().SetGuideId(step);
+        StartAgain();
+        const int32_t end = step < GameConst::GUIDE_3 ? GameConst::GUIDE_3 : GameConst::GUIDE_9;
+        for (int taps = 0; taps < 8 && Player().GuideId() < end; ++taps) {
+            ASSERT_TRUE(PointedAt()) << "at step " << Player().GuideId() << " after " << taps << " taps";
+            TapThere();
+        }
+        EXPECT_EQ(Player().GuideId(), end);
+        EXPECT_FALSE(IsPointing());
+    }
+    EXPECT_EQ(log.errors(), "");
+}
+
+}  // namespace
