@@ -19,13 +19,21 @@ struct Kind {
     const char* block;
     int firstId;
 };
-constexpr Kind kinds[]{{"Place", "block/Place", 1}, {"Water", "block/Place", 11}, {"Road", "block/RoadPlace", 21}, {"Field", "block/FieldPlace", 31}};
+constexpr Kind kinds[]{{"Place", "block/Place", 1}, {"Water", "block/Place", 11}, {"Road", "block/WayPlace", 21}, {"Field", "block/FieldPlace", 31}};
 
 std::string NameOf(const Node& point) { return point.name.substr(0, point.name.find_first_of("0123456789")); }
 
 const Kind* KindOf(const Node& point) {
     const Kind* found = std::ranges::find(kinds, NameOf(point), &Kind::points);
     return found == std::end(kinds) ? nullptr : found;
+}
+
+// As the boat's place sees it.
+std::string WayFrom(const Node& mooring) {
+    std::ostringstream points;
+    points << std::fixed << std::setprecision(2) << "[0, 0, 0]";
+    for (const Node& point : mooring.children) points << ", [" << point.pos.x * scale << ", 0, " << point.pos.z * scale << ']';
+    return points.str();
 }
 
 // From a place on the highway down the screen, and on through the tile before, as that place sees it.
@@ -65,8 +73,10 @@ void SaveTemplate(const std::filesystem::path& folder, const World& world, const
     for (const Node* place : places) {
         const Kind& kind = *KindOf(*place);
         file << (place == places.front() ? "\n    " : ",\n    ");
-        use(*place, kind.block);
+        const bool canSail = place->children.size() > 1;
+        use(*place, canSail ? "block/WayPlace" : kind.block);
         file << ", \"id\": " << kind.firstId + std::stoi(place->name.substr(NameOf(*place).size())) - 1;
+        if (canSail) file << ", \"way\": [" << WayFrom(*place) << ']';
         if (NameOf(*place) == "Road") file << ", \"way\": [" << WayFrom(world, plan, place->pos) << ']';
         file << " }";
     }

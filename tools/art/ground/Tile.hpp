@@ -75,6 +75,7 @@ private:
     void PaintShadows();
     void PaintWithin(std::span<const glm::vec2> outline, float smallestPiece, const std::function<void(Facet&)>& paint);
     const Facet* FacetAt(glm::vec2 at) const;
+    std::vector<glm::vec2> CourseFrom(glm::vec2 mooring) const;
 
     const World& world_;
     const TilePlan& plan_;
