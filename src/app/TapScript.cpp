@@ -19,7 +19,7 @@ using namespace Engine;
 
 namespace {
 
-constexpr double patience = 60;  // seconds
+constexpr double patience = 60, longPatience = 600;  // seconds
 constexpr int64_t finger = 77;
 
 bool failed = false;
@@ -76,14 +76,18 @@ std::optional<Vector2> TouchPoint(const SceneObject* object) {
     return hit && hit->transform().IsAtOrBelow(object->transform()) ? std::optional(point) : std::nullopt;
 }
 
+Routine Touch(Vector2 point) {
+    Input::Press(finger, point);
+    co_await NextFrame();
+    Input::Release(finger);
+    co_await NextFrame();
+}
+
 Routine Tap(std::string name) {
     const std::vector<std::string> names = Split(name, '/');
     for (const double end = Time::unscaledTime() + patience; Time::unscaledTime() < end; co_await NextFrame())
         if (const std::optional<Vector2> point = TouchPoint(FindVisible(names))) {
-            Input::Press(finger, *point);
-            co_await NextFrame();
-            Input::Release(finger);
-            co_await NextFrame();
+            co_await Touch(*point);
             co_return;
         }
     throw std::runtime_error("nobody can touch " + name);
@@ -99,6 +103,16 @@ Routine Wait(std::string what) {
         if (Time::unscaledTime() > end) throw std::runtime_error("nobody sees " + what);
 }
 
+// "Goal A B": taps what it can of the others, until the first can be touched.
+Routine TapUntil(std::string names) {
+    const std::vector<std::string> all = Split(names, ' ');
+    for (const double end = Time::unscaledTime() + longPatience; !TouchPoint(FindVisible(Split(all.at(0), '/'))); co_await UnscaledSeconds(1)) {
+        if (Time::unscaledTime() > end) throw std::runtime_error("nobody can touch " + all[0]);
+        for (size_t i = 1; i < all.size(); ++i)
+            if (const std::optional<Vector2> point = TouchPoint(FindVisible(Split(all[i], '/')))) co_await Touch(*point);
+    }
+}
+
 Routine PressBack() {
     Input::PressKey(Key::Back);
     co_await NextFrame();
@@ -107,7 +121,10 @@ Routine PressBack() {
 
 Routine Run(std::string steps) {
     for (const std::string& step : Split(steps, ';')) {
-        Routine next = step.starts_with("wait ") ? Wait(std::string(Trim(step.substr(5)))) : step == "back" ? PressBack() : Tap(step);
+        Routine next = step.starts_with("wait ")    ? Wait(std::string(Trim(step.substr(5))))
+                       : step.starts_with("until ") ? TapUntil(step.substr(6))
+                       : step == "back"             ? PressBack()
+                                                    : Tap(step);
         if (co_await std::move(next) == RoutineEnd::Done) continue;
         failed = true;
         co_return;
