@@ -2,6 +2,7 @@
 #include "GameTest.hpp"
 #include "SampleGame.hpp"
 #include "app/console/Console.hpp"
+#include "config/app/GameConst.hpp"
 #include "engine/core/Random.hpp"
 #include "stage/controller/StageController.hpp"
 #include "stage/scenes/Pilot.hpp"
@@ -42,10 +43,14 @@ protected:
             },
             400);
     }
-    static bool WinBattle() {
+    template <class Condition>
+    static bool FlyUntil(Condition&& isReached) {
         return TapUntil({"BattleRewardDoubleView/ContinueBtn", "BattleRewardView/SureBtn", "BattleRewardView/BattleRewardPrefab", "BattleRewardSurpView/SureBtn",
                          "BattleRewardSurpView/BattleRewardPrefab", "BattleView/EnterCollider"},
-                        [] { return Shows("BattleVictoryView"); });
+                        isReached);
+    }
+    static bool WinBattle() {
+        return FlyUntil([] { return Shows("BattleVictoryView"); });
     }
     static bool GoHome() {
         return TapUntil({"PlayerLvUpView/OneGetBtn", "GetRewardView", "BattleStageRewardView/BackBtn", "StageUnlockView", "FighterPosterView/CloseBtn",
@@ -89,6 +94,33 @@ TEST_F(RoundTest, ABattleItsRewardAnUpgradeAndTheNextBattle) {
     Play("LevelView/SureBtn; wait BattleView");
     EXPECT_LT(Player().EnergyCount(), energy);
     EXPECT_TRUE(WinBattle());
+    EXPECT_EQ(log.errors(), "");
+}
+
+TEST_F(RoundTest, AnInterruptedBattleGoesOnOrIsLetGo) {
+    Begin();
+    Player().SetGuideId(GameConst::GUIDE_1);
+    ASSERT_TRUE(FlyUntil([] { return Stage().battleData.currWaveIndex == 2 && Stage().GetCurrState() == StageState::Normal; }));
+    const size_t cards = Stage().battleData.GetUsedSkills().size();
+    const int32_t energy = Player().EnergyCount();
+    End();
+
+    Begin();
+    Play("ContinueBattleView/ConfirmBtn; wait BattleView");
+    ASSERT_TRUE(FlyUntil([] { return Stage().IsBattlingState(); }));
+    EXPECT_GE(Stage().battleData.currWaveIndex, 2);
+    EXPECT_GE(Stage().battleData.GetUsedSkills().size(), cards);
+    EXPECT_EQ(Player().EnergyCount(), energy) << "it was paid for";
+    End();
+
+    Begin();
+    Play("ContinueBattleView/CancelBtn; wait 1");
+    EXPECT_FALSE(Player().HasBattlingStage());
+    End();
+
+    Begin();
+    Run(2);
+    EXPECT_FALSE(Shows("ContinueBattleView"));
     EXPECT_EQ(log.errors(), "");
 }
 

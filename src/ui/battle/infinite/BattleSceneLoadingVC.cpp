@@ -35,7 +35,8 @@ void BattleSceneLoadingVC::OnPropertiesSet() {
     RegisterSegments();
     const Data::BattleData& battle = *Properties().battleData;
     waveRangeText->SetDynamic(battle.currWaveIndex + 2, battle.currWaveIndex + 1 + int32_t(battle.currWaves.size()));
-    if (battle.currInfSegmentIndex() == 1) ResetView();  // a new flight
+    if (run.lock() != battle.battlingData) ResetView();
+    run = battle.battlingData;
     movingMap = false;
 }
 

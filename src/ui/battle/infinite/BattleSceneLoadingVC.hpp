@@ -1,6 +1,7 @@
 // Between two segments of an endless flight ("BattleSceneLoading"): the islands pass below the marker until the next one has come.
 // Once the map has moved, the stage loads; the ring shows how far it is.
 #pragma once
+#include <memory>
 #include <vector>
 
 #include "engine/ui/Text.hpp"
@@ -44,6 +45,7 @@ private:
     std::vector<BattleMapLocationNode*> locationNodes;  // a ring, in the order of the way
     std::vector<Vector2> mapPlaces;                     // where the pieces began
     size_t lastLocation = 0;
+    std::weak_ptr<const void> run;  // the flight that the map shows
     float mapMoveDistance = 0;
     float currMoveTime = 0;
     bool movingMap = false;

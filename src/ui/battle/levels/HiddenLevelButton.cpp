@@ -29,7 +29,8 @@ void HiddenLevelButton::Refresh() {
     if (userData->IsTheLevelButtonPlayedAnim(curStmpl->id)) return ObjExtensions::SetToEndSimple(Get<Animation>());
     m_Flag->SetActive(false);
     m_Point->SetActive(false);
-    StartRoutine(PlayAnim());
+    if (appearing) appearing->Stop();
+    appearing = StartRoutine(PlayAnim());
 }
 
 Routine HiddenLevelButton::PlayAnim() {

@@ -30,6 +30,7 @@ private:
 
     const StageData::Template* curStmpl = nullptr;
     IUserDataProxy* userData = nullptr;
+    RoutineRef appearing;
 };
 
 }  // namespace Kestrune::UI

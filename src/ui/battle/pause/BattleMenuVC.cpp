@@ -57,6 +57,7 @@ void BattleMenuVC::FillCards() {
     rewardListView->RemoveAllItems();
     for (const BattleSkillDef* card : Properties().getReward()) rewardListView->AddItem(rewardListView->ItemCount(), card, false);
     rewardListView->ScrollTo(0, 1);
+    noCards->SetActive(rewardListView->ItemCount() == 0);
 }
 
 void BattleMenuVC::FillEquipment() {
@@ -68,6 +69,9 @@ void BattleMenuVC::FillEquipment() {
     EquipData::CompEntities fitted;
     Properties().getEquipData(fitted);
     for (const auto& entity : fitted) equipListView->AddItem(equipListView->ItemCount(), entity, false);
+    constexpr float edges = 12;
+    RectTransform& list = *equipListView->transform().asRect();
+    list.SetSizeDelta({list.sizeDelta().x, equipListView->ContentSize().y + edges});
 }
 
 // The cards get the room that the equipment leaves.

@@ -33,10 +33,10 @@ private:
     Ref<UIListView> rewardListView, equipListView;
     Ref<SettingToggle> musicT, soundT, shakeT;
     Ref<Button> closeBtn, resumeBtn, exitBtn;
-    Ref<SceneObject> tipsWindow;
+    Ref<SceneObject> tipsWindow, noCards;
     Ref<Button> closeTipsBtn, cancelTipsBtn, exitTipsBtn;
-    FIELDS_OF(AWindowController, topContTrans, rewardListView, equipListView, musicT, soundT, shakeT, closeBtn, resumeBtn, exitBtn, tipsWindow, closeTipsBtn,
-              cancelTipsBtn, exitTipsBtn)
+    FIELDS_OF(AWindowController, topContTrans, rewardListView, equipListView, musicT, soundT, shakeT, closeBtn, resumeBtn, exitBtn, tipsWindow, noCards,
+              closeTipsBtn, cancelTipsBtn, exitTipsBtn)
 };
 
 }  // namespace Kestrune::UI

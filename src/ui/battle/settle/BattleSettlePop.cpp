@@ -9,6 +9,7 @@
 #include "config/tables/OtherConfig.hpp"
 #include "engine/animation/Tween.hpp"
 #include "stage/controller/StageController.hpp"
+#include "ui/battle/GridRows.hpp"
 #include "ui/framework/screens/ScreenBinder.hpp"
 #include "ui/framework/screens/UIFrame.hpp"
 #include "ui/framework/widgets/UIUtil.hpp"
@@ -35,6 +36,7 @@ static const ScreenBinder<BattleSettleProperties> binder([](BattleSettleProperti
 
 void BattleSettlePop::AddListeners() {
     returnBtn->onClick.AddListener(this, &BattleSettlePop::OnReturnBtnClick);
+    if (restartBtn) restartBtn->onClick.AddListener(this, &BattleSettlePop::OnRestartBtnClick);
     animatableComp->onApplyAnimationProperties.AddListener(this, &BattleSettlePop::OnApplyAnimProperties);
 }
 
@@ -70,6 +72,9 @@ void BattleSettlePop::FillRewards() {
     UIUtil::DisplayRwdItems(*itemRoot, itemCellTemplate->object(), items, rewards);
     UIUtil::DisplayModulesEquips(*moduleItemRoot, itemCellTemplate->object(), isNormal ? &battle.ItemEquipData() : &battle.InfiniteEquipData(), &items,
                                  isNormal ? &battle.ItemGemData() : &battle.InfiniteGemData(), materials);
+    const size_t materialsWon = moduleItemRoot->object().childCount();
+    modules->object().SetActive(materialsWon > 0);
+    modules->SetSizeDelta({modules->sizeDelta().x, HeightOfRows(*moduleItemRoot->Get<GridLayoutGroup>(), materialsWon)});
     for (Transform* row : {itemRoot.get(), moduleItemRoot.get()})
         for (size_t i = 0; i < row->object().childCount(); ++i) row->object().child(i).transform().SetLocalScale(Vector3(0));
 }

@@ -32,14 +32,17 @@ private:
     Routine OfferPopupsLater();
     void OfferPopups();
     void OnReturnBtnClick();
+    void OnRestartBtnClick() { Properties().restartAction(); }
 
     Ref<AnimatableComponent> animatableComp;
     Curve itemAnimCurve;
     Ref<BattleSummaryInfo> summaryPart;
     Ref<BattleItemInfo> itemCellTemplate;
     Ref<Transform> itemRoot, moduleItemRoot;
-    Ref<Button> returnBtn;
-    FIELDS_OF(AWindowController, animatableComp, itemAnimCurve, summaryPart, itemCellTemplate, itemRoot, moduleItemRoot, returnBtn)
+    Ref<RectTransform> modules;
+    Ref<Button> returnBtn, restartBtn;  // who tries again pays no energy
+    FIELDS_OF(AWindowController, animatableComp, itemAnimCurve, summaryPart, itemCellTemplate, itemRoot, moduleItemRoot, modules, returnBtn, restartBtn)
+    OPTIONAL(restartBtn)
     MESSAGES(ShowModuleItem)
 
     bool isComplete = false;  // all values have run to their ends

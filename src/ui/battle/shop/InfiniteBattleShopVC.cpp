@@ -1,13 +1,11 @@
 #include "ui/battle/shop/InfiniteBattleShopVC.hpp"
 
-#include <cmath>
-
 #include "app/ads/AdManagerBase.hpp"
 #include "app/hub/GameController.hpp"
-#include "engine/ui/LayoutGroup.hpp"
 #include "playerdata/AnalyticsProxy.hpp"
 #include "playerdata/growth/EquipExtension.hpp"
 #include "stage/controller/StageController.hpp"
+#include "ui/battle/GridRows.hpp"
 #include "ui/framework/screens/ScreenBinder.hpp"
 #include "ui/framework/screens/UIFrame.hpp"
 
@@ -30,7 +28,7 @@ void InfiniteBattleShopVC::AddListeners() {
     starToggle->onValueChanged.AddListener(this, &InfiniteBattleShopVC::OnStarToggleValueChanged);
     closeBtn->onClick.AddListener(this, &InfiniteBattleShopVC::OnClickCloseBtn);
     refreshBtn->onClick.AddListener(this, &InfiniteBattleShopVC::OnClickRefreshBtn);
-    sheetHeight = sheet->sizeDelta().y;
+    sheetHeight = sheet->sizeDelta().y - itemContent->Get<GridLayoutGroup>()->cellSize.y;
 }
 
 void InfiniteBattleShopVC::OnPropertiesSet() {
@@ -72,11 +70,9 @@ void InfiniteBattleShopVC::FillTab() {
     FitSheet();
 }
 
-// It grows up to two rows. Of a third one the beginning shows, so that the player scrolls.
 void InfiniteBattleShopVC::FitSheet() {
     const GridLayoutGroup& grid = *itemContent->Get<GridLayoutGroup>();
-    const float rows = std::ceil(float(battleShopItemCells.size()) / float(grid.columns));
-    sheet->SetSizeDelta({sheet->sizeDelta().x, sheetHeight + (std::clamp(rows, 1.0f, 2.2f) - 1) * (grid.cellSize.y + grid.spacing.y)});
+    sheet->SetSizeDelta({sheet->sizeDelta().x, sheetHeight + HeightOfRows(grid, battleShopItemCells.size())});
     offers->SetVerticalNormalizedPosition(1);
 }
 

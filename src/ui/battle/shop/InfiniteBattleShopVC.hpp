@@ -65,7 +65,7 @@ private:
     TabType currTab = TabType::SelectEquip;
     int32_t equipRefreshCount = 0, skillRefreshCount = 0;
     int32_t currRefreshCost = 0;
-    float sheetHeight = 0;  // with one row of offers
+    float sheetHeight = 0;  // without offers
 };
 
 }  // namespace Kestrune::UI

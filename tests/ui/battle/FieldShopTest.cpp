@@ -1,0 +1,96 @@
+// The shop between the waves of an endless flight: every purchase costs and brings what its cell says.
+#include "app/SampleGame.hpp"
+#include "app/console/Console.hpp"
+#include "playerdata/growth/EquipExtension.hpp"
+#include "stage/controller/StageController.hpp"
+#include "ui/battle/shop/BattleShopItemCell.hpp"
+
+using namespace Kestrune;
+
+namespace {
+
+class FieldShopTest : public SampleGame<> {
+protected:
+    FieldShopTest() {
+        Open(ViewConst::INFINITE_BATTLE_SHOP_POP);
+        StageController::Instance()->SetPause(true);  // nobody collects stars meanwhile
+        Console::Execute("itemdiamond 1000");
+        log.Clear();
+    }
+    ~FieldShopTest() override {
+        StageController::Instance()->SetPause(false);
+        EXPECT_EQ(log.errors(), "");
+    }
+
+    static BattleData& Battle() { return StageController::Instance()->battleData; }
+    static int32_t Stars() { return Battle().ItemCount(ItemType::BattleStar); }
+    static void GiveStars(int32_t count) { Battle().AcquireItem(ItemType::BattleStar, count); }
+    static const Transform& Cell(size_t index) { return Screen("InfiniteBattleShopView").AllBelow<UI::BattleShopItemCell>()[index]->transform(); }
+    static std::string TextOf(size_t cell, const char* name) { return Cell(cell).FindDescendant(name)->Get<Text>()->text; }
+    static int32_t PriceOf(size_t cell) { return std::stoi(TextOf(cell, "PriceText")); }
+    static size_t StarsShown(size_t cell) {
+        const auto stars = Cell(cell).FindDescendant("StarGroup")->object().AllBelow<Image>();
+        return stars.size();
+    }
+    static EquipData::CompEntities Fitted() {
+        EquipData::CompEntities fitted;
+        Battle().GetUsedEquipEntities(fitted);
+        return fitted;
+    }
+
+    LogCapture log;
+};
+
+TEST_F(FieldShopTest, GearIsBoughtOnceAndOthersAreOffered) {
+    if (Stars() > 0) Battle().TryConsumeBattleStar(Stars());
+    Play("InfiniteBattleShopView/BattleShopItemCell");
+    EXPECT_NE(TextOf(0, "FuncText"), "Bought") << "without stars nothing is sold";
+
+    GiveStars(1000);
+    const int32_t price = PriceOf(0);
+    const size_t rating = StarsShown(0);
+    const std::string name = TextOf(0, "NameText");
+    Play("InfiniteBattleShopView/BattleShopItemCell");
+    EXPECT_EQ(TextOf(0, "FuncText"), "Bought");
+    EXPECT_EQ(StarsShown(0), rating);
+    EXPECT_EQ(Stars(), 1000 - price);
+    const auto fitted = Fitted();
+    EXPECT_TRUE(std::ranges::any_of(fitted, [&](const auto& piece) { return TextLocalization::GetLocalization(EquipExtension::GetName(*piece)) == name; }));
+
+    const int32_t stars = Stars(), cost = std::stoi(Read("InfiniteBattleShopView", "RefreshCost"));
+    Play("InfiniteBattleShopView/RefreshBtn");
+    EXPECT_EQ(Stars(), stars - cost);
+    EXPECT_NE(TextOf(0, "FuncText"), "Bought");
+}
+
+TEST_F(FieldShopTest, AnUpgradeRaisesTheFittedPiece) {
+    GiveStars(1000);
+    Play("InfiniteBattleShopView/UpgradeToggle");
+    const auto piece = Fitted().at(0);
+    const int32_t level = piece->battleLevel, price = PriceOf(0), stars = Stars();
+    Play("InfiniteBattleShopView/BattleShopItemCell");
+    EXPECT_EQ(Fitted().at(0)->battleLevel, level + 1);
+    EXPECT_EQ(Stars(), stars - price);
+}
+
+TEST_F(FieldShopTest, StarsForDiamondsOnceAVisit) {
+    Play("InfiniteBattleShopView/StarToggle");
+    const int32_t stars = Stars(), diamonds = Player().DiamondCount(), price = PriceOf(1), count = std::stoi(TextOf(1, "LevelProgressText"));
+    Play("InfiniteBattleShopView/BattleShopItemCell#2; wait 0.5");
+    EXPECT_EQ(Stars(), stars + count);
+    EXPECT_EQ(Player().DiamondCount(), diamonds - price);
+    EXPECT_EQ(TextOf(1, "FuncText"), "Bought");
+    EXPECT_FALSE(Cell(1).object().Get<Button>()->IsInteractable());
+}
+
+TEST_F(FieldShopTest, ACardCountsFromThenOn) {
+    GiveStars(1000);
+    Play("InfiniteBattleShopView/SkillToggle");
+    const size_t cards = Battle().GetUsedSkills().size();
+    const int32_t stars = Stars(), price = PriceOf(0);
+    Play("InfiniteBattleShopView/BattleShopItemCell");
+    EXPECT_EQ(Battle().GetUsedSkills().size(), cards + 1);
+    EXPECT_EQ(Stars(), stars - price);
+}
+
+}  // namespace

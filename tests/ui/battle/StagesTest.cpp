@@ -1,0 +1,105 @@
+// The map and what hangs on it: hidden stages, what keeps a player on the ground, milestones, and a sweep.
+#include "app/SampleGame.hpp"
+#include "app/console/Console.hpp"
+#include "app/hub/ActivityController.hpp"
+#include "config/tables/StageConfig.hpp"
+#include "stage/controller/StageController.hpp"
+#include "ui/framework/widgets/BattleItemInfo.hpp"
+#include "ui/meta/SeenVideos.hpp"
+
+using namespace Kestrune;
+
+namespace {
+
+class StagesTest : public SampleGame<> {
+protected:
+    StagesTest() {
+        SeenVideos::Begin();
+        Console::Execute("itemenergy 60");
+        log.Clear();
+    }
+    ~StagesTest() override {
+        SeenVideos::End();
+        EXPECT_EQ(log.errors(), "");
+    }
+
+    // The counts on the things that a screen shows.
+    static std::multiset<int32_t> Shown(const char* screen, const char* row) {
+        std::multiset<int32_t> counts;
+        for (const UI::BattleItemInfo* item : Screen(screen).transform().FindDescendant(row)->object().AllBelow<UI::BattleItemInfo>())
+            counts.insert(NumbersIn(item->transform().FindDescendant("CountTex")->Get<Text>()->text).at(0));
+        return counts;
+    }
+    static std::multiset<int32_t> Gained(const Items& before, int32_t times = 1) {
+        std::multiset<int32_t> counts;
+        for (const auto& [type, count] : GainedSince(before)) counts.insert(count / times);
+        return counts;
+    }
+
+    LogCapture log;
+};
+
+TEST_F(StagesTest, AHiddenStageShowsWhatItHoldsAndCanBeFlownAFewTimesADay) {
+    Player().SetSelectedStageID(10005);
+    Open(ViewConst::VIEW_LEVEL);
+    Play("LevelView/HiddenLevelButton");
+    EXPECT_TRUE(TapScript::TouchPoint("LevelView/HiddenLevelTips"));
+    Play("LevelView/HiddenLevelButton");
+    EXPECT_FALSE(TapScript::TouchPoint("LevelView/HiddenLevelTips")) << "a second tap closes it";
+    for (int32_t left = Player().RemainHiddenLevelCount(); left > 0; --left) {
+        EXPECT_EQ(NumbersIn(Read("LevelView", "HiddenLevelCountLabel")), std::vector{left});
+        Play("LevelView/SureBtn; wait BattleView");
+        EXPECT_EQ(StageController::Instance()->currStageId(), 20001);
+        Player().ClearBattlingStage(true);
+        Open(ViewConst::VIEW_LEVEL);
+    }
+    Play("LevelView/SureBtn; wait 1");
+    EXPECT_FALSE(IsOpen("BattleView"));
+    EXPECT_EQ(Read("TipsTextView", "TipsText"), TextLocalization::GetLocalization("Hidden_Level_On_Limit"));
+}
+
+TEST_F(StagesTest, WithoutEnergyNobodyTakesOff) {
+    Player().SetSelectedStageID(10003);
+    Player().ConsumeEnergyForStage(Player().EnergyCount() - 1);
+    Open(ViewConst::VIEW_LEVEL);
+    Play("LevelView/SureBtn");
+    EXPECT_TRUE(IsOpen("BuyEnergyView"));
+    EXPECT_EQ(Player().EnergyCount(), 1);
+}
+
+TEST_F(StagesTest, AMilestonePaysWhatItShowsOrTwiceThat) {
+    Open(ViewConst::VIEW_STAGEREWARD);
+    for (const auto& [button, times] : {std::pair("StageRewardView/GetBtn", 1), {"StageRewardView/DoubleBtn", 2}}) {
+        const int32_t milestone = Player().StageRewardId();
+        const auto shown = Shown("StageRewardView", "ItemRoot");
+        const Items before = Owned();
+        Play(button);
+        EXPECT_EQ(Gained(before, times), shown) << button;
+        EXPECT_EQ(Player().StageRewardId(), milestone + 1);
+        Play("GetRewardView; wait 0.5");
+    }
+    Open(ViewConst::VIEW_LEVEL);
+    while (Player().HaveGetAchieveReward()) Player().CollectStageReward(Player().StageRewardId(), false);
+    Open(ViewConst::VIEW_STAGEREWARD);
+    EXPECT_FALSE(TapScript::TouchPoint("StageRewardView/GetBtn")) << "the next one isn't reached yet";
+}
+
+TEST_F(StagesTest, ASweepShowsWhatItBroughtUntilNoEntryIsLeft) {
+    constexpr int32_t activity = 11;
+    Open(ViewConst::VIEW_ACTIVITY);
+    Items before = Owned();
+    ActivityController::Instance().HandleActivityEnterButtonClick(activity, true);
+    PassTime(1);
+    ASSERT_TRUE(IsOpen("SweepRewardView"));
+    EXPECT_GT(GainedSince(before)[ItemType::Star], 0);
+    EXPECT_TRUE(Shown("SweepRewardView", "ItemRoot").contains(GainedSince(before)[ItemType::Star]));
+    for (int32_t left = NumbersIn(Read("SweepRewardView", "RemainCountText")).at(0); left > 0; --left) {
+        Play("SweepRewardView/ContinueBtn; wait 1");
+        EXPECT_EQ(NumbersIn(Read("SweepRewardView", "RemainCountText")).at(0), left - 1);
+    }
+    Play("SweepRewardView/ContinueBtn; wait 1");
+    EXPECT_FALSE(IsOpen("SweepRewardView"));
+    EXPECT_TRUE(IsOpen("BuyActivityCountView"));
+}
+
+}  // namespace
