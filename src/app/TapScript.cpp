@@ -6,7 +6,9 @@
 #include "engine/core/Log.hpp"
 #include "engine/core/Time.hpp"
 #include "engine/core/Trim.hpp"
+#include "engine/graphics/Graphics.hpp"
 #include "engine/input/Input.hpp"
+#include "engine/loop/FrameLoop.hpp"
 #include "engine/physics/Collider.hpp"
 #include "engine/scene/Scene.hpp"
 #include "engine/ui/Canvas.hpp"
@@ -119,13 +121,24 @@ Routine PressBack() {
     Input::ReleaseKey(Key::Back);
 }
 
+Routine TakePicture(std::string file) {
+    const bool wasDrawing = FrameLoop::SetDrawing(true);
+    co_await EndOfFrame();
+    FrameLoop::SetDrawing(wasDrawing);
+    if (!Graphics::SaveScreenshot(file)) throw std::runtime_error("no picture " + file);
+}
+
+Routine Do(const std::string& step) {
+    const auto rest = [&step](size_t from) { return std::string(Trim(std::string_view(step).substr(from))); };
+    if (step.starts_with("wait ")) return Wait(rest(5));
+    if (step.starts_with("shot ")) return TakePicture(rest(5));
+    if (step.starts_with("until ")) return TapUntil(rest(6));
+    return step == "back" ? PressBack() : Tap(step);
+}
+
 Routine Run(std::string steps) {
     for (const std::string& step : Split(steps, ';')) {
-        Routine next = step.starts_with("wait ")    ? Wait(std::string(Trim(step.substr(5))))
-                       : step.starts_with("until ") ? TapUntil(step.substr(6))
-                       : step == "back"             ? PressBack()
-                                                    : Tap(step);
-        if (co_await std::move(next) == RoutineEnd::Done) continue;
+        if (co_await Do(step) == RoutineEnd::Done) continue;
         failed = true;
         co_return;
     }

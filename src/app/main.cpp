@@ -39,7 +39,7 @@ constexpr const char* usage =
     "play --stage ID [--shot FILE.png] [...]                        a whole stage that plays by itself, without the game around it\n"
     "  --server URL  plays with a server; build/release/bin/responder is one for tests\n"
     "  --player DIR  the folder with the player's record; a fresh one is a new player\n"
-    "  --taps STEPS  plays by itself: \"LevelView/SureBtn; wait 20; BattleMenuView/ExitBtn; back\"\n"
+    "  --taps STEPS  plays by itself: \"LevelView/SureBtn; wait 20; shot fight.png; BattleMenuView/ExitBtn; back\"\n"
     "  --seconds S   how long the scene runs, after the taps, before the picture is taken (1)\n"
     "  --every S     takes one more each S seconds on the way there: FILE-12.png\n"
     "  --steer       somebody steers in the battles on the way\n"

@@ -67,7 +67,7 @@ void MeasureHarm(const Options& options) {
     FrameLoop::SetDrawing(false);
     std::puts("stage  power     HP    harm   time  in each wave");
     std::vector<std::filesystem::path> players;
-    for (const auto& file : std::filesystem::directory_iterator(options.players))
+    for (const auto& file : std::filesystem::directory_iterator(std::filesystem::path(options.players) / "stages"))
         if (file.path().extension() == ".db") players.push_back(file.path());
     std::sort(players.begin(), players.end());
     for (const std::filesystem::path& player : players) {

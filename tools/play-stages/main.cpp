@@ -22,7 +22,7 @@ constexpr const char* usage =
     "  --trace           a line for each state of a stage\n"
     "play-stages --screens [--count N] [...]  the real game, from its first picture on: taps lead from battle to battle\n"
     "  --film FOLDER     with a picture every two seconds\n"
-    "play-stages --harm FOLDER [stages]      what they take out of the players that simulate-player has kept there\n";
+    "play-stages --harm FOLDER [stages]      what they take out of the players that simulate-player has kept in FOLDER/stages\n";
 
 bool Read(PlayStages::Options& options, int count, char** arguments) {
     for (int i = 1; i < count; ++i) {

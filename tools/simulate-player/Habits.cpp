@@ -128,6 +128,7 @@ bool Habits::PlayStage() {
     if (!player.CheckItem(ItemType::Energy, energy)) player.GetEnergy(EnergyAcquireWay::RewardedVideo);
     if (!player.CheckItem(ItemType::Energy, energy)) return false;
     if (onFirstTry && !player.IsStageFinished(stage.id)) onFirstTry(stage);
+    player.SetSelectedStageID(stage.id);
     player.ConsumeEnergyForStage(energy);
     if (stage.IsHiddenStage()) player.ConsumeHiddenLevelEnterCount();
     Settle(stage, Fight(stage, player.RetrieveModel<CombatPowerModel>()->GetTotalPower()));

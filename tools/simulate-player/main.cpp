@@ -1,7 +1,8 @@
 // Plays the game's economy for sixty days and prints what the player owns, day by day. The rules are the game's own, and so
 // are the tables; only the battles are assumed (see Battles.hpp).
 //   simulate-player [days] [seed] [folder]      from the project's folder
-// With a folder it keeps the player there as he was when he first entered each stage, for play-stages --harm.
+// With a folder it keeps the player there, who then comes back half a day after his last battle: play --player FOLDER.
+// FOLDER/stages has him as he was when he first entered each stage, for play-stages --harm.
 // Exits with 1 if a day has no upgrade that can be paid, or if anything is complete before the thirtieth.
 #include <cstdio>
 #include <cstdlib>
@@ -11,6 +12,7 @@
 #include "Habits.hpp"
 #include "Progress.hpp"
 #include "config/DataManager.hpp"
+#include "config/app/GameConst.hpp"
 #include "engine/core/Random.hpp"
 #include "engine/core/Routine.hpp"
 #include "engine/core/Time.hpp"
@@ -26,8 +28,8 @@ constexpr int32_t halfDay = 43200;
 constexpr int32_t firstDayToComplete = 30;
 constexpr int32_t videosADay = 3;  // who watches all there are is through a week earlier
 
-std::shared_ptr<ScriptedClock> StartGame(const std::filesystem::path& store) {
-    auto clock = std::make_shared<ScriptedClock>(DateTime(2026, 1, 5, 8));
+std::shared_ptr<ScriptedClock> StartGame(const std::filesystem::path& store, const DateTime& start) {
+    auto clock = std::make_shared<ScriptedClock>(start);
     Clock::Replace(clock);
     Preferences::Open(store);
     AppData::SetTimeStartingPoint(int32_t(clock->utc.ToSeconds()));
@@ -46,21 +48,22 @@ std::shared_ptr<ScriptedClock> StartGame(const std::filesystem::path& store) {
 void KeepPlayer(const std::filesystem::path& store, int32_t stageId) {
     Preferences::Flush();
     for (const char* part : {"", "-wal"}) {
-        const std::filesystem::path from = store.string() + part, to = store.parent_path() / (std::to_string(stageId) + ".db" + part);
+        const std::filesystem::path from = store.string() + part, to = store.parent_path() / "stages" / (std::to_string(stageId) + ".db" + part);
         std::filesystem::remove(to);
         if (std::filesystem::exists(from)) std::filesystem::copy_file(from, to);
     }
 }
 
 int Run(int32_t days, const std::filesystem::path& folder) {
-    const std::filesystem::path store = folder.empty() ? folder : folder / "player";
-    if (!folder.empty()) std::filesystem::remove_all(folder), std::filesystem::create_directories(folder);
-    const auto clock = StartGame(store);
+    const std::filesystem::path store = folder.empty() ? folder : folder / "values.db";
+    if (!folder.empty()) std::filesystem::remove_all(folder), std::filesystem::create_directories(folder / "stages");
+    const auto clock = StartGame(store, folder.empty() ? DateTime(2026, 1, 5, 8) : Clock::Current().UtcNow().AddDays(-days));
     const auto pass = [&clock](double seconds) {
         clock->Advance(seconds);
         AppData::SetNowTime();
     };
     IUserDataProxy& player = DataManager::Instance().userDataProxy();
+    player.SetGuideId(GameConst::GUIDE_9);  // he knows the game
     Habits habits(player, pass);
     if (!folder.empty()) habits.onFirstTry = [&store](const StageData::Template& stage) { KeepPlayer(store, stage.id); };
     Progress progress(player);
@@ -81,6 +84,7 @@ int Run(int32_t days, const std::filesystem::path& folder) {
             problems += day < firstDayToComplete;
         }
     }
+    Preferences::Settle();
     return problems ? 1 : 0;
 }
 

@@ -1,5 +1,7 @@
 #include "engine/loop/FrameLoop.hpp"
 
+#include <utility>
+
 #include "engine/animation/Animation.hpp"
 #include "engine/animation/StateMachine.hpp"
 #include "engine/animation/Tween.hpp"
@@ -63,7 +65,7 @@ void FrameLoop::Step(double seconds) {
     Preferences::Flush();
 }
 
-void FrameLoop::SetDrawing(bool on) { drawing = on; }
+bool FrameLoop::SetDrawing(bool on) { return std::exchange(drawing, on); }
 
 void FrameLoop::NotifyPause(bool paused) {
     ComponentLists::Run(Hook::OnAppPause, "OnAppPause", [paused](Component& c) { c.OnAppPause(paused); });

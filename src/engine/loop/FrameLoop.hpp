@@ -9,8 +9,8 @@ class FrameLoop {
 public:
     static void Step(double seconds = 1.0 / 60);
 
-    // Without drawing a frame costs only the game's own work; layout still happens.
-    static void SetDrawing(bool drawing);
+    // Without drawing a frame costs only the game's own work; layout still happens. Returns what it was.
+    static bool SetDrawing(bool drawing);
 
     // The phone's notices, handed to all components and then to the listeners.
     static void NotifyPause(bool paused);
