@@ -4,6 +4,7 @@
 #include "config/tables/BaseConfig.hpp"
 #include "config/tables/EquipConfig.hpp"
 #include "config/tables/UserAttribute.hpp"
+#include "engine/graphics/Graphics.hpp"
 #include "engine/platform/Platform.hpp"
 #include "engine/platform/Screen.hpp"
 #include "engine/storage/Preferences.hpp"
@@ -12,6 +13,8 @@
 #include "foundation/framework/TimeUtil.hpp"
 #include "services/AppData.hpp"
 #include "services/ServiceSetting.hpp"
+#include "ui/framework/screens/SampleRecord.hpp"
+#include "ui/meta/developer/InfoVC.hpp"
 
 namespace Kestrune {
 
@@ -22,11 +25,12 @@ using Tillgrove::Common::TimeUtil;
 
 std::string Line(const char* name, const std::string& value) { return std::string(name) + ": " + value + "\n"; }
 
-void ShowDevice(const Arguments&) {
+std::string DeviceInfo() {
     const IUserDataProxy& player = GameController::userDataProxy();
     const Rect safe = Screen::safeArea();
     const std::string& forced = ServiceSetting::overridedPlayerId();
-    std::string text = Line("DeviceModel", Platform::DeviceModel()) + Line("ScreenResolution", Format("{0}*{1}", Screen::width(), Screen::height())) +
+    std::string text = Line("DeviceModel", Platform::DeviceModel()) + Line("GraphicsDevice", Graphics::CardName()) +
+                       Line("ScreenResolution", Format("{0}*{1}", Screen::width(), Screen::height())) +
                        Line("ScreenSafeArea", Format("{0}, {1}, {2}, {3}", safe.x, safe.y, safe.width, safe.height)) + "\n";
     text += Line("UserPseudoId", UserAttribute::Get()) + Line("RemoteUserGroup", std::to_string(UserAttribute::GetRemoteGroup())) +
             Line("ConfigCode", UserAttribute::validConfigCode);
@@ -35,9 +39,15 @@ void ShowDevice(const Arguments&) {
     text += Line("LastDayTime", TimeUtil::SecToDateTime(player.GetLastDayTime()).ToText()) + Line("NowDayTime", AppData::LocalNow().ToText());
     text += Line("RegistTime(UTC)", TimeUtil::SecToDateTime(player.UserRegistTime()).ToText()) +
             Line("RegistTimeToNow(UTC)", std::to_string((AppData::nowUtcSec() - player.UserRegistTime()) / 3600) + "h");
-    text += Line("IsTimeReliable", AppData::IsTimeReliable() ? "True" : "False");
-    ShowInfo("User Info", text);
+    return text + Line("IsTimeReliable", AppData::IsTimeReliable() ? "True" : "False");
 }
+
+void ShowDevice(const Arguments&) { ShowInfo("User Info", DeviceInfo()); }
+
+const SampleRecord<InfoProperties> sample([](InfoProperties& record) {
+    record.tile = "User Info";
+    record.message = DeviceInfo();
+});
 
 void ChangeTime(const Arguments& arguments) {
     const std::string text = arguments[0] + (arguments.size() > 1 ? " " + arguments[1] : "");

@@ -44,6 +44,7 @@ void Graphics::Close() {
 }
 
 bool Graphics::isOpen() { return OpenGl::isReady(); }
+std::string Graphics::CardName() { return isOpen() ? reinterpret_cast<const char*>(glGetString(GL_RENDERER)) : ""; }
 
 const std::shared_ptr<RenderTexture>& Graphics::frame() { return frameTexture; }
 const Graphics::Statistics& Graphics::statistics() { return counted; }

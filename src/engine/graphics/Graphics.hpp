@@ -4,6 +4,7 @@
 #include <cstdint>
 #include <filesystem>
 #include <memory>
+#include <string>
 
 #include "engine/core/Math.hpp"
 #include "engine/graphics/DrawList.hpp"
@@ -16,6 +17,7 @@ public:
     static bool Open(int samples = 0);  // for the window's context; called by Window
     static void Close();
     static bool isOpen();
+    static std::string CardName();  // as its driver calls it
 
     // One frame: the cameras in their order, then the interface draws over them.
     static void BeginFrame();
