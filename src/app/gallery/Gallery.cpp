@@ -1,4 +1,4 @@
-#include "app/Gallery.hpp"
+#include "app/gallery/Gallery.hpp"
 
 #include "config/DataManager.hpp"
 #include "engine/core/Time.hpp"

@@ -1,7 +1,7 @@
 // The gallery's page of the view manager, touched as a player would.
 #include <gmock/gmock.h>
 
-#include "../Fingers.hpp"
+#include "Fingers.hpp"
 #include "engine/core/Time.hpp"
 #include "engine/ui/Image.hpp"
 #include "ui/framework/views/UIManager.hpp"

@@ -1,4 +1,4 @@
-#include "app/ViewsPage.hpp"
+#include "app/gallery/ViewsPage.hpp"
 
 namespace Kestrune {
 

@@ -1,7 +1,7 @@
 // The gallery page, touched as a player would.
 #include <gmock/gmock.h>
 
-#include "../Fingers.hpp"
+#include "Fingers.hpp"
 #include "config/DataManager.hpp"
 #include "engine/core/Time.hpp"
 #include "engine/ui/Text.hpp"

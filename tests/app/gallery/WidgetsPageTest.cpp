@@ -1,7 +1,7 @@
 // The gallery's page of widgets, touched as a player would.
 #include <gmock/gmock.h>
 
-#include "../Fingers.hpp"
+#include "Fingers.hpp"
 #include "engine/core/Time.hpp"
 #include "engine/ui/Image.hpp"
 #include "engine/ui/Text.hpp"

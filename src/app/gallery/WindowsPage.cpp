@@ -1,4 +1,4 @@
-#include "app/WindowsPage.hpp"
+#include "app/gallery/WindowsPage.hpp"
 
 #include "config/DataManager.hpp"
 #include "ui/framework/popups/DialogViewProperties.hpp"

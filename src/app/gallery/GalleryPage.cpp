@@ -1,4 +1,4 @@
-#include "app/GalleryPage.hpp"
+#include "app/gallery/GalleryPage.hpp"
 
 #include "engine/scene/SceneObject.hpp"
 

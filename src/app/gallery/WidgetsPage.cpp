@@ -1,4 +1,4 @@
-#include "app/WidgetsPage.hpp"
+#include "app/gallery/WidgetsPage.hpp"
 
 #include "engine/core/Format.hpp"
 #include "engine/scene/Scene.hpp"

@@ -1,4 +1,4 @@
-#include "app/SampleCells.hpp"
+#include "app/gallery/SampleCells.hpp"
 
 #include "config/DataManager.hpp"
 #include "config/tables/EquipConfig.hpp"
