@@ -135,7 +135,7 @@ private:
     // --- Taps
     void Tap() {
         if (std::exchange(isPressing, false)) return Input::Release(finger);
-        if (Time::unscaledTime() - tapTime < thinks) return;
+        if (Time::unscaledTime() - tapTime < thinks || Time::frameCount() % 6) return;  // to look for buttons takes longer than to play
         for (Habit& habit : habits) {
             const std::string name = std::string(habit.screen) + '/' + habit.taps[habit.next];
             const std::optional<Vector2> point = TapScript::TouchPoint(habit.taps[habit.next] == std::string(habit.screen) ? habit.screen : name);
