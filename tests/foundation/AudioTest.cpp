@@ -1,7 +1,7 @@
 // Who is heard when much happens at once, and what plays sounds.
 #include <gmock/gmock.h>
 
-#include "../AssetFolder.hpp"
+#include "AssetFolder.hpp"
 #include "config/app/GameConst.hpp"
 #include "engine/core/Time.hpp"
 #include "engine/loop/FrameLoop.hpp"

@@ -1,7 +1,7 @@
 // What cameras see from elsewhere, and how they shake.
 #include <gmock/gmock.h>
 
-#include "../AssetFolder.hpp"
+#include "AssetFolder.hpp"
 #include "engine/core/Time.hpp"
 #include "engine/graphics/Camera.hpp"
 #include "engine/loop/FrameLoop.hpp"

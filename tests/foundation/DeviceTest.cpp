@@ -1,7 +1,7 @@
 // Vibrations, store pages, questions about the device, ciphers, and the overlay with the frame rate.
 #include <gmock/gmock.h>
 
-#include "../AssetFolder.hpp"
+#include "AssetFolder.hpp"
 #include "engine/core/Random.hpp"
 #include "engine/core/Time.hpp"
 #include "engine/loop/FrameLoop.hpp"

@@ -3,7 +3,7 @@
 
 #include <sstream>
 
-#include "../AssetFolder.hpp"
+#include "AssetFolder.hpp"
 #include "config/ConfigLoader.hpp"
 #include "config/DataManager.hpp"
 #include "config/app/GameConst.hpp"

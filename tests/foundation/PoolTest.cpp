@@ -1,7 +1,7 @@
 // Battle objects in and out of their pools, and singletons.
 #include <gmock/gmock.h>
 
-#include "../AssetFolder.hpp"
+#include "AssetFolder.hpp"
 #include "engine/animation/Animation.hpp"
 #include "engine/core/Time.hpp"
 #include "engine/graphics/ParticleSystem.hpp"

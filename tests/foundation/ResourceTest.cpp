@@ -10,7 +10,7 @@
 #include "foundation/helpers/GameUtil.hpp"
 #include "foundation/helpers/ResourceManager.hpp"
 
-#include "../AssetFolder.hpp"
+#include "AssetFolder.hpp"
 
 using namespace Kestrune;
 using Tillgrove::Common::TextureLoader;
@@ -51,7 +51,7 @@ TEST_F(ResourceTest, PathsAsTheGameWritesThem) {
 }
 
 TEST_F(ResourceTest, APathWithoutAFileReadsAsNothing) {
-    for (const char* path : {"", "config", "Preload/", "Sound/", "../README.md"}) EXPECT_EQ(ResourceManager::LoadText(path), "") << path;
+    for (const char* path : {"", "config", "Preload/", "Sound/", "README.md"}) EXPECT_EQ(ResourceManager::LoadText(path), "") << path;
 }
 
 TEST_F(ResourceTest, ALoaderGivesAnImageItsPictureAndTakesItBack) {

@@ -1,7 +1,7 @@
 // Comma-separated tables, languages, and the framework's own texts.
 #include <gmock/gmock.h>
 
-#include "../AssetFolder.hpp"
+#include "AssetFolder.hpp"
 #include "config/ByteReader.hpp"
 #include "config/DataManager.hpp"
 #include "config/language/L10NSetting.hpp"

@@ -1,5 +1,5 @@
 // The game's start with its own tables: the proxy, the language, the version, the record.
-#include "../AssetFolder.hpp"
+#include "AssetFolder.hpp"
 #include "PlayerTest.hpp"
 #include "engine/platform/Platform.hpp"
 #include "engine/platform/Settings.hpp"

@@ -1,7 +1,7 @@
 // Controls made by code alone, the order of pop-ups, and effects of views.
 #include <gmock/gmock.h>
 
-#include "../../engine/ui/InterfaceTest.hpp"
+#include "engine/ui/InterfaceTest.hpp"
 #include "engine/ui/Text.hpp"
 #include "ui/framework/views/PopupSorter.hpp"
 #include "ui/framework/views/SimpleViewEffect.hpp"

@@ -1,7 +1,7 @@
 // Numbers that count and coins that fly.
 #include <gmock/gmock.h>
 
-#include "../../engine/ui/InterfaceTest.hpp"
+#include "engine/ui/InterfaceTest.hpp"
 #include "engine/core/Random.hpp"
 #include "engine/ui/Text.hpp"
 #include "ui/framework/widgets/CoinFlyingAnim.hpp"

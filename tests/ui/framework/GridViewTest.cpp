@@ -1,8 +1,8 @@
 // Grids that use their cells again, from every corner.
 #include <gmock/gmock.h>
 
-#include "../../AssetFolder.hpp"
-#include "../../engine/ui/InterfaceTest.hpp"
+#include "AssetFolder.hpp"
+#include "engine/ui/InterfaceTest.hpp"
 #include "engine/templates/Template.hpp"
 #include "ui/framework/list/GridView.hpp"
 

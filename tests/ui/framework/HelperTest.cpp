@@ -1,7 +1,7 @@
 // Small components that templates carry.
 #include <gmock/gmock.h>
 
-#include "../../engine/ui/InterfaceTest.hpp"
+#include "engine/ui/InterfaceTest.hpp"
 #include "ui/framework/graphics/CanvasParticle.hpp"
 #include "ui/framework/graphics/GradientText.hpp"
 #include "ui/framework/widgets/CustomGridLayoutGroup.hpp"

@@ -1,8 +1,8 @@
 // Lists as templates draw them: which rows exist, what they hear, and what a finger does to them.
 #include <gmock/gmock.h>
 
-#include "../../AssetFolder.hpp"
-#include "../../engine/ui/InterfaceTest.hpp"
+#include "AssetFolder.hpp"
+#include "engine/ui/InterfaceTest.hpp"
 #include "engine/templates/Template.hpp"
 #include "engine/ui/Button.hpp"
 #include "engine/ui/RectMask.hpp"

@@ -1,7 +1,7 @@
 // Rows of rewards and stars, with the game's own tables and templates.
 #include <gmock/gmock.h>
 
-#include "../../engine/ui/InterfaceTest.hpp"
+#include "engine/ui/InterfaceTest.hpp"
 #include "config/DataManager.hpp"
 #include "engine/templates/Template.hpp"
 #include "engine/ui/Text.hpp"

@@ -1,7 +1,7 @@
 // Toggles alone and in groups.
 #include <gmock/gmock.h>
 
-#include "../../engine/ui/InterfaceTest.hpp"
+#include "engine/ui/InterfaceTest.hpp"
 #include "ui/framework/widgets/ButtonPlus.hpp"
 #include "ui/framework/widgets/UIToggle.hpp"
 
