@@ -11,6 +11,7 @@
 #include "stage/controller/StageController.hpp"
 #include "ui/framework/screens/ScreenBinder.hpp"
 #include "ui/framework/screens/UIFrame.hpp"
+#include "ui/framework/screens/ViewConst.hpp"
 
 namespace Kestrune {
 
@@ -115,6 +116,7 @@ void NavigationBar::OnEnergyRcvrTimeUpdate(int32_t seconds) {
 void NavigationBar::OnViewStateChanged(bool infoVisible, bool navVisible) {
     infoRoot->SetActive(infoVisible);
     navRoot->SetActive(navVisible);
+    CheckGuide();
 }
 
 // --- The tabs -------------------------------------------------------------------------------------------
@@ -166,27 +168,26 @@ void NavigationBar::OnViewBadgeStateChanged(ViewBadgeFlag flag) {
 
 // --- The tutorial ---------------------------------------------------------------------------------------
 
-// The screen behind the tab points by itself, once it is there. Nothing is pointed at that a pop-up covers, or will cover in a
-// moment; only the window of a piece, a pop-up too, has steps of its own.
+// The screen behind the tab points by itself once it is there, and the window of a piece has steps of its own. Nothing is
+// pointed at that a pop-up covers, or will cover in a moment.
 void NavigationBar::CheckGuide() {
     if (!showing()) return;
     IUserDataProxy& player = *Properties().usrData;
     const int32_t step = player.GuideId();
     const std::optional<ToggleType> tab = GuideTab(step);
-    if (!tab) return;
-    const bool isThere = shownTab == int(*tab);
     const WindowController* top = UIFrame::Main()->CurrentWindows();
-    if (PopScreenController::Instance().CurScreenHasWindowToShow() || !top || top->IsPopup()) {
-        if (!isThere || (step != GameConst::GUIDE_6 && step != GameConst::GUIDE_8)) StageController::Instance()->HideGuide.Invoke();
-        return;
-    }
-    if (isThere || (*tab == ToggleType::Talent && !player.HaveUpgradeableTalent())) return;
-    if (*tab == ToggleType::Talent && player.GetUpgradeSkillCount() > 1) player.SetGuideId(GameConst::GUIDE_2);  // who has done it twice needs no pointer
+    if (!tab || !top) return;
+    const bool isTalent = *tab == ToggleType::Talent, isPieceStep = step == GameConst::GUIDE_6 || step == GameConst::GUIDE_8;
+    if (top->ScreenId() == (isTalent ? ViewConst::VIEW_TALENT : ViewConst::VIEW_EQUIP_COMP)) return;
+    if (isPieceStep && top->ScreenId() == ViewConst::VIEW_EQUIP_DETAIL) return;
+    if (top->IsPopup() || PopScreenController::Instance().CurScreenHasWindowToShow()) return StageController::Instance()->HideGuide.Invoke();
+    if (isTalent && !player.HaveUpgradeableTalent()) return;
+    if (isTalent && player.GetUpgradeSkillCount() > 1) player.SetGuideId(GameConst::GUIDE_2);  // who has done it twice needs no pointer
     else PointAt(*tab);
 }
 
 void NavigationBar::PointAt(ToggleType type) {
-    if (!navRoot->activeInHierarchy() || GetNavToggle(type)->locked() || int(type) == shownTab) return;
+    if (!navRoot->activeInHierarchy() || GetNavToggle(type)->locked()) return StageController::Instance()->HideGuide.Invoke();
     Canvas::Prepare();  // the tabs may not have been laid out yet
     StageController::Instance()->ShowGuide.Invoke(GetNavToggle(type)->IconPos(), Vector3(0));
 }
