@@ -12,6 +12,7 @@
 #include "config/tables/OtherConfig.hpp"
 #include "engine/audio/AudioSource.hpp"
 #include "engine/core/Time.hpp"
+#include "engine/loop/FrameLoop.hpp"
 #include "engine/platform/Platform.hpp"
 #include "foundation/audio/AudioManager.hpp"
 #include "foundation/components/TextLocalization.hpp"
@@ -118,7 +119,7 @@ void GameController::OnEnergyGot(EnergyAcquireWay way) {
 // --- Pause, resume, quit. While a rewarded video plays, the player hasn't gone ------------------------------
 
 void GameController::OnAppPauseOrQuit() {
-    if (AppData::pauseFlag != AppData::PauseFlag::None) return;
+    if (AppData::pauseFlag != AppData::PauseFlag::None && !FrameLoop::isQuitting()) return;
     IUserDataProxy& player = userDataProxy();
     player.SetLastQuitGameTime(AppData::nowUtcSec());
     player.SetPlayingTimeForOfflineReward(player.PlayingTimeForOfflineReward() + std::exchange(sessionSec, 0));
