@@ -2,8 +2,10 @@
 #include "GameTest.hpp"
 #include "SampleGame.hpp"
 #include "app/console/Console.hpp"
+#include "battle/player/PlayerAircraft.hpp"
 #include "config/app/GameConst.hpp"
 #include "engine/core/Random.hpp"
+#include "engine/input/Input.hpp"
 #include "stage/controller/StageController.hpp"
 #include "stage/scenes/Pilot.hpp"
 #include "ui/framework/widgets/BattleItemInfo.hpp"
@@ -95,6 +97,17 @@ TEST_F(RoundTest, ABattleItsRewardAnUpgradeAndTheNextBattle) {
     EXPECT_LT(Player().EnergyCount(), energy);
     EXPECT_TRUE(WinBattle());
     EXPECT_EQ(log.errors(), "");
+}
+
+TEST_F(RoundTest, WhoTapsTheFighterAsItComesInNeedNotTapAgain) {
+    Begin();
+    ASSERT_TRUE(StepUntil([] { return Stage().GetPlayerAircraft() != nullptr; }));
+    Run(1);
+    EXPECT_EQ(Stage().GetCurrState(), StageState::Start);
+    Input::Press(2, Vector2(Stage().stageCamera->WorldToScreen(Stage().GetPlayerAircraft()->transform().position())));
+    Run(0.1);
+    Input::Release(2);
+    EXPECT_TRUE(StepUntil([] { return Stage().GetCurrState() == StageState::Normal; }, 5));
 }
 
 TEST_F(RoundTest, AnInterruptedBattleGoesOnOrIsLetGo) {
