@@ -396,7 +396,6 @@ Node Tile::Finish() {
         for (size_t i = 0; i < spots.size(); i++)
             root.AddPoint(name + std::to_string(i + 1), {spots[i].at.x, HeightAt(spots[i].at), spots[i].at.y}, {0, spots[i].yaw, 0});
     };
-    root.children.splice(root.children.end(), moving_);
     addPoints("Place", plan_.places);
     addPoints("Water", plan_.moorings);
     for (auto place = std::prev(root.children.end(), std::ptrdiff_t(plan_.moorings.size())); const Spot& spot : plan_.moorings) {
@@ -405,20 +404,22 @@ Node Tile::Finish() {
     }
     addPoints("Field", plan_.fields);
     if (world_.highway && !plan_.IsFirst() && !plan_.IsBossEntry()) addPoints("Road", {{{HighwayAt(world_, plan_, 5.5f), 5.5f}}, {{HighwayAt(world_, plan_, 17), 17}}});
+    root.children.splice(root.children.end(), moving_);
     return root;
 }
 
-// Where a boat can go from there: down the screen, until something is in its way.
+// Where a boat can go from there: down the screen, until something is before its bow.
 std::vector<vec2> Tile::CourseFrom(vec2 mooring) const {
-    constexpr float step = 1.5f, longest = 12, room = .8f;
+    constexpr float step = 1.5f, longest = 12, bow = 2.2f, room = .8f;
     const auto isOpen = [&](vec2 at) {
         const auto blocks = [&](const Circle& circle) { return circle.at != mooring && glm::distance(circle.at, at) < circle.radius + room; };
-        return at.y > 1 && IsWater(at) && IsWater(at + vec2(room, 0)) && IsWater(at - vec2(room, 0)) && std::ranges::none_of(reserved_, blocks);
+        const auto isInWay = [&](const Node& boat) { return glm::distance(Flat(boat.pos), at) < 2 * room; };
+        return at.y > 0 && IsWater(at + vec2(room, 0)) && IsWater(at - vec2(room, 0)) && std::ranges::none_of(reserved_, blocks) && std::ranges::none_of(moving_, isInWay);
     };
     std::vector<vec2> course;
     for (vec2 at = mooring; mooring.y - at.y < longest; course.push_back(at)) {
         constexpr std::array asides{0.0f, .4f, -.4f, .8f, -.8f};
-        const auto aside = std::ranges::find_if(asides, [&](float x) { return isOpen({at.x + x, at.y - step}); });
+        const auto aside = std::ranges::find_if(asides, [&](float x) { return isOpen({at.x + x, at.y - step}) && isOpen({at.x + x, at.y - step - bow}); });
         if (aside == asides.end()) break;
         at += vec2(*aside, -step);
     }

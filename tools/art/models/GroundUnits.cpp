@@ -130,6 +130,16 @@ void AddBoatHull(Mesh& mesh, float length, float width, float height) {
                                                                    : livery.hull; });
 }
 
+// What a boat of that length leaves behind it: foam from its bow, and from its screw.
+Mesh MakeWake(float length) {
+    const Painter foam = Plain(Rgb(0xa9d6d2, .3f));
+    const float bow = length * .3f, end = -length * 1.15f;
+    Mesh wake;
+    AddBoth(wake, [&](Mesh& right) { right.Sweep({{{.3f, 0, bow}, .03f, .01f}, {{length * .28f, 0, -length * .4f}, .09f, .01f}, {{length * .5f, 0, end}, .01f, .01f}}, foam); });
+    wake.Sweep({{{0, 0, -length * .45f}, .22f, .01f}, {{0, 0, -length * .8f}, .13f, .01f}, {{0, 0, end}, .01f, .01f}}, foam);
+    return wake;
+}
+
 Node MakePatrolBoat() {
     Node root{.name = "PatrolBoat"};
     Mesh& hull = root.Add({.name = "Hull"}).mesh;
@@ -141,6 +151,7 @@ Node MakePatrolBoat() {
     turret.mesh.Lathe({{0, .24f}, {.16f, .24f}, {.25f, 0}}, 6, [](int part, int) { return part == 0 ? livery.accent : livery.hull; });
     AddBarrel(turret.mesh, livery, {0, .12f, .7f}, .55f, .06f);
     turret.AddPoint("GunCenter", {0, .12f, .75f});
+    root.Add({.name = "Wake", .pos = {0, .03f, 0}, .mesh = MakeWake(3)});
     AddWreck(root, 1.5f);
     root.AddPoint("HpAnchor", {0, .6f, -1.7f});
     return root;
