@@ -2,6 +2,7 @@
 
 #include "config/app/GameConst.hpp"
 #include "engine/animation/Animation.hpp"
+#include "foundation/audio/AudioManager.hpp"
 #include "foundation/helpers/ObjExtensions.hpp"
 #include "foundation/helpers/ResourceManager.hpp"
 
@@ -36,6 +37,7 @@ void HiddenLevelButton::Refresh() {
 Routine HiddenLevelButton::PlayAnim() {
     co_await Seconds(1);
     ObjExtensions::Replay(Get<Animation>());
+    AudioManager::Instance()->PlaySingleSound("Sound/hidden_stage", true);
     userData->SetHiddenLevelBtnAnimRecord(curStmpl->id);
 }
 

@@ -3,6 +3,7 @@
 #include "config/app/GameConst.hpp"
 #include "config/tables/OpenChestConfig.hpp"
 #include "config/tables/StageConfig.hpp"
+#include "foundation/audio/AudioManager.hpp"
 #include "playerdata/missions/DailyMissionModel.hpp"
 #include "ui/framework/screens/ViewConst.hpp"
 
@@ -63,7 +64,9 @@ void LevelSelectVC::ShakeAchievement(bool shake) {
     if (shake == achieveShakeTweener.isAlive()) return;
     achieveShakeTweener.Kill();
     achieveImg->transform().SetLocalEuler(Vector3(0));
-    if (shake) achieveShakeTweener = Tween::RotateThrough(achieveImg->transform(), {0, 0, 20}, 1.5f).SetEase(achieveShakeCurve).SetLoops(Tween::endless);
+    if (!shake) return;
+    AudioManager::Instance()->PlaySingleSound("Sound/chest_shake", true);
+    achieveShakeTweener = Tween::RotateThrough(achieveImg->transform(), {0, 0, 20}, 1.5f).SetEase(achieveShakeCurve).SetLoops(Tween::endless);
 }
 
 // --- The wheel: its name, or how long until the next turn ---------------------------------------------------------------------
