@@ -2,10 +2,10 @@
 #include <chrono>
 #include <cstdio>
 #include <filesystem>
-#include <optional>
 
 #include "Battle.hpp"
 #include "app/TapScript.hpp"
+#include "app/Thumb.hpp"
 #include "app/console/Console.hpp"
 #include "app/hub/GameController.hpp"
 #include "config/DataManager.hpp"
@@ -14,7 +14,6 @@
 #include "engine/core/Random.hpp"
 #include "engine/core/Time.hpp"
 #include "engine/graphics/Graphics.hpp"
-#include "engine/input/Input.hpp"
 #include "engine/loop/FrameLoop.hpp"
 #include "engine/loop/Window.hpp"
 #include "engine/scene/Scene.hpp"
@@ -31,38 +30,6 @@ constexpr double thinks = 0.6;         // seconds between two taps
 constexpr int32_t infiniteWaves = 14;  // through two worlds of an endless stage, then he gives up
 
 StageController& Stage() { return *StageController::Instance(); }
-
-// What he taps on a screen, one after the other. What opens above all else comes first.
-struct Habit {
-    const char* screen;
-    std::vector<const char*> taps;
-    size_t next = 0;
-};
-
-std::vector<Habit> Habits() {
-    return {{"DialogView", {"ConfirmBtn"}},
-            {"OfflineView", {"GetBtn"}},
-            {"RateMeView", {"CloseButton"}},
-            {"FighterPosterView", {"CloseBtn"}},
-            {"PlayerLvUpView", {"OneGetBtn"}},
-            {"PlayerLvUpView", {"GetBtn"}},
-            {"GetRewardView", {"GetRewardView"}},
-            {"StageUnlockView", {"StageUnlockView"}},
-            {"ContinueBattleView", {"ConfirmBtn"}},
-            {"ActivityView", {"CloseBtn"}},
-            {"BattleStageRewardView", {"BackBtn"}},
-            {"StageRewardView", {"BackBtn"}},
-            {"BattleRewardDoubleView", {"ContinueBtn"}},
-            {"BattleRewardView", {"BattleRewardPrefab", "SureBtn"}},
-            {"BattleRewardSurpView", {"BattleRewardPrefab", "SureBtn"}},
-            {"BattleMultiRewardView", {"BattleMultiRewardPrefab", "BattleMultiRewardPrefab#2", "BattleMultiRewardPrefab#3", "SureBtn"}},
-            {"InfinityBattleRewardView", {"InfiniteBattleRewardPart", "SureBtn"}},
-            {"InfiniteBattleShopView", {"CloseBtn"}},
-            {"BattleRevivalView", {"CloseBtn"}},
-            {"BattleVictoryView", {"ReturnBtn"}},
-            {"BattleFailedView", {"ReturnBtn"}},
-            {"BattleView", {"EnterCollider"}}};
-}
 
 class RealGame {
 public:
@@ -81,7 +48,7 @@ public:
     }
 
 private:
-    static constexpr int64_t finger = 2;
+    static constexpr const char* startButton = "LevelView/SureBtn";
 
     void Open() {
         const auto loading = Scene::LoadBeside("Loading");
@@ -134,30 +101,26 @@ private:
 
     // --- Taps
     void Tap() {
-        if (std::exchange(isPressing, false)) return Input::Release(finger);
+        if (std::exchange(isPressing, false)) return thumb.LetGo();
         if (Time::unscaledTime() - tapTime < thinks || Time::frameCount() % 6) return;  // to look for buttons takes longer than to play
-        for (Habit& habit : habits) {
-            const std::string name = std::string(habit.screen) + '/' + habit.taps[habit.next];
-            const std::optional<Vector2> point = TapScript::TouchPoint(habit.taps[habit.next] == std::string(habit.screen) ? habit.screen : name);
-            if (!point) continue;
-            habit.next = (habit.next + 1) % habit.taps.size();
-            return Press(name, *point);
-        }
-        if (const std::optional<Vector2> start = TapScript::TouchPoint("LevelView/SureBtn")) Begin(*start);
+        if (const std::string button = thumb.PressNext(); !button.empty()) NoteTap(button);
+        else if (TapScript::TouchPoint(startButton)) Begin();
     }
 
-    void Press(const std::string& name, Vector2 point) {
-        if (name != lastTap) change = Time::unscaledTime();
-        lastTap = name;
+    void NoteTap(const std::string& button) {
+        if (button != lastTap) change = Time::unscaledTime();
+        lastTap = button;
         tapTime = Time::unscaledTime();
-        Input::Press(finger, point);
         isPressing = true;
     }
 
     // The next main stage by its button; the wanted ones without the way through the events.
-    void Begin(Vector2 startButton) {
+    void Begin() {
         Console::Execute("itemenergy 1000");
-        if (options.stages.empty()) return Press("LevelView/SureBtn", startButton);
+        if (options.stages.empty()) {
+            thumb.Press(startButton);
+            return NoteTap(startButton);
+        }
         const int32_t id = options.stages[battles % options.stages.size()];
         const StageConfig& stages = *DataManager::Instance().stageConfig;
         if (StageConfig::IsInfiniteStage(id)) Stage().SelectStage(stages.GetInfiniteStageTemplate(id));
@@ -170,7 +133,7 @@ private:
     const size_t wanted;
     LogCapture log;
     std::unique_ptr<Pilot> pilot;
-    std::vector<Habit> habits = Habits();
+    Thumb thumb{2};
     std::string lastTap = "nothing";
     double tapTime = 0;
     bool isPressing = false;

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "app/TapScript.hpp"
+#include "app/Thumb.hpp"
 #include "app/console/Console.hpp"
 #include "engine/input/Input.hpp"
 
@@ -14,35 +14,6 @@ namespace {
 
 constexpr int64_t finger = 78;
 constexpr float pause = 1;  // seconds between two buttons: long enough to see what it does
-
-// The first that can be touched is pressed.
-constexpr const char* buttons[] = {
-    "SampleVideoView/CloseBtn",
-    "OfflineView/GetBtn",
-    "7DaysLoginView/CloseBtn",
-    "FighterPosterView/CloseBtn",
-    "RateMeView/CancelBtn",
-    "PlayerLvUpView/OneGetBtn",
-    "PlayerLvUpView/GetBtn",
-    "FighterToPiecesView/OkButton",
-    "GetRewardView",
-    "StageUnlockView",
-    "StageRewardView/BackBtn",
-    "BattleStageRewardView/BackBtn",
-    "ContinueBattleView/ConfirmBtn",
-    "DialogView/ConfirmBtn",
-    "BackdoorView/CloseBtn",
-    "SettingView/CloseBtn",
-    "BattleRewardDoubleView/ContinueBtn",
-    "BattleRewardView/SureBtn",
-    "BattleRewardView/BattleRewardPrefab",
-    "BattleRewardSurpView/SureBtn",
-    "BattleRewardSurpView/BattleRewardPrefab",
-    "BattleVictoryView/ReturnBtn",
-    "BattleFailedView/ReturnBtn",
-    "BattleView/EnterCollider",
-    "LevelView/SureBtn",
-};
 
 bool IsToldToStop() {
     const auto isOfPlayer = [](const Touch& touch) { return touch.id != finger && touch.id != Pilot::finger; };
@@ -69,14 +40,11 @@ void AutoPlay::OnDisable() {
 }
 
 Routine AutoPlay::PressButtons() {
+    Thumb thumb(finger);
     for (;; co_await UnscaledSeconds(pause)) {
-        for (const char* button : buttons)
-            if (const auto place = TapScript::TouchPoint(button)) {
-                Input::Press(finger, *place);
-                co_await NextFrame();
-                Input::Release(finger);
-                break;
-            }
+        if (thumb.PressNext().empty()) thumb.Press("LevelView/SureBtn");
+        co_await NextFrame();
+        thumb.LetGo();
     }
 }
 
