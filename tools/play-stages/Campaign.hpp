@@ -18,9 +18,10 @@ struct Options {
     bool isFair = false;
     bool isTracing = false;
     bool hasScreens = false;
+    bool isChecking = false;
     std::string film;     // a folder for a picture every two seconds of the real game
     std::string player;   // a file that simulate-player has kept; none: a new player
-    std::string players;  // a folder of such files: they are to be harmed
+    std::string players;  // a folder of such files: stages are measured with them
 };
 
 bool Play(const Options& options);  // false: something was wrong
@@ -28,8 +29,11 @@ bool Play(const Options& options);  // false: something was wrong
 // The real game, from its first picture on, with all its screens: taps lead from battle to battle.
 bool PlayGame(const Options& options);
 
-// Prints what each stage takes from the players that simulate-player has kept, in percent of their HP: without a repair, so that
-// above 100 they need some.
-void MeasureHarm(const Options& options);
+// Prints what each stage is like for the player that simulate-player has kept for it: what a slow pilot loses, in percent of his HP
+// and without a repair, so that above 100 he needs some; what he brings home; and how many battles in a hundred are won with one life.
+void Measure(const Options& options);
+
+// Looks with the same players for stages that are won without moving, by nobody, or take too long. False: there are some.
+bool CheckBalance(const Options& options);
 
 }  // namespace PlayStages

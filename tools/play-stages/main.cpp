@@ -13,7 +13,7 @@
 namespace {
 
 constexpr const char* usage =
-    "play-stages [stages] [--count N] [--seed S] [--manner Dodges|Lags|Sweeps|Rests] [--kill-at random] [--clumsy] [--trace]\n"
+    "play-stages [stages] [--count N] [--seed S] [--manner Dodges|Lags|Learns|Sweeps|Rests] [--kill-at random] [--clumsy] [--trace]\n"
     "  stages            their ids; without any all are played in turn\n"
     "  --kill-at random  the program ends in the middle of each battle, and the next start goes on with it\n"
     "  --clumsy          a player who taps twice and late, pauses at any time, and falls between two waves\n"
@@ -22,7 +22,8 @@ constexpr const char* usage =
     "  --trace           a line for each state of a stage\n"
     "play-stages --screens [--count N] [...]  the real game, from its first picture on: taps lead from battle to battle\n"
     "  --film FOLDER     with a picture every two seconds\n"
-    "play-stages --harm FOLDER [stages]      what they take out of the players that simulate-player has kept in FOLDER/stages\n";
+    "play-stages --measure FOLDER [stages] [--count N]  what they are like for the players that simulate-player has kept in FOLDER/stages\n"
+    "play-stages --check FOLDER [stages]                fails if one is won without moving, by nobody, or takes too long\n";
 
 bool Read(PlayStages::Options& options, int count, char** arguments) {
     for (int i = 1; i < count; ++i) {
@@ -36,7 +37,7 @@ bool Read(PlayStages::Options& options, int count, char** arguments) {
         else if (name == "--count") options.count = std::atoi(arguments[i]);
         else if (name == "--film") options.film = arguments[i];
         else if (name == "--player") options.player = arguments[i];
-        else if (name == "--harm") options.players = arguments[i], options.manner = Kestrune::PilotManner::Lags;
+        else if (name == "--measure" || name == "--check") options.players = arguments[i], options.isChecking = name == "--check";
         else if (name == "--seed") Engine::Random::Seed(uint64_t(std::atoll(arguments[i])));
         else if (name == "--kill-at" && std::strcmp(arguments[i], "random") == 0) options.isKilled = true;
         else if (const int64_t* manner = Engine::NamesOf<Kestrune::PilotManner>().Find(arguments[i]); name == "--manner" && manner)
@@ -58,6 +59,7 @@ int main(int count, char** arguments) {
     }
     if (options.hasScreens) return PlayStages::PlayGame(options) ? 0 : 1;
     if (options.players.empty()) return PlayStages::Play(options) ? 0 : 1;
-    PlayStages::MeasureHarm(options);
+    if (options.isChecking) return PlayStages::CheckBalance(options) ? 0 : 1;
+    PlayStages::Measure(options);
     return 0;
 }

@@ -1,6 +1,10 @@
 #include "Battles.hpp"
 
 #include <cmath>
+#include <fstream>
+#include <map>
+#include <sstream>
+#include <stdexcept>
 
 #include "config/DataManager.hpp"
 #include "config/tables/BaseConfig.hpp"
@@ -27,11 +31,14 @@ public:
             for (int32_t unit = 0; unit < std::min(wave.landsDroptimes[i], assumed.groundUnitsAWave); ++unit) Drop(wave.landsDropIds[i]);
     }
 
-    void MoveTo(RmtUserData::BattleSettleStageInfo& result) {
-        result.acquired_exp = items[ItemType::PlayerExp];
+    int32_t CountOf(ItemType type) { return items[type]; }
+
+    void MoveTo(RmtUserData::BattleSettleStageInfo& result, double collected = 1) {
+        result.acquired_exp = int32_t(std::lround(items[ItemType::PlayerExp] * collected));
         for (const auto& [type, count] : items)
-            if (type == ItemType::Star || ItemUtil::IsMaterial(type))
-                result.acquired_items.Set(ItemUtil::TypeToKey(type), int32_t(std::lround(count * assumed.collected)));
+            if (type == ItemType::Star || ItemUtil::IsMaterial(type)) result.acquired_items.Set(ItemUtil::TypeToKey(type), int32_t(std::lround(count * collected)));
+        std::erase_if(equipment, [collected](const auto&) { return Random::Value() > collected; });
+        std::erase_if(gems, [collected](const auto&) { return Random::Value() > collected; });
         result.acquired_equip_comps = std::move(equipment);
         result.acquired_gem_comps = std::move(gems);
     }
@@ -70,20 +77,63 @@ private:
     std::vector<RmtUserData::GemComp> gems;
 };
 
+void AddWaves(Loot& loot, const StageData::Template& stage, int32_t count) {
+    for (int32_t i = 0; i < count; ++i) loot.AddWave(*Data().stageConfig->GetWaveTemplate(stage.waveId[size_t(i)]));
+}
+
+// How much of what a stage has to give is brought home: what was measured against what its tables drop on average.
+double CollectedIn(const StageData::Template& stage) {
+    static std::map<int32_t, double> shares;
+    const auto [share, isNew] = shares.emplace(stage.id, 0);
+    if (!isNew) return share->second;
+    constexpr int battles = 100;
+    double stars = 0;
+    for (int i = 0; i < battles; ++i) {
+        Loot loot(stage);
+        AddWaves(loot, stage, int32_t(stage.waveId.size()));
+        stars += loot.CountOf(ItemType::Star);
+    }
+    return share->second = std::min(1.0, MeasuredOf(stage).stars * battles / stars);
+}
+
+std::map<int32_t, Measured> ReadMeasured() {
+    constexpr const char* name = "tools/simulate-player/battles.txt";
+    std::ifstream file(name);
+    std::map<int32_t, Measured> rows;
+    std::string line;
+    std::getline(file, line);
+    for (int32_t id = 0; std::getline(file, line);) {
+        Measured row;
+        double power, harm, shot;
+        if (!(std::istringstream(line) >> id >> power >> row.seconds >> harm >> shot >> row.stars >> row.exp >> row.wins)) throw std::runtime_error(std::string(name) + ": " + line);
+        row.wins /= 100;
+        rows[id] = row;
+    }
+    return rows;
+}
+
 }  // namespace
 
-bool CanWin(const StageData::Template& stage, int64_t combatPower) { return double(combatPower) >= double(stage.recommendCombatPower) * assumed.powerToWin; }
+const Measured& MeasuredOf(const StageData::Template& stage) {
+    static const std::map<int32_t, Measured> rows = ReadMeasured();
+    const auto row = rows.find(stage.id);
+    if (row == rows.end()) throw std::runtime_error("stage " + std::to_string(stage.id) + " hasn't been measured");
+    return row->second;
+}
+
+bool HasPowerFor(const StageData::Template& stage, int64_t combatPower) { return combatPower >= stage.recommendCombatPower; }
 
 RmtUserData::BattleSettleStageInfo Fight(const StageData::Template& stage, int64_t combatPower) {
     const int32_t waves = int32_t(stage.waveId.size());
+    const double wins = MeasuredOf(stage).wins;
     RmtUserData::BattleSettleStageInfo result;
     result.stage_id = stage.id;
     result.stage_tmpl = &stage;
-    result.is_victory = CanWin(stage, combatPower);
+    result.is_victory = HasPowerFor(stage, combatPower) && Random::Value() < wins + (1 - wins) * assumed.winsWithARevival;
     result.passed_wave_count = result.is_victory ? waves : int32_t(waves * assumed.wavesWhenLost);
     Loot loot(stage);
-    for (int32_t i = 0; i < result.passed_wave_count; ++i) loot.AddWave(*Data().stageConfig->GetWaveTemplate(stage.waveId[size_t(i)]));
-    loot.MoveTo(result);
+    AddWaves(loot, stage, result.passed_wave_count);
+    loot.MoveTo(result, CollectedIn(stage));
     return result;
 }
 

@@ -1,4 +1,4 @@
-// What battles bring in, without fighting them: the drops of the stage's own tables, and the assumptions below.
+// What battles bring in, without fighting them: the drops of the stage's own tables, and what play-stages has measured.
 #pragma once
 #include "config/tables/StageData.hpp"
 #include "playerdata/records/RmtUserData.hpp"
@@ -7,17 +7,25 @@ namespace Simulation {
 
 using namespace Kestrune;
 
-// All that is assumed about battles stands here. Whoever has measured real ones corrects it.
+// What isn't measured.
 struct Assumptions {
-    double minutes = 3.5;          // a battle takes, with the way there and back
-    double collected = 0.9;        // of what drops is picked up
-    int32_t groundUnitsAWave = 5;  // are shot down
-    double powerToWin = 1;         // of the recommended combat power
-    double wavesWhenLost = 0.6;    // are passed before the fighter goes down
+    double minutesBetween = 0.4;    // there and back, with a look at the hangar
+    double shortestBreak = 2;       // minutes: with less left nobody begins a battle
+    int32_t groundUnitsAWave = 3;   // are shot down
+    double wavesWhenLost = 0.6;     // are passed before the fighter goes down
+    double winsWithARevival = 0.5;  // of the battles that would be lost without one
 };
 inline constexpr Assumptions assumed;
 
-bool CanWin(const StageData::Template& stage, int64_t combatPower);
+// A row of battles.txt, which play-stages --measure has written: the stage as it is for a slow pilot with the power that it asks for.
+struct Measured {
+    double seconds = 0;
+    double stars = 0, exp = 0;  // that he brings home
+    double wins = 0;            // his share
+};
+const Measured& MeasuredOf(const StageData::Template& stage);
+
+bool HasPowerFor(const StageData::Template& stage, int64_t combatPower);
 RmtUserData::BattleSettleStageInfo Fight(const StageData::Template& stage, int64_t combatPower);
 RmtUserData::BattleSettleStageInfo Sweep(const StageData::Template& stage);  // settled without a battle
 

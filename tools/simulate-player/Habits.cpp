@@ -51,9 +51,13 @@ void Habits::Sit(double minutes) {
     player.UserLogin();
     TakeWhatIsFree();
     Grow();
-    while (minutes >= assumed.minutes && (PlayActivity() || PlayStage())) {
-        minutes -= assumed.minutes;
-        pass(assumed.minutes * 60);
+    while (minutes >= assumed.shortestBreak) {
+        const StageData::Template* stage = PlayActivity();
+        if (!stage) stage = PlayStage();
+        if (!stage) break;
+        const double seconds = MeasuredOf(*stage).seconds + 60 * assumed.minutesBetween;
+        minutes -= seconds / 60;
+        pass(seconds);
         WatchVideo();
         Grow();
     }
@@ -99,14 +103,14 @@ bool Habits::OpenVideoChest() {
 // --- Battles
 
 // The hardest stage of each activity, by sweep once it was won.
-bool Habits::PlayActivity() {
-    if (player.ActivityNavToggleLocked()) return false;
+const StageData::Template* Habits::PlayActivity() {
+    if (player.ActivityNavToggleLocked()) return nullptr;
     const int64_t power = player.RetrieveModel<CombatPowerModel>()->GetTotalPower();
     for (const auto& [groupId, group] : Data().activityConfig->activityGroupDefDic) {
         const ActivityData::Def* chosen = nullptr;
         for (const ActivityData::Def* activity : group.activityDefs)
             if (StageConfig::IsDailyStage(activity->stageId) && player.IsStageFinishedByIndex(activity->unlockStage) &&
-                CanWin(*Data().stageConfig->GetDailyStageTemplate(activity->stageId), power))
+                HasPowerFor(*Data().stageConfig->GetDailyStageTemplate(activity->stageId), power))
                 chosen = activity;
         if (!chosen) continue;
         const auto recordOf = [this](int32_t id) { return player.GetActivityRecord(id).value_or(ActivityRecord()); };
@@ -114,25 +118,23 @@ bool Habits::PlayActivity() {
         const bool isSweep = recordOf(chosen->id).completeCount > 0;
         player.EnterActivity(first, isSweep);
         if (recordOf(first).enterCount == entries) continue;
-        if (onFirstTry && !isSweep) onFirstTry(*Data().stageConfig->GetDailyStageTemplate(chosen->stageId));
         const StageData::Template& stage = *Data().stageConfig->GetDailyStageTemplate(chosen->stageId);
         Settle(stage, isSweep ? Sweep(stage) : Fight(stage, power));
-        if (!isSweep) return true;
+        if (!isSweep) return &stage;
     }
-    return false;
+    return nullptr;
 }
 
-bool Habits::PlayStage() {
+const StageData::Template* Habits::PlayStage() {
     const StageData::Template& stage = ChooseStage();
     const int32_t energy = stage.runConsume.itemCount;
     if (!player.CheckItem(ItemType::Energy, energy)) player.GetEnergy(EnergyAcquireWay::RewardedVideo);
-    if (!player.CheckItem(ItemType::Energy, energy)) return false;
-    if (onFirstTry && !player.IsStageFinished(stage.id)) onFirstTry(stage);
+    if (!player.CheckItem(ItemType::Energy, energy)) return nullptr;
     player.SetSelectedStageID(stage.id);
     player.ConsumeEnergyForStage(energy);
     if (stage.IsHiddenStage()) player.ConsumeHiddenLevelEnterCount();
     Settle(stage, Fight(stage, player.RetrieveModel<CombatPowerModel>()->GetTotalPower()));
-    return true;
+    return &stage;
 }
 
 // A new one if it can be won, hidden ones first; then where a mission's enemies are; then the last that was won.
@@ -140,7 +142,7 @@ const StageData::Template& Habits::ChooseStage() {
     const StageConfig& stages = *Data().stageConfig;
     const int64_t power = player.RetrieveModel<CombatPowerModel>()->GetTotalPower();
     const auto isOpen = [&](const StageData::Template& stage) {
-        return player.CurrLevel() >= stage.unlockPlayerLevel && (stage.prevID == 0 || player.IsStageFinished(stage.prevID)) && CanWin(stage, power) &&
+        return player.CurrLevel() >= stage.unlockPlayerLevel && (stage.prevID == 0 || player.IsStageFinished(stage.prevID)) && HasPowerFor(stage, power) &&
                (!stage.IsHiddenStage() || player.RemainHiddenLevelCount() > 0);
     };
     const StageData::Template* last = &stages.stageDic.begin()->second;
@@ -209,7 +211,10 @@ void Habits::Grow() {
     GetFighters();
     UseGems();
     choices = std::max(choices, CountChoices());
-    while (RaiseCheapest()) ++upgrades;
+    while (RaiseCheapest()) {
+        ++upgrades;
+        if (onGrown) onGrown();
+    }
 }
 
 // Of all steps that can be paid the one that costs the fewest stars. Other fighters have their turn when this one is at the

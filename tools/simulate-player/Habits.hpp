@@ -20,7 +20,7 @@ public:
     void BeginDay(int32_t videos);
     void Sit(double minutes);
 
-    std::function<void(const StageData::Template&)> onFirstTry;  // at a stage, before he enters it
+    std::function<void()> onGrown;  // by one step
     int32_t upgrades = 0;                                        // steps taken today
     int32_t choices = 0;                                         // the most kinds of steps that could be paid at one time today
 
@@ -32,8 +32,8 @@ private:
     void TakeMissionRewards();
     void OpenKeyChests();
 
-    bool PlayActivity();
-    bool PlayStage();
+    const StageData::Template* PlayActivity();  // null: there is none left today
+    const StageData::Template* PlayStage();     // null: no energy
     const StageData::Template& ChooseStage();
     bool HasUnfinishedMissionIn(const StageData::Template& stage) const;
     void Settle(const StageData::Template& stage, const RmtUserData::BattleSettleStageInfo& result);

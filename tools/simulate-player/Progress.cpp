@@ -79,4 +79,15 @@ std::vector<std::string> Progress::NewlyComplete() {
     return added;
 }
 
+void Progress::NoteWins(int32_t day) {
+    for (const auto& [id, stage] : Data().stageConfig->stageDic)
+        if (player.IsStageFinished(id)) firstWins.emplace(id, day);
+}
+
+void Progress::PrintWins() const {
+    std::printf("first won on day:");
+    for (const auto& [id, day] : firstWins) std::printf(" %d %d", id, day);
+    std::puts("");
+}
+
 }  // namespace Simulation

@@ -1,5 +1,6 @@
 // How far a player has come, as a line a day.
 #pragma once
+#include <map>
 #include <set>
 #include <string>
 #include <vector>
@@ -15,6 +16,8 @@ public:
     void PrintHead() const;
     void Print(int32_t day, const Habits& habits) const;
     std::vector<std::string> NewlyComplete();
+    void NoteWins(int32_t day);
+    void PrintWins() const;  // the day on which each stage was won for the first time
 
 private:
     // How much of each thing the player has, and how much there is.
@@ -26,6 +29,7 @@ private:
 
     const IUserDataProxy& player;
     std::set<std::string> complete;
+    std::map<int32_t, int32_t> firstWins;  // day by stage
 };
 
 }  // namespace Simulation

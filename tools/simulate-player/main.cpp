@@ -1,23 +1,26 @@
 // Plays the game's economy for sixty days and prints what the player owns, day by day. The rules are the game's own, and so
-// are the tables; only the battles are assumed (see Battles.hpp).
-//   simulate-player [days] [seed] [folder]      from the project's folder
+// are the tables; only the battles are reckoned from measured ones (see Battles.hpp).
+//   simulate-player [days] [seed] [folder] [--videos A-DAY] [--from 2026-01-05]      from the project's folder
 // With a folder it keeps the player there, who then comes back half a day after his last battle: play --player FOLDER.
-// FOLDER/stages has him as he was when he first entered each stage, for play-stages --harm.
+// FOLDER/stages has him as he was when he first had the power that each stage asks for, for play-stages --measure.
 // Exits with 1 if a day has no upgrade that can be paid, or if anything is complete before the thirtieth.
 #include <cstdio>
 #include <cstdlib>
 #include <exception>
 #include <filesystem>
+#include <optional>
 
 #include "Habits.hpp"
 #include "Progress.hpp"
 #include "config/DataManager.hpp"
 #include "config/app/GameConst.hpp"
+#include "config/tables/StageConfig.hpp"
 #include "engine/core/Random.hpp"
 #include "engine/core/Routine.hpp"
 #include "engine/core/Time.hpp"
 #include "engine/storage/Preferences.hpp"
 #include "playerdata/PlayerRecord.hpp"
+#include "playerdata/growth/CombatPowerModel.hpp"
 #include "services/AppData.hpp"
 
 namespace Simulation {
@@ -26,7 +29,6 @@ namespace {
 
 constexpr int32_t halfDay = 43200;
 constexpr int32_t firstDayToComplete = 30;
-constexpr int32_t videosADay = 3;  // who watches all there are is through a week earlier
 
 std::shared_ptr<ScriptedClock> StartGame(const std::filesystem::path& store, const DateTime& start) {
     auto clock = std::make_shared<ScriptedClock>(start);
@@ -45,19 +47,62 @@ std::shared_ptr<ScriptedClock> StartGame(const std::filesystem::path& store, con
     return clock;
 }
 
-void KeepPlayer(const std::filesystem::path& store, int32_t stageId) {
-    Preferences::Flush();
-    for (const char* part : {"", "-wal"}) {
-        const std::filesystem::path from = store.string() + part, to = store.parent_path() / "stages" / (std::to_string(stageId) + ".db" + part);
-        std::filesystem::remove(to);
-        if (std::filesystem::exists(from)) std::filesystem::copy_file(from, to);
+// As he is at the first moment at which he has the power that a stage asks for.
+class Album {
+public:
+    Album(const IUserDataProxy& player, const std::filesystem::path& folder) : player(player), folder(folder) {
+        const StageConfig& stages = *DataManager::Instance().stageConfig;
+        for (const auto* kind : {&stages.stageDic, &stages.dailyStageDic})
+            for (const auto& [id, stage] : *kind) missing.push_back(&stage);
     }
+
+    void Look() {
+        const int64_t power = player.RetrieveModel<CombatPowerModel>()->GetTotalPower();
+        std::erase_if(missing, [&](const StageData::Template* stage) { return power >= stage->recommendCombatPower && (Keep(stage->id), true); });
+    }
+
+private:
+    void Keep(int32_t stageId) const {
+        Preferences::Flush();
+        for (const char* part : {"", "-wal"}) {
+            const std::filesystem::path from = (folder / "values.db").string() + part, to = folder / "stages" / (std::to_string(stageId) + ".db" + part);
+            if (std::filesystem::exists(from)) std::filesystem::copy_file(from, to);
+        }
+    }
+
+    const IUserDataProxy& player;
+    std::filesystem::path folder;
+    std::vector<const StageData::Template*> missing;
+};
+
+struct Options {
+    int32_t days = 60;
+    uint64_t seed = 1;
+    std::filesystem::path folder;
+    int32_t videos = 3;             // a day
+    std::optional<DateTime> start;  // none: so that it ends now, if the player is kept
+};
+
+Options Read(int count, char** arguments) {
+    Options options;
+    int place = 0;
+    for (int i = 1; i < count; ++i) {
+        const std::string_view word = arguments[i];
+        if (word == "--videos" && i + 1 < count) options.videos = std::atoi(arguments[++i]);
+        else if (word == "--from" && i + 1 < count) options.start = DateTime::Parse(arguments[++i]);
+        else if (place++ == 0) options.days = std::atoi(arguments[i]);
+        else if (place == 2) options.seed = uint64_t(std::atoi(arguments[i]));
+        else options.folder = word;
+    }
+    if (!options.start) options.start = options.folder.empty() ? DateTime(2026, 1, 5, 8) : Clock::Current().UtcNow().AddDays(-options.days);
+    return options;
 }
 
-int Run(int32_t days, const std::filesystem::path& folder) {
+int Run(const Options& options) {
+    const std::filesystem::path& folder = options.folder;
     const std::filesystem::path store = folder.empty() ? folder : folder / "values.db";
     if (!folder.empty()) std::filesystem::remove_all(folder), std::filesystem::create_directories(folder / "stages");
-    const auto clock = StartGame(store, folder.empty() ? DateTime(2026, 1, 5, 8) : Clock::Current().UtcNow().AddDays(-days));
+    const auto clock = StartGame(store, *options.start);
     const auto pass = [&clock](double seconds) {
         clock->Advance(seconds);
         AppData::SetNowTime();
@@ -65,25 +110,28 @@ int Run(int32_t days, const std::filesystem::path& folder) {
     IUserDataProxy& player = DataManager::Instance().userDataProxy();
     player.SetGuideId(GameConst::GUIDE_9);  // he knows the game
     Habits habits(player, pass);
-    if (!folder.empty()) habits.onFirstTry = [&store](const StageData::Template& stage) { KeepPlayer(store, stage.id); };
+    Album album(player, folder);
+    if (!folder.empty()) album.Look(), habits.onGrown = [&album] { album.Look(); };
     Progress progress(player);
     int problems = 0;
     int64_t nextSitting = clock->utc.ToSeconds();
     progress.PrintHead();
-    for (int32_t day = 1; day <= days; ++day) {
-        habits.BeginDay(videosADay);
+    for (int32_t day = 1; day <= options.days; ++day) {
+        habits.BeginDay(options.videos);
         for (int sitting = 0; sitting < 2; ++sitting) {
             habits.Sit(15);
             nextSitting += halfDay;
             pass(double(nextSitting - clock->utc.ToSeconds()));
         }
         progress.Print(day, habits);
+        progress.NoteWins(day);
         if (habits.upgrades == 0) ++problems, std::printf("     no upgrade could be paid\n");
         for (const std::string& what : progress.NewlyComplete()) {
             std::printf("     complete: %s\n", what.c_str());
             problems += day < firstDayToComplete;
         }
     }
+    progress.PrintWins();
     Preferences::Settle();
     return problems ? 1 : 0;
 }
@@ -93,10 +141,10 @@ int Run(int32_t days, const std::filesystem::path& folder) {
 }  // namespace Simulation
 
 int main(int count, char** arguments) {
-    const int32_t days = count > 1 ? std::atoi(arguments[1]) : 60;
-    Engine::Random::Seed(uint64_t(count > 2 ? std::atoi(arguments[2]) : 1));
     try {
-        return Simulation::Run(days, count > 3 ? arguments[3] : "");
+        const Simulation::Options options = Simulation::Read(count, arguments);
+        Engine::Random::Seed(options.seed);
+        return Simulation::Run(options);
     } catch (const std::exception& error) {
         std::fprintf(stderr, "simulate-player: %s\n", error.what());
         return 1;

@@ -43,12 +43,12 @@ const std::vector<Stage>& MainStages() {
         // First light. A flock flies one line and turns as one: shoot where it will be.
         {10001, 900, Coast, {
             {{{1, "Midge", 7, snakeLeft}, {7, "Midge", 7, snakeRight}}},
-            {{{1, "Midge", 6, turnBackLeft}, {4, "Midge", 6, turnBackRight}, {8, "Midge", 8, snakeLeft}}},
-            {{{1, "Midge", 8, loopLeft}, {4, "Midge", 8, loopRight}, {9, "Hornet", 4, diveMiddle}}},
-            {{{0.5f, "Magpie", 1, fleeLeft}, {3, "Midge", 8, snakeRight}, {8, "Midge", 8, snakeLeft}}},
-            {{{1, "Midge", 10, circleLeft}, {6, "Midge", 10, circleRight}, {10, "Hornet", 4, diveMiddle}}},
-            {{{1, "Midge", 8, turnBackLeft}, {2, "Midge", 8, turnBackRight}, {7, "Midge", 10, snakeLeft}, {9, "Midge", 10, snakeRight}}},
-            {{{1, "Mantis", 1, guard, 0.6f}, {4, "Midge", 8, circleLeft, 0, helps}, {13, "Midge", 8, circleRight, 0, helps}, {22, "Midge", 8, circleLeft, 0, helps}}}}},
+            {{{1, "Midge", 6, turnBackLeft}, {4, "Midge", 6, turnBackRight}, {8, "Midge", 8, snakeLeft}, {11, "Midge", 8, snakeRight}}},
+            {{{1, "Midge", 8, loopLeft}, {4, "Midge", 8, loopRight}, {9, "Hornet", 4, diveMiddle}, {12, "Midge", 8, sweepLeft}}},
+            {{{0.5f, "Magpie", 1, fleeLeft}, {3, "Midge", 8, snakeRight}, {8, "Midge", 8, snakeLeft}, {12, "Hornet", 4, diveRight}}},
+            {{{1, "Midge", 10, circleLeft}, {6, "Midge", 10, circleRight}, {10, "Hornet", 4, diveMiddle}, {14, "Midge", 8, sweepRight}}},
+            {{{1, "Midge", 8, turnBackLeft}, {2, "Midge", 8, turnBackRight}, {7, "Midge", 10, snakeLeft}, {9, "Midge", 10, snakeRight}, {14, "Hornet", 4, diveMiddle}}},
+            {{{1, "Mantis", 1, guard, 4}, {4, "Midge", 8, circleLeft, 0, helps}, {13, "Midge", 8, circleRight, 0, helps}, {22, "Midge", 8, circleLeft, 0, helps}}}}},
 
         // Cliff divers. Hornets fall in columns and aim at where you are: wait, then one step aside for all of them.
         {10002, 1300, Coast, {
@@ -59,16 +59,16 @@ const std::vector<Stage>& MainStages() {
               {13.5f, "Hornet", 2, lane2}}},
             {{{1, "Mantis", 1, hoverLeft}, {8, "Mantis", 1, hoverRight}, {14, "Hornet", 4, diveMiddle}}},
             {{{1, "Hornet", 4, turnBackLeft}, {5, "Hornet", 4, turnBackRight}, {10, "Hornet", 4, diveLeft}, {13, "Midge", 8, loopLeft}}},
-            {{{1, "Stag", 1, guard}, {10, "Hornet", 4, diveLeft, 0, helps}, {18, "Hornet", 4, diveRight, 0, helps}, {26, "Hornet", 4, diveMiddle, 0, helps}, {34, "Hornet", 4, diveLeft, 0, helps}}}}},
+            {{{1, "Stag", 1, guard, -0.1f}, {14, "Hornet", 4, diveLeft, 0, helps}, {26, "Hornet", 4, diveRight, 0, helps}}}}},
 
         // Lantern bay. Moths hang like lamps and send out slow rings: wait for the next gap, there is time.
         {10003, 1900, Coast, {
             {{{1, "Moth", 1, hoverMiddle}, {9, "Midge", 6, sweepLeft}}},
-            {{{1, "Moth", 1, hoverLeft}, {5, "Moth", 1, hoverRight}}},
+            {{{1, "Moth", 1, hoverLeft}, {5, "Moth", 1, hoverRight}, {9, "Midge", 8, sweepRight}}},
             {{{1, "Moth", 1, hoverMiddle}, {5, "Midge", 8, snakeLeft}, {10, "Midge", 8, snakeRight}}},
             {{{0.5f, "Magpie", 1, fleeRight}, {3, "Hornet", 4, diveLeft}, {6, "Moth", 1, hoverMiddle}, {9, "Hornet", 4, diveRight}}},
             {{{1, "Moth", 1, hoverLeft}, {1, "Moth", 1, hoverRight}, {8, "Mantis", 1, hoverMiddle}}},
-            {{{1, "Moth", 1, guard, 0.8f}, {2, "Moth", 1, guardLeft, 0.3f}, {3, "Moth", 1, guardRight, 0.3f}, {9, "Hornet", 4, diveLeft, 0, helps}, {16, "Hornet", 4, diveRight, 0, helps},
+            {{{1, "Moth", 1, guard, 2}, {2, "Moth", 1, guardLeft, 1}, {3, "Moth", 1, guardRight, 1}, {9, "Hornet", 4, diveLeft, 0, helps}, {16, "Hornet", 4, diveRight, 0, helps},
               {22, "Midge", 8, circleLeft, 0, helps}, {30, "Hornet", 4, diveMiddle, 0, helps}}}}},
 
         // Smugglers' run. Thieves with full bags overtake you and flee: chase them, but mind what they drop and who waits ahead.
@@ -78,7 +78,7 @@ const std::vector<Stage>& MainStages() {
             {{{1, "Mantis", 1, hoverLeft}, {3, "Magpie", 1, fleeRight}, {8, "Magpie", 1, fleeLeft}, {11, "Midge", 8, loopRight}}},
             {{{0.5f, "Magpie", 2, fleeLeft}, {4, "Magpie", 2, fleeRight}, {8, "Magpie", 2, fleeLeft}, {11, "Midge", 8, sweepRight}}, 20},
             {{{1, "Moth", 1, hoverMiddle}, {4, "Magpie", 1, fleeLeft}, {7, "Hornet", 5, turnBackRight}, {11, "Hornet", 5, turnBackLeft}}},
-            {{{1, "Stag", 1, guard, 0.2f}, {7, "Magpie", 1, fleeLeft, 0, helps}, {15, "Magpie", 1, fleeRight, 0, helps}, {23, "Magpie", 1, fleeLeft, 0, helps}, {31, "Magpie", 1, fleeRight, 0, helps}}}}},
+            {{{1, "Stag", 1, guard, 0.8f}, {7, "Magpie", 1, fleeLeft, 0, helps}, {15, "Magpie", 1, fleeRight, 0, helps}, {23, "Magpie", 1, fleeLeft, 0, helps}, {31, "Magpie", 1, fleeRight, 0, helps}}}}},
 
         // Leviathan. Its escort comes first, and each wave shows one of its weapons: streams, fans, rings.
         {10005, 3800, Coast, {
@@ -99,7 +99,7 @@ const std::vector<Stage>& MainStages() {
             {{{1, "Rivet", 8, crossLeft}, {2, "Rivet", 8, crossRight}, {7, "Wedge", 4, diveMiddle}, {9, "Rivet", 8, crossLeft}, {10, "Rivet", 8, crossRight}}},
             {{{1, "Mallet", 1, hoverLeft}, {2, "Mallet", 1, hoverRight}, {7, "Rivet", 6, lane3}, {11, "Rivet", 6, lane2}, {11, "Rivet", 6, lane4}}},
             {{{1, "Rivet", 5, lane1}, {1, "Rivet", 5, lane2}, {4, "Rivet", 5, lane4}, {4, "Rivet", 5, lane5}, {7, "Rivet", 5, lane2}, {7, "Rivet", 5, lane3}, {10, "Rivet", 5, lane3}, {10, "Rivet", 5, lane4}, {13, "Mallet", 1, hoverMiddle}}},
-            {{{1, "Foundry", 1, guard}, {7, "Rivet", 6, lane1, 0, helps}, {7, "Rivet", 6, lane5, 0, helps}, {14, "Rivet", 6, lane2, 0, helps}, {14, "Rivet", 6, lane4, 0, helps}, {21, "Rivet", 6, lane1, 0, helps},
+            {{{1, "Foundry", 1, guard, 2}, {7, "Rivet", 6, lane1, 0, helps}, {7, "Rivet", 6, lane5, 0, helps}, {14, "Rivet", 6, lane2, 0, helps}, {14, "Rivet", 6, lane4, 0, helps}, {21, "Rivet", 6, lane1, 0, helps},
               {21, "Rivet", 6, lane3, 0, helps}, {28, "Rivet", 6, lane5, 0, helps}}}}},
 
         // The gate. Walls with one door, and the door wanders: follow it, don't wait for it.
@@ -119,7 +119,7 @@ const std::vector<Stage>& MainStages() {
               {8, "Rivet", 2, lane3}, {8, "Rivet", 2, lane4}, {8, "Rivet", 2, lane5}, {11, "Rivet", 2, lane1}, {11, "Rivet", 2, lane2},
               {11, "Rivet", 2, lane3}, {11, "Rivet", 2, lane5}, {14, "Rivet", 2, lane1}, {14, "Rivet", 2, lane3}, {14, "Rivet", 2, lane4},
               {14, "Rivet", 2, lane5}}},
-            {{{1, "Bulwark", 1, guardLeft, 0.8f}, {4, "Bulwark", 1, guardRight, 0.8f}, {12, "Wedge", 4, diveMiddle, 0, helps}, {19, "Rivet", 3, lane1, 0, helps}, {19, "Rivet", 3, lane3, 0, helps}, {19, "Rivet", 3, lane5, 0, helps},
+            {{{1, "Bulwark", 1, guardLeft, 1.7f}, {4, "Bulwark", 1, guardRight, 1.7f}, {12, "Wedge", 4, diveMiddle, 0, helps}, {19, "Rivet", 3, lane1, 0, helps}, {19, "Rivet", 3, lane3, 0, helps}, {19, "Rivet", 3, lane5, 0, helps},
               {27, "Wedge", 4, diveMiddle, 0, helps}}}}},
 
         // Minefield. What is laid above you sinks: keep an open way in mind, and don't fly where it ends.
@@ -130,7 +130,7 @@ const std::vector<Stage>& MainStages() {
             {{{1, "Sower", 1, crossRight}, {2, "Magpie", 1, fleeLeft}, {6, "Sower", 1, crossLeft}, {8, "Magpie", 1, fleeRight}}},
             {{{1, "Mallet", 1, hoverMiddle}, {3, "Sower", 1, crossLeft}, {8, "Sower", 1, crossRight}, {13, "Sower", 1, crossLeft}}},
             {{{1, "Sower", 1, crossLeft}, {2.5f, "Sower", 1, crossRight}, {8, "Wedge", 5, crossLeft}, {9, "Wedge", 5, crossRight}, {14, "Mallet", 1, hoverMiddle}}},
-            {{{1, "Foundry", 1, guard, 0.3f}, {7, "Sower", 1, crossLeft, 0, helps}, {14, "Sower", 1, crossRight, 0, helps}, {21, "Sower", 1, crossLeft, 0, helps}, {28, "Sower", 1, crossRight, 0, helps}, {35, "Sower", 1, crossLeft, 0, helps}}}}},
+            {{{1, "Foundry", 1, guard, 1.8f}, {7, "Sower", 1, crossLeft, 0, helps}, {14, "Sower", 1, crossRight, 0, helps}, {21, "Sower", 1, crossLeft, 0, helps}, {28, "Sower", 1, crossRight, 0, helps}, {35, "Sower", 1, crossLeft, 0, helps}}}}},
 
         // The long convoy. The prize drives below you: road trains and their guns. What flies only wants to keep you busy.
         {10009, 9800, Desert, {
@@ -139,7 +139,7 @@ const std::vector<Stage>& MainStages() {
             {{{2, "Rivet", 6, loopLeft}, {8, "Rivet", 6, loopRight}, {14, "Wedge", 4, turnBackLeft}, {18, "Rivet", 5, sweepLeft}}, 24},
             {{{1, "Magpie", 1, fleeLeft}, {6, "Wedge", 4, turnBackLeft}, {11, "Magpie", 1, fleeRight}}},
             {{{2, "Mallet", 1, hoverLeft}, {12, "Rivet", 8, sweepLeft}}},
-            {{{1, "Mallet", 1, guardLeft, 0.6f}, {3, "Mallet", 1, guardRight, 0.6f}}}}, {"Hauler", "Tank", "Hauler", "RocketTruck"}},
+            {{{1, "Mallet", 1, guardLeft, 1.6f}, {3, "Mallet", 1, guardRight, 1.6f}, {12, "Wedge", 4, diveMiddle, 0, helps}, {20, "Wedge", 4, diveMiddle, 0, helps}}}}, {"Hauler", "Tank", "Hauler", "RocketTruck"}},
 
         // Scorpion. Its brood snaps from both sides, like its claws; between two bites the middle is free.
         {10010, 12800, Desert, {
@@ -161,7 +161,7 @@ const std::vector<Stage>& MainStages() {
             {{{0.5f, "Magpie", 1, fleeLeft}, {3, "Mote", 6, loopLeft}, {5, "Mote", 6, loopRight}, {9, "Splinter", 8, snakeLeft}, {11, "Splinter", 8, snakeRight}}},
             {{{1, "Prism", 1, hoverLeft}, {2, "Prism", 1, hoverRight}, {8, "Splinter", 4, beatLeft}, {9.2f, "Splinter", 4, beatRight}}},
             {{{1, "Splinter", 5, beatLeft}, {2.2f, "Splinter", 5, beatRight}, {5, "Mote", 6, diveMiddle}, {10, "Mote", 8, snakeLeft}}},
-            {{{1, "Prism", 1, guardLeft, 0.8f}, {1, "Prism", 1, guardRight, 0.8f}, {8, "Splinter", 4, beatLeft, 0, helps}, {9.2f, "Splinter", 4, beatRight, 0, helps}, {20, "Splinter", 4, beatLeft, 0, helps}, {21.2f, "Splinter", 4, beatRight, 0, helps}}}}},
+            {{{1, "Prism", 1, guardLeft, 2}, {1, "Prism", 1, guardRight, 2}, {8, "Splinter", 4, beatLeft, 0, helps}, {9.2f, "Splinter", 4, beatRight, 0, helps}, {20, "Splinter", 4, beatLeft, 0, helps}, {21.2f, "Splinter", 4, beatRight, 0, helps}}}}},
 
         // Behind the shield. In front stands who stops your shots, behind him who shoots: find the angle, or break through.
         {10012, 18000, Ice, {
@@ -190,7 +190,7 @@ const std::vector<Stage>& MainStages() {
             {{{1, "Lancet", 1, hoverMiddle}, {5, "Mote", 6, diveLeft}, {9, "Mote", 6, diveRight}}},
             {{{1, "Splinter", 8, snakeLeft}, {4, "Splinter", 8, snakeRight}, {8, "Mote", 6, loopLeft}, {11, "Mote", 6, loopRight}, {14, "Splinter", 6, sweepLeft}, {17, "Splinter", 6, sweepRight}}, 21},
             {{{1, "Lancet", 1, topLeft}, {2.5f, "Lancet", 1, topRight}, {4, "Prism", 1, hoverMiddle}}},
-            {{{1, "Diadem", 1, guard, 0.4f}, {4, "Lancet", 1, topLeft, 0, helps}, {7, "Lancet", 1, topRight, 0, helps}, {20, "Lancet", 1, topLeft, 0, helps}, {24, "Lancet", 1, topRight, 0, helps}}}}},
+            {{{1, "Diadem", 1, guard, 1.4f}, {4, "Lancet", 1, topLeft, 0, helps}, {7, "Lancet", 1, topRight, 0, helps}, {20, "Lancet", 1, topLeft, 0, helps}, {24, "Lancet", 1, topRight, 0, helps}}}}},
 
         // Aurora. Spirals and flowers: what turns has its calm where the arms have just crossed.
         {10015, 24200, Ice, {
@@ -211,7 +211,7 @@ const std::vector<Stage>& MainStages() {
             {{{0.5f, "Magpie", 1, fleeLeft}, {3, "Sickle", 8, snakeLeft}, {5, "Sickle", 8, snakeRight}, {10, "Sickle", 6, pincerLeft}, {10, "Sickle", 6, pincerRight}}},
             {{{1, "Lancet", 1, hoverMiddle}, {5, "Sickle", 6, pincerLeft}, {5, "Sickle", 6, pincerRight}, {11, "Sickle", 8, circleLeft}}},
             {{{1, "Sickle", 8, circleLeft}, {2, "Sickle", 8, circleRight}, {7, "Mantis", 1, hoverMiddle}, {9, "Sickle", 6, pincerLeft}, {9, "Sickle", 6, pincerRight}}},
-            {{{1, "Stag", 1, guard, 0.5f}, {7, "Sickle", 5, pincerLeft, 0, helps}, {9, "Sickle", 5, pincerRight, 0, helps}, {17, "Sickle", 5, pincerLeft, 0, helps}, {17, "Sickle", 5, pincerRight, 0, helps},
+            {{{1, "Stag", 1, guard, 1.3f}, {7, "Sickle", 5, pincerLeft, 0, helps}, {9, "Sickle", 5, pincerRight, 0, helps}, {17, "Sickle", 5, pincerLeft, 0, helps}, {17, "Sickle", 5, pincerRight, 0, helps},
               {27, "Sickle", 6, pincerLeft, 0, helps}, {27, "Sickle", 6, pincerRight, 0, helps}}}}},
 
         // Rooftops. Snipers above, lamps below: a thin line on you means a second to live. Move late, but move.
@@ -223,8 +223,8 @@ const std::vector<Stage>& MainStages() {
             {{{1, "Mallet", 1, hoverMiddle}, {4, "Heron", 1, topLeft}, {5, "Heron", 1, topRight}, {13, "Heron", 1, topMiddle}}},
             {{{1, "Sickle", 5, pincerLeft}, {3, "Heron", 1, topMiddle}, {5, "Sickle", 5, pincerRight}, {8, "Heron", 1, topLeft}, {9, "Heron", 1, topRight}}},
             {{{1, "Aegis", 1, guardLeft}, {1, "Aegis", 1, guardRight}, {3, "Heron", 1, {"TopLeft", 1, -1, watching, true}, 1.5f}, {4, "Heron", 1, {"TopMiddle", 1, -1, watching, true}, 1.5f},
-              {5, "Heron", 1, {"TopRight", 1, -1, watching, true}, 1.5f}, {11, "Sickle", 6, pincerLeft, 0, helps}, {18, "Sickle", 6, pincerRight, 0, helps},
-              {26, "Magpie", 1, fleeLeft, 0, helps}}}}, {"Beacon", "GunTurret", "Beacon", "Beacon"}},
+              {5, "Heron", 1, {"TopRight", 1, -1, watching, true}, 1.5f}, {11, "Sickle", 6, pincerLeft, 0, helps}, {11, "Sickle", 6, pincerRight, 0, helps},
+              {19, "Sickle", 6, pincerLeft, 0, helps}, {19, "Sickle", 6, pincerRight, 0, helps}, {26, "Magpie", 1, fleeLeft, 0, helps}}}}, {"Beacon", "GunTurret", "Beacon", "Beacon"}},
 
         // The roost. What swarms has a nest: close its hatches and it becomes quiet.
         {10018, 30700, City, {
@@ -233,7 +233,7 @@ const std::vector<Stage>& MainStages() {
             {{{1, "Heron", 1, topLeft}, {1.8f, "Heron", 1, topRight}, {5, "Sickle", 6, pincerLeft}, {8, "Sickle", 6, pincerRight}}},
             {{{0.5f, "Magpie", 2, fleeLeft}, {4, "Sickle", 8, snakeRight}, {8, "Sickle", 8, snakeLeft}, {12, "Wedge", 5, diveMiddle}}},
             {{{1, "Aegis", 1, frontMiddle}, {2, "Lancet", 1, topLeft}, {3, "Lancet", 1, topRight}, {10, "Sickle", 6, sweepLeft}}},
-            {{{1, "Roost", 1, guard, 0.3f}, {7, "Sickle", 6, circleLeft, 0, helps}, {16, "Sickle", 6, circleRight, 0, helps}, {25, "Sickle", 6, circleLeft, 0, helps}, {34, "Sickle", 6, circleRight, 0, helps}}}}},
+            {{{1, "Roost", 1, guard, 1.8f}, {7, "Sickle", 6, circleLeft, 0, helps}, {16, "Sickle", 6, circleRight, 0, helps}, {25, "Sickle", 6, circleLeft, 0, helps}, {34, "Sickle", 6, circleRight, 0, helps}}}}},
 
         // Blockade. Everything stands in a row to stop you: one wall after another, each with a weak stone.
         {10019, 32400, City, {
@@ -251,7 +251,7 @@ const std::vector<Stage>& MainStages() {
             {{{1, "Bulwark", 1, hoverMiddle}, {4, "Sower", 1, crossLeft}, {10, "Sower", 1, crossRight}}},
             {{{0.5f, "Magpie", 2, fleeLeft}, {3, "Sickle", 8, loopLeft}, {5, "Sickle", 8, loopRight}, {9, "Wedge", 6, diveLeft}, {11, "Wedge", 6, diveRight}, {15, "Sickle", 8, circleLeft}}, 22},
             {{{1, "Roost", 1, guard, -0.3f}, {8, "Lancet", 1, topLeft, 0, helps}}},
-            {{{1, "Mallet", 1, hoverLeft}, {1, "Mallet", 1, hoverRight}, {6, "Aegis", 1, frontMiddle}, {7, "Heron", 1, topMiddle}, {13, "Sickle", 8, snakeLeft}}},
+            {{{1, "Mallet", 1, hoverMiddle}, {5, "Aegis", 1, frontMiddle}, {6, "Heron", 1, topLeft}, {11, "Sickle", 8, snakeLeft}}},
             {{{1, "Overseer", 1, boss}}}}},
     };
     return stages;
@@ -311,36 +311,44 @@ const std::vector<Stage>& HiddenStages() {
     return stages;
 }
 
-// Short ones for every day: two for gems, two for parts.
+// For every day: two for gems, two for parts.
 const std::vector<Stage>& DailyStages() {
     static const std::vector<Stage> stages{
-        // Crystal fields. They only hang there and shine: break them before they drift away.
+        // Crystal fields. They only hang there and shine: break them before they drift away. Their splinters are less patient.
         {90001, 4500, Ice, {
             {{{1, "Mote", 5, {"EnterLeft", 1, 8, hovering, true, "ExitUp"}}, {2, "Mote", 5, {"EnterRight", 1, 8, hovering, true, "ExitUp"}}}},
             {{{1, "Prism", 1, hoverMiddle}, {6, "Mote", 6, circleLeft}}},
-            {{{1, "Prism", 1, hoverLeft}, {3, "Prism", 1, hoverRight}}},
-            {{{1, "Diadem", 1, guard, -0.3f}}}}},
+            {{{1, "Splinter", 4, beatLeft}, {2.2f, "Splinter", 4, beatRight}, {6, "Mote", 6, diveMiddle}}},
+            {{{1, "Prism", 1, hoverLeft}, {3, "Prism", 1, hoverRight}, {8, "Splinter", 6, sweepLeft}}},
+            {{{1, "Mote", 8, snakeLeft}, {4, "Mote", 8, snakeRight}, {7, "Splinter", 4, beatLeft}, {8.2f, "Splinter", 4, beatRight}}},
+            {{{1, "Diadem", 1, guard, 0.6f}, {9, "Splinter", 4, beatLeft, 0, helps}, {10.2f, "Splinter", 4, beatRight, 0, helps}}}}},
 
         // Deep crystal fields. Where it is dark, the light burns.
         {90002, 13000, Ice, {
             {{{1, "Lancet", 1, hoverMiddle}, {6, "Mote", 6, circleLeft}}},
+            {{{1, "Splinter", 4, beatLeft}, {2.2f, "Splinter", 4, beatRight}, {5, "Mote", 8, snakeLeft}}},
             {{{1, "Prism", 1, hoverLeft}, {3, "Lancet", 1, hoverRight}}},
             {{{1, "Yoke", 1, hoverMiddle}, {8, "Mote", 8, snakeLeft}}},
-            {{{1, "Diadem", 1, guard, 0.2f}, {10, "Lancet", 1, topLeft, 0, helps}}}}},
+            {{{1, "Lancet", 1, topLeft}, {2, "Lancet", 1, topRight}, {6, "Splinter", 4, beatLeft}, {7.2f, "Splinter", 4, beatRight}}},
+            {{{1, "Diadem", 1, guard, 1}, {8, "Splinter", 4, beatLeft, 0, helps}, {10, "Lancet", 1, topLeft, 0, helps}}}}},
 
         // Scrap convoy. Parts drive by below, and thieves want them too.
         {90003, 4500, Desert, {
             {{{1, "Magpie", 1, fleeLeft}, {5, "Rivet", 6, sweepLeft}, {9, "Magpie", 1, fleeRight}}, 20},
             {{{1, "Wedge", 4, crossLeft}, {5, "Magpie", 2, fleeRight}, {10, "Rivet", 6, loopLeft}}, 20},
-            {{{1, "Mallet", 1, hoverMiddle}, {5, "Magpie", 1, fleeLeft}}},
-            {{{1, "Foundry", 1, guard, -0.3f}}}}, {"Hauler", "Tank", "Hauler", "RocketTruck"}},
+            {{{1, "Wedge", 5, diveLeft}, {4, "Rivet", 5, lane3}, {7, "Wedge", 5, diveRight}, {10, "Wedge", 5, diveMiddle}}},
+            {{{1, "Mallet", 1, hoverMiddle}, {5, "Magpie", 1, fleeLeft}, {9, "Rivet", 5, lane3}}},
+            {{{1, "Magpie", 1, fleeRight}, {3, "Wedge", 5, crossRight}, {8, "Rivet", 6, snakeLeft}, {13, "Wedge", 5, diveMiddle}}},
+            {{{1, "Foundry", 1, guard, 0.8f}, {9, "Wedge", 4, diveMiddle, 0, helps}, {17, "Rivet", 5, lane3, 0, helps}}}}, {"Hauler", "Tank", "Hauler", "RocketTruck"}},
 
         // Armed convoy. The same road, and this time they have walls.
         {90004, 13000, Desert, {
             {{{1, "Bulwark", 1, hoverMiddle}, {7, "Magpie", 1, fleeLeft}}},
             {{{1, "Sower", 1, crossLeft}, {4, "Magpie", 2, fleeRight}, {9, "Sower", 1, crossRight}}, 20},
+            {{{1, "Wedge", 5, pincerLeft}, {4, "Wedge", 5, pincerRight}, {8, "Rivet", 6, lane3}}},
             {{{1, "Mallet", 1, hoverLeft}, {3, "Mallet", 1, hoverRight}}},
-            {{{1, "Foundry", 1, guard, 0.2f}, {10, "Sower", 1, crossLeft, 0, helps}}}}, {"Hauler", "FlakTower", "Hauler", "RocketTruck"}},
+            {{{1, "Bulwark", 1, hoverLeft}, {5, "Magpie", 1, fleeRight}, {8, "Wedge", 5, diveRight}}},
+            {{{1, "Foundry", 1, guard, 1}, {10, "Sower", 1, crossLeft, 0, helps}, {16, "Wedge", 4, diveMiddle, 0, helps}}}}, {"Hauler", "FlakTower", "Hauler", "RocketTruck"}},
     };
     return stages;
 }

@@ -137,13 +137,14 @@ struct World {
     const char* boat;                 // on the water
     bool hasRoad;                     // one that leads through all tiles
     bool hasField;                    // below its boss, for the walker
+    float haste;                      // of its enemies' bullets
 };
 
 const std::vector<World> worlds{
-    {"Coast", StageWeather::Normal, 70031, {"GunTurret", "Tank", "MissileTurret", "GunTurret"}, "PatrolBoat", false, true},
-    {"Desert", StageWeather::Sandstorm, 70033, {"Tank", "GunTurret", "RocketTruck", "FlakTower"}, "", true, true},
-    {"Ice", StageWeather::Normal, 70034, {"GunTurret", "Tank", "MissileTurret", "FlakTower"}, "", false, true},
-    {"City", StageWeather::Rain, 70035, {"GunTurret", "Beacon", "RocketTruck", "FlakTower"}, "PatrolBoat", true, false},
+    {"Coast", StageWeather::Normal, 70031, {"GunTurret", "Tank", "MissileTurret", "GunTurret"}, "PatrolBoat", false, true, 0},
+    {"Desert", StageWeather::Sandstorm, 70033, {"Tank", "GunTurret", "RocketTruck", "FlakTower"}, "", true, true, 0.1f},
+    {"Ice", StageWeather::Normal, 70034, {"GunTurret", "Tank", "MissileTurret", "FlakTower"}, "", false, true, 0.2f},
+    {"City", StageWeather::Rain, 70035, {"GunTurret", "Beacon", "RocketTruck", "FlakTower"}, "PatrolBoat", true, false, 0.25f},
 };
 
 // The tiles of a world and the places on them: those on land are counted from 1, those on water from 11, those on the road from 21.
@@ -201,6 +202,8 @@ bool HasBoss(const Wave& wave) {
     return std::any_of(wave.squads.begin(), wave.squads.end(), [](const Squad& squad) { return EnemyCalled(squad.unit).branch == UnitBranch::Boss; });
 }
 
+constexpr float bossStrike = 1.7f;  // the last fight is the one to fear
+
 // With a break after the third fight, if it is a supply ship's or the shop's.
 std::vector<int32_t> AddWaves(int32_t firstId, const World& world, int level, const std::vector<Wave>& plans, int32_t breakWave, float strike, const Rule& rule = {}) {
     std::vector<int32_t> ids;
@@ -208,8 +211,8 @@ std::vector<int32_t> AddWaves(int32_t firstId, const World& world, int level, co
         const bool isLast = i + 1 == plans.size();
         const WaveType type = !isLast ? WaveType::Normal : HasBoss(plans[i]) ? WaveType::FinalBoss : WaveType::Boss;
         WaveTemplate& wave = AddWave(firstId + int32_t(i), level + (i >= 3), plans[i], type);
-        wave.waveAttribute.atkP = (1 + rule.attack) * strike - 1;
-        wave.waveAttribute.bulletSpeedP = rule.bulletSpeed;
+        wave.waveAttribute.atkP = (1 + rule.attack) * strike * (isLast ? bossStrike : 1) - 1;
+        wave.waveAttribute.bulletSpeedP = world.haste + rule.bulletSpeed;
         wave.waveAttribute.bulletWayNumP = rule.moreShots;
         wave.waveAttribute.hpMAXP = rule.toughness;
         if (type == WaveType::FinalBoss) wave.envRes = std::string(world.map) + "Boss";

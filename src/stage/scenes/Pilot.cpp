@@ -14,7 +14,7 @@ namespace {
 constexpr float lookInterval = 0.1f;  // seconds
 constexpr float sight = 3.5f;         // how far off a bullet bothers it
 constexpr float foresight = 0.7f;     // seconds
-constexpr float lag = 0.25f;          // of a slow one, from the look to the finger
+constexpr float lag = 0.25f;          // of a slow one, from the look to the finger; a beginner takes twice as long
 constexpr float comfort = 0.45f;      // it wants bullets to stay that far away
 constexpr float wideBerth = 0.9f;     // and enemies
 constexpr float aimAhead = 0.35f;     // seconds that its shots are under way
@@ -53,7 +53,7 @@ void Pilot::HoldAt(Vector3 place) {
 Vector3 Pilot::Sweep() const { return {1.63f * float(std::sin(Time::time() * 0.8)), 0, homeDepth}; }
 
 void Pilot::Dodge() {
-    const float delay = manner == PilotManner::Lags ? lag : 0;
+    const float delay = manner == PilotManner::Lags ? lag : manner == PilotManner::Learns ? 2 * lag : 0;
     if (sinceLook >= lookInterval) plans.push_back({Time::time() + delay, BestPlace(delay)});
     for (; !plans.empty() && plans.front().time <= Time::time(); plans.erase(plans.begin())) goal = plans.front().goal;
 }

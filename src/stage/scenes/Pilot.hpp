@@ -11,8 +11,9 @@
 namespace Kestrune {
 
 // Absent: no finger at all. Rests: holds it still. Sweeps: from side to side, blindly. Dodges: looks ten times a second where bullets go, and
-// otherwise flies below whom it can hit. Lags: dodges as most players do, a quarter of a second late.
-ENUM(PilotManner, Absent, Rests, Sweeps, Dodges, Lags)
+// otherwise flies below whom it can hit. Lags: dodges as most players do, a quarter of a second late. Learns: half a second late, as on the
+// first day.
+ENUM(PilotManner, Absent, Rests, Sweeps, Dodges, Lags, Learns)
 
 class Pilot {
 public:

@@ -1,0 +1,169 @@
+// What stages are like for players who are just strong enough for them: how long they take, what they cost, what they bring in, and
+// who wins them.
+#include <cstdio>
+#include <functional>
+
+#include "Battle.hpp"
+#include "battle/player/PlayerAircraft.hpp"
+#include "config/DataManager.hpp"
+#include "engine/core/Random.hpp"
+#include "engine/core/Time.hpp"
+#include "engine/loop/FrameLoop.hpp"
+#include "engine/storage/Preferences.hpp"
+#include "playerdata/IUserDataProxy.hpp"
+#include "playerdata/growth/CombatPowerModel.hpp"
+
+namespace PlayStages {
+
+using namespace Kestrune;
+
+namespace {
+
+constexpr double hangs = 900;            // seconds
+constexpr double secondsForAChoice = 3;  // a player reads; the tool doesn't
+constexpr double shortest = 120, longest = 270;
+constexpr int32_t lastForBeginners = 10003;  // until then nobody should have to try twice
+
+StageController& Stage() { return *StageController::Instance(); }
+StageScene& Player() { return static_cast<StageScene&>(*Stage().screens); }
+
+// What a battle was like, or the sum of several.
+struct Course {
+    struct Wave {
+        double harm = 0, seconds = 0;  // harm: taken, in percent of the fighter's HP
+    };
+    std::vector<Wave> waves;
+    double seconds = 0, shot = 0, stars = 0, exp = 0;
+    int32_t wins = 0;
+
+    double Harm() const {
+        double sum = 0;
+        for (const Wave& wave : waves) sum += wave.harm;
+        return sum;
+    }
+    void Add(const Course& other) {
+        waves.resize(std::max(waves.size(), other.waves.size()));
+        for (size_t i = 0; i < other.waves.size(); ++i) waves[i].harm += other.waves[i].harm, waves[i].seconds += other.waves[i].seconds;
+        seconds += other.seconds, shot += other.shot, stars += other.stars, exp += other.exp, wins += other.wins;
+    }
+};
+
+// One battle, with one life. Whoever can't fall is repaired all the time.
+class Trial : public Tracked {
+public:
+    Course Play(int32_t id, PilotManner manner, bool canFall) {
+        Player().SetManner(manner);
+        Player().buysRevival = false;
+        Stage().onBattleEntityHPChanged.AddListener(this, &Trial::OnHPChanged);
+        Player().Begin(id);
+        while (!Player().isWon && course.seconds < hangs) {
+            FrameLoop::Step();
+            Now().seconds += Time::deltaTime();
+            course.seconds += Time::deltaTime();
+            PlayerAircraft* fighter = Stage().GetPlayerAircraft();
+            if (!canFall && fighter && !fighter->IsDied() && fighter->hp() > 0) fighter->SetHP(fighter->hpMAX());
+        }
+        const BattleData& battle = Stage().battleData;
+        course.seconds += secondsForAChoice * Player().choices;
+        course.wins = Player().isWon.value_or(false);
+        course.shot = 100.0 * battle.enemyKilled / std::max(1, battle.enemyTotals);
+        course.stars = battle.ItemCount(ItemType::Star);
+        course.exp = battle.ItemCount(ItemType::PlayerExp);
+        return course;
+    }
+
+private:
+    Course::Wave& Now() {
+        course.waves.resize(std::max(course.waves.size(), size_t(std::max(0, Stage().battleData.currWaveIndex) + 1)));
+        return course.waves.back();
+    }
+
+    void OnHPChanged(BattleUnit* unit, BattleEntity*, int64_t taken, bool) {
+        const PlayerAircraft* fighter = Stage().GetPlayerAircraft();
+        if (unit == fighter && taken > 0) Now().harm += 100 * double(taken) / double(fighter->hpMAX());
+    }
+
+    Course course;
+};
+
+// A stage, and the player whom simulate-player has kept for it. Every battle begins with him as he was then.
+class Candidate {
+public:
+    explicit Candidate(const std::filesystem::path& player) : id(std::atoi(player.stem().c_str())) {
+        Preferences::Open(player);
+        for (const std::string& key : Preferences::Keys()) record.emplace_back(key, Preferences::GetString(key));
+    }
+
+    Course Play(PilotManner manner, int32_t seed, bool canFall = true) {
+        Preferences::Open("");
+        for (const auto& [key, value] : record) Preferences::Set(key, value);
+        Random::Seed(uint64_t(id * 1000 + seed));
+        Battle::OpenGame({});
+        power = DataManager::Instance().userDataProxy().RetrieveModel<CombatPowerModel>()->GetTotalPower();
+        const Course course = Trial().Play(id, manner, canFall);
+        Battle::KillGame();
+        return course;
+    }
+
+    Course PlayAll(PilotManner manner, int32_t count, bool canFall = true) {
+        Course sum;
+        for (int32_t i = 0; i < count; ++i) sum.Add(Play(manner, i, canFall));
+        return sum;
+    }
+
+    const int32_t id;
+    int64_t power = 0;
+
+private:
+    std::vector<std::pair<std::string, std::string>> record;
+};
+
+void ForEachCandidate(const Options& options, const std::function<void(Candidate&)>& action) {
+    FrameLoop::SetDrawing(false);
+    std::vector<std::filesystem::path> players;
+    for (const auto& file : std::filesystem::directory_iterator(std::filesystem::path(options.players) / "stages"))
+        if (file.path().extension() == ".db") players.push_back(file.path());
+    std::sort(players.begin(), players.end());
+    for (const std::filesystem::path& player : players) {
+        Candidate candidate(player);
+        if (!options.stages.empty() && std::find(options.stages.begin(), options.stages.end(), candidate.id) == options.stages.end()) continue;
+        action(candidate);
+        std::fflush(stdout);
+    }
+}
+
+}  // namespace
+
+void Measure(const Options& options) {
+    const int32_t count = std::max(1, options.count);
+    std::puts("stage  power seconds  harm  shot  stars   exp  slow   new  good still  each wave: harm/seconds");
+    ForEachCandidate(options, [count](Candidate& candidate) {
+        const Course slow = candidate.PlayAll(PilotManner::Lags, count, false);
+        const auto winsOf = [&](PilotManner manner) { return 100 * candidate.PlayAll(manner, count).wins / count; };
+        const int32_t slowWins = winsOf(PilotManner::Lags), newWins = winsOf(PilotManner::Learns), goodWins = winsOf(PilotManner::Dodges), stillWins = winsOf(PilotManner::Rests);
+        std::printf("%5d %6lld %7.0f %5.0f %5.0f %6.0f %5.0f %5d %5d %5d %5d ", candidate.id, static_cast<long long>(candidate.power), slow.seconds / count,
+                    slow.Harm() / count, slow.shot / count, slow.stars / count, slow.exp / count, slowWins, newWins, goodWins, stillWins);
+        for (const Course::Wave& wave : slow.waves) std::printf(" %3.0f/%-2.0f", wave.harm / count, wave.seconds / count);
+        std::puts("");
+    });
+}
+
+bool CheckBalance(const Options& options) {
+    int32_t stages = 0, faults = 0;
+    ForEachCandidate(options, [&](Candidate& candidate) {
+        const auto expect = [&](bool isTrue, const char* fault) {
+            if (!isTrue) ++faults, std::printf("%5d  %s\n", candidate.id, fault);
+        };
+        ++stages;
+        expect(candidate.Play(PilotManner::Rests, 0).wins == 0, "is won without moving");
+        Course good;
+        for (int32_t attempt = 0; attempt < 3 && !good.wins; ++attempt) good = candidate.Play(PilotManner::Dodges, attempt);
+        if (candidate.id <= lastForBeginners) expect(candidate.PlayAll(PilotManner::Learns, 3).wins >= 2, "is too hard for a beginner");
+        expect(good.wins > 0, "isn't won by a good pilot with the power that it asks for");
+        if (good.wins > 0) expect(good.seconds >= shortest && good.seconds <= longest, "is too short or too long");
+    });
+    std::printf("%d stages, %d faults\n", stages, faults);
+    return stages > 0 && faults == 0;
+}
+
+}  // namespace PlayStages
