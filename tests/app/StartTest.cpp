@@ -1,6 +1,7 @@
 // From the icon to the home screen, whatever state the device is in.
 #include "GameTest.hpp"
 #include "config/app/GameConst.hpp"
+#include "engine/assets/AssetCatalog.hpp"
 #include "engine/ui/InputField.hpp"
 #include "stage/model/BattleData.hpp"
 #include "ui/meta/startup/AntiIndulgenceView.hpp"
@@ -72,6 +73,15 @@ TEST_F(StartTest, ASecondStartOnTheSameDayGivesNothing) {
     EXPECT_FALSE(Player().HaveCanGetDailyGift());
     Player().GetSevenDaysLoginRecord(after);
     EXPECT_EQ(after.currentDay, before.currentDay);
+}
+
+TEST_F(StartTest, MissingTablesCanBeFetchedOnceMore) {
+    AssetCatalog::FailNext(AssetCatalog::Step::Fetch, "no network");
+    Scene::LoadBeside("Loading");
+    Run(1);
+    Play("PreloadView/RetryBtn");
+    EXPECT_TRUE(StepUntil([] { return !Scene::Find("Loading"); }));
+    EXPECT_TRUE(GameController::battleData().GetPlayerTransform());
 }
 
 // What may come between the icon and the game: name and age, a new version, a tester's choice of server.
