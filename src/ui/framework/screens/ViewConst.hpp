@@ -31,7 +31,6 @@ struct ViewConst {
 
     // --- Around it
     static constexpr const char* VIEW_NAVIGATION = "NavigationBar";
-    static constexpr const char* VIEW_START = "StartView";
     static constexpr const char* VIEW_LEVEL = "LevelView";
     static constexpr const char* VIEW_TALENT = "TalentView";
     static constexpr const char* VIEW_SHOP = "ShopView";
@@ -62,7 +61,6 @@ struct ViewConst {
     static constexpr const char* VIEW_DAILYGIFT = "DailyGiftView";
     static constexpr const char* VIEW_GETREWARD = "GetRewardView";
     static constexpr const char* VIEW_WAITNETRESPONS = "WaitNetRespons";
-    static constexpr const char* VIEW_CHECKVERSION = "CheckVersionView";
     static constexpr const char* VIEW_DECOMPOSEEQUIP = "DecomposeEquipView";
     static constexpr const char* VIEW_DIALOG = "DialogView";
     static constexpr const char* VIEW_FIGHTER_SELECT = "FighterSelectView";
