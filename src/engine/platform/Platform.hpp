@@ -13,16 +13,12 @@ namespace Engine {
 class PhoneBridge {
 public:
     virtual ~PhoneBridge() = default;
-    virtual bool HasVibrator() { return false; }
     virtual void Vibrate(int32_t milliseconds, int32_t strength);  // strength 1 to 255; 0: the phone's own
     struct Pulse {
         int32_t milliseconds, strength;  // 0: a pause
     };
     virtual void VibratePattern(std::span<const Pulse> pattern);
-    virtual void CancelVibration() {}
     virtual int32_t ApiLevel() { return 0; }
-    virtual bool HasPermission(std::string_view) { return true; }
-    virtual void AskPermission(std::string_view) {}
     virtual bool IsInstalled(std::string_view /*package*/) { return false; }
     // In the store's own app, named by its package; false if that can't be opened.
     virtual bool OpenStorePage(std::string_view /*store*/, std::string_view /*page*/) { return false; }
