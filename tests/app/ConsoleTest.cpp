@@ -58,6 +58,20 @@ TEST_F(ConsoleTest, NoCommandFails) {
     AppData::Init();
 }
 
+TEST_F(ConsoleTest, AnotherServerIsAnotherPlayerWithTheSameLanguage) {
+    Player().SetGuideId(GameConst::GUIDE_9);
+    Player().SetCurrLanguage("cn");
+    Console::Execute("switchserver 1");
+    EXPECT_TRUE(std::exchange(Platform::wantsToQuit, false));
+    Run(2);  // what still happens until the window closes
+    End();
+    Begin();
+    EXPECT_EQ(Player().GuideId(), -1);
+    EXPECT_EQ(Player().OpenGameCount(), 1);
+    EXPECT_EQ(Player().CurrLanguage(), "cn");
+    EXPECT_EQ(ServiceSetting::selectServerInfoId(), 1);
+}
+
 TEST_F(ConsoleTest, TheGamePlaysByItselfUntilThreeFingersStopIt) {
     Player().SetGuideId(GameConst::GUIDE_1);
     Console::Execute("autoplay 1 9999");
