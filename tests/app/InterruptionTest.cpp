@@ -3,6 +3,7 @@
 #include "app/console/Console.hpp"
 #include "engine/core/Random.hpp"
 #include "engine/input/Input.hpp"
+#include "engine/ui/Text.hpp"
 #include "stage/controller/StageController.hpp"
 
 namespace {
@@ -77,6 +78,23 @@ TEST_F(InterruptionTest, WithoutNetworkOnePlaysOn) {
     for (int battle = 0; battle < 3; ++battle) {
         EXPECT_TRUE(PassUntil([] { return Shows(ViewConst::BATTLE_VICTORY); }));
         EXPECT_TRUE(PassUntil([] { return Shows(ViewConst::VIEW_LEVEL); }));
+    }
+    Scene::FindObject("AutoPlay")->SetActive(false);
+    PassUntil([] { return !Shows(ViewConst::BATTLE_VICTORY) && UIFrame::Main()->CurrentWindows(); });
+
+    // What needs the server is refused, and nobody waits for ever.
+    const std::pair<const char*, std::function<void()>> questions[] = {
+        {"a chest", [] { Player().OpenChest(1, false, 0); }},
+        {"energy", [] { Player().GetEnergy(EnergyAcquireWay::Diamond); }},
+        {"a talent", [] { Player().UpgradeTalentSkill(Player().GetNextUpgradeableTalentSkillId(), 0); }},
+        {"a gift", [] { Player().OpenDailyGiftBox(1, true); }},
+    };
+    for (const auto& [what, ask] : questions) {
+        ask();
+        PassUntil([] { return false; }, 12);
+        EXPECT_FALSE(Shows(ViewConst::VIEW_WAITNETRESPONS)) << what;
+        EXPECT_NE(Scene::FindObject("TipsText")->Get<Text>()->text, "") << what;
+        Scene::FindObject("TipsText")->Get<Text>()->text.clear();
     }
     HttpClient::Replace(nullptr);
 }
