@@ -174,6 +174,7 @@ TEST_F(ServerPlayTest, NothingWonIsLostOrPaidTwice) {
 
     Begin(server);
     for (int frame = 0; frame < 200'000 && !(isLoggedIn && player->IsIdle()); ++frame) {
+        if (frame % 100 == 99) server.Record();  // waits for one that starts again: frames pass faster than that
         if (player->IsIdle()) player->UserLogin();
         Frame();
     }
