@@ -7,6 +7,7 @@
 #include "engine/core/Numbers.hpp"
 #include "playerdata/growth/EquipExtension.hpp"
 #include "stage/controller/StageController.hpp"
+#include "ui/framework/screens/UIFrame.hpp"
 
 namespace Kestrune {
 
@@ -99,6 +100,7 @@ Routine EquipCompVC::CheckGuide() {
     ScrollToTop();
     co_await NextFrame();
     co_await EndOfFrame();  // the rows have their places now
+    if (UIFrame::Main()->CurrentWindows() != this) co_return;
     const RectTransform* target = GuideTarget();
     const Vector3 turn(0, 0, isPiece ? 0 : 180);
     if (target) StageController::Instance()->ShowGuide.Invoke(target->PointToWorld(Vector3(target->rect().center(), 0)), turn);
