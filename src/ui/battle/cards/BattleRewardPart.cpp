@@ -27,6 +27,7 @@ void BattleRewardPart::Set(int32_t card, const BattleSkillDef* skill, Selected s
 void BattleRewardPart::LieFaceDown() {
     Tween::KillAll(Card());
     Card().SetLocalPosition(Vector3(0));
+    Card().SetLocalScale(Vector3(1));
     turn->ResetPose();
 }
 
@@ -39,10 +40,11 @@ void BattleRewardPart::FlyTo(Vector3 canvasPoint) {
 }
 
 void BattleRewardPart::SetHighlight(bool highlight) {
-    isHighlighted = highlight;
+    if (std::exchange(isHighlighted, highlight) == highlight) return;
     for (const Ref<SceneObject>& part : highlightObj) part->SetActive(highlight);
     rewardName->color = highlight ? highlightNameColor : defNameColor;
-    Card().SetLocalScale(highlight ? highlightScale : Vector3(1));
+    Tween::KillAll(Card());
+    Tween::Scale(Card(), highlight ? highlightScale : Vector3(1), 0.18f).SetEase(Ease::OutBack).SetUnscaled();
 }
 
 void BattleRewardPart::SetRecommendSymbolVisible(bool visible) {

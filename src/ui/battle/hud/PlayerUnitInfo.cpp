@@ -41,7 +41,7 @@ void PlayerUnitInfo::OnUpdate(float deltaTime) {
 
 // The full display hangs below the fighter; near the lower edge, where the hint stands, above it.
 void PlayerUnitInfo::KeepOnScreen(Vector2 fighter) {
-    constexpr float margin = 20, hint = 400;
+    constexpr float margin = 20, hint = 370;
     RectTransform& display = *hpRoot->transform().asRect();
     const Vector2 screen = uiCanvas->rect().size() / 2.0f;
     const float reach = screen.x - display.rect().size().x / 2 - margin;
