@@ -63,6 +63,17 @@ TEST_F(FlightTest, NothingMovesInThePauseAndTheFingerSteersRightAfterIt) {
     EXPECT_GT(Stage().battleData.waveElapsedTime, time);
 }
 
+TEST_F(FlightTest, TheBackKeyStopsTheFightAndNeverEndsIt) {
+    Play("back; BattleMenuView/ExitBtn; back; wait 0.5");
+    EXPECT_TRUE(IsOpen("BattleMenuView"));
+    EXPECT_TRUE(CanTouch("BattleMenuView/ExitBtn")) << "the question is gone";
+    Play("back; wait 0.5");
+    EXPECT_FALSE(Stage().IsPaused());
+    Fall();
+    Play("back; wait 0.5");
+    EXPECT_TRUE(IsOpen("BattleRevivalView"));
+}
+
 TEST_F(FlightTest, WhoLeavesIsAskedFirst) {
     Play("BattleView/MenuBtn; BattleMenuView/ExitBtn; BattleMenuView/CancelTipsBtn; BattleMenuView/CloseBtn");
     EXPECT_TRUE(Stage().IsBattlingState());

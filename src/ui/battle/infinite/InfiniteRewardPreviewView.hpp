@@ -18,6 +18,9 @@ struct InfiniteRewardPreviewProperties : WindowProperties {
 namespace UI {
 
 class InfiniteRewardPreviewView : public AWindowController<InfiniteRewardPreviewProperties> {
+public:
+    Button* BackButton() const override { return m_SureBtn.get(); }
+
 protected:
     void AddListeners() override;
     void OnPropertiesSet() override;

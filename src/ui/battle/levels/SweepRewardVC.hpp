@@ -9,6 +9,9 @@
 namespace Kestrune::UI {
 
 class SweepRewardVC : public AWindowController<SweepRewardProperties> {
+public:
+    Button* BackButton() const override { return confirmBtn.get(); }
+
 protected:
     void AddListeners() override;
     void OnPropertiesSet() override;

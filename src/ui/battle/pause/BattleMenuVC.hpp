@@ -10,6 +10,7 @@ namespace Kestrune::UI {
 class BattleMenuVC : public AWindowController<BattleMenuProperties> {
 public:
     void UI_Close() override;  // every way out: the fight goes on
+    Button* BackButton() const override { return tipsWindow->activeSelf() ? closeTipsBtn.get() : closeBtn.get(); }
 
 protected:
     void AddListeners() override;

@@ -10,6 +10,7 @@ namespace Kestrune::UI {
 
 class BattleRevivalVC : public AWindowController<BattleRevivalProperties> {
 public:
+    Button* BackButton() const override { return nullptr; }  // nobody gives up by accident
     void Update() override;
 
 protected:

@@ -13,6 +13,9 @@
 namespace Kestrune::UI {
 
 class BattleSettlePop : public AWindowController<BattleSettleProperties> {
+public:
+    Button* BackButton() const override { return returnBtn.get(); }
+
 protected:
     void AddListeners() override;
     void OnPropertiesSet() override;
