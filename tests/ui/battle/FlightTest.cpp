@@ -116,6 +116,22 @@ TEST_F(FlightTest, OtherCardsAndASecondOneForAVideo) {
     EXPECT_TRUE(Stage().IsBattlingState());
 }
 
+TEST_F(FlightTest, BothCardsOfASurpriseForAVideoSeenToItsEnd) {
+    Stage().AcquireSkillRewardItem();
+    Play("wait BattleRewardView");
+    GameController::Instance().HideChoiceView("");
+    GameController::Instance().ShowBattleSkillView(RewardSource::Surprise);
+    const size_t cards = Stage().battleData.GetUsedSkills().size();
+    Play("wait 1; BattleRewardSurpView/BattleRewardPrefab");
+    SeenVideos::areSeen = false;
+    Play("BattleRewardSurpView/WantAllBtn");
+    EXPECT_EQ(Stage().battleData.GetUsedSkills().size(), cards);
+    SeenVideos::areSeen = true;
+    Play("BattleRewardSurpView/WantAllBtn");
+    EXPECT_EQ(Stage().battleData.GetUsedSkills().size(), cards + 2);
+    EXPECT_FALSE(IsOpen("BattleRewardSurpView"));
+}
+
 TEST_F(FlightTest, AFallenFighterFliesOnForAVideoOrForDiamondsOrNot) {
     const struct {
         const char* taps;

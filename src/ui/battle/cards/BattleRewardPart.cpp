@@ -35,6 +35,7 @@ void BattleRewardPart::TurnOver() { turn->Play(); }
 
 void BattleRewardPart::FlyTo(Vector3 canvasPoint) {
     constexpr float seconds = 0.3f;
+    Tween::KillAll(Card());
     Tween::Move(Card(), canvasPoint, seconds).SetEase(Ease::InBack).SetUnscaled();
     Tween::Scale(Card(), 0.1f, seconds).SetEase(Ease::InCubic).SetUnscaled();
 }

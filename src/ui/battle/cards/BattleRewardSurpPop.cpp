@@ -50,6 +50,7 @@ void BattleRewardSurpPop::OnVideoEnd(bool isRewarded) {
     wantAllBtn->interactable = true;
     isSkipPropertiesSet = false;
     if (!isRewarded || !showing()) return;
+    for (const Ref<BattleRewardPart>& part : rewardSL) part->SetHighlight(true);
     Properties().selectedMultiReward(selectedSkills, ScreenId());
     AudioManager::Instance()->PlaySingleSound(doubleRewardSound);
 }
