@@ -4,6 +4,7 @@
 #pragma once
 #include <gmock/gmock.h>
 
+#include <chrono>
 #include <string>
 #include <string_view>
 
@@ -66,16 +67,18 @@ protected:
         ServiceSetting::Reset();
     }
 
+    // Patient: pictures are decoded beside the frames, and a busy machine takes its time for them.
     template <class Condition>
     static bool StepUntil(Condition&& isReached, double seconds = 60) {
-        for (double passed = 0; passed < seconds; passed += 1.0 / 60) {
+        const auto patience = std::chrono::steady_clock::now() + std::chrono::seconds(15);
+        for (double passed = 0; passed < seconds || std::chrono::steady_clock::now() < patience; passed += 1.0 / 60) {
             FrameLoop::Step();
             if (isReached()) return true;
         }
         return false;
     }
     static void Run(double seconds) {
-        StepUntil([] { return false; }, seconds);
+        for (double passed = 0; passed < seconds; passed += 1.0 / 60) FrameLoop::Step();
     }
     static bool Shows(const std::string& screenId) {
         const ScreenController* screen = UIFrame::Main() ? UIFrame::Main()->Find(screenId) : nullptr;

@@ -91,7 +91,7 @@ TEST_F(InterruptionTest, WithoutNetworkOnePlaysOn) {
     };
     for (const auto& [what, ask] : questions) {
         ask();
-        PassUntil([] { return false; }, 12);
+        for (int frame = 0; frame < 12 * 60; ++frame) clock->Advance(1.0 / 60), FrameLoop::Step();
         EXPECT_FALSE(Shows(ViewConst::VIEW_WAITNETRESPONS)) << what;
         EXPECT_NE(Scene::FindObject("TipsText")->Get<Text>()->text, "") << what;
         Scene::FindObject("TipsText")->Get<Text>()->text.clear();
