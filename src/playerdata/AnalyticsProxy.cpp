@@ -203,6 +203,17 @@ void AnalyticsProxy::TrackUsedEquip(const std::vector<EquipUsedRecord>& records)
 void AnalyticsProxy::TrackFighterGet(int32_t fighterId, UnitData::BuyFighterType getType) {
     Track("TrackFighterGet", {{"fighter_id", fighterId}, {"get_type", int32_t(getType)}});
 }
+void AnalyticsProxy::TrackFighterGet(int32_t fighterId, std::span<const ItemBundle> price) {
+    using UnitData::BuyFighterType;
+    for (const ItemBundle& item : price) {
+        if (item.itemType == ItemType::Diamond) {
+            TrackDiamondCost(GameConst::DiamondCostPoint::BuyFither, item.itemCount, std::to_string(fighterId));
+            TrackFighterGet(fighterId, BuyFighterType::Diamond);
+        }
+        if (ItemUtil::IsFighterPiece(item.itemType)) TrackFighterGet(fighterId, BuyFighterType::Puzzle);
+        if (item.itemType == ItemType::Star) TrackFighterGet(fighterId, BuyFighterType::Star);
+    }
+}
 void AnalyticsProxy::TrackFighterLevelUpgrade(int32_t fighterId, std::string_view fighterName, int32_t fighterLv) {
     Track("FighterAttrLevelUp", {{"fighter_id", fighterId}, {"fighter_name", fighterName}, {"attrLevelValue", fighterLv}});
 }

@@ -58,6 +58,7 @@ public:
     static void TrackUsedEquip(int32_t placeId, int32_t equipId, int32_t rate, int32_t level);
     static void TrackUsedEquip(const std::vector<EquipUsedRecord>& records);
     static void TrackFighterGet(int32_t fighterId, UnitData::BuyFighterType getType);
+    static void TrackFighterGet(int32_t fighterId, std::span<const ItemBundle> price);
     static void TrackFighterLevelUpgrade(int32_t fighterId, std::string_view fighterName, int32_t fighterLv);
     static void TrackFighterStarUpgrade(int32_t fighterId, std::string_view fighterName, int32_t fighterStar, float progress);
     static void TrackGemMerge(int32_t gemId);

@@ -7,7 +7,6 @@
 #include "config/app/GameConst.hpp"
 #include "config/tables/ActivityConfig.hpp"
 #include "config/tables/FighterConfig.hpp"
-#include "config/tables/ItemUtil.hpp"
 #include "config/tables/SevenDaysLoginConfig.hpp"
 #include "config/tables/StageConfig.hpp"
 #include "config/tables/StageRecord.hpp"
@@ -296,15 +295,7 @@ void LocalUserDataProxy::ExchangeFighter(int32_t fighterId, const ItemBundles&) 
     if (!fighter || GetFighterRecord(fighterId)) return;
     const ItemBundles cost = fighter->def->productId > 0 ? ItemBundles{} : ItemBundles{fighter->def->getRequiredItems};
     if (!Pay(cost)) return;
-    using UnitData::BuyFighterType;
-    for (const ItemBundle& item : cost) {
-        if (item.itemType == ItemType::Diamond) {
-            AnalyticsProxy::TrackDiamondCost(GameConst::DiamondCostPoint::BuyFither, item.itemCount, std::to_string(fighterId));
-            AnalyticsProxy::TrackFighterGet(fighterId, BuyFighterType::Diamond);
-        }
-        if (ItemUtil::IsFighterPiece(item.itemType)) AnalyticsProxy::TrackFighterGet(fighterId, BuyFighterType::Puzzle);
-        if (item.itemType == ItemType::Star) AnalyticsProxy::TrackFighterGet(fighterId, BuyFighterType::Star);
-    }
+    AnalyticsProxy::TrackFighterGet(fighterId, cost);
     onItemDataChanged.Invoke(ItemChangeFlag::All);
     GainFighter(fighterId);
     onCoreDataChanged.Invoke(CoreDataChangeFlag::NewFighter);

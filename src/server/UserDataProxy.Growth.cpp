@@ -2,7 +2,6 @@
 // a report that was answered meanwhile may have replaced them all.
 #include "server/UserDataProxy.hpp"
 #include "config/app/GameConst.hpp"
-#include "config/tables/ItemUtil.hpp"
 #include "playerdata/AnalyticsProxy.hpp"
 #include "playerdata/growth/FighterModel.hpp"
 #include "playerdata/growth/GemModel.hpp"
@@ -136,15 +135,7 @@ void UserDataProxy::ExchangeFighter(int32_t fighterId, const ItemBundles& cost) 
         onItemDataChanged.Invoke(ItemChangeFlag::All);
         SyncFighter(*result.fighter_record);
         onCoreDataChanged.Invoke(CoreDataChangeFlag::NewFighter);
-        using UnitData::BuyFighterType;
-        for (const ItemBundle& item : cost) {
-            if (item.itemType == ItemType::Diamond) {
-                AnalyticsProxy::TrackDiamondCost(GameConst::DiamondCostPoint::BuyFither, item.itemCount, std::to_string(fighterId));
-                AnalyticsProxy::TrackFighterGet(fighterId, BuyFighterType::Diamond);
-            }
-            if (ItemUtil::IsFighterPiece(item.itemType)) AnalyticsProxy::TrackFighterGet(fighterId, BuyFighterType::Puzzle);
-            if (item.itemType == ItemType::Star) AnalyticsProxy::TrackFighterGet(fighterId, BuyFighterType::Star);
-        }
+        AnalyticsProxy::TrackFighterGet(fighterId, cost);
     });
 }
 
