@@ -29,7 +29,7 @@ bool Play(const Options& options);  // false: something was wrong
 // The real game, from its first picture on, with all its screens: taps lead from battle to battle.
 bool PlayGame(const Options& options);
 
-// Prints what each stage is like for the player that simulate-player has kept for it: what a slow pilot loses, in percent of his HP
+// Prints what each stage is like for the players that simulate-player has kept for it: what a slow pilot loses, in percent of his HP
 // and without a repair, so that above 100 he needs some; what he brings home; and how many battles in a hundred are won with one life.
 void Measure(const Options& options);
 

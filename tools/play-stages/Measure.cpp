@@ -2,6 +2,7 @@
 // who wins them.
 #include <cstdio>
 #include <functional>
+#include <map>
 
 #include "Battle.hpp"
 #include "battle/player/PlayerAircraft.hpp"
@@ -86,17 +87,20 @@ private:
     Course course;
 };
 
-// A stage, and the player whom simulate-player has kept for it. Every battle begins with him as he was then.
+// A stage, and the players whom simulate-player has kept for it. They take turns, and begin every battle as they were then.
 class Candidate {
 public:
-    explicit Candidate(const std::filesystem::path& player) : id(std::atoi(player.stem().c_str())) {
-        Preferences::Open(player);
-        for (const std::string& key : Preferences::Keys()) record.emplace_back(key, Preferences::GetString(key));
+    Candidate(int32_t id, const std::vector<std::filesystem::path>& players) : id(id) {
+        for (const std::filesystem::path& player : players) {
+            Preferences::Open(player);
+            Record& record = records.emplace_back();
+            for (const std::string& key : Preferences::Keys()) record.emplace_back(key, Preferences::GetString(key));
+        }
     }
 
     Course Play(PilotManner manner, int32_t seed, bool canFall = true) {
         Preferences::Open("");
-        for (const auto& [key, value] : record) Preferences::Set(key, value);
+        for (const auto& [key, value] : records[size_t(seed) % records.size()]) Preferences::Set(key, value);
         Random::Seed(uint64_t(id * 1000 + seed));
         Battle::OpenGame({});
         power = DataManager::Instance().userDataProxy().RetrieveModel<CombatPowerModel>()->GetTotalPower();
@@ -115,18 +119,19 @@ public:
     int64_t power = 0;
 
 private:
-    std::vector<std::pair<std::string, std::string>> record;
+    using Record = std::vector<std::pair<std::string, std::string>>;
+    std::vector<Record> records;
 };
 
 void ForEachCandidate(const Options& options, const std::function<void(Candidate&)>& action) {
     FrameLoop::SetDrawing(false);
-    std::vector<std::filesystem::path> players;
-    for (const auto& file : std::filesystem::directory_iterator(std::filesystem::path(options.players) / "stages"))
-        if (file.path().extension() == ".db") players.push_back(file.path());
-    std::sort(players.begin(), players.end());
-    for (const std::filesystem::path& player : players) {
-        Candidate candidate(player);
-        if (!options.stages.empty() && std::find(options.stages.begin(), options.stages.end(), candidate.id) == options.stages.end()) continue;
+    std::map<int32_t, std::vector<std::filesystem::path>> players;  // by stage
+    for (const auto& file : std::filesystem::recursive_directory_iterator(options.players))
+        if (const int32_t id = std::atoi(file.path().stem().c_str()); id > 0 && file.path().extension() == ".db") players[id].push_back(file.path());
+    for (auto& [id, files] : players) {
+        if (!options.stages.empty() && std::find(options.stages.begin(), options.stages.end(), id) == options.stages.end()) continue;
+        std::sort(files.begin(), files.end());
+        Candidate candidate(id, files);
         action(candidate);
         std::fflush(stdout);
     }

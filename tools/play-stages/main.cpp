@@ -22,7 +22,7 @@ constexpr const char* usage =
     "  --trace           a line for each state of a stage\n"
     "play-stages --screens [--count N] [...]  the real game, from its first picture on: taps lead from battle to battle\n"
     "  --film FOLDER     with a picture every two seconds\n"
-    "play-stages --measure FOLDER [stages] [--count N]  what they are like for the players that simulate-player has kept in FOLDER/stages\n"
+    "play-stages --measure FOLDER [stages] [--count N]  what they are like for the players that simulate-player has kept there: one or more\n"
     "play-stages --check FOLDER [stages]                fails if one is won without moving, by nobody, or takes too long\n";
 
 bool Read(PlayStages::Options& options, int count, char** arguments) {

@@ -84,7 +84,7 @@ const std::vector<Stage>& MainStages() {
         {10005, 3800, Coast, {
             {{{1, "Mantis", 1, hoverLeft}, {1.5f, "Mantis", 1, hoverRight}, {8, "Midge", 10, snakeLeft}}},
             {{{1, "Moth", 1, hoverMiddle}, {4, "Hornet", 5, diveLeft}, {8, "Hornet", 5, diveRight}, {12, "Hornet", 5, diveMiddle}}},
-            {{{1, "Stag", 1, guard, -0.3f}, {8, "Midge", 8, circleLeft, 0, helps}}},
+            {{{1, "Stag", 1, guard, -0.55f}, {8, "Midge", 8, circleLeft, 0, helps}}},
             {{{1, "Midge", 10, snakeLeft}, {3, "Midge", 10, snakeRight}, {7, "Hornet", 5, diveLeft}, {9, "Hornet", 5, diveRight}, {12, "Midge", 10, circleLeft}, {15, "Hornet", 5, diveMiddle}}, 21},
             {{{1, "Moth", 1, hoverLeft}, {1, "Moth", 1, hoverRight}, {5, "Mantis", 1, hoverMiddle}}},
             {{{1, "Leviathan", 1, boss}}}}},
@@ -165,7 +165,7 @@ const std::vector<Stage>& MainStages() {
 
         // Behind the shield. In front stands who stops your shots, behind him who shoots: find the angle, or break through.
         {10012, 18000, Ice, {
-            {{{1, "Aegis", 1, frontMiddle}, {2, "Splinter", 3, {"TopMiddle", 1.5f, 14, hovering, true, "ExitUp"}}}},
+            {{{1, "Aegis", 1, frontMiddle}, {2, "Splinter", 6, {"TopMiddle", 0.9f, 14, hovering, true, "ExitUp"}}}},
             {{{1, "Aegis", 1, frontLeft}, {1, "Aegis", 1, frontRight}, {3, "Heron", 1, topLeft}, {6, "Heron", 1, topRight}}},
             {{{1, "Aegis", 1, frontMiddle}, {2, "Prism", 1, hoverMiddle}, {9, "Mote", 5, sweepLeft}}},
             {{{1, "Mote", 6, turnBackLeft}, {4, "Mote", 6, turnBackRight}, {8, "Aegis", 1, frontMiddle}, {9, "Heron", 1, topLeft}, {10, "Heron", 1, topRight}}},

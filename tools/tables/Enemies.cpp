@@ -21,7 +21,7 @@ const std::vector<Enemy> enemies{
     {3030, "Sickle", Air, 2, 60, 50},
     {3040, "Mantis", Air, 4, 200, 44, 120},
     {3050, "Moth", Air, 5, 380, 48},
-    {3060, "Stag", Air, 12, 900, 46, 260},
+    {3060, "Stag", Air, 12, 900, 38, 260},
     // Hammers. From here on enemies come with more guns, so each shot weighs less. Small ones weigh more: they ram who stands still
     {3110, "Rivet", Air, 1, 34, 60},
     {3120, "Wedge", Air, 1, 42, 50},
@@ -33,14 +33,14 @@ const std::vector<Enemy> enemies{
     {3220, "Mote", Air, 1, 62, 40},
     {3230, "Prism", Air, 5, 420, 30},
     {3240, "Lancet", Air, 5, 320, 20, 180},
-    {3250, "Diadem", Air, 14, 950, 48, 220},
+    {3250, "Diadem", Air, 14, 950, 34, 220},
     // Night patrol, and two that serve everywhere
     {3410, "Aegis", Air, 4, 200, 25, 700},
     {3420, "Heron", Air, 3, 200, 30},
     {3430, "Yoke", Air, 6, 220, 25, 280},
     {3440, "Magpie", Air, 10, 190, 22},
     {3450, "Sower", Air, 5, 150, 14},
-    {3460, "Roost", Air, 14, 1000, 54, 240},
+    {3460, "Roost", Air, 14, 1000, 42, 240},
     // On land and water: many, and they shoot at whoever has his hands full. What flies is what a stage is about: it hits harder
     {3310, "GunTurret", Land, 2, 300, 6},
     {3320, "MissileTurret", Land, 3, 380, 6},
@@ -53,12 +53,12 @@ const std::vector<Enemy> enemies{
     {3510, "Hauler", Land, 8, 450, 3, 250},
     {3520, "Beacon", Land, 3, 600, 5},
     // Bosses
-    {3910, "Leviathan", Boss, 40, 1400, 68, 360},
+    {3910, "Leviathan", Boss, 40, 1400, 54, 360},
     {3920, "Scorpion", Boss, 40, 1500, 43, 340},
     {3930, "Aurora", Boss, 40, 1700, 38, 340},
-    {3940, "Overseer", Boss, 40, 1700, 74, 560},
-    {3950, "Gemini", Boss, 40, 1350, 44, 480},
-    {3960, "Citadel", Boss, 40, 1700, 56, 300},
+    {3940, "Overseer", Boss, 40, 1700, 42, 560},
+    {3950, "Gemini", Boss, 40, 1350, 36, 480},
+    {3960, "Citadel", Boss, 40, 1700, 42, 300},
 };
 
 constexpr int32_t fighterBody = 1, companion = 2;  // the player's; what they are worth comes from the hangar

@@ -202,7 +202,7 @@ bool HasBoss(const Wave& wave) {
     return std::any_of(wave.squads.begin(), wave.squads.end(), [](const Squad& squad) { return EnemyCalled(squad.unit).branch == UnitBranch::Boss; });
 }
 
-constexpr float bossStrike = 1.7f;  // the last fight is the one to fear
+constexpr float bossStrike = 1.3f, bossHaste = 2;  // against the other fights: the last one is the one to fear
 
 // With a break after the third fight, if it is a supply ship's or the shop's.
 std::vector<int32_t> AddWaves(int32_t firstId, const World& world, int level, const std::vector<Wave>& plans, int32_t breakWave, float strike, const Rule& rule = {}) {
@@ -212,7 +212,7 @@ std::vector<int32_t> AddWaves(int32_t firstId, const World& world, int level, co
         const WaveType type = !isLast ? WaveType::Normal : HasBoss(plans[i]) ? WaveType::FinalBoss : WaveType::Boss;
         WaveTemplate& wave = AddWave(firstId + int32_t(i), level + (i >= 3), plans[i], type);
         wave.waveAttribute.atkP = (1 + rule.attack) * strike * (isLast ? bossStrike : 1) - 1;
-        wave.waveAttribute.bulletSpeedP = world.haste + rule.bulletSpeed;
+        wave.waveAttribute.bulletSpeedP = world.haste * (isLast ? bossHaste : 1) + rule.bulletSpeed;
         wave.waveAttribute.bulletWayNumP = rule.moreShots;
         wave.waveAttribute.hpMAXP = rule.toughness;
         if (type == WaveType::FinalBoss) wave.envRes = std::string(world.map) + "Boss";
