@@ -145,7 +145,8 @@ void Measure(const Options& options) {
     ForEachCandidate(options, [count](Candidate& candidate) {
         const Course slow = candidate.PlayAll(PilotManner::Lags, count, false);
         const auto winsOf = [&](PilotManner manner) { return 100 * candidate.PlayAll(manner, count).wins / count; };
-        const int32_t slowWins = winsOf(PilotManner::Lags), newWins = winsOf(PilotManner::Learns), goodWins = winsOf(PilotManner::Dodges), stillWins = winsOf(PilotManner::Rests);
+        const int32_t slowWins = winsOf(PilotManner::Lags), newWins = winsOf(PilotManner::Learns), goodWins = winsOf(PilotManner::Dodges),
+                      stillWins = winsOf(PilotManner::Rests);
         std::printf("%5d %6lld %7.0f %5.0f %5.0f %6.0f %5.0f %5d %5d %5d %5d ", candidate.id, static_cast<long long>(candidate.power), slow.seconds / count,
                     slow.Harm() / count, slow.shot / count, slow.stars / count, slow.exp / count, slowWins, newWins, goodWins, stillWins);
         for (const Course::Wave& wave : slow.waves) std::printf(" %3.0f/%-2.0f", wave.harm / count, wave.seconds / count);

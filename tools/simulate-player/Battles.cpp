@@ -105,7 +105,8 @@ std::map<int32_t, Measured> ReadMeasured() {
     for (int32_t id = 0; std::getline(file, line);) {
         Measured row;
         double power, harm, shot;
-        if (!(std::istringstream(line) >> id >> power >> row.seconds >> harm >> shot >> row.stars >> row.exp >> row.wins)) throw std::runtime_error(std::string(name) + ": " + line);
+        if (!(std::istringstream(line) >> id >> power >> row.seconds >> harm >> shot >> row.stars >> row.exp >> row.wins))
+            throw std::runtime_error(std::string(name) + ": " + line);
         row.wins /= 100;
         rows[id] = row;
     }

@@ -21,8 +21,8 @@ public:
     void Sit(double minutes);
 
     std::function<void()> onGrown;  // by one step
-    int32_t upgrades = 0;                                        // steps taken today
-    int32_t choices = 0;                                         // the most kinds of steps that could be paid at one time today
+    int32_t upgrades = 0;           // steps taken today
+    int32_t choices = 0;            // the most kinds of steps that could be paid at one time today
 
 private:
     void TakeWhatIsFree();

@@ -10,7 +10,7 @@ struct Curve {
     double first;
     double factor;
 
-    double At(int step) const { return first * std::pow(factor, step); }
+    double At(double step) const { return first * std::pow(factor, step); }
     int32_t Value(int step) const { return int32_t(std::lround(At(step))); }
     // With two digits that aren't zero, as prices are: 1234 becomes 1200.
     int32_t Price(int step) const {

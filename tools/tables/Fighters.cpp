@@ -17,14 +17,20 @@ constexpr int stepsInStar = 4, highestStar = 5;
 struct Plan {
     int32_t id;
     double attack, hp;  // against the first fighter's
+    int begins;         // as strong as the first one is after so many steps: who buys it needn't start from nothing
     ItemBundle price;
 };
 
 // Each has its part: all-round, quick, tough, missiles, pets, piercing shots, a phantom copy, two forms.
 const std::vector<Plan> fighters{
-    {1, 1.00, 1.00, {ItemType::Star, 0}},           {2, 1.05, 0.85, {ItemType::Star, 30000}},        {3, 0.90, 1.35, {ItemType::FighterPiece3, 40}},
-    {4, 1.08, 1.05, {ItemType::Diamond, 900}},      {5, 1.05, 1.15, {ItemType::FighterPiece5, 60}},  {6, 1.18, 1.05, {ItemType::Diamond, 1800}},
-    {7, 1.22, 1.00, {ItemType::FighterPiece7, 80}}, {8, 1.25, 1.20, {ItemType::FighterPiece8, 100}},
+    {1, 1.00, 1.00, 0, {ItemType::Star, 0}},
+    {2, 1.10, 0.90, 16, {ItemType::Star, 30000}},
+    {3, 0.90, 1.35, 16, {ItemType::FighterPiece3, 40}},
+    {4, 1.35, 1.10, 22, {ItemType::Diamond, 900}},
+    {5, 1.50, 1.25, 20, {ItemType::FighterPiece5, 60}},
+    {6, 1.35, 1.15, 29, {ItemType::Diamond, 1800}},
+    {7, 1.55, 1.15, 27, {ItemType::FighterPiece7, 80}},
+    {8, 1.65, 1.35, 31, {ItemType::FighterPiece8, 100}},
 };
 
 ItemType PiecesOf(int32_t fighter) { return ItemType(int32_t(ItemType::FighterPiece1) + fighter - 1); }
@@ -35,8 +41,9 @@ std::vector<AttributeLevel> Levels(const Plan& plan) {
         AttributeLevel& row = rows.emplace_back();
         row.ownerId = plan.id;
         row.levelValue = i + 1;
-        row.pointAtk = int32_t(attackOfLevel.At(i) * plan.attack);
-        row.pointHpMAX = int32_t(hpOfLevel.At(i) * plan.hp);
+        const double steps = plan.begins + double(i) * (fighterLevels - 1 - plan.begins) / (fighterLevels - 1);  // all end alike
+        row.pointAtk = int32_t(attackOfLevel.At(steps) * plan.attack);
+        row.pointHpMAX = int32_t(hpOfLevel.At(steps) * plan.hp);
         if (i + 1 < fighterLevels) row.updConsumeItems = {{ItemType::Star, starsForLevel.Price(i)}, {ItemType::FighterModule, modulesForLevel.Price(i)}};
     }
     return rows;
@@ -131,7 +138,7 @@ std::vector<FighterExtraSkill> MakeSkills() {
         AttributeSkill(1, "attack", [](BattleAttribute& a) { a.atkP = 0.08f, a.hpMAXP = 0.08f; }),
         AttributeSkill(2, "attack_speed", [](BattleAttribute& a) { a.atkRate = a.loopRate = 0.2f; }),
         AttributeSkill(3, "defence", [](BattleAttribute& a) { a.hpMAXP = 0.2f, a.dmgReductionP = 0.1f; }),
-        WeaponSkill(4, "missile_power", {Missile}, 0.5f),
+        WeaponSkill(4, "missile_power", {Missile}, 0.8f),
         AssistSkill(5, "pet", 201),
         WeaponSkill(6, "bullet_fan", {Main}, 0.1f),
         AssistSkill(7, "phantom", 301),
