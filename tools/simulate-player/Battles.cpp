@@ -33,12 +33,11 @@ public:
 
     int32_t CountOf(ItemType type) { return items[type]; }
 
+    // Equipment and gems are a boss's, and nobody leaves without them.
     void MoveTo(RmtUserData::BattleSettleStageInfo& result, double collected = 1) {
         result.acquired_exp = int32_t(std::lround(items[ItemType::PlayerExp] * collected));
         for (const auto& [type, count] : items)
             if (type == ItemType::Star || ItemUtil::IsMaterial(type)) result.acquired_items.Set(ItemUtil::TypeToKey(type), int32_t(std::lround(count * collected)));
-        std::erase_if(equipment, [collected](const auto&) { return Random::Value() > collected; });
-        std::erase_if(gems, [collected](const auto&) { return Random::Value() > collected; });
         result.acquired_equip_comps = std::move(equipment);
         result.acquired_gem_comps = std::move(gems);
     }
