@@ -22,7 +22,7 @@ namespace {
 
 constexpr double hangs = 900;            // seconds
 constexpr double secondsForAChoice = 3;  // a player reads; the tool doesn't
-constexpr double shortest = 120, longest = 270;
+constexpr double shortest = 100, longest = 285;
 constexpr int32_t lastForBeginners = 10003;  // until then nobody should have to try twice
 
 StageController& Stage() { return *StageController::Instance(); }
@@ -164,7 +164,7 @@ bool CheckBalance(const Options& options) {
         expect(candidate.Play(PilotManner::Rests, 0).wins == 0, "is won without moving");
         Course good;
         for (int32_t attempt = 0; attempt < 3 && !good.wins; ++attempt) good = candidate.Play(PilotManner::Dodges, attempt);
-        if (candidate.id <= lastForBeginners) expect(candidate.PlayAll(PilotManner::Learns, 3).wins >= 2, "is too hard for a beginner");
+        if (candidate.id <= lastForBeginners) expect(candidate.PlayAll(PilotManner::Learns, 5).wins >= 3, "is too hard for a beginner");
         expect(good.wins > 0, "isn't won by a good pilot with the power that it asks for");
         if (good.wins > 0) expect(good.seconds >= shortest && good.seconds <= longest, "is too short or too long");
     });

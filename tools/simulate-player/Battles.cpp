@@ -134,6 +134,10 @@ RmtUserData::BattleSettleStageInfo Fight(const StageData::Template& stage, int64
     Loot loot(stage);
     AddWaves(loot, stage, result.passed_wave_count);
     loot.MoveTo(result, CollectedIn(stage));
+    IUserDataProxy& player = Data().userDataProxy();
+    constexpr int32_t equipGuideStage = 10002, firstMissile = 120;  // the tutorial's present
+    if (stage.id == equipGuideStage && !player.IsStageFinished(stage.id))
+        result.acquired_equip_comps.push_back(RmtUserData::EquipComp::FromCompEntity(*player.GenerateEquipEntity(firstMissile, 1)));
     return result;
 }
 

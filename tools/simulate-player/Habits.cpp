@@ -247,7 +247,8 @@ bool Habits::RaiseCheapest() {
     for (const auto& piece : placed) {
         if (!CanRaise(*piece)) continue;
         const std::vector<ItemBundle>& price = EquipExtension::GetAttrLevel(*piece)->updConsumeItems;
-        offer(StarsOf(price), [this, piece, &price] {
+        const bool isSeldomUsed = EquipExtension::GetEquipType(*piece) == EquipData::CompType::UltimateSkill;
+        offer(StarsOf(price) * (isSeldomUsed ? 4 : 1), [this, piece, &price] {
             player.UpgradeEquipComp(piece->id, price);
             player.GetDailyMissionModel().DailyMissionUpgradeEquip(piece->compId);
         });

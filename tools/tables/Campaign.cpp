@@ -68,7 +68,7 @@ const std::vector<Stage>& MainStages() {
             {{{1, "Moth", 1, hoverMiddle}, {5, "Midge", 8, snakeLeft}, {10, "Midge", 8, snakeRight}}},
             {{{0.5f, "Magpie", 1, fleeRight}, {3, "Hornet", 4, diveLeft}, {6, "Moth", 1, hoverMiddle}, {9, "Hornet", 4, diveRight}}},
             {{{1, "Moth", 1, hoverLeft}, {1, "Moth", 1, hoverRight}, {8, "Mantis", 1, hoverMiddle}}},
-            {{{1, "Moth", 1, guard, 2}, {2, "Moth", 1, guardLeft, 1}, {3, "Moth", 1, guardRight, 1}, {9, "Hornet", 4, diveLeft, 0, helps}, {16, "Hornet", 4, diveRight, 0, helps},
+            {{{1, "Moth", 1, guard, 1.2f}, {2, "Moth", 1, guardLeft, 0.4f}, {3, "Moth", 1, guardRight, 0.4f}, {9, "Hornet", 4, diveLeft, 0, helps}, {16, "Hornet", 4, diveRight, 0, helps},
               {22, "Midge", 8, circleLeft, 0, helps}, {30, "Hornet", 4, diveMiddle, 0, helps}}}}},
 
         // Smugglers' run. Thieves with full bags overtake you and flee: chase them, but mind what they drop and who waits ahead.
