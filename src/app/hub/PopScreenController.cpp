@@ -46,6 +46,7 @@ void PopScreenController::CloseServed() {
     const ScreenController* served = UIFrame::Main()->Find(currShownScreenId);
     if (served && served->showing()) return;
     currShownScreenId.clear();
+    lastTopScreenId.clear();  // the tutorial goes on even where the window below was the top one all the time
 }
 
 void PopScreenController::ShowNextPopScreen() {

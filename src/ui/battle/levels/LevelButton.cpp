@@ -44,6 +44,7 @@ void LevelButton::Select(int32_t selectId) {
     m_SelectImage->object().SetActive(isSelected);
     m_SelectEft->SetActive(isSelected);
     m_UnLockBgImage->object().SetActive(!islock && !isSelected);
+    if (isSelected) transform().parent()->SetAsLastSibling();  // the marker stands in front of the stages behind
 }
 
 void LevelButton::ShowAnimation(LevelMode shownMode) {
