@@ -13,11 +13,14 @@ namespace Kestrune {
 COMPONENT(ChestPrize, Component)
 
 void ChestPrize::Show(const ItemDropBundle& prize) {
+    constexpr int32_t rareStars = 3;
     const ItemViewInfo info = DataManager::Instance().userDataProxy().GetItemViewInfo(prize);
     CellIcon::Of(prize).ShowIn(itemImg.get());
     nameText->text = TextLocalization::GetLocalization(info.nameKey);
     if (countText) countText->text = Format("x{0}", info.count);
-    if (starGruop && starImg) UIUtil::DisplayRatingItems(*starGruop, *starImg, info.isEquip() || info.isGem() ? info.rating : 0);
+    const int32_t stars = info.isEquip() || info.isGem() ? info.rating : 0;
+    if (starGruop && starImg) UIUtil::DisplayRatingItems(*starGruop, *starImg, stars);
+    if (rare) rare->SetActive(stars >= rareStars);
 }
 
 ItemDropBundle ChestPrize::Of(const EquipData::CompEntity& piece) { return {.equipId = EquipExtension::GetEquipId(piece), .equipLv = piece.level, .equipCount = 1}; }

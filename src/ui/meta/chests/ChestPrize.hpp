@@ -1,4 +1,4 @@
-// Something out of a chest: its picture, name and count, and the stars of equipment and gems.
+// Something out of a chest: its picture, name and count, and the stars of equipment and gems. What has many stars is celebrated.
 #pragma once
 #include <vector>
 
@@ -19,8 +19,9 @@ private:
     Ref<Image> itemImg, starImg;
     Ref<Text> nameText, countText;
     Ref<Transform> starGruop;
-    FIELDS(itemImg, starImg, nameText, countText, starGruop)
-    OPTIONAL(starImg, countText, starGruop)
+    Ref<SceneObject> rare;  // shown with something rare only
+    FIELDS(itemImg, starImg, nameText, countText, starGruop, rare)
+    OPTIONAL(starImg, countText, starGruop, rare)
 };
 
 }  // namespace Kestrune

@@ -9,8 +9,8 @@ namespace Kestrune {
 COMPONENT(GetEquipVC, WindowController)
 
 static const SampleRecord<GetEquipProperties> sample([](GetEquipProperties& record) {
-    record.openChestType = OpenChestType::DiamondLowEquip;
-    record.gotComp = GameController::userDataProxy().GenerateEquipEntity(101, 1);
+    record.openChestType = OpenChestType::DiamondHighEquip;
+    record.gotComp = GameController::userDataProxy().GenerateEquipEntity(104, 21);
     record.OpenChest = {&ProductController::Instance(), &ProductController::OpenChest};
 });
 
