@@ -231,7 +231,7 @@ Template& AddStage(const Stage& plan, int32_t firstWave, int32_t breakWave) {
     stage.name = name;
     stage.nameS1 = name + "_short";
     stage.serialName = name + "_serial";
-    stage.unlockPlayerLevel = 1 + level / 5;  // whoever wins each stage once may always go on
+    stage.unlockPlayerLevel = 1 + level / 12;  // whoever wins each stage once may always go on, even if he shot down few
     stage.runConsume = {ItemType::Energy, 5};
     stage.recommendCombatPower = plan.power;
     stage.backgroundMusicID = plan.music ? plan.music : world.music;
