@@ -87,11 +87,15 @@ Routine Touch(Vector2 point) {
 
 Routine Tap(std::string name) {
     const std::vector<std::string> names = Split(name, '/');
-    for (const double end = Time::unscaledTime() + patience; Time::unscaledTime() < end; co_await NextFrame())
-        if (const std::optional<Vector2> point = TouchPoint(FindVisible(names))) {
-            co_await Touch(*point);
-            co_return;
-        }
+    constexpr int untilSure = 3;  // frames: what has just opened, or will in this frame, takes no touch yet
+    int framesSeen = 0;
+    for (const double end = Time::unscaledTime() + patience; Time::unscaledTime() < end; co_await NextFrame()) {
+        const std::optional<Vector2> point = TouchPoint(FindVisible(names));
+        framesSeen = point ? framesSeen + 1 : 0;
+        if (framesSeen < untilSure) continue;
+        co_await Touch(*point);
+        co_return;
+    }
     throw std::runtime_error("nobody can touch " + name);
 }
 

@@ -34,6 +34,7 @@ protected:
         if (TapScript::TouchPoint("SampleVideoView/CloseBtn")) Play("SampleVideoView/CloseBtn");  // of the button before; it covers everything
         SampleGame::Open(id);
         PassTime(2);  // some buttons come last
+        if (id != ViewConst::VIEW_GETREWARD && IsOpen(ViewConst::VIEW_GETREWARD)) UIFrame::Main()->CloseCurrentWindow(), PassTime(0.5f);  // a prize of the screen before
         std::vector<Ref<Button>> buttons;
         for (Button* button : UIFrame::Main()->Find(id)->object().AllBelow<Button>()) {
             const Graphic* hit = button->IsInteractable() ? Pointer::Hit(Canvas::CanvasToScreen(MiddleOf(*button))) : nullptr;
@@ -54,16 +55,12 @@ protected:
         return look;
     }
 
-    // Whether the log only says that a button leads to a screen that nobody has written yet.
-    static bool IsMissingScreen(const std::string& errors) { return errors.starts_with("There is no screen ") || errors.starts_with("[UI Frame] There is no window "); }
-
     // What is wrong with a button, a line each.
     static std::string Press(Button& button, const LogCapture& log) {
         if (SceneObject* tip = Scene::FindObject("TipsText")) tip->Get<Text>()->text.clear();  // the same tip again is an answer too
         const std::string name = button.name(), look = Look();
         TapAt(MiddleOf(button));
         PassTime(0.5f);
-        if (IsMissingScreen(log.errors())) return {};
         std::string faults;
         if (Look() == look && !needMore.count(GetParam() + "/" + name)) faults += name + " does nothing\n";
         if (!log.errors().empty()) faults += name + " logs: " + log.errors();

@@ -141,6 +141,7 @@ void GameController::CheckBattlingStage(const std::string& triggerScreenId) {
 }
 
 void GameController::ContinueUnfinishedBattle() {
+    if (!userDataProxy().HasBattlingStage()) return;
     const int32_t id = userDataProxy().GetBattlingData().stageId;
     const StageConfig& stages = *DataManager::Instance().stageConfig;
     if (StageConfig::IsInfiniteStage(id)) Stage().SelectStage(stages.GetInfiniteStageTemplate(id));

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <array>
+#include <cmath>
 
 #include "battle/bullets/BlastBullet.hpp"
 #include "battle/patterns/Emitter.hpp"
@@ -166,6 +167,18 @@ void EmittingSystemPreset::Forget() { presets.Clear(); }
 float EmittingSystemPreset::bulletNumPerSec() const {
     float sum = 0;
     for (const EmitterParams::EmitterQueue& entry : m_emitterQueues) sum += BulletsPerSecond(entry.m_emitParam, m_loop, m_emitterQueues.back().m_afterDelay);
+    return sum;
+}
+
+float EmittingSystemPreset::shotsPerSecond() const {
+    float round = 0, sum = 0;  // seconds until an entry comes again
+    for (const EmitterParams::EmitterQueue& entry : m_emitterQueues) round += entry.m_afterDelay;
+    for (const EmitterParams::EmitterQueue& entry : m_emitterQueues) {
+        const EmitterParams::Param& gun = entry.m_emitParam;
+        const float quickest = 1 / std::max(Emitter::MIN_BETWEEN_DELAY, gun.m_betweenDelay);
+        const float shots = std::ceil(float(gun.m_bulletNum) / float(gun.m_multiWay ? std::max(gun.m_wayNum, 1) : 1));
+        sum += gun.m_bulletNum >= 0 && m_loop && round > 0 ? std::min(quickest, shots / round) : quickest;
+    }
     return sum;
 }
 

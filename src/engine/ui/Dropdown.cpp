@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/input/Input.hpp"
 #include "engine/ui/Button.hpp"
 #include "engine/ui/Canvas.hpp"
 #include "engine/ui/Layout.hpp"
@@ -32,6 +33,10 @@ void Dropdown::OnEnable() {
 void Dropdown::OnDisable() {
     Close();
     Selectable::OnDisable();
+}
+
+void Dropdown::LateUpdate() {
+    if (isOpen() && Input::WasBackPressed()) Close();
 }
 
 void Dropdown::OnPointerClick(PointerEvent& event) {

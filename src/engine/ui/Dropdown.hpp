@@ -31,6 +31,7 @@ public:
     void OnSubmit() override { Open(); }
     void OnEnable() override;
     void OnDisable() override;
+    void LateUpdate() override;  // the back key closes the list, and nothing below any more
     void CheckTemplate(FilePlace place) override;
 
 private:

@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "engine/core/Time.hpp"
+#include "engine/input/Input.hpp"
 #include "engine/scene/Scene.hpp"
 #include "foundation/framework/RoutineStarter.hpp"
 #include "foundation/helpers/ResourceManager.hpp"
@@ -50,6 +51,10 @@ void SampleVideoView::Update() {
     passed += Time::unscaledDeltaTime();
     ShowRest(std::max(0.f, seconds - passed));
     if (passed >= seconds) onEarned.Invoke();
+}
+
+void SampleVideoView::LateUpdate() {
+    if (Input::WasBackPressed()) Close();
 }
 
 void SampleVideoView::ShowRest(float rest) {

@@ -31,7 +31,8 @@ public:
 
     // --- Hooks ---------------------------------------------------------------------------------------
     void Start() override;
-    void Update() override;  // the countdown, on the device's time: the game's stands still
+    void Update() override;      // the countdown, on the device's time: the game's stands still
+    void LateUpdate() override;  // the back key closes it, and nothing below any more
 
 private:
     void Close();

@@ -21,16 +21,15 @@ void SweepRewardVC::AddListeners() {
     continueBtn->onClick.AddListener(this, &SweepRewardVC::OnClickContinueBtn);
 }
 
-static int32_t EntriesLeft(int32_t activityId) {
-    const auto* activity = DataManager::Instance().activityConfig->GetActivityDef(activityId);
-    if (!activity) return 0;
-    const auto record = GameController::userDataProxy().GetActivityRecord(activityId);
-    return activity->countFreeLimit - (record ? record->enterCount - record->purchasedCount : 0);
-}
-
 void SweepRewardVC::OnPropertiesSet() {
     ShowRewards();
-    remainCountText->text = TextLocalization::FormatLocalization("activity_remain_count", EntriesLeft(Properties().activityId));
+    const auto* activity = DataManager::Instance().activityConfig->GetActivityDef(Properties().activityId);
+    const ActivityRecord record = GameController::userDataProxy().GetActivityRecord(Properties().activityId).value_or(ActivityRecord());
+    const int32_t left = activity ? activity->countFreeLimit - (record.enterCount - record.purchasedCount) : 0;
+    remainCountText->text = TextLocalization::FormatLocalization("activity_remain_count", left);
+    costText->object().parent()->SetActive(left > 0);
+    purchaseCountText->object().SetActive(left <= 0);
+    if (activity && !activity->enterConsume.empty()) costText->text = TextLocalization::FormatLocalization("energy_consume", activity->enterConsume[0].itemCount);
 }
 
 void SweepRewardVC::ShowRewards() {

@@ -24,8 +24,8 @@ private:
     Ref<BattleItemInfo> itemCellTemplate;
     Ref<Transform> itemRoot;
     Ref<Button> confirmBtn, continueBtn;
-    Ref<Text> remainCountText;
-    FIELDS_OF(AWindowController, itemCellTemplate, itemRoot, confirmBtn, continueBtn, remainCountText)
+    Ref<Text> remainCountText, costText, purchaseCountText;
+    FIELDS_OF(AWindowController, itemCellTemplate, itemRoot, confirmBtn, continueBtn, remainCountText, costText, purchaseCountText)
 };
 
 }  // namespace Kestrune::UI

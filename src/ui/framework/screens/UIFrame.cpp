@@ -1,5 +1,6 @@
 #include "ui/framework/screens/UIFrame.hpp"
 
+#include "engine/core/Time.hpp"
 #include "engine/input/Input.hpp"
 #include "engine/ui/Button.hpp"
 
@@ -92,7 +93,13 @@ void UIFrame::PressBack() {
     if (pressed) pressed->Press();
 }
 
-// After everything that opens and closes windows in this frame: the next touch may come with the next one.
-void UIFrame::LateUpdate() { MainCanvas().touchable = !windowLayer->IsScreenTransitionInProgress(); }
+// After everything that opens and closes windows in this frame: the next touch may come with the next one. The second of two quick
+// taps was meant for what has just gone, and must not buy anything below.
+void UIFrame::LateUpdate() {
+    constexpr double doubleTap = 0.2;
+    if (CurrentWindows() != lastWindow) windowChange = Time::unscaledTime();
+    lastWindow = CurrentWindows();
+    MainCanvas().touchable = !windowLayer->IsScreenTransitionInProgress() && Time::unscaledTime() - windowChange >= doubleTap;
+}
 
 }  // namespace Quillmere::UIFramework

@@ -58,6 +58,8 @@ private:
     void PressBack();
 
     static inline Ref<UIFrame> main;
+    Ref<WindowController> lastWindow;
+    double windowChange = -1;  // when another window became the current one
     Ref<WindowUILayer> windowLayer;
     Ref<PanelUILayer> panelLayer;
     FIELDS(viewShow, viewClose, windowLayer, panelLayer)

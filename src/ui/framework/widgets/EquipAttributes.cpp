@@ -2,6 +2,7 @@
 
 #include <cmath>
 
+#include "battle/patterns/EmittingSystemPreset.hpp"
 #include "config/DataManager.hpp"
 #include "config/tables/BattleConfig.hpp"
 #include "engine/core/Numbers.hpp"
@@ -27,8 +28,9 @@ void ShowLine(TextLocalization& line, float value, const char* key, const Args&.
 EquipAttributes::EquipAttributes(const EquipData::CompEntity& piece) : piece_(piece) {
     if (!piece.isWeaponComp()) return;
     weaponPart_ = piece.ownerDef->ultimateSkillId == UltimateSkillId::MegaBomb ? 1 : 0;
-    float attackShare;
-    Player().GetEquipAttackValue(&piece, weaponPart_, shotsPerSecond_, attackShare);
+    const std::vector<std::string>& patterns = piece.ownerDef->defaultEmittingPresets;
+    const auto pattern = size_t(weaponPart_) < patterns.size() ? BattleCore::EmittingSystemPreset::Load(patterns[size_t(weaponPart_)]) : nullptr;
+    if (pattern) shotsPerSecond_ = pattern->shotsPerSecond();
 }
 
 std::string EquipAttributes::PointsName() const {

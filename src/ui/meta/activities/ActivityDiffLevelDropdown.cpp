@@ -1,5 +1,6 @@
 #include "ui/meta/activities/ActivityDiffLevelDropdown.hpp"
 
+#include "engine/input/Input.hpp"
 #include "engine/ui/Layout.hpp"
 #include "ui/framework/widgets/UIUtil.hpp"
 #include "ui/meta/activities/ActivityDiffLevelItemView.hpp"
@@ -26,6 +27,10 @@ void ActivityDiffLevelDropdown::Open(const ActivityItemView& panel, IUserDataPro
     PlaceAt(panel.diffLevelAnchor());
     blockerButton = &UIUtil::CreateBlocker(*UIUtil::GetRootCanvas(object()), *Get<Canvas>());
     blockerButton->onClick.AddListener(this, &ActivityDiffLevelDropdown::Close);
+}
+
+void ActivityDiffLevelDropdown::LateUpdate() {
+    if (Input::WasBackPressed()) Close();
 }
 
 void ActivityDiffLevelDropdown::PlaceAt(const RectTransform& anchor) {

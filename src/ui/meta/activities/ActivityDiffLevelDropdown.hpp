@@ -14,6 +14,8 @@ public:
     void Open(const ActivityItemView& panel, IUserDataProxy& player, Callback<> onChosen);
     void Close();
 
+    void LateUpdate() override;  // the back key closes the list, and nothing below any more
+
 private:
     void PlaceAt(const RectTransform& anchor);
     void Choose(int32_t activityId);

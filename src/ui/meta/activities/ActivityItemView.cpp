@@ -43,6 +43,9 @@ void ActivityItemView::ShowEntries(const ActivityData::Def& def) {
     remainCountText->text = TextLocalization::FormatLocalization("activity_remain_count", left);
     purchaseCountText->text = TextLocalization::GetLocalization("activity_purchase_count");
     enterConsumeText->text = TextLocalization::FormatLocalization("energy_consume", def.enterConsume.empty() ? 0 : def.enterConsume[0].itemCount);
+    if (!sweepButton) return;
+    sweepCost->SetActive(left > 0);
+    sweepConsumeText->text = enterConsumeText->text;
 }
 
 void ActivityItemView::UpdateDiffLevelDisplay() {

@@ -30,15 +30,15 @@ private:
     void OnDiffLevelBtnClick() { onDiffLevelBtnClick(*this); }
 
     int32_t id = 0;
-    Ref<SceneObject> cont, unopenCont, cost;
-    Ref<Text> nameText, descText, closeTimeText, openTimeText, remainCountText, enterConsumeText, purchaseCountText, diffTitleText, diffDescText;
+    Ref<SceneObject> cont, unopenCont, cost, sweepCost;
+    Ref<Text> nameText, descText, closeTimeText, openTimeText, remainCountText, enterConsumeText, sweepConsumeText, purchaseCountText, diffTitleText, diffDescText;
     Ref<Transform> rewardCont;  // its first child is the template of all
     Ref<RecommendPowerView> recommendPowerView;
     Ref<Button> enterButton, rewardPreviewButton, diffLevelBtn, sweepButton;
     Ref<RectTransform> diffLevelDdAnchor;
-    FIELDS(id, cont, unopenCont, cost, nameText, descText, closeTimeText, openTimeText, remainCountText, enterConsumeText, purchaseCountText, diffTitleText, diffDescText,
-           rewardCont, recommendPowerView, enterButton, rewardPreviewButton, diffLevelBtn, sweepButton, diffLevelDdAnchor)
-    OPTIONAL(recommendPowerView, sweepButton)
+    FIELDS(id, cont, unopenCont, cost, sweepCost, nameText, descText, closeTimeText, openTimeText, remainCountText, enterConsumeText, sweepConsumeText,
+           purchaseCountText, diffTitleText, diffDescText, rewardCont, recommendPowerView, enterButton, rewardPreviewButton, diffLevelBtn, sweepButton, diffLevelDdAnchor)
+    OPTIONAL(recommendPowerView, sweepButton, sweepCost, sweepConsumeText)
 
     std::shared_ptr<const ActivityViewProperties> events;
 };

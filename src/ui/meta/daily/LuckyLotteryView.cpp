@@ -45,12 +45,12 @@ void LuckyLotteryView::OnPropertiesSet() {
 }
 
 void LuckyLotteryView::WhileHiding() {
-    isStartLottery = false;
+    if (std::exchange(isStartLottery, false)) ShowPrizeSoon();
     Properties().changeNavigationBarState(true, true);
 }
 
 void LuckyLotteryView::OnBackBtnClick() {
-    if (!isStartLottery) UI_Close();
+    if (!HasHiddenPrize()) UI_Close();
 }
 
 // --- Prizes and turns ---------------------------------------------------------------------------------------
@@ -73,7 +73,7 @@ void LuckyLotteryView::UpdateTimes() {
     remainTimesText->text = TextLocalization::FormatLocalization("ui_lucky_remain_times", record.remainCount);
     nextTimeText->text = TextLocalization::FormatLocalization("ui_lucky_next_time", wait / 60, wait % 60);
     nextTimeText->SetEnabled(!canTurn && record.remainCount > 0);
-    startBtn->interactable = canTurn && !isStartLottery;
+    startBtn->interactable = canTurn && !HasHiddenPrize();
 }
 
 // --- The turn -------------------------------------------------------------------------------------------------
@@ -117,13 +117,15 @@ void LuckyLotteryView::Update() {
     Button::playSound(isThere ? endSound : stepSound);
     if (!isThere) return;
     isStartLottery = false;
-    UpdateTimes();
-    Tween::Call(0.5f, {this, &LuckyLotteryView::FinishLuckyLottery});
+    ShowPrizeSoon();
 }
+
+void LuckyLotteryView::ShowPrizeSoon() { Tween::Call(0.5f, {this, &LuckyLotteryView::FinishLuckyLottery}); }
 
 void LuckyLotteryView::FinishLuckyLottery() {
     if (showing()) Properties().changeNavigationBarState(true, false);
     Properties().ShowRewardWindow(std::exchange(curRewardItemBundles, {}));
+    UpdateTimes();
 }
 
 }  // namespace Kestrune

@@ -61,7 +61,7 @@ void EquipCompVC::OnPlaceButtonClick(EquipData::PlaceId place) {
 
 Routine EquipCompVC::OpenPlace(EquipData::PlaceId place) {
     co_await Seconds(0.2f);  // the place springs back first
-    OpenCompDetailWindow(Player().GetUsedEquipEntity(place));
+    if (UIFrame::Main()->CurrentWindows() == this) OpenCompDetailWindow(Player().GetUsedEquipEntity(place));  // another touch may have led on
 }
 
 // --- The choice of a side ------------------------------------------------------------------------------------------

@@ -167,6 +167,7 @@ void EquipDetailVC::PlayUpgraded() {
 }
 
 void EquipDetailVC::OnDecomposeBtnClick() {
+    if (closing_) return;
     Open<DecomposeEquipProperties>(ViewConst::VIEW_DECOMPOSEEQUIP, [&](DecomposeEquipProperties& record) {
         record.entities = {Properties().compEntity};
         record.userData = &Player();

@@ -54,7 +54,8 @@ void DailyMissionView::OnPropertiesSet() {
     Listen(&AppData::onDayChanged, &DailyMissionView::onDayChanged);
     InitRewards();
     if (showSource() == ShowSource::History) UpdateRewardInfo();
-    else ShowDay();
+    else ShowDay(), waitingReward.clear();
+    if (!waitingReward.empty()) Properties().ShowRewardWindow(std::exchange(waitingReward, {}));  // another window had come in between
     StageController::Instance()->HideGuide.Invoke();
 }
 
@@ -206,16 +207,17 @@ void DailyMissionView::OnDailyMissionRewardGeted(int32_t chestId, const ItemBund
     AnalyticsProxy::TrackDailyMissionReward(isKnown ? box->def->id : 0, chestId);
     if (!showing()) return;
     UpdateRewardInfo();
-    StartRoutine(ShowGetReward(isKnown ? box->eff : nullptr, items));
+    waitingReward.insert(waitingReward.end(), items.begin(), items.end());
+    StartRoutine(ShowGetReward(isKnown ? box->eff : nullptr));
 }
 
-Routine DailyMissionView::ShowGetReward(Ref<SceneObject> effect, ItemBundles items) {
+Routine DailyMissionView::ShowGetReward(Ref<SceneObject> effect) {
     if (effect) {
         effect->SetActive(true);
         co_await Seconds(1);
         effect->SetActive(false);
     }
-    Properties().ShowRewardWindow(items);
+    if (!waitingReward.empty()) Properties().ShowRewardWindow(std::exchange(waitingReward, {}));
 }
 
 void DailyMissionView::InitTipsWindow(const DailyMissionReward& reward) {

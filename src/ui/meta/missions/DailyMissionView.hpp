@@ -17,6 +17,10 @@
 namespace Kestrune {
 
 class DailyMissionView : public AWindowController<DailyMissionProperties> {
+public:
+    Button* BackButton() const override { return m_TipsWindowObj->activeSelf() ? m_TipsWindowCloseBtn.get() : m_CloseBtn.get(); }
+
+private:
     using CustomData = UI::DailyMissionItemView::CustomData;
 
     // A chest on the bar. There is one for each row of the rewards' table, in its order.
@@ -56,7 +60,7 @@ class DailyMissionView : public AWindowController<DailyMissionProperties> {
     bool IsEmpty(const DailyMissionReward& reward) const;
     void OnGetMissionRewardBtnClick(size_t index);
     void OnDailyMissionRewardGeted(int32_t chestId, const ItemBundles& items);
-    Routine ShowGetReward(Ref<SceneObject> effect, ItemBundles items);
+    Routine ShowGetReward(Ref<SceneObject> effect);
     void InitTipsWindow(const DailyMissionReward& reward);
     void CloseTipsWindow() { m_TipsWindowObj->SetActive(false); }
     void CloseWindow();
@@ -79,6 +83,8 @@ class DailyMissionView : public AWindowController<DailyMissionProperties> {
     FIELDS_OF(AWindowController, m_CloseBtn, m_TipsWindowCloseBtn, m_ListView, m_RewardPreviewListView, m_RemainResetTimeText, m_MissionPointText, m_MissionPointProgress,
               missionRewardItemViews, m_ClosedBoxSprite, m_OpenedBoxSprite, m_LastClosedBoxSprite, m_LastOpenedBoxSprite, m_ShakeCurve, flyingAnim, fromTrans, toTrans,
               quantity, duration, blastDuration, interval, m_TakeSound, m_FlySound, m_TipsWindowObj, m_TipsTitleText)
+
+    ItemBundles waitingReward;  // given already, and shown once the chest has opened
 };
 
 }  // namespace Kestrune

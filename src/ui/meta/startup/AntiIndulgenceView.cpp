@@ -4,6 +4,7 @@
 #include <regex>
 
 #include "config/DataManager.hpp"
+#include "engine/core/Log.hpp"
 #include "engine/core/Time.hpp"
 #include "engine/platform/Platform.hpp"
 #include "playerdata/IUserDataProxy.hpp"
@@ -68,9 +69,19 @@ void AntiIndulgenceView::Update() {
 
 bool AntiIndulgenceView::EndCheckInfo(bool isSubmit) {
     const std::string_view mistake = FindMistake(m_NameInput->text(), m_IDInput->text(), isSubmit);
-    m_WarningObj->SetActive(!mistake.empty());
-    if (!mistake.empty()) m_WarningText->SetKey(std::string(mistake), true);
+    SetWarnText(mistake);
     return mistake.empty();
+}
+
+// Who begins with the number isn't told yet that his name is missing.
+void AntiIndulgenceView::OnCheckEditID(const std::string& id) {
+    if (id.size() == idLength) EndCheckInfo(false);
+    else SetWarnText(id.empty() || HasOnlyIdSigns(id) ? "" : "verify_id_signs");
+}
+
+void AntiIndulgenceView::SetWarnText(std::string_view key) {
+    m_WarningObj->SetActive(!key.empty());
+    if (!key.empty()) m_WarningText->SetKey(std::string(key), true);
 }
 
 void AntiIndulgenceView::ResetInputText() {
@@ -112,6 +123,7 @@ void AntiIndulgenceView::OnAntiIndulgenceError(int32_t, const ServiceError& erro
 void AntiIndulgenceView::OnCloseUnder18BtnClick() { Platform::Quit(); }
 
 void AntiIndulgenceView::OnCloseVerifySuccessBtnClick() {
+    if (!m_OnVerifySuccess) return Log::Error("OnVerifySuccess is Null!");
     DataManager::Instance().userDataProxy().SetIsAntiIndulgencePassed(true);
     object().SetActive(false);
     m_OnVerifySuccess();

@@ -26,7 +26,7 @@ public:
 
 private:
     void OnCheckEditName(const std::string&) { CloseWarnText(); }
-    void OnCheckEditID(const std::string&) { EndCheckInfo(false); }
+    void OnCheckEditID(const std::string& id);
     void OnEndEdit(const std::string&) { EndCheckInfo(false); }
     bool EndCheckInfo(bool isSubmit);
     void OnComitBtnClick();
@@ -38,6 +38,7 @@ private:
     void OnCloseVerifyingBtnClick() { ShowWindow(*m_VerifyWindow); }
     void ShowWindow(SceneObject& window);
     void ResetInputText();
+    void SetWarnText(std::string_view key);  // empty: nothing is wrong
     void CloseWarnText() { m_WarningObj->SetActive(false); }
 
     Ref<SceneObject> m_VerifyWindow, m_Under18Window, m_VerifySuccessWindow, m_VerifyFailWindow, m_VerifyingWindow, m_LoadingWindow, m_WarningObj;

@@ -1,5 +1,8 @@
 #include "ui/meta/startup/SelectServerView.hpp"
 
+#include <algorithm>
+
+#include "engine/core/Log.hpp"
 #include "foundation/components/TextLocalization.hpp"
 #include "services/ServiceSetting.hpp"
 
@@ -30,12 +33,22 @@ void SelectServerView::OnServerDropdownValueChanged(int) {
     m_EnterInputField->object().SetActive(IsCustomServer());
 }
 
+// Whatever the case of the letters.
+static bool IsSameAddress(std::string_view a, std::string_view b) {
+    const auto lower = [](char c) { return c >= 'A' && c <= 'Z' ? char(c - 'A' + 'a') : c; };
+    return std::ranges::equal(a, b, {}, lower, lower);
+}
+
 void SelectServerView::OnConfirmBtnClick() {
     const int32_t last = ServiceSetting::selectServerInfoId();
     const std::string& address = m_EnterInputField->text();
-    if (IsCustomServer() && address.empty()) return m_EnterInputField->Focus();
-    const bool isSame = IsCustomServer() ? address == ServiceSetting::overridedUrl() : m_ServerDropdown->value() == last;
-    if (isSame || last < 0) SwitchServiceComplete(!isSame);
+    if (IsCustomServer() && address.empty()) {
+        Log::Error("请输入正确的服务器地址，否则可能导致无法连接服务器！");
+        return m_EnterInputField->Focus();
+    }
+    const bool isSame = IsCustomServer() ? IsSameAddress(address, ServiceSetting::overridedUrl()) : m_ServerDropdown->value() == last;
+    const bool isFirst = !IsCustomServer() && last < 0;
+    if (isSame || isFirst) SwitchServiceComplete(!isSame);
     else ShowWarningWindow();
 }
 

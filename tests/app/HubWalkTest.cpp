@@ -1,0 +1,199 @@
+// A player who taps at random through the whole game, for thousands of taps: twice, too early, with the back key, over midnight,
+// away and back, and with the game started anew. What is taken must be what a button said, what is given must be shown, and
+// nothing may hold him. It is a short walk here; long ones, each another:
+//   ./test app --gtest_filter='HubWalk*' --gtest_shuffle --gtest_repeat=50
+#include <set>
+
+#include "GameTest.hpp"
+#include "Ledger.hpp"
+#include "app/console/Console.hpp"
+#include "engine/core/Random.hpp"
+#include "engine/ui/Canvas.hpp"
+#include "engine/ui/Selectable.hpp"
+#include "playerdata/LocalUserDataProxy.hpp"
+
+namespace {
+
+class HubWalkTest : public GameTest, public testing::WithParamInterface<int> {
+protected:
+    static constexpr int framesPerSecond = 30;
+
+    // One who has a bit of everything, and knows his way or still follows the tutorial's hand.
+    HubWalkTest() {
+        Clock::Replace(clock);
+        const int walk = testing::UnitTest::GetInstance()->random_seed();
+        Random::Seed(uint64_t(GetParam() + 1000 * walk));
+        length = walk > 0 ? 10000 : 1500;
+        Begin();
+        for (const char* command : {"unlockstage 13", "itemexp 9000", "itemstar 30000", "itemdiamond 6000", "giveequipcomps", "givegems", "item 19 48", "item 20 31", "item 22 3"})
+            Console::Execute(command);
+        Player().SetGuideId(GetParam() % 2 ? GameConst::GUIDE_9 : GameConst::GUIDE_1);
+        StartAnew();
+    }
+    ~HubWalkTest() override { Clock::Replace(nullptr); }
+
+    static int Roll(int sides) { return Random::Range(0, sides); }
+    static const WindowController* Window() { return UIFrame::Main() ? UIFrame::Main()->CurrentWindows() : nullptr; }
+    static bool IsInBattle() {
+        const StageState state = StageController::Instance()->GetCurrState();
+        return state != StageState::None && state != StageState::Clear;
+    }
+
+    void Frames(int count) {
+        for (int i = 0; i < count; ++i) {
+            clock->Advance(1.0 / framesPerSecond);
+            FrameLoop::Step(1.0 / framesPerSecond);
+            ledger.Frame();
+            if (!log.errors().empty()) ledger.faults += "logged: " + log.errors();
+            log.Clear();
+        }
+    }
+    void Note(const std::string& what) {
+        constexpr size_t kept = 15;
+        trail.push_back(what);
+        if (trail.size() > kept) trail.erase(trail.begin());
+    }
+    std::string Report() const {
+        const Graphic* hit = Pointer::Hit(Canvas::CanvasToScreen({0, 0}));
+        std::string text = Format("{0}\nat tap {1}; {2} is open, {3} covers the middle. Before:", ledger.faults, ledger.presses, Window() ? Window()->ScreenId() : "nothing",
+                                  hit ? NameOf(hit->object()) : "nothing");
+        for (const std::string& step : trail) text += " " + step + ";";
+        return text;
+    }
+
+    // --- Fingers ------------------------------------------------------------------------------------------------------
+    struct Target {
+        Vector2 point;
+        std::string name;
+    };
+    static std::string NameOf(const SceneObject& object) {
+        for (const SceneObject* up = &object; up; up = up->parent())
+            if (const auto* screen = up->Get<ScreenController>()) return screen->ScreenId() + "/" + object.name();
+        return object.name();
+    }
+    static std::vector<const SceneObject*> Interface() {
+        std::vector<const SceneObject*> roots{&UIFrame::Main()->object()};
+        const auto add = [&roots](const Scene& scene) {
+            for (const Transform* root : scene.roots())
+                if (root->object().Get<Canvas>()) roots.push_back(&root->object());
+        };
+        for (const Scene* scene : Scene::Loaded()) add(*scene);
+        add(Scene::Survivors());
+        return roots;
+    }
+    // Whatever a finger could press now.
+    static std::vector<Target> Targets() {
+        std::vector<Target> targets;
+        for (const SceneObject* root : Interface())
+            for (ClickHandler* handler : root->AllBelow<ClickHandler>()) {
+                const Component& part = *dynamic_cast<Component*>(handler);
+                const auto* control = part.Get<Selectable>();
+                if (!part.isActiveAndEnabled() || (control && !control->IsInteractable())) continue;
+                const Vector2 place = part.transform().PointToWorld(Vector3(part.transform().asRect()->rect().center(), 0)), edge = Canvas::size() / 2.0f;
+                if (std::abs(place.x) > edge.x || std::abs(place.y) > edge.y) continue;
+                const Graphic* hit = Pointer::Hit(Canvas::CanvasToScreen(place));
+                if (hit && hit->transform().IsAtOrBelow(part.transform())) targets.push_back({Canvas::CanvasToScreen(place), NameOf(part.object())});
+            }
+        if (const auto fighter = TapScript::TouchPoint("BattleView/EnterCollider")) targets.push_back({*fighter, "BattleView/EnterCollider"});
+        return targets;
+    }
+    void Tap(const Target& target) {
+        Note(target.name);
+        ++tapped[target.name];
+        ledger.Press(target.point);
+        Input::Press(1, target.point);
+        Frames(1);
+        Input::Release(1);
+        Frames(1);
+    }
+    void PressBack() {
+        Note("back");
+        Input::PressKey(Key::Back);
+        Frames(1);
+        Input::ReleaseKey(Key::Back);
+        Frames(1);
+    }
+
+    // --- What he does ---------------------------------------------------------------------------------------------------
+    // The least touched of three, so that he comes around; sometimes twice, whatever is there by then.
+    void TapSomething() {
+        std::vector<Target> targets = Targets();
+        for (int frames = 0; targets.empty(); targets = Targets(), ++frames) {
+            Frames(1);
+            if (frames == 60 * framesPerSecond) {
+                ledger.faults += "nothing can be touched";
+                return;
+            }
+        }
+        const Target* target = &targets[size_t(Roll(int(targets.size())))];
+        for (int i = 0; i < 2; ++i)
+            if (const Target& other = targets[size_t(Roll(int(targets.size())))]; tapped[other.name] < tapped[target->name]) target = &other;
+        const WindowController* window = Window();
+        Tap(*target);
+        if (Roll(10)) return;
+        const bool isElsewhere = Window() != window;
+        Tap(*target);
+        if (isElsewhere && ledger.paidPress == ledger.presses) ledger.faults += "a double tap has bought what wasn't there at the first";
+    }
+    // The phone's own key leads out of everything, at least to the tabs.
+    void GoHome() {
+        for (int i = 0; i < 40 && !(Window() && Window()->ScreenId() == ViewConst::VIEW_LEVEL); ++i) {
+            PressBack();
+            Frames(2 * framesPerSecond);
+            for (const Target& target : Targets())
+                if (target.name == "NavigationBar/Level") return Tap(target);
+        }
+        if (!Shows(ViewConst::VIEW_LEVEL)) ledger.faults += "there is no way home";
+    }
+    void StayUntilMidnight() {
+        Note("midnight");
+        clock->Advance(double(86400 - 2 - clock->LocalNow().ToSeconds() % 86400));
+        Frames(4 * framesPerSecond);
+    }
+    void PutAway(int seconds) {
+        Note(Format("away for {0} s", seconds));
+        FrameLoop::NotifyPause(true);
+        clock->Advance(seconds);
+        FrameLoop::NotifyPause(false);
+    }
+    // What is stored is what there was.
+    void StartAnew() {
+        Note("a new start");
+        Preferences::Flush();
+        LocalUserDataProxy stored;
+        stored.Preinit();
+        stored.Init({}, {});
+        const Accounts::Amounts lost = Accounts::Difference(Accounts::Owned(Player()), Accounts::Owned(stored));
+        if (!lost.empty() || Accounts::Growth(Player()) != Accounts::Growth(stored)) ledger.faults += "the store has lost" + Accounts::ToText(lost);
+        End();
+        Begin();
+        ledger.Open();
+    }
+
+    std::shared_ptr<ScriptedClock> clock = std::make_shared<ScriptedClock>(DateTime(2026, 5, 18, 12));
+    Ledger ledger;
+    int length = 0;                     // in taps
+    std::map<std::string, int> tapped;  // how often
+    std::vector<std::string> trail;     // the last steps
+};
+
+TEST_P(HubWalkTest, WhatIsSaidIsTakenAndWhatIsGivenIsShown) {
+    while (ledger.presses < length && ledger.faults.empty()) {
+        const int dice = Roll(1000);
+        if (dice == 0) StartAnew();
+        else if (dice == 1) StayUntilMidnight();
+        else if (dice == 2) PutAway(Roll(2) ? 20 : 3600 * Roll(40));
+        else if (dice == 3 && !IsInBattle()) GoHome();
+        else if (dice < 40) PressBack();
+        else TapSomething();
+        Frames(Roll(framesPerSecond * 2 / 3));
+    }
+    EXPECT_EQ(ledger.faults, "") << Report();
+    std::set<std::string> screens;
+    for (const auto& [name, count] : tapped) screens.insert(name.substr(0, name.find('/')));
+    EXPECT_GE(screens.size(), 20u) << "he has been nearly everywhere";
+}
+
+INSTANTIATE_TEST_SUITE_P(, HubWalkTest, testing::Range(1, 3));
+
+}  // namespace

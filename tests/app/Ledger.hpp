@@ -1,0 +1,184 @@
+// Keeps the books of a player in the whole game: what his record loses must be what a button said that he pressed, and what it
+// gains must be shown to him, once, by the screen that tells of it.
+//   Ledger ledger;  ledger.Open();  ledger.Press(point);  ... ledger.Frame();  EXPECT_EQ(ledger.faults, "");
+#pragma once
+#include "Accounts.hpp"
+#include "app/hub/GameController.hpp"
+#include "config/app/GameConst.hpp"
+#include "engine/ui/Button.hpp"
+#include "engine/ui/Pointer.hpp"
+#include "stage/controller/StageController.hpp"
+#include "ui/framework/screens/UIFrame.hpp"
+#include "ui/framework/screens/ViewConst.hpp"
+
+class Ledger {
+public:
+    // With each start of the game.
+    void Open() {
+        last_ = Accounts::Owned(Player());
+        growth_ = Accounts::Growth(Player());
+        sum_ = Accounts::RecordSum(Player());
+        shown_.clear();
+        given_.clear();
+        Player().onEnergyGot.AddListener([this](Kestrune::EnergyAcquireWay way) { OnEnergyGot(way); });
+        Player().onRewardCollected.AddListener([this](Kestrune::RewardType, const std::vector<Kestrune::ItemBundle>& items, const std::vector<int32_t>&) {
+            for (const Kestrune::ItemBundle& item : items)
+                if (item.itemType == Kestrune::ItemType::Energy) energyGot_ += item.itemCount;
+        });
+    }
+
+    // Before a finger touches the screen: reads what it says there.
+    void Press(Engine::Vector2 point) {
+        ++presses;
+        const Engine::Graphic* hit = Engine::Pointer::Hit(point);
+        for (const Engine::SceneObject* up = hit ? &hit->object() : nullptr; up; up = up->parent())
+            if (up->Get<Engine::Button>()) return Read(*up);
+    }
+
+    // After each frame.
+    void Frame() {
+        ++frames_;
+        if (const int64_t sum = Accounts::RecordSum(Player()); std::exchange(sum_, sum) != sum) Book();
+        for (const Telling& telling : tellings) Compare(telling);
+        if (!Shows(Kestrune::ViewConst::VIEW_DAILY_MISSION)) std::erase_if(given_, &Gift::isFromMissions);  // who leaves while a chest opens doesn't want to see
+        constexpr int longestWait = 900;                                                                    // frames, until the wheel stands still
+        for (const Gift& gift : given_)
+            if (frames_ - gift.frame == longestWait) faults += "gave" + Accounts::ToText(gift.things) + " and never showed it; ";
+    }
+
+    std::string faults;
+    int presses = 0;
+    int paidPress = 0;  // the last one that has cost something
+
+private:
+    using Amounts = Accounts::Amounts;
+    using ViewConst = Kestrune::ViewConst;
+
+    struct Said {
+        int press;
+        std::vector<int64_t> price, beside;
+    };
+    struct Gift {
+        Amounts things;
+        int frame;
+        bool isFromMissions;
+    };
+    // Where a screen shows what was just given; null: anywhere on it.
+    struct Telling {
+        const char* screen;
+        const char* place;
+    };
+    static constexpr Telling tellings[] = {{ViewConst::VIEW_GETREWARD, "RewardListView"},
+                                           {ViewConst::VIEW_GETEQUIP, "Prize"},
+                                           {ViewConst::VIEW_GET_ITEMS_CHEST, "Prize"},
+                                           {ViewConst::VIEW_GETEQUIP_TEN, "Cells"},
+                                           {ViewConst::VIEW_GETITEM_TEN, "Cells"},
+                                           {ViewConst::VIEW_SWEEP_REWERD_VIEW, "ItemRoot"},
+                                           {ViewConst::VIEW_EQUIP_COMPOSE, "Back"},
+                                           {ViewConst::VIEW_GEM_MERGE_VIEW, "GemMergeDonePanel"},
+                                           {ViewConst::BATTLE_FAILED, nullptr},
+                                           {ViewConst::BATTLE_VICTORY, nullptr}};
+
+    static Kestrune::IUserDataProxy& Player() { return Kestrune::GameController::userDataProxy(); }
+    static bool Shows(const char* screenId) {
+        const auto* screen = Kestrune::UIFrame::Main() ? Kestrune::UIFrame::Main()->Find(screenId) : nullptr;
+        return screen && screen->showing();
+    }
+    static bool Has(const std::vector<int64_t>& numbers, int64_t number) { return std::ranges::find(numbers, number) != numbers.end(); }
+
+    // --- What is taken --------------------------------------------------------------------------------------------------
+    void Read(const Engine::SceneObject& button) {
+        Said said{presses, Accounts::PriceIn(button), {}};
+        const Engine::SceneObject* around = button.parent();
+        if (around) said.beside = Accounts::PriceIn(*around);
+        for (size_t i = 0; around && i < around->childCount(); ++i)
+            if (around->child(i).name() == "Cost" && around->child(i).activeInHierarchy())
+                for (const int64_t number : Accounts::PriceIn(around->child(i))) said.price.push_back(number);
+        if (button.name() == "ComposeBtn" || button.name() == "MergeBtn") said.price = {2, 3};  // three become one, of the same kind or the next
+        const Engine::SceneObject* stars = Engine::Scene::FindObject("RewardCurrentText");
+        starsForAbsence_ = stars && stars->activeInHierarchy() ? Accounts::PriceIn(*stars).at(0) : 0;
+        said_.push_back(std::move(said));
+        if (said_.size() > 20) said_.erase(said_.begin());
+    }
+
+    void Book() {
+        const Amounts now = Accounts::Owned(Player());
+        const int64_t growth = Accounts::Growth(Player());
+        Amounts taken, got;
+        for (const auto& [picture, count] : Accounts::Difference(now, last_)) (count < 0 ? taken : got)[picture] = std::abs(count);
+        const bool isInBattle = Kestrune::StageController::Instance()->GetCurrState() != Kestrune::StageState::None;
+        if (!taken.empty() && got.empty() && growth == growth_ && !isInBattle) faults += "took" + Accounts::ToText(taken) + " for nothing; ";
+        if (!taken.empty()) FindPrice(taken);
+        LeaveOutWhatIsSeen(got);
+        if (!got.empty()) given_.push_back({got, frames_, Shows(ViewConst::VIEW_DAILY_MISSION)});
+        last_ = now;
+        growth_ = growth;
+    }
+
+    // The newest button that said so; it has said so for one purchase only. A talent may be paid in the same frame as a chest.
+    void FindPrice(const Amounts& taken) {
+        for (const auto& [picture, count] : taken) {
+            const auto found = std::find_if(said_.rbegin(), said_.rend(), [&, wanted = count](const Said& said) { return Has(said.price, wanted); });
+            if (found == said_.rend()) {
+                faults += Engine::Format("took {0}x {1}, which no button said; ", count, picture);
+                continue;
+            }
+            paidPress = std::max(found->press, paidPress);
+            found->price.erase(std::ranges::find(found->price, count));
+        }
+    }
+
+    // --- What is given --------------------------------------------------------------------------------------------------
+    // Energy is counted above and stands beside what gives it, as do the stars for absence; a new fighter is seen in the hangar.
+    void LeaveOutWhatIsSeen(Amounts& got) {
+        if (const int64_t energy = std::exchange(energyGot_, 0); energy > 0 && (got["energy"] -= energy) == 0) got.erase("energy");
+        const auto stars = got.find("star");
+        if (starsForAbsence_ > 0 && stars != got.end() && (stars->second == starsForAbsence_ || stars->second == 2 * starsForAbsence_)) got.erase(stars);
+        if (Shows(ViewConst::VIEW_FIGHTER_SELECT)) std::erase_if(got, [](const auto& item) { return item.first.starts_with("Fighter"); });
+    }
+
+    void OnEnergyGot(Kestrune::EnergyAcquireWay way) {
+        const int64_t got = Player().EnergyCount() - last_["energy"];
+        const bool isRight = way == Kestrune::EnergyAcquireWay::AutoRecover ? Player().EnergyCount() <= Kestrune::GameConst::ENERGY_LIMIT
+                                                                            : std::ranges::any_of(said_, [&](const Said& said) { return Has(said.beside, got); });
+        if (!isRight) faults += Engine::Format("gave {0} energy, which nothing said; ", got);
+        energyGot_ += got;
+    }
+
+    // A screen that tells of something: until it has gone, that must have been given.
+    void Compare(const Telling& telling) {
+        const Engine::Transform* place = Shows(telling.screen) ? &Kestrune::UIFrame::Main()->Find(telling.screen)->transform() : nullptr;
+        if (place && telling.place) place = place->FindDescendant(telling.place);
+        if (!place || !place->object().activeInHierarchy()) {
+            if (const auto told = shown_.find(telling.screen); told != shown_.end()) {
+                if (!told->second.empty()) faults += std::string(telling.screen) + " showed" + Accounts::ToText(told->second) + ", which was never given; ";
+                shown_.erase(told);
+            }
+            return;
+        }
+        const Amounts things = Accounts::ThingsShownIn(place->object());
+        const bool isNew = !shown_.contains(telling.screen);
+        Amounts& open = shown_[telling.screen];
+        if (Settle(things)) open.clear();
+        else if (isNew || !open.empty()) open = things;
+    }
+
+    // One gift, or all that wait: two chests may open together.
+    bool Settle(const Amounts& things) {
+        const auto gift = std::ranges::find(given_, things, &Gift::things);
+        if (gift != given_.end()) return given_.erase(gift), true;
+        Amounts all;
+        for (const Gift& waiting : given_)
+            for (const auto& [picture, count] : waiting.things) all[picture] += count;
+        if (given_.empty() || all != things) return false;
+        given_.clear();
+        return true;
+    }
+
+    Amounts last_;
+    int64_t growth_ = 0, sum_ = 0, energyGot_ = 0, starsForAbsence_ = 0;
+    int frames_ = 0;
+    std::vector<Said> said_;                // by the last buttons
+    std::vector<Gift> given_;               // not shown yet
+    std::map<std::string, Amounts> shown_;  // by screens; empty once it was found among the gifts
+};
