@@ -59,6 +59,13 @@ void BattleVC::UpdateWaves() {
     waveText->text = battle.IsNormalStage() ? TextLocalization::FormatLocalization("battle_wave_count", lastWaveCount, lastWaveMaxCount)
                                             : TextLocalization::FormatLocalization("infinite_battle_wave_count", lastWaveCount);
     battleWaveText->text = waveText->text;
+    if (const int32_t best = Properties().userTopWave; changed && best > 0 && battle.currWaveIndex == best + 1) CelebrateRecord();
+}
+
+// Never before has he got this far.
+void BattleVC::CelebrateRecord() {
+    AudioManager::Instance()->PlaySingleSound("Sound/record", true);
+    Tween::Scale(battleWaveText->transform(), 1, 0.8f).SetEase(Ease::OutBack).From(Vector3(1.8f));
 }
 
 void BattleVC::ShowWaveInfo(const StageData::WaveTemplate* wave) {

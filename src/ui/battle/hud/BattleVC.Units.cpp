@@ -1,6 +1,7 @@
 #include "ui/battle/hud/BattleVC.hpp"
 #include "battle/player/Shield.hpp"
 #include "engine/animation/Tween.hpp"
+#include "foundation/audio/AudioManager.hpp"
 #include "foundation/device/TapticEngine.hpp"
 #include "ui/framework/widgets/UIUtil.hpp"
 
@@ -57,7 +58,9 @@ void BattleVC::UnitHPInfo(BattleUnit* unit, BattleEntity* entity, int64_t lost, 
     for (const Ref<BattleUnitInfoBase>& info : infoL)
         if (info && info->GetUnit() == unit) info->UpdateHpDisplay(entity);
     if (!isPlayer || !battleData().currPlayer) return;
-    playerHpPcnt = battleData().currPlayer->RemainHpPcnt();
+    const float before = std::exchange(playerHpPcnt, battleData().currPlayer->RemainHpPcnt());
+    if (lost > 0 && playerHpPcnt < before) AudioManager::Instance()->PlaySingleSound(hurtSound);
+    if (lost > 0 && dynamic_cast<const Shield*>(unit)) AudioManager::Instance()->PlaySingleSound(shieldHitSound);
     UpdatePlayerHpDisplay(lost > 0);
 }
 

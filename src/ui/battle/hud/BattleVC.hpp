@@ -61,6 +61,7 @@ private:
     void UpdateFinishWay();
     void UpdateKills();
     void UpdateWaves();
+    void CelebrateRecord();
     void UpdateButtons();
     void UpdateLevelUp(float deltaTime);
     void ShowWaveInfo(const StageData::WaveTemplate* wave);
@@ -112,7 +113,7 @@ private:
     Ref<Button> menuBtn;
     Ref<TextLocalization> waveInfoText;
     Ref<Animation> waveInfoAnimation;
-    std::shared_ptr<SoundClip> warningSound, supplySound;
+    std::shared_ptr<SoundClip> warningSound, supplySound, hurtSound, shieldHitSound;
     Ref<CanvasGroup> leftButtonGroup, ultimateSkillRoot;
     Ref<UltimateSkillButtonSimple> ultimateSkillBtn;
     Ref<ActiveSkillButton> activeSkillBtn;
@@ -123,9 +124,9 @@ private:
     InjureWarningParam injureWarningParam;
     FIELDS_OF(AWindowController, startRoot, enterGroup, enterSprite, enterCollider, battleRoot, runawayInfo, runawayOverlay, starImage, starIcon, battleStarIcon,
               starText, diamondGroup, diamondText, waveText, battleWaveText, killText, battleKillText, topWaveText, killIconImage, killIconSprite, timeIconSprite,
-              battleExpSlider, battleLvText, lvAndExp, battleExpFullEffect, menuBtn, waveInfoText, waveInfoAnimation, warningSound, supplySound, leftButtonGroup,
-              ultimateSkillRoot, ultimateSkillBtn, activeSkillBtn, sceneInfoRoot, playerInfoTemplate, enemyInfoTemplate, shieldInfoTemplate, missInfoTemplate, worringImg,
-              injureWarningParam)
+              battleExpSlider, battleLvText, lvAndExp, battleExpFullEffect, menuBtn, waveInfoText, waveInfoAnimation, warningSound, supplySound, hurtSound,
+              shieldHitSound, leftButtonGroup, ultimateSkillRoot, ultimateSkillBtn, activeSkillBtn, sceneInfoRoot, playerInfoTemplate, enemyInfoTemplate,
+              shieldInfoTemplate, missInfoTemplate, worringImg, injureWarningParam)
     MESSAGES(EnterBattle)
 
     Ref<PlayerAircraft> playerAircraft;
