@@ -3,6 +3,7 @@
 
 #include "engine/ui/InterfaceTest.hpp"
 #include "engine/ui/Text.hpp"
+#include "foundation/components/GreyRim.hpp"
 #include "ui/framework/views/PopupSorter.hpp"
 #include "ui/framework/views/SimpleViewEffect.hpp"
 #include "ui/framework/views/UIControls.hpp"
@@ -54,6 +55,26 @@ TEST_F(ControlsTest, PopupsKeepTheirOrderAboveAllOthers) {
     sorter.RegisterChild(widget, PopupSortingLayer::MaskLow);
     EXPECT_THAT(order(), ElementsAre("other", "widget", "second", "late"));
     EXPECT_EQ(sorter.GetChildCount(PopupSortingLayer::Dialog), 2);
+}
+
+TEST_F(ControlsTest, AGreyButtonHasNoColouredRim) {
+    constexpr Color brown{0.5f, 0.2f, 0};
+    Transform& place = Add("Button", {100, 100});
+    Button& button = place.object().Add<Button>();
+    Image& face = place.object().Add<Image>();
+    place.object().Add<Kestrune::UI::GreyRim>();
+    Text& label = Add("Label", {80, 40}, {0, 0}, &place).object().Add<Text>();
+    label.outlineColor = brown;
+    const auto hasOwnRim = [&] { return Step(), label.outlineColor == brown; };
+    EXPECT_TRUE(hasOwnRim());
+    button.interactable = false;
+    EXPECT_FALSE(hasOwnRim());
+    button.interactable = true;
+    EXPECT_TRUE(hasOwnRim());
+    face.material = std::make_shared<Material>(Shader::Load("grey"));  // it can be pressed, and says why not
+    EXPECT_FALSE(hasOwnRim());
+    place.object().SetActive(false);
+    EXPECT_EQ(label.outlineColor, brown);
 }
 
 TEST_F(ControlsTest, AnEffectCallsBackWhateverHappens) {

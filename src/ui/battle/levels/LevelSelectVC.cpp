@@ -29,7 +29,7 @@ static const ScreenBinder<LevelSelectProperties> binder([](LevelSelectProperties
 static constexpr int32_t firstStage = 10001, stageThatOpensHidden = 10004;
 
 static constexpr Color Shade(int r, int g, int b, int a = 255) { return {float(r) / 255, float(g) / 255, float(b) / 255, float(a) / 255}; }
-static constexpr Color nameColor[] = {Shade(231, 201, 140), Shade(237, 32, 0)}, topColor[] = {Shade(229, 229, 229, 30), Shade(255, 221, 221, 30)},
+static constexpr Color nameColor[] = {Shade(231, 201, 140), Shade(255, 150, 118)}, topColor[] = {Shade(229, 229, 229, 30), Shade(255, 221, 221, 30)},
                        groundColor[] = {Shade(255, 139, 71), Shade(255, 115, 35)};  // of normal and of hidden stages
 
 void LevelSelectVC::AddListeners() {

@@ -42,6 +42,7 @@ private:
     Ref<BattleItemInfo> itemCellTemplate;
     Ref<Transform> itemRoot;
     FIELDS_OF(AWindowController, m_AchieveText, m_TipsText, m_StageListView, m_DoubleBtn, m_GetBtn, m_GetBtn2, m_BackBtn, m_BtnBox, itemCellTemplate, itemRoot)
+    MESSAGES(CloseWindow)
 
     int32_t curSelectItemIndex = 1;  // the milestone that comes next: its id, and its place in the list
     Vector2 scrollFrom{0}, scrollTo{0};

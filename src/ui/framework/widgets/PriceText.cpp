@@ -9,11 +9,13 @@ namespace Kestrune::UI {
 namespace {
 
 constexpr const char* tooLittle = "<color=#EF382C>{0}</color>";
+constexpr Color tooMuch{1, 0.55f, 0.5f};  // lighter: it lies on coloured buttons
 
 }  // namespace
 
 std::string PriceText::Owned(int64_t owned, int64_t needed) { return Format(owned < needed ? tooLittle : "{0}", owned); }
 std::string PriceText::Needed(int64_t owned, int64_t needed) { return Format(owned < needed ? tooLittle : "{0}", Format("x{0}", needed)); }
+void PriceText::Mark(Text& price, bool isPayable) { price.color = isPayable ? Color::white : tooMuch; }
 
 std::string CountdownText::MinutesSeconds(int64_t seconds) {
     const int64_t left = std::max<int64_t>(seconds, 0);

@@ -4,6 +4,7 @@
 #include <string>
 
 #include "config/tables/Bundles.hpp"
+#include "engine/ui/Text.hpp"
 
 namespace Kestrune::UI {
 
@@ -13,6 +14,8 @@ public:
     static std::string Owned(int64_t owned, int64_t needed);
     // What is needed, "x1400", in red if less is owned; for prices that stand alone.
     static std::string Needed(int64_t owned, int64_t needed);
+    // A plain price on a button turns red while it can't be paid.
+    static void Mark(Text& price, bool isPayable);
 };
 
 // The time that is left, from seconds; what has passed is 0.

@@ -4,6 +4,7 @@
 #include "app/hub/GameController.hpp"
 #include "ui/framework/screens/SampleRecord.hpp"
 #include "ui/framework/screens/ScreenBinder.hpp"
+#include "ui/framework/widgets/PriceText.hpp"
 
 namespace Kestrune {
 
@@ -26,7 +27,9 @@ void BuyActivityCountVC::OnPropertiesSet() {
     const ActivityData::Def& activity = *Properties().activityDef;
     const int32_t bought = Properties().userData->GetActivityRecord(activity.id).value_or(ActivityRecord()).purchasedCount;
     m_RemainCountText->SetKeyAndParams("activity_purchase_remain_count", true, std::max(0, activity.countPurchaseLimit - bought));
-    m_DiamondCostText->text = std::to_string(activity.countPurchaseConsume.empty() ? 0 : activity.countPurchaseConsume[0].itemCount);
+    const ItemBundle price = activity.countPurchaseConsume.empty() ? ItemBundle() : activity.countPurchaseConsume[0];
+    m_DiamondCostText->text = std::to_string(price.itemCount);
+    PriceText::Mark(*m_DiamondCostText, Properties().userData->CheckItem(price.itemType, price.itemCount));
 }
 
 }  // namespace Kestrune

@@ -47,6 +47,7 @@ void BuyEnergyVC::UpdateInfo() {
     m_WatchAdBtn->interactable = freeLeft > 0;
     m_DiamondEnergyCountText->text = "x" + std::to_string(GameConst::ENERGY_DIAMOND_COUNT);
     m_DiamondCostText->text = std::to_string(GameConst::ENERGY_DIAMOND_COST);
+    PriceText::Mark(*m_DiamondCostText, Properties().userData->DiamondCount() >= GameConst::ENERGY_DIAMOND_COST);
 }
 
 void BuyEnergyVC::UpdateEnergyRcvrDisplay() {

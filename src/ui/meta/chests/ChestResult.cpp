@@ -4,7 +4,9 @@
 
 #include "config/DataManager.hpp"
 #include "foundation/helpers/ResourceManager.hpp"
+#include "playerdata/IUserDataProxy.hpp"
 #include "ui/framework/widgets/CellIcon.hpp"
+#include "ui/framework/widgets/PriceText.hpp"
 
 namespace Kestrune {
 
@@ -83,6 +85,8 @@ void ChestResult::ShowPrice() {
     orignalBox->SetActive(!isCheaper);
     salePriceText->text = priceText->text = std::to_string(price);
     orignalPriceText->text = std::to_string(full);
+    for (const Ref<Text>& text : {salePriceText, priceText})
+        PriceText::Mark(*text, DataManager::Instance().userDataProxy().CheckItem(nextOpenChestDef->itemConsumed.itemType, price));
     CellIcon::OfItem(nextOpenChestDef->itemConsumed.itemType).ShowIn(priceImg.get());
 }
 

@@ -9,6 +9,7 @@
 #include "playerdata/growth/CombatPowerModel.hpp"
 #include "ui/framework/screens/ScreenBinder.hpp"
 #include "ui/framework/widgets/CellIcon.hpp"
+#include "ui/framework/widgets/PriceText.hpp"
 #include "ui/meta/fighters/FighterDisplay.hpp"
 
 namespace Kestrune {
@@ -132,6 +133,9 @@ void FighterSelectVC::RefreshPrice() {
     m_MoneyBuyBtn->object().SetActive(!fighter.owned && !isPieces && !isCurrency);
 
     m_PuzzleBuyText->text = m_ItemBuyText->text = std::to_string(price.itemCount);
+    const bool isPayable = Player().CheckItem(price.itemType, price.itemCount);
+    for (const Ref<Text>& text : {m_PuzzleBuyText, m_ItemBuyText}) PriceText::Mark(*text, isPayable);
+    for (const Ref<Button>& button : {m_PuzzleBuyBtn, m_ItemBuyBtn}) button->Get<Graphic>()->material = isPayable ? nullptr : m_UseBtnDisabledMat;
     if (isPieces) CellIcon::OfItem(price.itemType).ShowIn(m_PuzzleBuyImg.get());
     if (isCurrency)
         m_ItemBuyImg->overrideSprite =

@@ -6,6 +6,7 @@
 #include "playerdata/growth/FighterModel.hpp"
 #include "ui/framework/screens/SampleRecord.hpp"
 #include "ui/framework/screens/ScreenBinder.hpp"
+#include "ui/framework/widgets/PriceText.hpp"
 
 namespace Kestrune {
 
@@ -30,7 +31,9 @@ void ResetFighterView::AddListeners() {
 void ResetFighterView::OnPropertiesSet() {
     const ResetFighterProperties& props = Properties();
     Listen(&props.userData->onResetFighterEvent, &ResetFighterView::onFighterReseted);
-    m_CostText->text = std::to_string(props.fighterEntity->def->FighterReset.itemCount);
+    const ItemBundle& price = props.fighterEntity->def->FighterReset;
+    m_CostText->text = std::to_string(price.itemCount);
+    PriceText::Mark(*m_CostText, props.userData->CheckItem(price.itemType, price.itemCount));
     listView->Init();
     listView->RemoveAllItems();
     for (const ItemBundle& item : props.fighterModel->GetResetFighterReturnItemBundle(*props.fighterEntity))

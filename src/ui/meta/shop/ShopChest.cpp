@@ -6,6 +6,7 @@
 #include "playerdata/AnalyticsProxy.hpp"
 #include "services/AppData.hpp"
 #include "ui/framework/widgets/CellIcon.hpp"
+#include "ui/framework/widgets/PriceText.hpp"
 #include "ui/framework/widgets/RewardAdBtnCtr.hpp"
 
 namespace Kestrune {
@@ -49,7 +50,10 @@ void ShopChest::ShowOffer(Offer next) {
 }
 
 void ShopChest::ShowPrices() {
-    if (const OpenChestDef* chest = Def(diamondChest)) diamondText->text = std::to_string(chest->itemConsumed.itemCount);
+    if (const OpenChestDef* chest = Def(diamondChest)) {
+        diamondText->text = std::to_string(chest->itemConsumed.itemCount);
+        PriceText::Mark(*diamondText, shop->userData->CheckItem(chest->itemConsumed.itemType, chest->itemConsumed.itemCount));
+    }
     if (const OpenChestDef* chest = Def(keyChest)) {
         keyText->text = Format("{0}/{1}", shop->userData->GetItemCount(chest->itemConsumed.itemType), chest->itemConsumed.itemCount);
         CellIcon::OfItem(chest->itemConsumed.itemType).ShowIn(keyImg.get());

@@ -1,5 +1,7 @@
 #include "ui/meta/shop/ShopTenChests.hpp"
 
+#include "ui/framework/widgets/PriceText.hpp"
+
 namespace Kestrune {
 
 COMPONENT(ShopTenChests, Component)
@@ -10,6 +12,7 @@ void ShopTenChests::Show(std::shared_ptr<const ShopViewProperties> shown) {
     if (!def) return;
     orignalDiamondText->text = std::to_string(def->itemOriginalconsumption.itemCount);
     newDiamondText->text = std::to_string(def->itemConsumed.itemCount);
+    PriceText::Mark(*newDiamondText, shop->userData->CheckItem(def->itemConsumed.itemType, def->itemConsumed.itemCount));
 }
 
 void ShopTenChests::OnGetBtnClick() {

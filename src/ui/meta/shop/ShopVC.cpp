@@ -25,6 +25,7 @@ static const ScreenBinder<ShopViewProperties> binder([](ShopViewProperties& prop
 });
 
 void ShopVC::OnPropertiesSet() {
+    Listen(&Properties().userData->onItemDataChanged, &ShopVC::OnItemDataChanged);
     Listen(Properties().onChestCDUpdate, &ShopVC::OnChestCDUpdate);
     Listen(Properties().onAdsCardDurationUpdate, &ShopVC::OnAdsCardDurationUpdate);
     ShowRows();
@@ -94,6 +95,12 @@ void ShopVC::ShowPacks(const SceneObject& group, StoreItemType type) {
     FillCells<StoreSmallCell>(group, Properties().storeConfig->GetStoreItems(type), [this](StoreSmallCell& cell, const StoreItemDef& item) {
         cell.Init(item, SharedProperties(), {this, &ShopVC::OnClickPack});
     });
+}
+
+// What could be paid a moment ago may be too much now.
+void ShopVC::OnItemDataChanged(ItemChangeFlag) {
+    ShowChests();
+    ShowPacks(*m_starGroup, StoreItemType::StarItem);
 }
 
 // --- Packs ------------------------------------------------------------------------------------------------------

@@ -13,6 +13,7 @@ class ShopVC : public AWindowController<ShopViewProperties> {
     void ShowBoxes(int32_t rowId, std::initializer_list<Ref<SceneObject>> boxes);
     void ShowChests();
     void OnChestCDUpdate(int32_t) { ShowChests(); }
+    void OnItemDataChanged(ItemChangeFlag);
     void ShowCards();
     void ShowPacks(const SceneObject& group, StoreItemType type);
     void OnAdsCardDurationUpdate(int32_t now);

@@ -1,6 +1,7 @@
 #include "ui/meta/shop/StoreSmallCell.hpp"
 
 #include "config/app/GameConst.hpp"
+#include "ui/framework/widgets/PriceText.hpp"
 
 namespace Kestrune {
 
@@ -11,6 +12,7 @@ void StoreSmallCell::Init(const StoreItemDef& item, std::shared_ptr<const ShopVi
     numberLabel->text = isStarPack ? TextLocalization::FormatLocalization("stars", StarsIn(item, *shop->userData))
                                    : TextLocalization::FormatLocalization("diamonds", item.number.itemCount);
     priceLabel->text = isStarPack ? std::to_string(item.price.itemCount) : item.viewPrice.empty() ? "$--" : item.viewPrice;
+    PriceText::Mark(*priceLabel, !isStarPack || shop->userData->CheckItem(item.price.itemType, item.price.itemCount));
     nameLabel->SetKey(item.itemname, true);
     specialDescText->SetKey(item.desc, true);
     specialDescGroup->SetActive(isStarPack);

@@ -10,6 +10,7 @@
 #include "foundation/audio/AudioManager.hpp"
 #include "playerdata/AnalyticsProxy.hpp"
 #include "stage/controller/StageController.hpp"
+#include "ui/framework/widgets/PriceText.hpp"
 #include "ui/meta/talents/TalentUpgradeProperties.hpp"
 #include "ui/meta/talents/TalentValue.hpp"
 
@@ -84,7 +85,9 @@ void TalentVC::SetSkillPointDisplay() {
     if (!step) return;
     m_LvNotEnoughText->text = TextLocalization::FormatLocalization("Talent_level_not_enough", step->levelNeed);
     m_CostStarText->text = Format("x{0}", step->costStars);
-    m_UpdButton->Get<Graphic>()->material = Player().StarCount() < step->costStars ? m_BtnGrayMaterial : nullptr;
+    const bool isPayable = Player().StarCount() >= step->costStars;
+    PriceText::Mark(*m_CostStarText, isPayable);
+    m_UpdButton->Get<Graphic>()->material = isPayable ? nullptr : m_BtnGrayMaterial;
 }
 
 void TalentVC::OnSkillListItemClick(ListItem& item) {

@@ -1,0 +1,39 @@
+#include "foundation/components/GreyRim.hpp"
+
+#include "engine/ui/Image.hpp"
+#include "engine/ui/Selectable.hpp"
+
+namespace Kestrune::UI {
+
+COMPONENT(GreyRim, Component)
+
+void GreyRim::LateUpdate() {
+    if (IsGrey() == !own.empty()) return;
+    if (own.empty()) Take();
+    else GiveBack();
+}
+
+// Some can't be pressed, others only look so, and say why when they are touched.
+bool GreyRim::IsGrey() const {
+    const Selectable* button = Get<Selectable>();
+    const Image* face = Get<Image>();
+    return (button && !button->IsInteractable()) || (face && face->material);
+}
+
+void GreyRim::Take() {
+    for (Text* text : object().AllBelow<Text>(true)) {
+        own.push_back({text, text->outlineColor, text->shadowColor});
+        text->outlineColor = text->shadowColor = rim;
+    }
+}
+
+void GreyRim::GiveBack() {
+    for (const Own& was : own) {
+        if (!was.text) continue;
+        was.text->outlineColor = was.outline;
+        was.text->shadowColor = was.shadow;
+    }
+    own.clear();
+}
+
+}  // namespace Kestrune::UI

@@ -1,0 +1,31 @@
+// Gives what a button says a grey rim while the button itself is grey: its own has the colour of a button that can be pressed.
+// Sits beside the Button in ui/Button.
+#pragma once
+#include <vector>
+
+#include "engine/ui/Text.hpp"
+#include "foundation/Names.hpp"
+
+namespace Kestrune::UI {
+
+class GreyRim : public Component {
+public:
+    void LateUpdate() override;
+    void OnDisable() override { GiveBack(); }
+
+private:
+    bool IsGrey() const;
+    void Take();
+    void GiveBack();
+
+    Color rim{0.24f, 0.27f, 0.41f};
+    FIELDS(rim)
+
+    struct Own {
+        Ref<Text> text;
+        Color outline, shadow;
+    };
+    std::vector<Own> own;  // empty while the button has its colours
+};
+
+}  // namespace Kestrune::UI
