@@ -1,6 +1,9 @@
 // Controls made by code alone, the order of pop-ups, and effects of views.
 #include <gmock/gmock.h>
 
+#include "engine/graphics/Shader.hpp"
+#include "engine/ui/Button.hpp"
+#include "engine/ui/Image.hpp"
 #include "engine/ui/InterfaceTest.hpp"
 #include "engine/ui/Text.hpp"
 #include "foundation/components/GreyRim.hpp"
