@@ -1,6 +1,5 @@
 // Settings, flags and counters, and what waits for a server to confirm it.
 #include "playerdata/UserData.hpp"
-#include "config/tables/UserAttribute.hpp"
 #include "engine/core/Numbers.hpp"
 #include "playerdata/UserDataParts.hpp"
 
@@ -9,9 +8,14 @@ namespace Kestrune::Data {
 namespace {
 
 void AddTo(std::vector<ItemBundle>& bundles, ItemType itemType, int32_t count) {
+    if (count == 0) return;
     const int32_t index = UserData::ItemBundleListIndexOf(bundles, itemType);
     if (index < 0) bundles.emplace_back(itemType, count);
     else bundles[size_t(index)].itemCount = SaturatingAdd(bundles[size_t(index)].itemCount, count);
+}
+
+void AddTo(std::vector<ItemBundle>& bundles, const std::vector<ItemBundle>& items) {
+    for (const ItemBundle& item : items) AddTo(bundles, item.itemType, item.itemCount);
 }
 
 int32_t CountIn(const std::vector<ItemBundle>& bundles, ItemType itemType) {
@@ -80,10 +84,10 @@ void UserData::AddOfflineUnclearedPlayerUpdReward(ItemType itemType, int32_t cou
     SaveOfflineInfo();
 }
 
-void UserData::SealOfflineReport() {
+void UserData::MakeOfflineReport() {
     OfflinePrstData& offline = offlinePrstData;
-    if (!offline.reportKey.empty() || !offline.IsCollected()) return;
-    offline.reportKey = UserAttribute::CreatePesudoId();
+    if (offline.hasReport || !offline.IsCollected()) return;
+    offline.hasReport = true;
     offline.report.battle_stages = offline.battleStages;
     offline.report.player_upgrade_reward.FromItemBundlesOverwrite(offline.unclearedPlayerUpdReward);
     offline.report.consumed_energy = GetOfflineUnclearedConsume(ItemType::Energy);
@@ -92,13 +96,22 @@ void UserData::SealOfflineReport() {
     SaveOfflineInfo();
 }
 
-const std::string& UserData::OfflineReportKey() const { return offlinePrstData.reportKey; }
+bool UserData::HasOfflineReport() const { return offlinePrstData.hasReport; }
 const RmtUserData::BattleSettleInfo& UserData::OfflineReport() const { return offlinePrstData.report; }
 
 void UserData::ForgetOfflineReport() {
-    offlinePrstData.reportKey.clear();
+    offlinePrstData.hasReport = false;
     offlinePrstData.report.Clear();
     SaveOfflineInfo();
+}
+
+void UserData::TakeBackOfflineReport() {
+    OfflinePrstData& offline = offlinePrstData;
+    offline.battleStages = GetUnreportedStages();
+    AddTo(offline.unclearedPlayerUpdReward, offline.report.player_upgrade_reward.ToItemBundles());
+    AddTo(offline.unclearedConsumeItems, ItemType::Energy, offline.report.consumed_energy);
+    AddTo(offline.unclearedConsumeItems, ItemType::Diamond, offline.report.consumed_diamond);
+    ForgetOfflineReport();
 }
 
 std::vector<RmtUserData::BattleSettleStageInfo> UserData::GetUnreportedStages() const {
@@ -107,17 +120,27 @@ std::vector<RmtUserData::BattleSettleStageInfo> UserData::GetUnreportedStages() 
     return stages;
 }
 
-std::vector<ItemBundle> UserData::GetUnreportedItems() const {
+int64_t UserData::GetUnreportedExp() const {
+    int64_t exp = 0;
+    for (const RmtUserData::BattleSettleStageInfo& stage : GetUnreportedStages()) exp = SaturatingAdd(exp, stage.acquired_exp);
+    return exp;
+}
+
+std::vector<ItemBundle> UserData::GetReportedItems() const {
     const RmtUserData::BattleSettleInfo& report = offlinePrstData.report;
     std::vector<ItemBundle> sums;
-    const auto add = [&sums](const std::vector<ItemBundle>& items, int32_t sign) {
-        for (const ItemBundle& item : items) AddTo(sums, item.itemType, sign * item.itemCount);
-    };
-    for (const RmtUserData::BattleSettleStageInfo& stage : GetUnreportedStages()) add(stage.acquired_items.ToItemBundles(), 1);
-    add(report.player_upgrade_reward.ToItemBundles(), 1);
-    add(offlinePrstData.unclearedPlayerUpdReward, 1);
-    add(offlinePrstData.unclearedConsumeItems, -1);
-    add({{ItemType::Energy, report.consumed_energy}, {ItemType::Diamond, report.consumed_diamond}}, -1);
+    for (const RmtUserData::BattleSettleStageInfo& stage : report.battle_stages) AddTo(sums, stage.acquired_items.ToItemBundles());
+    AddTo(sums, report.player_upgrade_reward.ToItemBundles());
+    AddTo(sums, ItemType::Energy, -report.consumed_energy);
+    AddTo(sums, ItemType::Diamond, -report.consumed_diamond);
+    return sums;
+}
+
+std::vector<ItemBundle> UserData::GetUnreportedItems() const {
+    std::vector<ItemBundle> sums = GetReportedItems();
+    for (const RmtUserData::BattleSettleStageInfo& stage : offlinePrstData.battleStages) AddTo(sums, stage.acquired_items.ToItemBundles());
+    AddTo(sums, offlinePrstData.unclearedPlayerUpdReward);
+    for (const ItemBundle& item : offlinePrstData.unclearedConsumeItems) AddTo(sums, item.itemType, -item.itemCount);
     return sums;
 }
 

@@ -83,14 +83,17 @@ public:
     int32_t GetOfflineUnclearedPlayerUpdReward(ItemType itemType) const;
     void AddOfflineUnclearedPlayerUpdReward(ItemType itemType, int32_t count);
     void ClearOfflineBattleInfo();
-    // All that was collected becomes a report with a key of its own, which never changes any more. Does nothing while one waits.
-    void SealOfflineReport();
-    const std::string& OfflineReportKey() const;  // empty: none waits
+    // All that was collected becomes a report, which may then be sent. There is one at a time.
+    void MakeOfflineReport();
+    bool HasOfflineReport() const;
     const RmtUserData::BattleSettleInfo& OfflineReport() const;
-    void ForgetOfflineReport();
-    // What the server's counts lack: both, as one sum for each item, below 0 for what was spent.
-    std::vector<ItemBundle> GetUnreportedItems() const;
+    void ForgetOfflineReport();    // it is settled
+    void TakeBackOfflineReport();  // it didn't count: its contents are collected again
+    // What the server's record lacks: the report, and what was collected since. Items are sums, below 0 for what was spent.
     std::vector<RmtUserData::BattleSettleStageInfo> GetUnreportedStages() const;
+    int64_t GetUnreportedExp() const;
+    std::vector<ItemBundle> GetUnreportedItems() const;
+    std::vector<ItemBundle> GetReportedItems() const;  // those of the report alone
 
 private:
     // Loading, step by step

@@ -103,19 +103,19 @@ struct RunningPrstData : PrstData {
            latestSeenTime)
 };
 
-// What the server hasn't confirmed yet: what happened since the last report, and the report that waits for its answer.
+// What the server hasn't confirmed yet: what was collected since the last report, and the report that may be on its way.
 struct OfflinePrstData : PrstData {
     std::vector<RmtUserData::BattleSettleStageInfo> battleStages;
     std::vector<ItemBundle> unclearedConsumeItems;
     std::vector<ItemBundle> unclearedPlayerUpdReward;
 
-    std::string reportKey;  // empty: no report waits
+    bool hasReport = false;
     RmtUserData::BattleSettleInfo report;
 
     bool IsCollected() const { return !battleStages.empty() || !unclearedConsumeItems.empty() || !unclearedPlayerUpdReward.empty(); }
-    bool IsCleared() const { return !IsCollected() && reportKey.empty(); }
+    bool IsCleared() const { return !IsCollected() && !hasReport; }
     void Clear();  // what was collected
-    FIELDS(battleStages, unclearedConsumeItems, unclearedPlayerUpdReward, reportKey, report)
+    FIELDS(battleStages, unclearedConsumeItems, unclearedPlayerUpdReward, hasReport, report)
 };
 
 struct UserDataParts {

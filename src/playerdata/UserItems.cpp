@@ -160,11 +160,13 @@ void UserItems::GoBackToRewardedLevel() {
     prevExpInLevel = 0;
 }
 
-void UserItems::SetCurrLevelAndExp(int32_t lv, int64_t expInLevel, int64_t expTotal, bool isSamePlayer) {
-    corePrstData.rewardedLevel = isSamePlayer ? std::min(corePrstData.rewardedLevel, lv) : lv;
-    corePrstData.currLevel = lv;
-    corePrstData.expInLevel = expInLevel;
-    corePrstData.expTotal = expTotal;
+void UserItems::SetCurrLevelAndExp(int32_t lv, int64_t expInLevel, int64_t expTotal, bool isSamePlayer, int64_t gain) {
+    CorePrstData& core = corePrstData;
+    core.currLevel = lv;
+    core.expInLevel = expInLevel;
+    core.expTotal = SaturatingAdd(expTotal, gain);
+    if (gain > 0) InternalIncreaseExp(gain);
+    core.rewardedLevel = isSamePlayer ? std::min(core.rewardedLevel, core.currLevel) : lv;
 }
 
 }  // namespace Kestrune::Data

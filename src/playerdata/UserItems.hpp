@@ -53,8 +53,8 @@ public:
     void GoBackToRewardedLevel();
     const UserLevelTemplate* GetCurrUserLevelTemplate() const;
     void IncreaseExp(int64_t expValue);
-    // Doesn't save. Of the same player a reward that is due stays due.
-    void SetCurrLevelAndExp(int32_t lv, int64_t expInLevel, int64_t expTotal, bool isSamePlayer = false);
+    // Doesn't save. Of the same player a reward that is due stays due. gain: came on top of the rest.
+    void SetCurrLevelAndExp(int32_t lv, int64_t expInLevel, int64_t expTotal, bool isSamePlayer = false, int64_t gain = 0);
 
 protected:
     int32_t prevLevel = 0;

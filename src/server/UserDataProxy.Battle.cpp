@@ -1,5 +1,7 @@
 // Battles, and what is spent for them: it counts at once, and the next report tells the server.
 #include "server/UserDataProxy.hpp"
+#include "config/app/GameConst.hpp"
+#include "services/AppData.hpp"
 
 namespace Kestrune::Data {
 
@@ -8,8 +10,14 @@ void UserDataProxy::SettleBattleStage(const RmtUserData::BattleSettleStageInfo& 
     AddOfflineBattleStageInfo(stageInfo);
 }
 
+// Energy comes back from when it is first spent, not from when it was last full.
+void UserDataProxy::BeginRecovery() {
+    if (EnergyCount() >= GameConst::ENERGY_LIMIT) SetLastPowerRcvrSec(AppData::nowUtcSec());
+}
+
 void UserDataProxy::ConsumeEnergyForStage(int32_t count) {
     if (count <= 0) return;
+    BeginRecovery();
     ConsumeItem(ItemType::Energy, count);
     AddOfflineUnclearedConsume(ItemType::Energy, count);
     onItemDataChanged.Invoke(ItemChangeFlag::Energy);

@@ -48,7 +48,7 @@ void UserDataProxy::ComposeEquipComp(const CompEntities& entities) {
         EquipData::ComposeData data = asked.composeData;
         data.compEntities = FindPieces(asked.equip_ids);
         if (data.compEntities.empty()) return;
-        if (ApplyComposeEquipComp(data)) MarkMinorDataChange(TypeFlag::EQUIP);
+        if (ApplyComposeEquipComp(data)) MarkMinor(true, TypeFlag::EQUIP);
         AddItemsCount(data.returnItems);
         onEquipDataChanged.Invoke(EquipDataChangedFlag::All);
         onItemDataChanged.Invoke(ItemChangeFlag::All);
@@ -72,7 +72,7 @@ void UserDataProxy::DecomposeEquipComp(const CompEntities& entities) {
         onEquipDataChanged.Invoke(EquipDataChangedFlag::All);
         onItemDataChanged.Invoke(ItemChangeFlag::All);
         onEquipDecomposed.Invoke(data);
-        MarkMinorDataChange(TypeFlag::EQUIP);
+        MarkMinor(true, TypeFlag::EQUIP);
     });
 }
 

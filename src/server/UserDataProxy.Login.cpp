@@ -14,25 +14,36 @@ using Flag = RmtUserData::TypeFlag;
 // Whatever comes of it, the start of the game goes on: onLoginResponsed is raised once.
 void UserDataProxy::UserLogin() {
     isLoginWaiting = true;
-    RequestEnqueue(false, [this] {
+    const auto fail = [this](const ServiceError&) {
+        userdataVerifying = true;
+        FinishLogin(false);
+    };
+    RequestEnqueue(false, [this, fail] {
+        const bool hasReport = std::exchange(isReportNew, false);
         PostData::Login question;
-        question.verifyOfflineBattle = !IsOfflineDataCleared();
+        question.verifyOfflineBattle = hasReport;
         question.prevLoginOnlineTime = PlayingTimeForOfflineReward();
-        question.offlineBattleInfo = OfflineReport();
-        const auto finish = [this](bool success) {
-            isLoginWaiting = false;
-            onLoginResponsed.Invoke(lastNumber, success);
-            if (success) UpdateLocalInfosForNewDay();
-            dailyMissionModel->DailyMissionLoginGame();
+        if (hasReport) question.offlineBattleInfo = OfflineReport();
+        const auto onError = [this, hasReport, fail](const ServiceError& error) {
+            if (hasReport) OnReportFailed(error);
+            fail(error);
         };
         Send<RmtUserData::LoginResult>(
             question,
-            [this, finish](const RmtUserData::LoginResult& result) {
-                const bool isWhole = result.verifiedData.airCoreData && result.verifiedData.airItemData;
-                finish(isWhole && Guard("login", [&] { OnLogin(result); }));
+            [this, hasReport, onError](const RmtUserData::LoginResult& result) {
+                if (!result.verifiedData.airCoreData || !result.verifiedData.airItemData) return onError(noRecord);
+                if (hasReport) ForgetOfflineReport();
+                FinishLogin(Guard("login", [&] { OnLogin(result); }));
             },
-            [finish](const ServiceError&) { finish(false); }, OfflineReportKey());
-    });
+            onError);
+    }, fail);
+}
+
+void UserDataProxy::FinishLogin(bool success) {
+    isLoginWaiting = false;
+    onLoginResponsed.Invoke(lastNumber, success);
+    if (success) UpdateLocalInfosForNewDay();
+    dailyMissionModel->DailyMissionLoginGame();
 }
 
 void UserDataProxy::OnLogin(const RmtUserData::LoginResult& result) {
@@ -40,10 +51,11 @@ void UserDataProxy::OnLogin(const RmtUserData::LoginResult& result) {
     const std::string player = PostData::Login().playerID;
     const bool syncMinorData = !verified.isNewPlayer && LoginUserId() != player;
     if (syncMinorData) Log::Info("--Remote user data will be synchronized--");
-    ForgetOfflineReport();
+    SetOfflineReward(result.offlineTime, result.offlineRewardStars);
+    SettleReport(verified);
+    userdataVerifying = false;
     SetPlayingTimeForOfflineReward(0);
     SetUserRegistTime(result.user_regist_time);
-    SetOfflineReward(result.offlineTime, result.offlineRewardStars);
     SetLoginUserId(player);
     SyncParts(verified, Flag::ALL, syncMinorData);
 

@@ -18,10 +18,10 @@ void UserDataProxy::UploadMinorData() {
     minorDataTimer += Time::unscaledDeltaTime();
     if (minorDataTimer < minorDataSendInterval) return;
     minorDataTimer = 0;
-    if (MinorDataChangedFlag() > 0) SaveMinorData(MinorDataChangedFlag());
+    if (MinorDataChangedFlag() > 0 && minorDataSent == 0) SaveMinorData(MinorDataChangedFlag());
 }
 
-// The marks go when the upload is on its way, and come back if it doesn't arrive.
+// The marks stay until the server has answered; what is marked again meanwhile is sent once more.
 void UserDataProxy::SaveMinorData(int32_t dataTypeFlag) {
     PostData::SaveMinor question;
     PostData::DataParts& parts = question.airData;
@@ -34,14 +34,21 @@ void UserDataProxy::SaveMinorData(int32_t dataTypeFlag) {
     if (dataTypeFlag & Flag::RUNNING) parts.Add(Flag::STR_RUNNING, RmtUserData::RunningDataMinor{OpenGameCount(), IsRated(), int32_t(LastChooseSortType())});
     if (dataTypeFlag & Flag::BATTLING) parts.Add(Flag::STR_BATTLING, RmtUserData::BattlingDataMinor{false, GetBattlingData()});
     if (dataTypeFlag & Flag::USERSETTING) parts.Add(Flag::STR_USERSETTING, RmtUserData::UserSettingDataMinor{GetUserSettingData()});
-    ClearMinorDataChangedFlag();
+    minorDataSent = dataTypeFlag;
     Ask<RmtUserData::SaveMinorResult>(
-        Wait::Background, OnFail::Ignore, std::move(question), [](const PostData::SaveMinor&, const RmtUserData::SaveMinorResult&) {},
-        [this, dataTypeFlag](const PostData::SaveMinor&, const ServiceError&) { MarkMinorDataChange(dataTypeFlag); });
+        Wait::Background, OnFail::Ignore, std::move(question),
+        [this](const PostData::SaveMinor&, const RmtUserData::SaveMinorResult&) {
+            const int32_t rest = MinorDataChangedFlag() & ~std::exchange(minorDataSent, 0);
+            ClearMinorDataChangedFlag();
+            MarkMinorDataChange(rest);
+        },
+        [this](const PostData::SaveMinor&, const ServiceError&) { minorDataSent = 0; });
 }
 
 void UserDataProxy::MarkMinor(bool isChanged, int32_t typeFlag) {
-    if (isChanged) MarkMinorDataChange(typeFlag);
+    if (!isChanged) return;
+    minorDataSent &= ~typeFlag;
+    MarkMinorDataChange(typeFlag);
 }
 
 void UserDataProxy::SetFaceId(int32_t id) { MarkMinor(id != FaceID(), Flag::CORE), AbstractUserDataProxy::SetFaceId(id); }
@@ -51,14 +58,14 @@ void UserDataProxy::SetSelectedStageID(int32_t id) { MarkMinor(id != SelectedSta
 void UserDataProxy::SetGuideId(int32_t id) {
     if (id <= GuideId()) return;
     AbstractUserDataProxy::SetGuideId(id);
-    MarkMinorDataChange(Flag::CORE);
+    MarkMinor(true, Flag::CORE);
 }
 
 void UserDataProxy::UseEquipEntity(PlaceId placeId, const CompEntity& entity) {
-    MarkMinorDataChange(Flag::EQUIP), AbstractUserDataProxy::UseEquipEntity(placeId, entity);
+    MarkMinor(true, Flag::EQUIP), AbstractUserDataProxy::UseEquipEntity(placeId, entity);
 }
-void UserDataProxy::UseEquipEntity(const CompEntity& entity) { MarkMinorDataChange(Flag::EQUIP), AbstractUserDataProxy::UseEquipEntity(entity); }
-void UserDataProxy::UnuseEquipEntity(const CompEntity& entity) { MarkMinorDataChange(Flag::EQUIP), AbstractUserDataProxy::UnuseEquipEntity(entity); }
+void UserDataProxy::UseEquipEntity(const CompEntity& entity) { MarkMinor(true, Flag::EQUIP), AbstractUserDataProxy::UseEquipEntity(entity); }
+void UserDataProxy::UnuseEquipEntity(const CompEntity& entity) { MarkMinor(true, Flag::EQUIP), AbstractUserDataProxy::UnuseEquipEntity(entity); }
 void UserDataProxy::SetMusicOn(bool on) { MarkMinor(on != MusicOn(), Flag::USERSETTING), AbstractUserDataProxy::SetMusicOn(on); }
 void UserDataProxy::SetSoundOn(bool on) { MarkMinor(on != SoundOn(), Flag::USERSETTING), AbstractUserDataProxy::SetSoundOn(on); }
 void UserDataProxy::SetShakeOn(bool on) { MarkMinor(on != ShakeOn(), Flag::USERSETTING), AbstractUserDataProxy::SetShakeOn(on); }

@@ -86,6 +86,9 @@ void UserDataProxy::GetEnergy(EnergyAcquireWay way) {
     using Result = RmtUserData::GetEnergyResult;
     Ask<Result>(isWaiting ? Wait::Blocking : Wait::Background, isWaiting ? OnFail::Verify : OnFail::Ignore, question,
                 [this, way](const PostData::GetEnergy&, const Result& result) {
+                    // Asked too early: the server tells since when it counts.
+                    const bool isEarly = way == EnergyAcquireWay::AutoRecover && result.acquired_result <= 0 && result.recover_timestamp > 0;
+                    if (isEarly) SetLastPowerRcvrSec(result.recover_timestamp), onEnergyGot.Invoke(way);
                     if (result.acquired_result <= 0) return;
                     SyncItemCount(ItemType::Energy, result.current_energy);
                     onItemDataChanged.Invoke(ItemChangeFlag::Energy);

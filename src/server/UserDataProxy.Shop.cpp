@@ -189,6 +189,7 @@ void UserDataProxy::EnterActivity(int32_t activityId, bool isSweep) {
     question.is_sweep = isSweep;
     Ask<EnterActivityResult>(Wait::Blocking, OnFail::Verify, question, [this](const PostData::EnterActivity& asked, const EnterActivityResult& result) {
         if (result.entered_result <= 0) return;
+        BeginRecovery();
         SyncItemData(result.current_items);
         onItemDataChanged.Invoke(ItemChangeFlag::Energy);
         SetActivityRecord(result.activity_id, result.enter_count, result.enter_time);

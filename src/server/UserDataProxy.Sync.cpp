@@ -46,7 +46,7 @@ void UserDataProxy::SyncCoreData(const RmtUserData::CoreData& data, bool syncMin
     if (!data.fighter_records.empty()) ClearAllFighterRecords();
     for (const RmtUserData::FighterRecord& fighter : data.fighter_records) SyncFighter(fighter);
     SetStageRewardId(data.curr_stage_reward_id);
-    SetCurrLevelAndExp(data.curr_level, data.exp_in_level, data.exp_total, !syncMinorData);
+    SetCurrLevelAndExp(data.curr_level, data.exp_in_level, data.exp_total, !syncMinorData, GetUnreportedExp());
     SaveCoreData();
     if (!syncMinorData) return;
     SetFaceID(data.face_id);
@@ -59,9 +59,8 @@ void UserDataProxy::SyncFighter(const RmtUserData::FighterRecord& record) {
     fighterModel->SetFighterRecord({record.id, record.level, record.star, record.star_progress});
 }
 
-void UserDataProxy::SyncItemData(const std::optional<RmtUserData::ItemData>& data) {
-    if (!data) return;
-    std::vector<ItemBundle> items = data->ToItemBundles();
+std::vector<ItemBundle> UserDataProxy::OwnItems(const RmtUserData::ItemData& theirs) const {
+    std::vector<ItemBundle> items = theirs.ToItemBundles();
     const auto add = [&items](ItemType type, int32_t count) {
         const int32_t index = ItemBundleListIndexOf(items, type);
         if (index < 0) items.emplace_back(type, count);
@@ -69,7 +68,18 @@ void UserDataProxy::SyncItemData(const std::optional<RmtUserData::ItemData>& dat
     };
     for (const ItemBundle& item : GetUnreportedItems()) add(item.itemType, item.itemCount);
     if (OfflineRewardStars() > 0) add(ItemType::Star, -OfflineRewardStars());
-    ReplaceAllItems(items);
+    return items;
+}
+
+std::vector<RmtUserData::EquipComp> UserDataProxy::OwnPieces(std::vector<RmtUserData::EquipComp> theirs) const {
+    for (const RmtUserData::BattleSettleStageInfo& stage : GetUnreportedStages())
+        for (const RmtUserData::EquipComp& comp : stage.acquired_equip_comps)
+            if (std::none_of(theirs.begin(), theirs.end(), [&comp](const auto& other) { return other.id == comp.id; })) theirs.push_back(comp);
+    return theirs;
+}
+
+void UserDataProxy::SyncItemData(const std::optional<RmtUserData::ItemData>& data) {
+    if (data) ReplaceAllItems(OwnItems(*data));
 }
 
 void UserDataProxy::SyncItemCount(ItemType type, int32_t count) {
@@ -80,13 +90,7 @@ void UserDataProxy::SyncItemCount(ItemType type, int32_t count) {
 void UserDataProxy::SyncEquipData(const std::optional<std::vector<RmtUserData::EquipComp>>& comps) {
     if (!comps) return;
     CompEntities pieces;
-    const auto add = [&pieces](const RmtUserData::EquipComp& comp) {
-        const bool isThere = std::any_of(pieces.begin(), pieces.end(), [&comp](const auto& piece) { return piece->id == comp.id; });
-        if (!isThere) pieces.push_back(MakePiece(comp.id, comp.comp_id, comp.level));
-    };
-    for (const RmtUserData::EquipComp& comp : *comps) add(comp);
-    for (const RmtUserData::BattleSettleStageInfo& stage : GetUnreportedStages())
-        for (const RmtUserData::EquipComp& comp : stage.acquired_equip_comps) add(comp);
+    for (const RmtUserData::EquipComp& comp : OwnPieces(*comps)) pieces.push_back(MakePiece(comp.id, comp.comp_id, comp.level));
     ReplaceAllOwnedEquipEntities(pieces);
     CheckUsedEquipEntities();
     RefreshCanMergeComp();
@@ -162,13 +166,16 @@ void UserDataProxy::SyncDailyGiftInfos(const std::vector<RmtUserData::DailyGiftI
 
 // The level that the player chose in a group is known here alone.
 void UserDataProxy::SyncActivityInfos(const std::vector<RmtUserData::ActivityInfo>& infos) {
+    const ActivityConfig& activities = *DataManager::Instance().activityConfig;
     std::vector<std::pair<int32_t, int32_t>> chosen;
-    for (const int32_t id : DataManager::Instance().activityConfig->firstActivityIds)
+    for (const int32_t id : activities.firstActivityIds)
         if (const std::optional<ActivityRecord> record = GetActivityRecord(id)) chosen.emplace_back(id, record->selLevelId);
     ClearAllActivityRecords();
     for (const RmtUserData::ActivityInfo& info : infos)
         AddActivityRecord({info.activity_id, info.enter_count, info.last_enter_time, info.last_open_time, info.purchased_count, 0, info.complete_count});
     for (const auto& [id, level] : chosen) SetActivitySelectedLevel(id, level);
+    for (const RmtUserData::BattleSettleStageInfo& stage : GetUnreportedStages())
+        if (int32_t id; activities.GetActivityIdFromStageId(stage.stage_id, id)) SetActivityCompleteCount(id);
 }
 
 void UserDataProxy::SyncSevenDaysLoginInfo(const RmtUserData::SevenDaysLoginInfo& info) { SetSevenDaysLoginRecord({{}, info.current_day, info.claimed_rewards}); }
@@ -190,6 +197,28 @@ void UserDataProxy::SyncParts(const RmtUserData::AirData& data, int32_t typeFlag
     UserData::SetShakeOn(setting.shakeOn);
 }
 
+// --- Whether a report that wasn't answered counted
+
+void UserDataProxy::SettleReport(const RmtUserData::AirData& theirs) {
+    if (!HasOfflineReport()) return;
+    if (HasCounted(OfflineReport(), theirs)) ForgetOfflineReport();
+    else TakeBackOfflineReport();
+}
+
+// Only battles bring experience, and it never sinks. A report without it shows by the items that it gave and took.
+bool UserDataProxy::HasCounted(const RmtUserData::BattleSettleInfo& report, const RmtUserData::AirData& theirs) const {
+    int64_t exp = 0;
+    for (const RmtUserData::BattleSettleStageInfo& stage : report.battle_stages) exp = SaturatingAdd(exp, stage.acquired_exp);
+    if (exp > 0) return theirs.airCoreData->exp_total > ExpTotal() - GetUnreportedExp();
+
+    std::optional<ItemBundle> proof;  // energy comes back by itself
+    for (const ItemBundle& item : GetReportedItems())
+        if (!proof || proof->itemType == ItemType::Energy) proof = item;
+    if (!proof) return false;
+    const int64_t surplus = int64_t(CountIn(OwnItems(*theirs.airItemData), proof->itemType)) - GetItemCount(proof->itemType);
+    return std::abs(surplus - proof->itemCount) < std::abs(surplus);
+}
+
 // --- Asking for parts
 
 // needVerify: compares, before the request that waits first; it was worked out from a record that may be wrong.
@@ -200,30 +229,34 @@ void UserDataProxy::FetchUserData(int32_t typeFlag, bool needVerify) {
     if (!needVerify)
         return Ask<Result>(Wait::Background, OnFail::Ignore, std::move(question),
                            [this](const PostData::FetchData& asked, const Result& result) { SyncParts(result.airData, asked.typeFlag, true); });
-    const int32_t number = requestFuncQueue.empty() ? 0 : requestFuncQueue.front().number;
+    const int32_t waiting = requestFuncQueue.empty() ? 0 : requestFuncQueue.front().number;
     Send<Result>(
-        question, [this, number](const Result& result) { OnVerified(result.airData, number); }, [](const ServiceError&) {});
+        question, [this, waiting](const Result& result) { OnVerified(result.airData, waiting); }, [this](const ServiceError& error) { Rest(error); });
 }
 
-void UserDataProxy::OnVerified(const RmtUserData::AirData& data, int32_t number) {
-    if (!IsOfflineDataCleared()) return void(userdataVerifying = true);  // the server will know more soon
-    if (!data.airCoreData || !data.airItemData || IsSameAs(data, Flag::ALL)) return;
+// waiting: the request that the player waited for then.
+void UserDataProxy::OnVerified(const RmtUserData::AirData& data, int32_t waiting) {
+    if (!data.airCoreData || !data.airItemData) return Rest(noRecord);
+    SettleReport(data);
+    pause = 0;
+    userdataVerifying = false;
+    if (IsSameAs(data)) return;
     SyncParts(data, Flag::ALL, false);
-    std::erase_if(requestFuncQueue, [number](const RequestFunc& request) { return request.number == number && request.forceWait; });
+    std::erase_if(requestFuncQueue, [waiting](const RequestFunc& request) { return request.number == waiting && request.forceWait; });
     onUserDataVerifyNotCorrect.Invoke();
 }
 
-bool UserDataProxy::IsSameAs(const RmtUserData::AirData& data, int32_t typeFlag) {
-    if (typeFlag & Flag::CORE)
-        for (const RmtUserData::FighterRecord& fighter : data.airCoreData->fighter_records) {
-            const std::optional<FighterRecord> own = GetFighterRecord(fighter.id);
-            if (!own || !own->CompairValues(fighter.level, fighter.star, fighter.star_progress)) return false;
-        }
-    for (ItemBundle item : data.airItemData->ToItemBundles()) {
-        if (item.itemType == ItemType::Star) item.itemCount -= OfflineRewardStars();
-        if (GetItemCount(item.itemType) != item.itemCount) return false;
+bool UserDataProxy::IsSameAs(const RmtUserData::AirData& data) const {
+    for (const RmtUserData::FighterRecord& fighter : data.airCoreData->fighter_records) {
+        const std::optional<FighterRecord> own = GetFighterRecord(fighter.id);
+        if (!own || !own->CompairValues(fighter.level, fighter.star, fighter.star_progress)) return false;
     }
-    return !data.airEquipData || VerifyEquips(*data.airEquipData);
+    for (const ItemBundle& item : OwnItems(*data.airItemData))
+        if (GetItemCount(item.itemType) != item.itemCount) return false;
+    if (!data.airEquipData) return true;
+    RmtUserData::UserEquipData pieces = *data.airEquipData;
+    pieces.owned_equip_comps = OwnPieces(std::move(pieces.owned_equip_comps));
+    return VerifyEquips(pieces);
 }
 
 }  // namespace Kestrune::Data

@@ -95,24 +95,25 @@ protected:
              std::type_identity_t<std::function<void(const Question&, const ServiceError&)>> fail = {}) {
         if (wait == Wait::Blocking) ShowWaitingView();
         auto asked = std::make_shared<const Question>(std::move(question));
-        RequestEnqueue(wait == Wait::Blocking, [this, onFail, asked, apply = std::move(apply), fail = std::move(fail)] {
-            Send<Result>(
-                *asked, [asked, apply](const Result& result) { apply(*asked, result); },
-                [this, onFail, asked, fail](const ServiceError& error) {
-                    ProcessCommonRequestError(onFail, error);
-                    if (fail) fail(*asked, error);
-                });
-        });
+        const auto onError = [this, onFail, asked, fail = std::move(fail)](const ServiceError& error) {
+            ProcessCommonRequestError(onFail, error);
+            if (fail) fail(*asked, error);
+        };
+        const auto send = [this, asked, apply = std::move(apply), onError] {
+            Send<Result>(*asked, [asked, apply](const Result& result) { apply(*asked, result); }, onError);
+        };
+        RequestEnqueue(wait == Wait::Blocking, send, onError);
     }
 
     // --- The queue (UserDataProxy.Queue.cpp)
     struct RequestFunc {
-        std::function<void()> action;
+        std::function<void()> action;                   // sends it
+        std::function<void(const ServiceError&)> fail;  // it can't be sent
         bool forceWait = false;  // the player waits for it
         int32_t number = 0;
     };
     template <class Result, class Question>
-    void Send(const Question& question, std::function<void(const Result&)> apply, std::function<void(const ServiceError&)> fail, std::string key = {}) {
+    void Send(const Question& question, std::function<void(const Result&)> apply, std::function<void(const ServiceError&)> fail) {
         const Ref<UserDataProxy> self = this;
         const auto end = [self](auto&& handle) {
             if (!self) return;
@@ -121,14 +122,19 @@ protected:
         };
         ServiceRequest::Send<Result>(
             ToJsonText(question), [=](int32_t, const Result& result) { end([&] { apply(result); }); },
-            [=](int32_t, const ServiceError& error) { end([&] { fail(error); }); }, std::move(key));
+            [=](int32_t, const ServiceError& error) { end([&] { fail(error); }); });
     }
-    void RequestEnqueue(bool forceWait, std::function<void()> action);
+    static inline const ServiceError noRecord{ServiceError::Type::UnknowResponse, -1, "the answer has no record"};
+    void RequestEnqueue(bool forceWait, std::function<void()> action, std::function<void(const ServiceError&)> fail);
     void SendNextRequest();
-    bool IsReportDue();
+    bool IsReportDue() const;
+    void MakeReport();
     void SendReport();
-    void OnReportAccepted(const RmtUserData::VerifyBattleResult& result);
+    void OnReportAnswered(const RmtUserData::VerifiedData& verified);
     void OnReportFailed(const ServiceError& error);
+    void SettleReport(const RmtUserData::AirData& theirs);
+    bool HasCounted(const RmtUserData::BattleSettleInfo& report, const RmtUserData::AirData& theirs) const;
+    void Rest(const ServiceError& error);
     void UploadMinorData();
 
     void ShowWaitingView();
@@ -136,8 +142,10 @@ protected:
     bool HasForceWaitRequestInQueue() const;
     void ProcessCommonRequestError(OnFail onFail, const ServiceError& error);
 
-    // --- The server's record takes the place of the local one, part by part; what it hasn't heard of yet stays.
+    // --- The server's record takes the place of the local one, part by part; what it hasn't heard of yet stays (UserDataProxy.Sync.cpp).
     // syncMinorData: also what the device alone decides.
+    std::vector<ItemBundle> OwnItems(const RmtUserData::ItemData& theirs) const;  // what the player then has
+    std::vector<RmtUserData::EquipComp> OwnPieces(std::vector<RmtUserData::EquipComp> theirs) const;
     void SyncCoreData(const RmtUserData::CoreData& data, bool syncMinorData);
     void SyncItemData(const std::optional<RmtUserData::ItemData>& data);
     void SyncItemCount(ItemType type, int32_t count);
@@ -154,22 +162,28 @@ protected:
     void SyncSevenDaysLoginInfo(const RmtUserData::SevenDaysLoginInfo& info);
     void SyncParts(const RmtUserData::AirData& data, int32_t typeFlag, bool syncMinorData);
 
+    void FinishLogin(bool success);
     void OnLogin(const RmtUserData::LoginResult& result);
     void UpdateLocalInfosForNewDay();
-    bool IsSameAs(const RmtUserData::AirData& data, int32_t typeFlag);
-    void OnVerified(const RmtUserData::AirData& data, int32_t number);
+    bool IsSameAs(const RmtUserData::AirData& data) const;
+    void OnVerified(const RmtUserData::AirData& data, int32_t waiting);
+    void BeginRecovery();
     void MarkMinor(bool isChanged, int32_t typeFlag);
     CompEntities FindPieces(const std::vector<int32_t>& ids);  // none if one is gone
     void OnChestOpened(int32_t chestId, const RmtUserData::OpenChestResult& result);
 
     std::deque<RequestFunc> requestFuncQueue;
     int32_t lastNumber = 0;
-    bool isLoginWaiting = false;     // it carries the report
-    bool userdataVerifying = false;  // the records may differ
+    int32_t lastCompared = 0;        // before the request of this number
+    bool isLoginWaiting = false;
+    bool isReportNew = false;        // it hasn't left yet
+    bool userdataVerifying = false;  // the records may differ, apart from the report
     bool waitingViewVisible = false;
+    int32_t minorDataSent = 0;  // the marks of the upload that isn't answered
     float minorDataTimer = 0;
-    float reportTimer = 0;  // since the last report failed
-    float reportPause = 0;  // and how long to wait for the next
+    ServiceError lastFailure;  // of a report or a comparison
+    float sinceFailure = 0;
+    float pause = 0;  // until the next one
 };
 
 }  // namespace Kestrune::Data

@@ -18,7 +18,7 @@ using namespace RmtUserData;
 
 namespace {
 
-constexpr std::string_view countedKey = "counted";  // the key of the last report; the game has one at a time
+constexpr std::string_view absenceKey = "absence";  // the stars of the last absence, which a video brings once more
 
 ItemData DataOf(const std::vector<ItemBundle>& items) { return ItemData(items); }
 
@@ -29,6 +29,7 @@ ServerRecord::ServerRecord() {
     On(PostData::OP_SAVE_MINOR_DATA, &ServerRecord::SaveMinor), On(PostData::OP_REFRESH_OFFLINE_REWARD, &ServerRecord::RefreshOffline);
     On(PostData::OP_COLLECT_OFFLINE_REWARD, &ServerRecord::CollectOffline), On(PostData::OP_COLLECT_STAGE_REWARD, &ServerRecord::StageReward);
     On(PostData::OP_COLLECT_REWARD, &ServerRecord::Reward), On(PostData::OP_GET_ENERGY, &ServerRecord::Energy);
+    On(PostData::OP_CONSUME_ITEM, &ServerRecord::Consume);
     On(PostData::OP_UPGRADE_EQUIP, &ServerRecord::UpgradePiece), On(PostData::OP_COMPOSE_EQUIP, &ServerRecord::Compose);
     On(PostData::OP_DECOMPOSE_EQUIP, &ServerRecord::Decompose), On(PostData::OP_UPGRADE_TALENT_SKILL, &ServerRecord::Talent);
     On(PostData::OP_UPGRADE_FIGHTER_LEVEL, &ServerRecord::FighterLevel), On(PostData::OP_UPGRADE_FIGHTER_STAR, &ServerRecord::FighterStar);
@@ -42,10 +43,9 @@ ServerRecord::ServerRecord() {
     On(SysRmtData::OP_GET_TIME, &ServerRecord::Clock), On(SysRmtData::OP_SYSCONFIG, &ServerRecord::System), On(PostData::ANTI_INDULGENCE, &ServerRecord::RealName);
 }
 
-JsonValue ServerRecord::Answer(const JsonValue& request, const std::string& key) {
+JsonValue ServerRecord::Answer(const JsonValue& request) {
     AppData::SetNowTime();
     LocalUserDataProxy::GetInfosForNewDay();
-    this->key = key;
     const JsonValue* name = request.Find("opType");
     const auto* answer = name ? answers.Find(name->text) : nullptr;
     if (!answer) throw std::invalid_argument("unknown operation");
@@ -54,10 +54,7 @@ JsonValue ServerRecord::Answer(const JsonValue& request, const std::string& key)
 
 // --- Login and reports
 
-bool ServerRecord::IsCounted() const { return !key.empty() && Preferences::GetString(countedKey) == key; }
-
 void ServerRecord::Count(const BattleSettleInfo& report) {
-    if (IsCounted()) return;
     const StageConfig& stages = *DataManager::Instance().stageConfig;
     for (BattleSettleStageInfo stage : report.battle_stages) {
         for (EquipComp& comp : stage.acquired_equip_comps)
@@ -69,10 +66,10 @@ void ServerRecord::Count(const BattleSettleInfo& report) {
     if (EnergyCount() >= GameConst::ENERGY_LIMIT) SetLastPowerRcvrSec(AppData::nowUtcSec());
     ConsumeItem(ItemType::Energy, report.consumed_energy);
     ConsumeItem(ItemType::Diamond, report.consumed_diamond);
-    if (!key.empty()) Preferences::Set(countedKey, key);
 }
 
 LoginResult ServerRecord::Login(const PostData::Login& question) {
+    const bool isNewPlayer = IsGuideBattle();
     Count(question.offlineBattleInfo);
     SetPlayingTimeForOfflineReward(question.prevLoginOnlineTime);
     CalcOfflineEnergy();
@@ -82,26 +79,17 @@ LoginResult ServerRecord::Login(const PostData::Login& question) {
     result.offlineRewardStars = absence.offlineRewardStars;
     result.user_regist_time = UserRegistTime();
     result.serverTime = AppData::nowUtcSec();
-    VerifiedData& verified = result.verifiedData;
-    static_cast<AirData&>(verified) = Parts();
-    verified.isNewPlayer = IsGuideBattle();
-    verified.chest_infos = ChestInfo({}).chest_infos;
-    verified.daily_gift_infos = GiftInfo({}).box_infos;
-    verified.activity_infos = ActivityInfo({}).activity_infos;
-    for (const OpenChestRecord& record : GetLuckyLotteryRecords()) verified.lucky_lottery_infos.push_back(InfoOf(record));
-    const GetUpdateSevenDaysLoginInfoResult days = SevenDaysInfo({});
-    verified.seven_days_login_info = {days.claimed_rewards, days.current_day};
+    result.verifiedData = WireRecord(*this);
+    result.verifiedData.isNewPlayer = isNewPlayer;
     return result;
 }
 
 VerifyBattleResult ServerRecord::Report(const PostData::VerifyBattle& question) {
     Count(question.battleInfo);
-    VerifyBattleResult result;
-    static_cast<AirData&>(result.verifiedData) = Parts();
-    return result;
+    return {WireRecord(*this)};
 }
 
-FecthDataResult ServerRecord::Fetch(const PostData::FetchData&) { return {Parts()}; }
+FecthDataResult ServerRecord::Fetch(const PostData::FetchData&) { return {WireRecord(*this)}; }
 
 SaveMinorResult ServerRecord::SaveMinor(const PostData::SaveMinor& question) {
     const auto read = [&question](const char* name, auto part, const auto& use) {
@@ -123,7 +111,14 @@ SaveMinorResult ServerRecord::SaveMinor(const PostData::SaveMinor& question) {
         ReplaceAllUsedEquipEntities(used), CheckUsedEquipEntities();
     });
     read(TypeFlag::STR_RUNNING, RunningDataMinor(),
-         [this](const RunningDataMinor& running) { UserData::SetOpenGameCount(running.rung_game_open_count), UserData::SetIsRated(running.rung_rated); });
+         [this](const RunningDataMinor& running) {
+            UserData::SetOpenGameCount(running.rung_game_open_count), UserData::SetIsRated(running.rung_rated);
+            UserData::SetLastChooseSortType(EquipSortType(running.rung_last_choose_sort_type));
+        });
+    read(TypeFlag::STR_BATTLING, BattlingDataMinor(), [this](const BattlingDataMinor& battle) { UserData::SetBattlingData(battle.battling_record); });
+    read(TypeFlag::STR_USERSETTING, UserSettingDataMinor(), [this](const UserSettingDataMinor& sent) {
+        UserData::SetMusicOn(sent.user_setting.musicOn), UserData::SetSoundOn(sent.user_setting.soundOn), UserData::SetShakeOn(sent.user_setting.shakeOn);
+    });
     return {1};
 }
 
@@ -134,15 +129,20 @@ RefreshOfflineRewardResult ServerRecord::RefreshOffline(const PostData::RefreshO
     ClearOfflineReward();
     CalcOfflineReward();
     const RefreshOfflineRewardResult result{OfflineTime(), OfflineRewardStars()};
-    if (result.offlineTime > 0) LocalUserDataProxy::CollectOfflineReward(false);
+    if (result.offlineTime > 0) LocalUserDataProxy::CollectOfflineReward(false), Preferences::Set(absenceKey, result.offlineRewardStars);
     return result;
 }
 
-CollectOfflineRewardResult ServerRecord::CollectOffline(const PostData::CollectOfflineReward&) { return {1, AppData::nowUtcSec(), StarCount()}; }
+CollectOfflineRewardResult ServerRecord::CollectOffline(const PostData::CollectOfflineReward&) {
+    const int32_t stars = Preferences::GetInt(absenceKey);
+    Preferences::Set(absenceKey, 0);
+    AddItemCount(ItemType::Star, stars);
+    return {stars > 0, AppData::nowUtcSec(), StarCount()};
+}
 
 CollectStageRewardResult ServerRecord::StageReward(const PostData::CollectStageReward& question) {
     const bool done = Happens(onStageRewardCollected, [&] { CollectStageReward(question.stage_reward_id, question.collect_by_rv > 0); });
-    return {done, StageRewardId(), Items()};
+    return {done, StageRewardId(), WireItems(*this)};
 }
 
 CollectRewardResult ServerRecord::Reward(const PostData::CollectReward& question) {
@@ -150,7 +150,14 @@ CollectRewardResult ServerRecord::Reward(const PostData::CollectReward& question
     CompEntities pieces;
     for (const EquipComp& comp : question.reward_equip_comps) pieces.push_back(GenerateEquipEntity(comp.comp_id, comp.level));
     const bool done = Happens(onRewardCollected, [&] { CollectReward(Kestrune::Data::RewardType(question.reward_id), false, items, pieces); });
-    return {done, AppData::nowUtcSec(), Items(), Pieces()};
+    return {done, AppData::nowUtcSec(), WireItems(*this), WirePieces(*this)};
+}
+
+ConsumeItemResult ServerRecord::Consume(const PostData::ConsumeItem& question) {
+    const int32_t before = GetItemCount(ItemType(question.item_type));
+    if (question.item_type == int32_t(ItemType::Energy)) ConsumeEnergyForStage(question.consumed_count);
+    if (question.item_type == int32_t(ItemType::Diamond)) ConsumeDiamondInBattle(question.consumed_count);
+    return {GetItemCount(ItemType(question.item_type)) < before, WireItems(*this)};
 }
 
 GetEnergyResult ServerRecord::Energy(const PostData::GetEnergy& question) {
@@ -184,7 +191,7 @@ ComposeEquipResult ServerRecord::Compose(const PostData::ComposeEquip& question)
 
 DecomposeEquipResult ServerRecord::Decompose(const PostData::DecomposeEquip& question) {
     const bool done = Happens(onEquipDecomposed, [&] { DecomposeEquipComp(Find(question.equip_ids)); });
-    return {done, Items()};
+    return {done, WireItems(*this)};
 }
 
 UpgradeTalentSkillResult ServerRecord::Talent(const PostData::UpgradeTalentSkill& question) {
@@ -194,24 +201,24 @@ UpgradeTalentSkillResult ServerRecord::Talent(const PostData::UpgradeTalentSkill
 
 UpgradeFighterLevelResult ServerRecord::FighterLevel(const PostData::UpgradeFighterLevel& question) {
     const bool done = Happens(onFighterLevelUpgraded, [&] { UpgradeFighterLevel(question.fighter_id, {}); });
-    return {done, StarCount(), Items(), FighterOf(question.fighter_id)};
+    return {done, StarCount(), WireItems(*this), WireFighter(*this, question.fighter_id)};
 }
 
 UpgradeFighterStarResult ServerRecord::FighterStar(const PostData::UpgradeFighterStar& question) {
     const bool done = Happens(onFighterStarUpgraded, [&] { UpgradeFighterStar(question.fighter_id, {}); });
-    return {done, StarCount(), Items(), FighterOf(question.fighter_id)};
+    return {done, StarCount(), WireItems(*this), WireFighter(*this, question.fighter_id)};
 }
 
 ExchangeFighterResult ServerRecord::Fighter(const PostData::ExchangeFighter& question) {
     const bool wasOwned = GetFighterRecord(question.fighter_id).has_value();
     ExchangeFighter(question.fighter_id, {});
-    return {!wasOwned && GetFighterRecord(question.fighter_id), Items(), FighterOf(question.fighter_id)};
+    return {!wasOwned && GetFighterRecord(question.fighter_id), WireItems(*this), WireFighter(*this, question.fighter_id)};
 }
 
 ResetFighterResult ServerRecord::Reset(const PostData::ResetFighterData& question) {
     const UnitData::FighterEntity* fighter = GetFighterEntity(question.fid);
     const bool done = fighter && Happens(onResetFighterEvent, [&] { ResetFighter(*fighter); });
-    return {done, Items()};
+    return {done, WireItems(*this)};
 }
 
 MergeGemResult ServerRecord::Merge(const PostData::MergeGemData& question) {
@@ -225,16 +232,7 @@ MergeGemResult ServerRecord::Merge(const PostData::MergeGemData& question) {
 
 // --- The shop and the day
 
-ChestInfo ServerRecord::InfoOf(const OpenChestRecord& record) {
-    const OpenChestDef* chest = DataManager::Instance().openChestConfig->GetOpenChestDef(record.chestId);
-    return {record.chestId, record.openTime, (chest ? chest->dailyCount : 0) - record.remainCount};
-}
-
-GetChestInfoResult ServerRecord::ChestInfo(const PostData::GetChestInfo&) {
-    GetChestInfoResult result;
-    for (const OpenChestRecord& record : GetOpenChestRecords()) result.chest_infos.push_back(InfoOf(record));
-    return result;
-}
+GetChestInfoResult ServerRecord::ChestInfo(const PostData::GetChestInfo&) { return {WireRecord(*this).chest_infos}; }
 
 // Daily missions are counted on the device, so their chests open when it asks.
 OpenChestResult ServerRecord::Open(const PostData::OpenChest& question) {
@@ -260,10 +258,10 @@ OpenChestResult ServerRecord::Open(const PostData::OpenChest& question) {
     GetOwnedGems(gems, true);
     for (const auto& gem : gems)
         if (std::find(gemsBefore.begin(), gemsBefore.end(), gem) == gemsBefore.end()) result.collected_gem_comps.push_back(GemComp::FromEntity(*gem));
-    result.collected_info = InfoOf(GetOpenChestRecord(question.chest_id));
-    result.current_items = Items();
-    result.current_equip_comps = Pieces();
-    result.current_gem_comps = AllGems();
+    result.collected_info = WireChest(GetOpenChestRecord(question.chest_id));
+    result.current_items = WireItems(*this);
+    result.current_equip_comps = WirePieces(*this);
+    result.current_gem_comps = WireGems(*this);
     return result;
 }
 
@@ -271,47 +269,37 @@ GetLuckyLotteryResult ServerRecord::Wheel(const PostData::GetLuckyLottery& quest
     GetLuckyLotteryResult result;
     result.collected_result = Happens(onLuckyLotteryRewardEvent, [&] { StartLuckyLottery(question.chest_id); },
         [&](int32_t, int32_t row, const ItemBundles& won) { result.chest_chance_id = row, result.collected_items = DataOf(won); });
-    result.collected_info = InfoOf(GetLuckyLotteryRecord(question.chest_id));
-    result.current_items = Items();
+    result.collected_info = WireChest(GetLuckyLotteryRecord(question.chest_id));
+    result.current_items = WireItems(*this);
     return result;
 }
 
 ExchangeItemsResult ServerRecord::Buy(const PostData::ExchangeItems& question) {
-    return {Happens(onStorePurchaseFinish, [&] { ExchangeStoreItems(question.storeID); }), Items()};
+    return {Happens(onStorePurchaseFinish, [&] { ExchangeStoreItems(question.storeID); }), WireItems(*this)};
 }
 
-GetDailyBoxInfoResult ServerRecord::GiftInfo(const PostData::GetDailyBoxInfo&) {
-    GetDailyBoxInfoResult result;
-    for (const DailyGiftRecord& record : GetDailyGiftRecords()) result.box_infos.push_back({record.dailyGiftId, LastDailyGiftTime(), record.openCount});
-    return result;
-}
+GetDailyBoxInfoResult ServerRecord::GiftInfo(const PostData::GetDailyBoxInfo&) { return {WireRecord(*this).daily_gift_infos}; }
 
 OpenDailyBoxResult ServerRecord::OpenGift(const PostData::OpenDailyBox& question) {
     OpenDailyBoxResult result;
     result.collected_result = Happens(onDailyGiftOpened, [&] { OpenDailyGiftBox(question.box_id, question.open_by_rv > 0); },
         [&](int32_t, const ItemBundles& won) { result.collected_items = DataOf(won); });
     result.collected_info = {question.box_id, LastDailyGiftTime(), GetDailyGiftOpenCount(question.box_id)};
-    result.current_items = Items();
+    result.current_items = WireItems(*this);
     return result;
 }
 
-GetActivityInfoResult ServerRecord::ActivityInfo(const PostData::GetActivityInfo&) {
-    GetActivityInfoResult result;
-    for (const int32_t id : DataManager::Instance().activityConfig->firstActivityIds)
-        if (const std::optional<ActivityRecord> record = GetActivityRecord(id))
-            result.activity_infos.push_back({id, record->lastOpenTime, record->lastEnterTime, record->enterCount, record->purchasedCount, record->completeCount});
-    return result;
-}
+GetActivityInfoResult ServerRecord::ActivityInfo(const PostData::GetActivityInfo&) { return {WireRecord(*this).activity_infos}; }
 
 GetActivityCountResult ServerRecord::BuyEntry(const PostData::GetActivityCount& question) {
     const bool done = Happens(onActivityCountPurchased, [&] { PurchaseActivityCount(question.activity_id); });
-    return {done, question.activity_id, GetActivityRecord(question.activity_id).value_or(ActivityRecord()).purchasedCount, Items()};
+    return {done, question.activity_id, GetActivityRecord(question.activity_id).value_or(ActivityRecord()).purchasedCount, WireItems(*this)};
 }
 
 EnterActivityResult ServerRecord::Enter(const PostData::EnterActivity& question) {
     const bool done = Happens(onActivityEntered, [&] { EnterActivity(question.activity_id, question.is_sweep); });
     const ActivityRecord record = GetActivityRecord(question.activity_id).value_or(ActivityRecord());
-    return {done, question.activity_id, record.enterCount, record.lastEnterTime, Items()};
+    return {done, question.activity_id, record.enterCount, record.lastEnterTime, WireItems(*this)};
 }
 
 ClaimSevenDaysRewardResult ServerRecord::SevenDays(const PostData::SevenDaysLoginData& question) {
@@ -319,82 +307,14 @@ ClaimSevenDaysRewardResult ServerRecord::SevenDays(const PostData::SevenDaysLogi
     GetOwnedFighterIds(before);
     const bool done = Happens(onReceiveSevenDaysRewardEvent, [&] { ClaimSevenDaysLoginReward(question.rewardDay, question.claimByRv > 0); });
     GetOwnedFighterIds(after);
-    return {done, SevenDaysInfo({}).claimed_rewards, Items(), Pieces(), after.size() > before.size() ? FighterOf(after.back()) : RmtUserData::FighterRecord()};
+    return {done, SevenDaysInfo({}).claimed_rewards, WireItems(*this), WirePieces(*this), after.size() > before.size() ? WireFighter(*this, after.back()) : RmtUserData::FighterRecord()};
 }
 
 GetUpdateSevenDaysLoginInfoResult ServerRecord::SevenDaysInfo(const PostData::SevenDaysLoginInfo&) {
-    SevenDaysLoginRecord record;
-    GetSevenDaysLoginRecord(record);
-    return {1, record.currentDay, record.claimedRewards};
+    const SevenDaysLoginInfo days = WireRecord(*this).seven_days_login_info;
+    return {1, days.current_day, days.claimed_rewards};
 }
 
 SysRmtData::TimeResult ServerRecord::Clock(const SysRmtData::PostData&) { return {AppData::nowUtcSec()}; }
-
-// --- The record in the words of the wire
-
-ItemData ServerRecord::Items() {
-    std::vector<ItemBundle> items;
-    for (const auto& [id, def] : DataManager::Instance().baseConfig->itemDic)
-        if (const int32_t count = GetItemCount(def.type)) items.emplace_back(def.type, count);
-    return ItemData(items);
-}
-
-std::vector<EquipComp> ServerRecord::Pieces() {
-    CompEntities pieces;
-    GetOwnedEquipEntities(pieces);
-    std::vector<EquipComp> comps;
-    for (const auto& piece : pieces) comps.push_back(EquipComp::FromCompEntity(*piece));
-    return comps;
-}
-
-std::vector<GemComp> ServerRecord::AllGems() {
-    GemEntities gems;
-    GetOwnedGems(gems, true);
-    std::vector<GemComp> comps;
-    for (const auto& gem : gems) comps.push_back(GemComp::FromEntity(*gem));
-    return comps;
-}
-
-RmtUserData::FighterRecord ServerRecord::FighterOf(int32_t id) {
-    const std::optional<Kestrune::Data::FighterRecord> record = GetFighterRecord(id);
-    return record ? RmtUserData::FighterRecord{record->id, record->level, record->star, record->starProgress} : RmtUserData::FighterRecord();
-}
-
-AirData ServerRecord::Parts() {
-    AirData data;
-    CoreData& core = data.airCoreData.emplace();
-    core.curr_level = CurrLevel(), core.exp_in_level = ExpInLevel(), core.exp_total = ExpTotal();
-    core.curr_stage_reward_id = StageRewardId();
-    for (const auto& [id, stage] : DataManager::Instance().stageConfig->stageDic)
-        if (const std::optional<Kestrune::Data::StageRecord> record = GetStageRecord(id)) core.stage_records.push_back({id, record->waveHighest, record->isFinished});
-    std::vector<int32_t> fighters;
-    GetOwnedFighterIds(fighters);
-    for (const int32_t id : fighters) core.fighter_records.push_back(FighterOf(id));
-    core.fighter_id = UsedFighterId(), core.face_id = FaceID(), core.sel_stage_id = SelectedStageID(), core.curr_guide_id = GuideId();
-
-    UserEquipData& equip = data.airEquipData.emplace();
-    equip.owned_equip_comps = Pieces();
-    int32_t* const places[] = {&equip.equip_place_main,  &equip.equip_place_assistant, &equip.equip_place_missile,       &equip.equip_place_armor,
-                               &equip.equip_place_UAV_L, &equip.equip_place_UAV_R,     &equip.equip_place_ultimate_skill};
-    for (int32_t place = 1; place <= 7; ++place) *places[place - 1] = GetUsedEquipEntityId(PlaceId(place));
-    data.airItemData = Items();
-
-    TalentData& talents = data.airTalentData.emplace();
-    talents.talent_upgrade_count = GetUpgradeSkillCount();
-    for (const auto& [id, skill] : DataManager::Instance().talentConfig->talentSkillDic)
-        if (const int32_t level = GetTalentSkillLevelValue(id)) talents.talent_skill_attr_levels.push_back({id, level});
-    RunningData& running = data.airRunningData.emplace();
-    running.rung_remain_free_energy_count = RemainFreeEnergyCount(), running.rung_energy_rcvr_time = LastPowerRcvrSec();
-    running.rung_game_open_count = OpenGameCount(), running.rung_rated = IsRated();
-    for (const auto& [id, item] : DataManager::Instance().storeConfig->storeItemDic)
-        if (HasBoughtStoreItem(id)) running.store_item_records.push_back(GetStoreItemRecord(id));
-    data.airGemData = UserGemData{AllGems()};
-    return data;
-}
-
-JsonValue ServerRecord::WholeRecord() {
-    const AirData data = Parts();
-    return ToJsonValue(&data, RecordOf<AirData>());
-}
 
 }  // namespace Responder

@@ -1,10 +1,11 @@
 // The player's record as a server keeps it: by the game's own rules, those of a player without a server. It answers every
-// operation that the game asks for, and remembers which reports it has counted already.
+// operation of the wire.
 #pragma once
 #include <functional>
 #include <string>
 #include <string_view>
 
+#include "WireRecord.hpp"
 #include "playerdata/LocalUserDataProxy.hpp"
 #include "playerdata/records/PostData.hpp"
 #include "playerdata/records/Results.hpp"
@@ -18,9 +19,8 @@ class ServerRecord : public LocalUserDataProxy {
 public:
     ServerRecord();
 
-    // The member "result" of the answer. key: of a request that must count once.
-    JsonValue Answer(const JsonValue& request, const std::string& key);
-    JsonValue WholeRecord();
+    JsonValue Answer(const JsonValue& request);  // the member "result" of the answer
+    std::string WholeRecord() { return ToJsonText(WireRecord(*this)); }
 
 private:
     template <class Question, class Result>
@@ -43,6 +43,7 @@ private:
     RmtUserData::CollectOfflineRewardResult CollectOffline(const PostData::CollectOfflineReward& question);
     RmtUserData::CollectStageRewardResult StageReward(const PostData::CollectStageReward& question);
     RmtUserData::CollectRewardResult Reward(const PostData::CollectReward& question);
+    RmtUserData::ConsumeItemResult Consume(const PostData::ConsumeItem& question);
     RmtUserData::GetEnergyResult Energy(const PostData::GetEnergy& question);
     RmtUserData::UpgradeEquipResult UpgradePiece(const PostData::UpgradeEquip& question);
     RmtUserData::ComposeEquipResult Compose(const PostData::ComposeEquip& question);
@@ -69,17 +70,9 @@ private:
     SysRmtData::SysInfoResult System(const SysRmtData::PostData&) { return {}; }
     RmtUserData::AntiIndulgenceResult RealName(const PostData::AntiIndulgenceData&) { return {0, 30}; }
 
-    // --- The record in the words of the wire
-    RmtUserData::AirData Parts();
-    RmtUserData::ItemData Items();
-    std::vector<RmtUserData::EquipComp> Pieces();
-    std::vector<RmtUserData::GemComp> AllGems();
-    RmtUserData::FighterRecord FighterOf(int32_t id);
-    RmtUserData::ChestInfo InfoOf(const OpenChestRecord& record);
     CompEntities Find(const std::vector<int32_t>& ids);
 
     void Count(const RmtUserData::BattleSettleInfo& report);
-    bool IsCounted() const;
     // Whether the event was raised while the operation ran.
     template <class... Args>
     bool Happens(Event<Args...>& event, const std::function<void()>& operation, std::type_identity_t<std::function<void(Args...)>> look = {}) {
@@ -94,7 +87,6 @@ private:
     }
 
     OrderedMap<std::string, std::function<JsonValue(const JsonValue&)>> answers;  // by the operation's name
-    std::string key;                                                              // of the request that is being answered
 };
 
 }  // namespace Responder

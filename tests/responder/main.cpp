@@ -1,7 +1,7 @@
 // A game server for tests and for playing against: keeps one player's record in a folder.
 //   responder PORT FOLDER [HARM]
-// HARM: of a hundred requests so many go wrong, in every way that a network and a server know: refused, rubbish, half or empty
-// answers, late ones, lost ones (the request counted, but the answer doesn't arrive), and now and then it dies in the middle.
+// HARM: of a hundred requests so many go wrong, in every way that a network and a server know: refused; rubbish, half, empty, late
+// and repeated answers; lost ones (the request counted, but the answer doesn't arrive); and now and then it dies in the middle.
 // POST /record gives the record, POST /pass with a number lets so many seconds pass.
 #include <httplib.h>
 #include <sys/wait.h>
@@ -23,7 +23,7 @@ using namespace Kestrune;
 
 namespace {
 
-enum class Harm { None, Refused, Rubbish, Half, Empty, Late, Lost, Death, DeathAfter, Count };
+enum class Harm { None, Refused, Rubbish, Half, Empty, Late, Twice, Lost, Death, DeathAfter, Count };
 
 void LoadTables() {
     const RoutineRef loading = Scheduler::Start(DataManager::Instance().InitConfigs(nullptr, 0));
@@ -35,9 +35,15 @@ void LoadTables() {
 
 std::string Settle(Responder::ServerRecord& record, const httplib::Request& request) {
     JsonValue answer = JsonValue::Object();
-    answer.Set("result", record.Answer(ParseJson(request.body), request.get_header_value("Idempotency-Key")));
+    answer.Set("result", record.Answer(ParseJson(request.body)));
     Preferences::Flush();  // it counts before anybody hears of it
     return WriteJson(answer);
+}
+
+// The whole answer once more, on the same connection: what asks next mustn't take it for its own.
+void SendTwice(const std::string& text, httplib::Response& response) {
+    const std::string again = "HTTP/1.1 200 OK\r\nContent-Type: application/json\r\nContent-Length: " + std::to_string(text.size()) + "\r\n\r\n" + text;
+    response.set_content_provider(text.size(), "application/json", [both = text + again](size_t, size_t, httplib::DataSink& to) { return to.write(both.data(), both.size()), true; });
 }
 
 void Respond(Responder::ServerRecord& record, Harm harm, const httplib::Request& request, httplib::Response& response) {
@@ -49,7 +55,8 @@ void Respond(Responder::ServerRecord& record, Harm harm, const httplib::Request&
     if (harm == Harm::Rubbish) text = "<html>maintenance</html>";
     if (harm == Harm::Half) text.resize(text.size() / 2);
     if (harm == Harm::Empty) text = "{\"result\":{}}";
-    if (harm == Harm::Late) std::this_thread::sleep_for(std::chrono::milliseconds(20));
+    if (harm == Harm::Late) std::this_thread::sleep_for(std::chrono::milliseconds(120));
+    if (harm == Harm::Twice) return SendTwice(text, response);
     response.set_content(text, "application/json");
 }
 
@@ -63,8 +70,12 @@ void Respond(Responder::ServerRecord& record, Harm harm, const httplib::Request&
 
     std::mt19937 chance{std::random_device()()};
     httplib::Server server;
-    server.new_task_queue = [] { return new httplib::ThreadPool(1); };  // the record knows one thread
-    server.Post("/record", [&](const httplib::Request&, httplib::Response& response) { response.set_content(WriteJson(record.WholeRecord()), "application/json"); });
+    server.new_task_queue = [] { return new httplib::ThreadPool(1); };  // requests are settled in the order in which they come
+    server.set_keep_alive_max_count(1);
+    server.set_tcp_nodelay(true);
+    server.Post("/record", [&](const httplib::Request&, httplib::Response& response) {
+        response.set_content(record.WholeRecord(), "application/json");
+    });
     server.Post("/pass", [&](const httplib::Request& request, httplib::Response&) {
         AppData::SetNowTime();
         AppData::SetTimeStartingPoint(AppData::nowUtcSec() + std::atoi(request.body.c_str()));

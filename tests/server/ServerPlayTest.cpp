@@ -1,5 +1,5 @@
-// A player on a server that misbehaves, while the game is killed again and again: at the end both have the same record, and
-// each battle was paid once. PLAY_ROUNDS=1000 plays as many rounds.
+// A player on a server: everything that he does leaves both with the same record, also when the server misbehaves and the game is
+// killed again and again, and each battle is paid once. PLAY_ROUNDS=1000 plays as many rounds.
 #include <gmock/gmock.h>
 #include <httplib.h>
 #include <signal.h>
@@ -7,32 +7,30 @@
 #include <unistd.h>
 
 #include <filesystem>
+#include <regex>
 #include <thread>
 
+#include "Bot.hpp"
 #include "config/DataManager.hpp"
-#include "config/app/GameConst.hpp"
-#include "config/tables/StageConfig.hpp"
 #include "engine/core/Random.hpp"
 #include "engine/core/Time.hpp"
 #include "engine/net/HttpClient.hpp"
 #include "engine/storage/Preferences.hpp"
-#include "playerdata/growth/FighterModel.hpp"
-#include "playerdata/missions/DailyMissionModel.hpp"
-#include "server/UserDataProxy.hpp"
 #include "services/AppData.hpp"
 
 using namespace Kestrune;
 
 namespace {
 
-constexpr int32_t expOfBattle = 10;
-constexpr std::string_view battlesKey = "test battles";  // stored in the frame of the battle
+constexpr std::string_view battlesKey = "test battles", rewardsKey = "test rewards";  // stored in the frame in which they count
+constexpr int32_t day = 86400;
 
 int FreePort() { return 20'000 + int(getpid()) % 20'000; }
 
 class Responder {
 public:
     Responder(const std::filesystem::path& folder, int harm) : port(FreePort()) {
+        std::filesystem::create_directories(folder);
         const std::string program = std::filesystem::canonical("/proc/self/exe").parent_path() / "responder";
         id = fork();
         if (id == 0) {
@@ -64,22 +62,38 @@ private:
     pid_t id;
 };
 
-// Tests may also look at what only the rules see.
-class ServerPlayer : public UserDataProxy {
+// Gives the server a tenth of a second.
+class Impatient : public HttpTransport {
 public:
-    using UserData::IsLevelRewardDue, UserData::IsOfflineDataCleared, UserData::VerifyEquips, UserData::VerifyItems;
-    bool IsIdle() const { return IsOfflineDataCleared() && requestFuncQueue.empty() && !ServiceRequest::isSending(); }
+    explicit Impatient(std::shared_ptr<HttpTransport> network) : network(std::move(network)) {}
+    void Send(std::shared_ptr<HttpRequest> request) override {
+        request->timeout = 0.1f;
+        network->Send(std::move(request));
+    }
+    void Poll() override { network->Poll(); }
+
+private:
+    std::shared_ptr<HttpTransport> network;
 };
+
+// A line a member, so that a difference is easy to see. Energy spent counts on the device at once, and a moment later there.
+std::string InLines(const std::string& record) {
+    const std::string json = std::regex_replace(record, std::regex("\"rung_energy_rcvr_time\":\\d+"), "");
+    std::string lines;
+    for (const char sign : json) lines += sign, lines += sign == ',' || sign == '{' ? "\n" : "";
+    return lines;
+}
 
 class ServerPlayTest : public testing::Test {
 protected:
     ServerPlayTest() {
         std::filesystem::remove_all(folder);
-        std::filesystem::create_directories(folder / "server");
+        std::filesystem::create_directories(folder);
         const RoutineRef loading = Scheduler::Start(DataManager::Instance().InitConfigs(nullptr, 0));
         while (loading) Time::Advance(1.0 / 60), Scheduler::StepFrame();
     }
     ~ServerPlayTest() override {
+        player = nullptr;
         DataManager::Instance().SetUserDataProxy(nullptr);
         HttpClient::Replace(nullptr);
         Preferences::Open({});
@@ -92,7 +106,7 @@ protected:
         Preferences::Open(folder / "game.db");
         ServiceSetting::Reset();
         ServiceSetting::FromJsonOverwrite("{\"selectServerInfoId\":2,\"overridedUrl\":\"http://127.0.0.1:" + std::to_string(server.port) + "/game\"}");
-        player = std::make_shared<ServerPlayer>();
+        player = std::make_shared<Bot>();
         DataManager::Instance().SetUserDataProxy(player);
         player->Preinit();
         player->Init({}, {});
@@ -108,56 +122,67 @@ protected:
         if (ServiceRequest::isSending()) std::this_thread::sleep_for(std::chrono::microseconds(100));
     }
 
-    void Fight() {
-        RmtUserData::BattleSettleStageInfo battle;
-        battle.stage_id = DataManager::Instance().stageConfig->GetFirstStageId();
-        battle.passed_wave_count = 1;
-        battle.acquired_exp = expOfBattle;
-        battle.acquired_items.Set("item_star", 700);
-        if (Random::Range(0, 4) == 0) battle.acquired_equip_comps = {RmtUserData::EquipComp::FromCompEntity(*player->GenerateEquipEntity(101, 1))};
-        player->ConsumeEnergyForStage(1);
-        player->SettleBattleStage(battle);
-        Preferences::Set(battlesKey, Preferences::GetInt(battlesKey) + 1);
+    void PlayUntilIdle(const Responder& server) {
+        for (int frame = 0; frame < 200'000 && !(isLoggedIn && player->IsIdle()); ++frame) {
+            if (frame % 100 == 0) server.Record();  // minutes pass in no time, but not for a server that starts again
+            if (player->IsIdle()) player->UserLogin();
+            Frame();
+        }
+        ASSERT_TRUE(isLoggedIn && player->IsIdle());
     }
 
-    void DoSomething() {
-        UserDataProxy::CompEntities pieces;
-        player->GetOwnedEquipEntities(pieces);
-        const auto& piece = pieces[size_t(Random::Range(0, int32_t(pieces.size())))];
-        std::vector<ItemBundle> reward{{ItemType::Diamond, 20}, {ItemType::Energy, 2}};
-        switch (Random::Range(0, 10)) {
-            case 0: return player->UpgradeFighterLevel(1, player->GetFighterAttrLevel(1)->updConsumeItems);
-            case 1: return player->OpenChest(2, false, 0);
-            case 2: return player->OpenChest(1, true, 0);
-            case 3: return player->UpgradeTalentSkill(player->GetNextUpgradeableTalentSkillId(), 0);
-            case 4: return player->DecomposeEquipComp({piece});
-            case 5: return player->CollectStageReward(player->StageRewardId(), false);
-            case 6: return player->GetEnergy(EnergyAcquireWay::Diamond);
-            case 7:
-                if (player->IsLevelRewardDue()) player->CollectReward(RewardType::PlayerUpgrade, false, reward, {});
-                return;
-            default: return Fight();
-        }
+    void Pass(const Responder& server, int32_t seconds) {
+        if (!server.Ask("/pass", std::to_string(seconds))) return;
+        passed += seconds;
+        if (!player) return;
+        AppData::SetTimeStartingPoint(AppData::nowUtcSec() + seconds);
+        player->GetInfosForNewDay();
+    }
+
+    void Do(const Bot::Deed& deed) {
+        const int32_t rare = player->GetItemCount(Bot::rareItem);
+        const int64_t exp = player->ExpTotal();
+        ((*player).*deed.act)();
+        Preferences::Set(rewardsKey, Preferences::GetInt(rewardsKey) + player->GetItemCount(Bot::rareItem) - rare);
+        Preferences::Set(battlesKey, Preferences::GetInt(battlesKey) + int32_t(player->ExpTotal() - exp) / Bot::expOfBattle);
     }
 
     // Dies in the middle of a frame's work, whatever is under way.
     [[noreturn]] void PlayUntilKilled(const Responder& server, int frames) {
         Begin(server);
+        Frame();  // now there is a network
+        HttpClient::Replace(std::make_shared<Impatient>(HttpClient::Replace(nullptr)));
+        const auto doSomething = [this] { Do(Random::Range(0, 3) == 0 ? Bot::Deeds()[0] : Bot::Deeds()[size_t(Random::Range(0, int32_t(Bot::Deeds().size())))]); };
         for (int frame = 0; frame < frames; ++frame) {
-            if (frame % 7 == 6) DoSomething();
+            if (frame % 7 == 6) doSomething();
             Frame();
         }
-        DoSomething();
+        doSomething();
         kill(getpid(), SIGKILL);
         std::abort();
     }
 
     const std::filesystem::path folder = std::filesystem::temp_directory_path() / ("server-play-" + std::to_string(getpid()));
-    std::shared_ptr<ServerPlayer> player;
+    std::shared_ptr<Bot> player;
     bool isLoggedIn = false;
     int32_t passed = 0;  // seconds that the day has gone on
     LogCapture log;
 };
+
+TEST_F(ServerPlayTest, WhateverThePlayerDoesBothHaveTheSameRecord) {
+    const Responder server(folder / "server", 0);
+    Begin(server);
+    for (int i = 0; i < 12; ++i) player->Fight(1000);
+    PlayUntilIdle(server);
+    for (const Bot::Deed& deed : Bot::Deeds()) {
+        Pass(server, 3600);
+        const std::string before = player->Record();
+        Do(deed);
+        PlayUntilIdle(server);
+        EXPECT_NE(player->Record(), before) << deed.name;
+        EXPECT_EQ(InLines(player->Record()), InLines(server.Record())) << deed.name;
+    }
+}
 
 TEST_F(ServerPlayTest, NothingWonIsLostOrPaidTwice) {
     const int rounds = std::getenv("PLAY_ROUNDS") ? std::atoi(std::getenv("PLAY_ROUNDS")) : 20;
@@ -169,30 +194,15 @@ TEST_F(ServerPlayTest, NothingWonIsLostOrPaidTwice) {
             PlayUntilKilled(server, 20 + round * 37 % 60 * 5);
         }
         waitpid(game, nullptr, 0);
-        if (round % 20 == 19 && server.Ask("/pass", "86400")) passed += 86400;  // midnight
+        if (round % 20 == 19) Pass(server, day);
     }
 
     Begin(server);
-    for (int frame = 0; frame < 200'000 && !(isLoggedIn && player->IsIdle()); ++frame) {
-        if (frame % 100 == 99) server.Record();  // waits for one that starts again: frames pass faster than that
-        if (player->IsIdle()) player->UserLogin();
-        Frame();
-    }
-    ASSERT_TRUE(isLoggedIn && player->IsIdle());
-    const int32_t battles = Preferences::GetInt(battlesKey);
-    EXPECT_GT(battles, rounds / 4);
-    EXPECT_EQ(player->ExpTotal(), int64_t(battles) * expOfBattle);
-
-    RmtUserData::AirData theirs;
-    FromJsonText(theirs, server.Record());
-    EXPECT_EQ(theirs.airCoreData->exp_total, player->ExpTotal());
-    EXPECT_EQ(theirs.airCoreData->curr_level, player->CurrLevel());
-    EXPECT_TRUE(player->VerifyEquips(*theirs.airEquipData));
-    for (ItemBundle item : theirs.airItemData->ToItemBundles()) {
-        if (item.itemType == ItemType::Star) item.itemCount -= player->OfflineRewardStars();
-        EXPECT_EQ(player->GetItemCount(item.itemType), item.itemCount) << NameOf(item.itemType);
-    }
-    player = nullptr;
+    PlayUntilIdle(server);
+    EXPECT_GT(Preferences::GetInt(battlesKey), rounds / 4);
+    EXPECT_EQ(player->ExpTotal(), int64_t(Preferences::GetInt(battlesKey)) * Bot::expOfBattle);
+    EXPECT_EQ(player->GetItemCount(Bot::rareItem), Preferences::GetInt(rewardsKey));
+    EXPECT_EQ(InLines(player->Record()), InLines(server.Record()));
 }
 
 }  // namespace

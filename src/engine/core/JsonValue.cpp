@@ -71,6 +71,7 @@ public:
             if (!repeated_) throw error;
             repeated_->push_back(error);
         }
+        if (object.members.empty()) object.members.reserve(4);  // most objects are small
         object.members.push_back({std::string(name), stream_.line, {}});
         return true;
     }

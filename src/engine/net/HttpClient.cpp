@@ -28,7 +28,6 @@ public:
         CURL* handle = curl_easy_init();
         curl_slist* headers = curl_slist_append(nullptr, "Content-Type: application/json");
         headers = curl_slist_append(headers, "Expect:");
-        if (!request->key.empty()) headers = curl_slist_append(headers, ("Idempotency-Key: " + request->key).c_str());
         curl_easy_setopt(handle, CURLOPT_URL, request->url.c_str());
         curl_easy_setopt(handle, CURLOPT_PROTOCOLS_STR, "http,https");
         curl_easy_setopt(handle, CURLOPT_REDIR_PROTOCOLS_STR, "http,https");
@@ -37,6 +36,7 @@ public:
         curl_easy_setopt(handle, CURLOPT_POSTFIELDS, request->postedBody.data());
         curl_easy_setopt(handle, CURLOPT_TIMEOUT_MS, long(request->timeout * 1000));
         curl_easy_setopt(handle, CURLOPT_NOSIGNAL, 1L);
+        curl_easy_setopt(handle, CURLOPT_FORBID_REUSE, 1L);  // else an answer that comes twice is taken for the next request's
         curl_easy_setopt(handle, CURLOPT_WRITEFUNCTION, &CurlTransport::Receive);
         curl_easy_setopt(handle, CURLOPT_WRITEDATA, request.get());
         curl_multi_add_handle(multi_, handle);
@@ -101,14 +101,13 @@ std::shared_ptr<HttpTransport>& CurrentTransport() {
 
 }  // namespace
 
-std::shared_ptr<HttpRequest> HttpClient::Post(std::string url, std::string body, float timeout, std::function<void(HttpRequest&)> onDone, std::string key) {
+std::shared_ptr<HttpRequest> HttpClient::Post(std::string url, std::string body, float timeout, std::function<void(HttpRequest&)> onDone) {
     std::shared_ptr<HttpTransport>& transport = CurrentTransport();
     if (!transport) transport = std::make_shared<CurlTransport>();
     auto request = std::make_shared<HttpRequest>();
     request->url = std::move(url);
     request->postedBody = std::move(body);
     request->timeout = timeout;
-    request->key = std::move(key);
     request->onDone = std::move(onDone);
     transport->Send(request);
     return request;

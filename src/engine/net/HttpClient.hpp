@@ -19,7 +19,6 @@ public:
     void Cancel() { cancelled = true; }  // it ends in the next frame, as failed
 
     std::string url, postedBody;
-    std::string key;    // sent as Idempotency-Key: a server that has seen it answers again, but does nothing twice
     float timeout = 0;  // seconds for the whole request
 
     bool done = false;
@@ -42,7 +41,7 @@ public:
 class HttpClient {
 public:
     // The body is JSON in UTF-8.
-    static std::shared_ptr<HttpRequest> Post(std::string url, std::string body, float timeout, std::function<void(HttpRequest&)> onDone = {}, std::string key = {});
+    static std::shared_ptr<HttpRequest> Post(std::string url, std::string body, float timeout, std::function<void(HttpRequest&)> onDone = {});
 
     static void Poll();  // called by the frame loop
     static void Finish(HttpRequest& request, int status, std::string body, std::string error);

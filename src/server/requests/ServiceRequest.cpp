@@ -36,7 +36,7 @@ const JsonValue* ReadResult(const JsonValue& answer, std::optional<ServiceError>
 
 }  // namespace
 
-int32_t ServiceRequest::Post(std::string url, std::string postData, std::string key, OnError onError, OnAnswer onAnswer) {
+int32_t ServiceRequest::Post(std::string url, std::string postData, OnError onError, OnAnswer onAnswer) {
     const int32_t id = ++sendId;
     ++sending;
     HttpClient::Post(
@@ -53,8 +53,7 @@ int32_t ServiceRequest::Post(std::string url, std::string postData, std::string 
             }
             Guard("answer of the server", [&] { error ? onError(id, *error) : onAnswer(id, *result); });
             --sending;
-        },
-        std::move(key));
+        });
     return id;
 }
 

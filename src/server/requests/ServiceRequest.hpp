@@ -1,7 +1,6 @@
 // Asks the game's server one thing: a record out, a record back. Exactly one of the two callbacks is called, on the main
 // thread and never before Send has returned; both get the number that Send gave.
 //   ServiceRequest::Send<SysRmtData::TimeResult>(ToJsonText(question), {this, &Clock::OnTime}, {this, &Clock::OnError});
-// key: a request that may be sent again, with the same key, and must count once.
 #pragma once
 #include <cstdint>
 #include <functional>
@@ -22,12 +21,12 @@ public:
     using OnError = Callback<int32_t, const ServiceError&>;
 
     template <class T>
-    static int32_t Send(std::string postData, OnSuccess<T> onSuccess, OnError onError, std::string key = {}) {
-        return Send<T>(ServiceSetting::GetUrl(), std::move(postData), std::move(onSuccess), std::move(onError), std::move(key));
+    static int32_t Send(std::string postData, OnSuccess<T> onSuccess, OnError onError) {
+        return Send<T>(ServiceSetting::GetUrl(), std::move(postData), std::move(onSuccess), std::move(onError));
     }
     template <class T>
-    static int32_t Send(std::string url, std::string postData, OnSuccess<T> onSuccess, OnError onError, std::string key = {}) {
-        return Post(std::move(url), std::move(postData), std::move(key), onError, [onSuccess, onError](int32_t id, const JsonValue& answer) {
+    static int32_t Send(std::string url, std::string postData, OnSuccess<T> onSuccess, OnError onError) {
+        return Post(std::move(url), std::move(postData), onError, [onSuccess, onError](int32_t id, const JsonValue& answer) {
             T result;
             std::vector<ReadProblem> problems;
             ReadRecord(&result, RecordOf<T>(), answer, problems);
@@ -40,7 +39,7 @@ public:
 
 private:
     using OnAnswer = std::function<void(int32_t id, const JsonValue& result)>;
-    static int32_t Post(std::string url, std::string postData, std::string key, OnError onError, OnAnswer onAnswer);
+    static int32_t Post(std::string url, std::string postData, OnError onError, OnAnswer onAnswer);
 
     static inline int32_t sendId = 0;
     static inline int32_t sending = 0;

@@ -1,0 +1,16 @@
+// A player's record in the words of the wire: what a server answers, and what tests compare.
+#pragma once
+#include "playerdata/UserData.hpp"
+#include "playerdata/records/RmtUserData.hpp"
+
+namespace Kestrune {
+
+RmtUserData::VerifiedData WireRecord(UserData& player);
+
+RmtUserData::ItemData WireItems(const UserData& player);
+std::vector<RmtUserData::EquipComp> WirePieces(const UserData& player);
+std::vector<RmtUserData::GemComp> WireGems(UserData& player);
+RmtUserData::FighterRecord WireFighter(const UserData& player, int32_t id);
+RmtUserData::ChestInfo WireChest(const OpenChestRecord& record);
+
+}  // namespace Kestrune
