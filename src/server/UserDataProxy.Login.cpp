@@ -2,6 +2,7 @@
 #include "server/UserDataProxy.hpp"
 #include "config/DataManager.hpp"
 #include "config/app/GameConst.hpp"
+#include "config/tables/OpenChestConfig.hpp"
 #include "foundation/framework/TimeUtil.hpp"
 #include "playerdata/missions/DailyMissionModel.hpp"
 #include "services/AppData.hpp"
@@ -50,7 +51,7 @@ void UserDataProxy::OnLogin(const RmtUserData::LoginResult& result) {
     const RmtUserData::VerifiedData& verified = result.verifiedData;
     const std::string player = PostData::Login().playerID;
     const bool syncMinorData = !verified.isNewPlayer && LoginUserId() != player;
-    if (syncMinorData) Log::Info("--Remote user data will be synchronized--");
+    if (syncMinorData) Log::Info("--Remote user data will be synchronized--"), ClearMinorDataChangedFlag();
     SetOfflineReward(result.offlineTime, result.offlineRewardStars);
     SettleReport(verified);
     userdataVerifying = false;
@@ -71,15 +72,25 @@ void UserDataProxy::GetInfosForNewDay() {
     GetChestInfo();
     FetchUserData(Flag::RUNNING, false);
     GetSevenDaysLoginInfo();
-    UpdateLocalInfosForNewDay();
+    if (UpdateLocalInfosForNewDay()) RefillWheels();
 }
 
-void UserDataProxy::UpdateLocalInfosForNewDay() {
-    if (TimeUtil::DiffDays(AppData::LocalNow(), TimeUtil::SecToDateTime(LatestDayTime())) <= 0) return;
+// Only a login tells of the wheels, and who plays on past midnight spins anew too.
+void UserDataProxy::RefillWheels() {
+    for (const OpenChestRecord& wheel : std::vector(GetLuckyLotteryRecords())) {
+        const OpenChestDef* def = DataManager::Instance().openChestConfig->GetOpenChestDef(wheel.chestId);
+        if (def && !def->IsInfiniteOpenCount()) SetLuckyLotteryRecord(wheel.chestId, def->dailyCount, wheel.openTime);
+    }
+    onLuckyLotteryInfosChanged.Invoke();
+}
+
+bool UserDataProxy::UpdateLocalInfosForNewDay() {
+    if (TimeUtil::DiffDays(AppData::LocalNow(), TimeUtil::SecToDateTime(LatestDayTime())) <= 0) return false;
     SetLatestDayTime(AppData::nowLocalSec());
     SetRemainHiddenLevelEnterCount(GameConst::HIDDEN_LEVEL_LIMIT_COUNT);
     dailyMissionModel->CleanDailyMissionData();
     ResetTodayPoppedViewRecord();
+    return true;
 }
 
 }  // namespace Kestrune::Data

@@ -180,17 +180,18 @@ void UserDataProxy::SyncActivityInfos(const std::vector<RmtUserData::ActivityInf
 
 void UserDataProxy::SyncSevenDaysLoginInfo(const RmtUserData::SevenDaysLoginInfo& info) { SetSevenDaysLoginRecord({{}, info.current_day, info.claimed_rewards}); }
 
-// A part that the answer lacks stays as it is.
+// A part that the answer lacks stays as it is, and so does what was chosen here and not uploaded yet.
 void UserDataProxy::SyncParts(const RmtUserData::AirData& data, int32_t typeFlag, bool syncMinorData) {
+    const auto takesMinor = [this, syncMinorData](int32_t flag) { return syncMinorData && !(MinorDataChangedFlag() & flag); };
     if (typeFlag & Flag::ITEM && data.airItemData) SyncItemData(data.airItemData), onItemDataChanged.Invoke(ItemChangeFlag::All);
-    if (typeFlag & Flag::CORE && data.airCoreData) SyncCoreData(*data.airCoreData, syncMinorData), onCoreDataChanged.Invoke(CoreDataChangeFlag::All);
-    if (typeFlag & Flag::EQUIP && data.airEquipData) SyncEquipData(*data.airEquipData, syncMinorData), onEquipDataChanged.Invoke(EquipDataChangedFlag::All);
+    if (typeFlag & Flag::CORE && data.airCoreData) SyncCoreData(*data.airCoreData, takesMinor(Flag::CORE)), onCoreDataChanged.Invoke(CoreDataChangeFlag::All);
+    if (typeFlag & Flag::EQUIP && data.airEquipData) SyncEquipData(*data.airEquipData, takesMinor(Flag::EQUIP)), onEquipDataChanged.Invoke(EquipDataChangedFlag::All);
     if (typeFlag & Flag::TALENT && data.airTalentData) SyncTalentData(*data.airTalentData), onTalentDataChanged.Invoke(0);
-    if (typeFlag & Flag::RUNNING && data.airRunningData) SyncRunningData(*data.airRunningData, syncMinorData), onRunningDataChanged.Invoke(RunningDataChangeFlag::All);
+    if (typeFlag & Flag::RUNNING && data.airRunningData) SyncRunningData(*data.airRunningData, takesMinor(Flag::RUNNING)), onRunningDataChanged.Invoke(RunningDataChangeFlag::All);
     if (typeFlag & Flag::GEM && data.airGemData) SyncGemData(data.airGemData->owned_gems), onGemDataChanged.Invoke(GemDataChangedFlag::All);
     if (!syncMinorData) return;
     if (typeFlag & Flag::BATTLING && data.airBattlingData) UserData::SetBattlingData(data.airBattlingData->battling_record);
-    if (!(typeFlag & Flag::USERSETTING) || !data.airUserSettingData) return;
+    if (!(typeFlag & Flag::USERSETTING) || !takesMinor(Flag::USERSETTING) || !data.airUserSettingData) return;
     const UserSettingPrstData& setting = data.airUserSettingData->user_setting;
     UserData::SetSoundOn(setting.soundOn);
     UserData::SetMusicOn(setting.musicOn);

@@ -164,7 +164,8 @@ protected:
 
     void FinishLogin(bool success);
     void OnLogin(const RmtUserData::LoginResult& result);
-    void UpdateLocalInfosForNewDay();
+    bool UpdateLocalInfosForNewDay();  // false: the day is known already
+    void RefillWheels();
     bool IsSameAs(const RmtUserData::AirData& data) const;
     void OnVerified(const RmtUserData::AirData& data, int32_t waiting);
     void BeginRecovery();
