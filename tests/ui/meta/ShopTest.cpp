@@ -93,6 +93,24 @@ TEST_F(ShopTest, TenChestsGiveTen) {
     EXPECT_EQ(Pieces(), pieces + 10);
 }
 
+// The sample holds four pieces of one star, three of two and three of three.
+TEST_F(ShopTest, WhatIsAsGoodAsTheBestInUseShines) {
+    const auto shining = [] {
+        Open("Get10EquipView");
+        int32_t count = 0;
+        for (int32_t i = 1; i <= 10; ++i) count += Screen("Get10EquipView").transform().FindDescendant(std::to_string(i))->FindDescendant("Rare")->object().activeSelf();
+        return count;
+    };
+    const std::shared_ptr<EquipData::CompEntity> before = Player().GetUsedEquipEntity(EquipData::PlaceId::Main);
+    EXPECT_EQ(shining(), 6);
+    Console::Execute("giveequipcomp 101 21 1");
+    EquipData::CompEntities owned;
+    Player().GetOwnedEquipEntities(owned);
+    Player().UseEquipEntity(*owned.back());
+    EXPECT_EQ(shining(), 3);
+    if (before) Player().UseEquipEntity(*before);
+}
+
 TEST_F(ShopTest, APackOfStarsHoldsWhatItPromises) {
     Open("ShopView");
     const SceneObject& pack = Screen("ShopView").transform().FindDescendant("StarGroup")->child(1).object();

@@ -1,5 +1,7 @@
 #include "ui/meta/chests/ChestPrize.hpp"
 
+#include <algorithm>
+
 #include "config/DataManager.hpp"
 #include "engine/core/Format.hpp"
 #include "foundation/components/TextLocalization.hpp"
@@ -12,15 +14,23 @@ namespace Kestrune {
 
 COMPONENT(ChestPrize, Component)
 
+// Two at least, and equipment no fewer than the best that the player flies with.
+static int32_t RareStars(const ItemViewInfo& prize) {
+    int32_t stars = 2;
+    EquipData::CompEntities used;
+    if (prize.isEquip()) DataManager::Instance().userDataProxy().GetUsedEquipEntities(used);
+    for (const auto& piece : used) stars = std::max(stars, EquipExtension::GetRating(*piece));
+    return stars;
+}
+
 void ChestPrize::Show(const ItemDropBundle& prize) {
-    constexpr int32_t rareStars = 3;
     const ItemViewInfo info = DataManager::Instance().userDataProxy().GetItemViewInfo(prize);
     CellIcon::Of(prize).ShowIn(itemImg.get());
     nameText->text = TextLocalization::GetLocalization(info.nameKey);
     if (countText) countText->text = Format("x{0}", info.count);
     const int32_t stars = info.isEquip() || info.isGem() ? info.rating : 0;
     if (starGruop && starImg) UIUtil::DisplayRatingItems(*starGruop, *starImg, stars);
-    if (rare) rare->SetActive(stars >= rareStars);
+    if (rare) rare->SetActive(stars >= RareStars(info));
 }
 
 ItemDropBundle ChestPrize::Of(const EquipData::CompEntity& piece) { return {.equipId = EquipExtension::GetEquipId(piece), .equipLv = piece.level, .equipCount = 1}; }

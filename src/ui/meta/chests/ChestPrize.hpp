@@ -1,4 +1,4 @@
-// Something out of a chest: its picture, name and count, and the stars of equipment and gems. What has many stars is celebrated.
+// Something out of a chest: its picture, name and count, and the stars of equipment and gems. What is rare for this player is celebrated.
 #pragma once
 #include <vector>
 
