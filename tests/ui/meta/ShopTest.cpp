@@ -111,6 +111,14 @@ TEST_F(ShopTest, WhatIsAsGoodAsTheBestInUseShines) {
     if (before) Player().UseEquipEntity(*before);
 }
 
+TEST_F(ShopTest, APriceIsRedOnceItIsTooHigh) {
+    Open("ShopView");
+    const Text& price = *Screen("ShopView").transform().FindDescendant("NewDiamondText")->Get<Text>();
+    ASSERT_GE(Player().DiamondCount(), std::stoi(price.text));
+    for (; Player().DiamondCount() >= std::stoi(price.text); Play("ShopView/TenEquipBoxRoot/GetBtn; Get10EquipView/BackBtn")) EXPECT_EQ(price.color, Color::white);
+    EXPECT_NE(price.color, Color::white);
+}
+
 TEST_F(ShopTest, APackOfStarsHoldsWhatItPromises) {
     Open("ShopView");
     const SceneObject& pack = Screen("ShopView").transform().FindDescendant("StarGroup")->child(1).object();
