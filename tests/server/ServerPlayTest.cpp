@@ -150,7 +150,7 @@ protected:
     // Dies in the middle of a frame's work, whatever is under way.
     [[noreturn]] void PlayUntilKilled(const Responder& server, int frames) {
         Begin(server);
-        Frame();  // now there is a network
+        while (!ServiceRequest::isSending()) Frame();  // the first request makes the network
         HttpClient::Replace(std::make_shared<Impatient>(HttpClient::Replace(nullptr)));
         const auto doSomething = [this] { Do(Random::Range(0, 3) == 0 ? Bot::Deeds()[0] : Bot::Deeds()[size_t(Random::Range(0, int32_t(Bot::Deeds().size())))]); };
         for (int frame = 0; frame < frames; ++frame) {
