@@ -2,6 +2,8 @@
 
 #include <SDL_image.h>
 
+#include <algorithm>
+
 #include "engine/core/Log.hpp"
 #include "engine/graphics/Camera.hpp"
 #include "engine/graphics/FrameValues.hpp"
@@ -54,10 +56,6 @@ void Graphics::BeginFrame() {
     counting = {};
     NextBatches(true);
     frameTexture->Resize(int(Screen::width()), int(Screen::height()));
-    frameTexture->BeginDrawing();
-    glDisable(GL_SCISSOR_TEST);
-    glClearColor(0, 0, 0, 1);
-    glClear(GL_COLOR_BUFFER_BIT);
 }
 
 void Graphics::DrawCameras() {
@@ -65,13 +63,18 @@ void Graphics::DrawCameras() {
     // A copy: drawing calls into game code.
     static std::vector<Ref<Camera>> cameras;
     cameras.assign(Camera::All().begin(), Camera::All().end());
+    const bool showsWorld = std::any_of(cameras.begin(), cameras.end(), [](const Ref<Camera>& camera) { return !camera->target; });
+    showsWorld ? frameTexture->BeginDrawing() : frameTexture->BeginQuads();
+    glDisable(GL_SCISSOR_TEST);
+    glClearColor(0, 0, 0, 1);
+    glClear(GL_COLOR_BUFFER_BIT);
     for (const Ref<Camera>& camera : cameras)
         if (camera && camera->isActiveAndEnabled()) camera->Render();
+    if (showsWorld) frameTexture->EndDrawing();
 }
 
 void Graphics::EndFrame() {
     if (!isOpen()) return;
-    frameTexture->EndDrawing();
     OpenGl::LogErrors("the frame");
     counted = counting;
     hasNewFrame = true;
@@ -84,7 +87,7 @@ void Graphics::CountBlending(const DrawList& list, const Matrix4& worldToClip) {
 void Graphics::Draw(const DrawList& list, const Matrix4& worldToClip, RenderTexture* target) {
     if (!isOpen() || list.batches().empty()) return;
     RenderTexture& canvas = target ? *target : *frameTexture;
-    canvas.BeginDrawing();
+    canvas.BeginQuads();
     FrameValues::Flat(worldToClip).Send();
     QuadBatches& batches = NextBatches(false);
     batches.Upload(list);
@@ -96,7 +99,6 @@ void Graphics::Draw(const DrawList& list, const Matrix4& worldToClip, RenderText
         batches.Draw(list, batch);
     }
     glDisable(GL_SCISSOR_TEST);
-    if (target) canvas.EndDrawing();
     if (measuresBlending) CountBlending(list, worldToClip);
 }
 

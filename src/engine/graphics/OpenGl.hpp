@@ -21,7 +21,8 @@
     X(GENFRAMEBUFFERS, GenFramebuffers) X(DELETEFRAMEBUFFERS, DeleteFramebuffers) X(BINDFRAMEBUFFER, BindFramebuffer)                                     \
     X(FRAMEBUFFERRENDERBUFFER, FramebufferRenderbuffer) X(FRAMEBUFFERTEXTURE2D, FramebufferTexture2D) X(CHECKFRAMEBUFFERSTATUS, CheckFramebufferStatus)   \
     X(GENRENDERBUFFERS, GenRenderbuffers) X(DELETERENDERBUFFERS, DeleteRenderbuffers) X(BINDRENDERBUFFER, BindRenderbuffer)                               \
-    X(RENDERBUFFERSTORAGEMULTISAMPLE, RenderbufferStorageMultisample) X(BLITFRAMEBUFFER, BlitFramebuffer)
+    X(RENDERBUFFERSTORAGEMULTISAMPLE, RenderbufferStorageMultisample) X(BLITFRAMEBUFFER, BlitFramebuffer)                                                 \
+    X(INVALIDATEFRAMEBUFFER, InvalidateFramebuffer)
 // clang-format on
 
 namespace Engine {

@@ -22,10 +22,13 @@ void RenderTexture::Allocate() {
     for (const GLenum wrap : {GL_TEXTURE_WRAP_S, GL_TEXTURE_WRAP_T}) glTexParameteri(GL_TEXTURE_2D, wrap, GL_CLAMP_TO_EDGE);
     glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, width_, height_, 0, GL_RGBA, GL_UNSIGNED_BYTE, nullptr);
 
-    glBindRenderbuffer(GL_RENDERBUFFER, depth_.Make());
-    glRenderbufferStorageMultisample(GL_RENDERBUFFER, samples_, GL_DEPTH_COMPONENT24, width_, height_);
     glBindFramebuffer(GL_FRAMEBUFFER, framebuffer_.Make());
     glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, onCard_.get(), 0);
+}
+
+void RenderTexture::AllocateForCameras() {
+    glBindRenderbuffer(GL_RENDERBUFFER, depth_.Make());
+    glRenderbufferStorageMultisample(GL_RENDERBUFFER, samples_, GL_DEPTH_COMPONENT24, width_, height_);
     if (samples_) {
         glBindRenderbuffer(GL_RENDERBUFFER, sampledColor_.Make());
         glRenderbufferStorageMultisample(GL_RENDERBUFFER, samples_, GL_RGBA8, width_, height_);
@@ -38,10 +41,16 @@ void RenderTexture::Allocate() {
 
 uint32_t RenderTexture::Prepare() const { return onCard_.get(); }
 
-void RenderTexture::BeginDrawing() {
+void RenderTexture::BeginQuads() {
     if (!onCard_.get()) Allocate();
-    glBindFramebuffer(GL_FRAMEBUFFER, samples_ ? sampledFramebuffer_.get() : framebuffer_.get());
+    glBindFramebuffer(GL_FRAMEBUFFER, framebuffer_.get());
     glViewport(0, 0, width_, height_);
+}
+
+void RenderTexture::BeginDrawing() {
+    BeginQuads();
+    if (!depth_.get()) AllocateForCameras();
+    if (samples_) glBindFramebuffer(GL_FRAMEBUFFER, sampledFramebuffer_.get());
 }
 
 void RenderTexture::EndDrawing() {
@@ -49,6 +58,8 @@ void RenderTexture::EndDrawing() {
     glBindFramebuffer(GL_READ_FRAMEBUFFER, sampledFramebuffer_.get());
     glBindFramebuffer(GL_DRAW_FRAMEBUFFER, framebuffer_.get());
     glBlitFramebuffer(0, 0, width_, height_, 0, 0, width_, height_, GL_COLOR_BUFFER_BIT, GL_NEAREST);
+    constexpr GLenum used[] = {GL_COLOR_ATTACHMENT0, GL_DEPTH_ATTACHMENT};
+    glInvalidateFramebuffer(GL_READ_FRAMEBUFFER, 2, used);  // a phone's card then needn't write them into its memory
 }
 
 void RenderTexture::CopyToWindow(int width, int height) {

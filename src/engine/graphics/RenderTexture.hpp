@@ -13,18 +13,20 @@ public:
 
     uint32_t Prepare() const override;  // to draw from it
     void BeginDrawing();                // cameras draw into it from here on
-    void EndDrawing();
+    void EndDrawing();                  // it shows what they drew
+    void BeginQuads();                  // flat ones go over what it shows: they need neither depth nor smoothed edges
     void CopyToWindow(int width, int height);
     std::vector<uint8_t> ReadPixels();  // 4 bytes a pixel, rows from the top; empty without a card
 
 private:
     RenderTexture(int width, int height, int samples) : Texture(width, height, Format::Color), samples_(samples) {}
     void Allocate();
+    void AllocateForCameras();
 
     int samples_;
-    GpuObject framebuffer_{GpuObject::Kind::Framebuffer}, depth_{GpuObject::Kind::Renderbuffer};
-    // With several samples cameras draw into these, and the result is copied into the texture.
-    GpuObject sampledFramebuffer_{GpuObject::Kind::Framebuffer}, sampledColor_{GpuObject::Kind::Renderbuffer};
+    GpuObject framebuffer_{GpuObject::Kind::Framebuffer};
+    // Only there once a camera draws. With several samples it draws into these, and the result is copied into the texture.
+    GpuObject depth_{GpuObject::Kind::Renderbuffer}, sampledFramebuffer_{GpuObject::Kind::Framebuffer}, sampledColor_{GpuObject::Kind::Renderbuffer};
 };
 
 }  // namespace Engine

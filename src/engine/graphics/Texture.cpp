@@ -58,28 +58,26 @@ void MultiplyByOpacity(uint8_t* pixels, size_t count) {
     }
 }
 
-// Four bytes a pixel, as they are blended; empty if they can't be read.
-std::vector<uint8_t> Decode(std::string_view file, const Header& header) {
-    if (!header.kind) return {};
+// Four bytes a pixel, as they are blended; null if they can't be read. They stay where the library wrote them.
+std::shared_ptr<uint8_t[]> Decode(std::string_view file, const Header& header) {
+    if (!header.kind) return nullptr;
     const int width = int(header.width), height = int(header.height);
     SDL_Surface* surface = IMG_LoadTyped_RW(SDL_RWFromConstMem(file.data(), int(file.size())), 1, header.kind);
     if (surface && surface->format->format != SDL_PIXELFORMAT_RGBA32) {
         SDL_Surface* converted = SDL_ConvertSurfaceFormat(surface, SDL_PIXELFORMAT_RGBA32, 0);
         SDL_FreeSurface(std::exchange(surface, converted));
     }
-    std::vector<uint8_t> pixels;
-    if (surface && surface->w == width && surface->h == height) {
-        const auto* rows = static_cast<const uint8_t*>(surface->pixels);
-        pixels.reserve(size_t(width) * height * 4);
-        for (int y = 0; y < height; ++y) pixels.insert(pixels.end(), rows + size_t(y) * surface->pitch, rows + size_t(y) * surface->pitch + size_t(width) * 4);
+    if (!surface || surface->w != width || surface->h != height || surface->pitch != width * 4) {
+        SDL_FreeSurface(surface);
+        return nullptr;
     }
-    SDL_FreeSurface(surface);
-    MultiplyByOpacity(pixels.data(), pixels.size() / 4);
+    std::shared_ptr<uint8_t[]> pixels(static_cast<uint8_t*>(surface->pixels), [surface](uint8_t*) { SDL_FreeSurface(surface); });
+    MultiplyByOpacity(pixels.get(), header.width * header.height);
     return pixels;
 }
 
-// A scene names many pictures before it draws the first. A few at a time, since each takes its memory twice meanwhile.
-std::future<std::vector<uint8_t>> DecodeBeside(std::string file, const Header& header) {
+// A scene names many pictures before it draws the first. A few at a time: more would only take turns.
+std::future<std::shared_ptr<uint8_t[]>> DecodeBeside(std::string file, const Header& header) {
     static std::counting_semaphore free(4);
     struct Turn {  // given back also if the memory doesn't suffice
         Turn() { free.acquire(); }
@@ -126,12 +124,12 @@ std::shared_ptr<Texture> Texture::FromBytes(std::string_view pictureFile) {
     const Header header = ReadHeader(pictureFile);
     std::shared_ptr<Texture> texture(new Texture(int(header.width), int(header.height), Format::Color));
     texture->pixels_ = Decode(pictureFile, header);
-    return texture->pixels_.empty() ? nullptr : texture;
+    return texture->pixels_ ? texture : nullptr;
 }
 
 std::shared_ptr<Texture> Texture::Create(int width, int height, Format format) {
     std::shared_ptr<Texture> texture(new Texture(width, height, format));
-    texture->pixels_.resize(size_t(width) * height * texture->bytesPerPixel());
+    texture->pixels_ = std::make_shared<uint8_t[]>(size_t(width) * height * texture->bytesPerPixel());
     return texture;
 }
 
@@ -157,15 +155,15 @@ void Texture::SetRepeats(bool repeats) {
 }
 
 bool Texture::ReadPicture() const {
-    if (!pixels_.empty()) return true;
+    if (pixels_) return true;
     if (!decoding_.valid()) {
         const std::string bytes = Assets::ReadText(file_).value_or("");
         const Header header = ReadHeader(bytes);
         if (int(header.width) != width_ || int(header.height) != height_) return false;
         pixels_ = Decode(bytes, header);
     } else pixels_ = decoding_.get();
-    if (pixels_.empty()) Log::Error(file_ + " is no picture that can be read");
-    return !pixels_.empty();
+    if (!pixels_) Log::Error(file_ + " is no picture that can be read");
+    return pixels_ != nullptr;
 }
 
 Color Texture::PixelAt(int x, int y) const {
@@ -212,7 +210,7 @@ void Texture::Allocate() const {
     if (!ReadPicture()) return;
     SendRows(0, height_);
     const bool canBeReadAgain = !file_.empty();
-    if (canBeReadAgain) std::vector<uint8_t>().swap(pixels_);
+    if (canBeReadAgain) pixels_ = nullptr;
 }
 
 void Texture::SendRows(int from, int to) const {

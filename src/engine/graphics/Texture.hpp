@@ -56,6 +56,7 @@ protected:
 
 private:
     size_t bytesPerPixel() const { return format_ == Format::Color ? 4 : 1; }
+    using Pixels = std::shared_ptr<uint8_t[]>;
     bool ReadPicture() const;  // the pixels of a file are dropped once the card has them, and read again if needed
     void Allocate() const;
     void SendRows(int from, int to) const;
@@ -63,8 +64,8 @@ private:
     std::string name_, file_;
     bool repeats_ = false;
     mutable bool samplingSent_ = false;
-    mutable std::future<std::vector<uint8_t>> decoding_;
-    mutable std::vector<uint8_t> pixels_;
+    mutable std::future<Pixels> decoding_;
+    mutable Pixels pixels_;
     mutable int changedFrom_ = 0, changedTo_ = 0;  // rows that the card doesn't have yet
 };
 
