@@ -2,6 +2,7 @@
 #include <cstdio>
 #include <cstring>
 #include <filesystem>
+#include <future>
 #include <optional>
 #include <string>
 
@@ -15,6 +16,7 @@
 #include "engine/core/Time.hpp"
 #include "engine/graphics/Graphics.hpp"
 #include "engine/graphics/HitBoxes.hpp"
+#include "engine/graphics/Texture.hpp"
 #include "engine/loop/FrameLoop.hpp"
 #include "engine/loop/FramePacer.hpp"
 #include "engine/loop/Window.hpp"
@@ -22,6 +24,7 @@
 #include "engine/platform/Screen.hpp"
 #include "engine/scene/Scene.hpp"
 #include "engine/templates/Template.hpp"
+#include "engine/ui/Font.hpp"
 #include "services/ServiceSetting.hpp"
 #include "stage/scenes/Pilot.hpp"
 #include "stage/scenes/StageScene.hpp"
@@ -107,6 +110,14 @@ bool SceneExists(const std::string& name) {
     return false;
 }
 
+// Beside the opening of the window, which takes as long.
+void ReadFirstPicture(const std::string& scene) {
+    Guard("scene", [&] { Template::Find("scenes/" + scene); });
+    for (const auto& picture : Texture::Loaded()) picture->ReadAhead();
+    Font::Regular();
+    Font::Bold();
+}
+
 void Play(const Options& options) {
     const Kestrune::TapScript script(options.taps);
     Audio::Open();
@@ -185,8 +196,9 @@ int main(int count, char** arguments) {
         return 1;
     }
     if (isPicture && options.size == Vector2(0)) options.size = {1080, 1920};
-    Guard("scene", [&] { Template::Find("scenes/" + options.scene); });  // its pictures are decoded while the window opens
+    const std::future<void> reading = std::async(std::launch::async, ReadFirstPicture, options.scene);
     if (!Window::Open(title, options.size, isPicture)) return 1;
+    reading.wait();
     if (options.notch > 0) Screen::Set(Screen::size(), {0, options.notch, Screen::width(), Screen::height() - options.notch});
 
     bool succeeded = true;

@@ -2,6 +2,7 @@
 #include <array>
 
 #include "app/hub/GameController.hpp"
+#include "app/hub/Pictures.hpp"
 #include "app/hub/ScreenOpener.hpp"
 #include "stage/controller/StageController.hpp"
 #include "ui/battle/cards/BattleRewardMoreProperties.hpp"
@@ -45,8 +46,15 @@ void GameController::ShowBattleEquipDetailWindow(const std::shared_ptr<CompEntit
 }
 
 void GameController::ShowBattleRevivalView() { Open(ViewConst::BATTLE_REVIVAL); }
-void GameController::ShowBattleVictoryView() { Open(ViewConst::BATTLE_VICTORY); }
-void GameController::ShowBattleFailedView() { Open(ViewConst::BATTLE_FAILED); }
+void GameController::ShowBattleVictoryView() {
+    Open(ViewConst::BATTLE_VICTORY);
+    Pictures::ForHome();
+}
+
+void GameController::ShowBattleFailedView() {
+    Open(ViewConst::BATTLE_FAILED);
+    Pictures::ForHome();
+}
 
 void GameController::ShowSweepView(int32_t activityId) {
     Open<SweepRewardProperties>(ViewConst::VIEW_SWEEP_REWERD_VIEW, [&](auto& record) { record.activityId = activityId; });

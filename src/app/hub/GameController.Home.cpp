@@ -1,5 +1,6 @@
 // The home screen, the way into a battle and back, and the reward for absence.
 #include "app/hub/GameController.hpp"
+#include "app/hub/Pictures.hpp"
 #include "app/hub/PopScreenController.hpp"
 #include "app/hub/ScreenOpener.hpp"
 #include "app/startup/AppPreloader.hpp"
@@ -33,6 +34,8 @@ bool GameController::IsInBattle() const { return Stage().GetCurrState() != Stage
 
 // --- The home screen ------------------------------------------------------------------------------------
 
+bool GameController::IsNewPlayer() { return userDataProxy().GuideId() <= GameConst::GUIDE_0 && !userDataProxy().HasBattlingStage(); }
+
 void GameController::StartGame() {
     PreperTipsTextView();
     PrepareCombatPowerView();
@@ -40,14 +43,13 @@ void GameController::StartGame() {
     AppData::ShowSyncTimeView.RemoveListener(this, &GameController::ShowSyncTimeView);
     AppData::ShowSyncTimeView.AddListener(this, &GameController::ShowSyncTimeView);
 
-    const bool isNew = userDataProxy().GuideId() <= GameConst::GUIDE_0 && !userDataProxy().HasBattlingStage();
     const StageData::Template* first = DataManager::Instance().stageConfig->stageDic.Find(userDataProxy().SelectedStageID());
-    if (isNew && first) {
+    if (IsNewPlayer() && first) {
         Stage().SelectStage(first);
         EnterBattle();
     } else {
         ShowHomeScreen();
-        if (!isNew) QueueStartPopups();
+        if (!IsNewPlayer()) QueueStartPopups();
     }
 }
 
@@ -61,6 +63,7 @@ void GameController::EndPreloading() {
 }
 
 void GameController::ShowHomeScreen() {
+    Pictures::ForHome();
     EndPreloading();
     UIFrame::Main()->CloseAllWindows(true);
     Open(ViewConst::VIEW_LEVEL);
@@ -121,6 +124,7 @@ void GameController::OnStageResourceLoadFinished() {
 void GameController::OnBattleInit(int32_t) {
     HideLoading();
     EndPreloading();
+    Pictures::ForBattle();
 }
 
 void GameController::StageLoadFailed() {

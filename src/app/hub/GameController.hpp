@@ -88,6 +88,7 @@ public:
     std::string GetLanguage() const;
 
     // --- Home screen, into a battle and back
+    static bool IsNewPlayer();  // his first battle comes before the home screen
     void StartGame();
     void EndPreloading();  // takes the loading picture away
     void EnterBattle();

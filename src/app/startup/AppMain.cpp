@@ -4,6 +4,7 @@
 #include "app/ads/AdManagerBase.hpp"
 #include "app/console/Console.hpp"
 #include "app/hub/GameController.hpp"
+#include "app/hub/Pictures.hpp"
 #include "app/hub/PopScreenController.hpp"
 #include "app/startup/AppPreloader.hpp"
 #include "config/DataManager.hpp"
@@ -118,6 +119,7 @@ void AppMain::OfferRetry() {
 Routine AppMain::InitResourcesAndLogin() {
     IProgressCollection& progress = Preloader().progressCollection();
     co_await UISettings::InstantiateScreens(&UISettings::CreateUIInstance(uiRoot.get()), &progress, int32_t(AppPreloader::ProgressSegment::UI));
+    GameController::Instance().IsNewPlayer() ? Pictures::ForBattle() : Pictures::ForHome();
     LogPhase("UI", "Complete_UIFrame");
     PopScreenController::Instance().Init();
 

@@ -5,6 +5,7 @@
 
 #include <algorithm>
 #include <array>
+#include <limits>
 
 #include "engine/core/Log.hpp"
 
@@ -69,11 +70,15 @@ bool Assets::Exists(std::string_view file) {
     return StaysInside(file) && std::filesystem::is_regular_file(Root() / Map(file), ignored);
 }
 
-std::optional<std::string> Assets::ReadText(std::string_view file) {
+std::optional<std::string> Assets::ReadText(std::string_view file) { return ReadPart(file, 0, std::numeric_limits<size_t>::max()); }
+
+std::optional<std::string> Assets::ReadPart(std::string_view file, int64_t from, size_t size) {
     if (!Exists(file)) return std::nullopt;  // a folder can be opened too, and reads as nonsense
     SDL_RWops* opened = SDL_RWFromFile((Root() / Map(file)).string().c_str(), "rb");
     if (!opened) return std::nullopt;
-    std::string text(size_t(std::max<Sint64>(SDL_RWsize(opened), 0)), 0);
+    const int64_t whole = std::max<int64_t>(SDL_RWsize(opened), 0), start = std::clamp<int64_t>(from < 0 ? whole + from : from, 0, whole);
+    SDL_RWseek(opened, start, RW_SEEK_SET);
+    std::string text(std::min(size, size_t(whole - start)), 0);
     text.resize(SDL_RWread(opened, text.data(), 1, text.size()));
     SDL_RWclose(opened);
     return text;

@@ -26,7 +26,8 @@ public:
 
     // Paths below the root, mapped, with their ending. A path that would leave the root reads as missing.
     static bool Exists(std::string_view file);
-    static std::optional<std::string> ReadText(std::string_view file);  // unchanged: no line ends converted, may hold NUL
+    static std::optional<std::string> ReadText(std::string_view file);                          // unchanged: no line ends converted, may hold NUL
+    static std::optional<std::string> ReadPart(std::string_view file, int64_t from, size_t size);  // below 0: from its end
     // Names of the files in a folder and below, without their ending, in alphabetical order: "Unit/Mantis".
     static std::vector<std::string> List(std::string_view folder, std::string_view ending);
 };
@@ -44,6 +45,10 @@ public:
         return loaded;
     }
     void Clear() { known_.clear(); }
+    template <class F>
+    void ForEach(F&& call) const {
+        for (const auto& [name, loaded] : known_) call(loaded);
+    }
 
 private:
     std::unordered_map<std::string, std::shared_ptr<T>> known_;

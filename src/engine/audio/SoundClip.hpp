@@ -33,7 +33,6 @@ private:
     float length_;
     std::vector<std::shared_ptr<SoundClip>> otherTakes_;
     size_t played_ = 0;
-    std::string data_;  // of music: what is decoded from
     std::shared_ptr<Mix_Chunk> chunk_;
     std::shared_ptr<Mix_Music> music_;
     bool isBroken_ = false;  // which has been logged

@@ -129,7 +129,9 @@ bool Graphics::SaveScreenshot(const std::filesystem::path& file) {
     for (size_t i = 3; i < pixels.size(); i += 4) pixels[i] = 255;
     const int width = frameTexture->width(), height = frameTexture->height();
     SDL_Surface* surface = SDL_CreateRGBSurfaceWithFormatFrom(pixels.data(), width, height, 32, width * 4, SDL_PIXELFORMAT_RGBA32);
-    const bool saved = surface && IMG_SavePNG(surface, file.string().c_str()) == 0;
+    SDL_RWops* to = SDL_RWFromFile(file.string().c_str(), "wb");
+    const auto save = file.extension() == ".bmp" ? SDL_SaveBMP_RW : IMG_SavePNG_RW;
+    const bool saved = surface && to && save(surface, to, 1) == 0;
     if (!saved) Log::Error("can't write " + file.string() + ": " + SDL_GetError());
     SDL_FreeSurface(surface);
     return saved;

@@ -31,7 +31,7 @@ public:
 
     // The last frame, whether a window shows it or not.
     static const std::shared_ptr<RenderTexture>& frame();
-    static bool SaveScreenshot(const std::filesystem::path& file);  // PNG; false, and logged, if that fails
+    static bool SaveScreenshot(const std::filesystem::path& file);  // PNG, or BMP in a hurry; false, and logged, if that fails
 
     struct Statistics {
         int drawCalls = 0;

@@ -3,6 +3,7 @@
 #include <SDL_image.h>
 
 #include <algorithm>
+#include <cstdlib>
 #include <cstring>
 #include <semaphore>
 
@@ -23,6 +24,7 @@ size_t NumberAt(std::string_view file, size_t at, size_t bytes) {
 
 // The library takes the memory for any size that a file claims to have, and waits for ever for the rest of a PNG that was cut off.
 constexpr size_t longestSide = 8192;
+constexpr size_t headerBytes = 65536;  // at the start of a file; there its size is told
 
 struct Header {
     const char* kind = nullptr;  // null: no picture that can be read
@@ -30,7 +32,7 @@ struct Header {
 };
 
 bool IsWholePng(std::string_view file) {
-    for (size_t chunk = 8; file.starts_with("\x89PNG") && chunk + 12 <= file.size(); chunk += 12 + NumberAt(file, chunk, 4))
+    for (size_t chunk = 8; chunk + 12 <= file.size(); chunk += 12 + NumberAt(file, chunk, 4))
         if (file.substr(chunk + 4, 4) == "IEND") return true;
     return false;
 }
@@ -45,7 +47,7 @@ Header ReadJpegHeader(std::string_view file) {
 }
 
 Header ReadHeader(std::string_view file) {
-    const Header header = IsWholePng(file) ? Header{"PNG", NumberAt(file, 16, 4), NumberAt(file, 20, 4)} : ReadJpegHeader(file);
+    const Header header = file.starts_with("\x89PNG") ? Header{"PNG", NumberAt(file, 16, 4), NumberAt(file, 20, 4)} : ReadJpegHeader(file);
     return std::min(header.width, header.height) > 0 && std::max(header.width, header.height) <= longestSide ? header : Header{};
 }
 
@@ -59,9 +61,9 @@ void MultiplyByOpacity(uint8_t* pixels, size_t count) {
 }
 
 // Four bytes a pixel, as they are blended; null if they can't be read. They stay where the library wrote them.
-std::shared_ptr<uint8_t[]> Decode(std::string_view file, const Header& header) {
-    if (!header.kind) return nullptr;
-    const int width = int(header.width), height = int(header.height);
+std::shared_ptr<uint8_t[]> Decode(std::string_view file, int width, int height) {
+    const Header header = ReadHeader(file);
+    if (!header.kind || (file.starts_with("\x89PNG") && !IsWholePng(file))) return nullptr;
     SDL_Surface* surface = IMG_LoadTyped_RW(SDL_RWFromConstMem(file.data(), int(file.size())), 1, header.kind);
     if (surface && surface->format->format != SDL_PIXELFORMAT_RGBA32) {
         SDL_Surface* converted = SDL_ConvertSurfaceFormat(surface, SDL_PIXELFORMAT_RGBA32, 0);
@@ -72,21 +74,21 @@ std::shared_ptr<uint8_t[]> Decode(std::string_view file, const Header& header) {
         return nullptr;
     }
     std::shared_ptr<uint8_t[]> pixels(static_cast<uint8_t*>(surface->pixels), [surface](uint8_t*) { SDL_FreeSurface(surface); });
-    MultiplyByOpacity(pixels.get(), header.width * header.height);
+    MultiplyByOpacity(pixels.get(), size_t(width) * size_t(height));
     return pixels;
 }
 
-// A scene names many pictures before it draws the first. A few at a time: more would only take turns.
-std::future<std::shared_ptr<uint8_t[]>> DecodeBeside(std::string file, const Header& header) {
+// A scene shows many pictures at once: a few at a time, more would only take turns.
+std::future<std::shared_ptr<uint8_t[]>> DecodeBeside(const std::string& file, int width, int height) {
     static std::counting_semaphore free(4);
     struct Turn {  // given back also if the memory doesn't suffice
         Turn() { free.acquire(); }
         ~Turn() { free.release(); }
     };
     IMG_Init(IMG_INIT_PNG | IMG_INIT_JPG);  // or several threads would do so at once
-    return std::async(std::launch::async, [file = std::move(file), header] {
+    return std::async(std::launch::async, [file, width, height] {
         const Turn turn;
-        return Decode(file, header);
+        return Decode(Assets::ReadText(file).value_or(""), width, height);
     });
 }
 
@@ -103,9 +105,9 @@ std::shared_ptr<Texture> Texture::Load(std::string_view name) {
     return Cache().Get(path, [](std::string_view found) -> std::shared_ptr<Texture> {
         for (const char* ending : {".png", ".jpg"}) {
             const std::string file = std::string(found) + ending;
-            std::optional<std::string> bytes = Assets::ReadText(file);
-            if (!bytes) continue;
-            const Header header = ReadHeader(*bytes);
+            const std::optional<std::string> start = Assets::ReadPart(file, 0, headerBytes);
+            if (!start) continue;
+            const Header header = ReadHeader(*start);
             if (!header.kind) {
                 Log::Error(file + " is no picture that can be read");
                 return nullptr;
@@ -113,7 +115,6 @@ std::shared_ptr<Texture> Texture::Load(std::string_view name) {
             std::shared_ptr<Texture> texture(new Texture(int(header.width), int(header.height), Format::Color));
             texture->name_ = found.substr(4);
             texture->file_ = file;
-            texture->decoding_ = DecodeBeside(std::move(*bytes), header);
             return texture;
         }
         return nullptr;
@@ -123,13 +124,16 @@ std::shared_ptr<Texture> Texture::Load(std::string_view name) {
 std::shared_ptr<Texture> Texture::FromBytes(std::string_view pictureFile) {
     const Header header = ReadHeader(pictureFile);
     std::shared_ptr<Texture> texture(new Texture(int(header.width), int(header.height), Format::Color));
-    texture->pixels_ = Decode(pictureFile, header);
+    texture->pixels_ = Decode(pictureFile, texture->width_, texture->height_);
     return texture->pixels_ ? texture : nullptr;
 }
 
 std::shared_ptr<Texture> Texture::Create(int width, int height, Format format) {
     std::shared_ptr<Texture> texture(new Texture(width, height, format));
-    texture->pixels_ = std::make_shared<uint8_t[]>(size_t(width) * height * texture->bytesPerPixel());
+    // Of memory that is asked for clear, only what is written to takes room.
+    auto* pixels = static_cast<uint8_t*>(std::calloc(size_t(width) * height, texture->bytesPerPixel()));
+    if (!pixels) throw std::bad_alloc();
+    texture->pixels_ = {pixels, std::free};
     return texture;
 }
 
@@ -137,6 +141,23 @@ std::vector<std::string> Texture::Names() {
     std::vector<std::string> names = Assets::List("art/", ".png");
     for (std::string& name : Assets::List("art/", ".jpg")) names.push_back(std::move(name));
     return names;
+}
+
+std::vector<std::shared_ptr<Texture>> Texture::Loaded() {
+    std::vector<std::shared_ptr<Texture>> textures;
+    Cache().ForEach([&](const std::shared_ptr<Texture>& texture) { textures.push_back(texture); });
+    return textures;
+}
+
+void Texture::ReadAhead() {
+    if (!file_.empty() && !pixels_ && !decoding_.valid() && !onCard_.get()) decoding_ = DecodeBeside(file_, width_, height_);
+}
+
+void Texture::Release() {
+    if (file_.empty()) return;
+    if (decoding_.valid()) decoding_.get();
+    pixels_ = nullptr;
+    onCard_.Release();
 }
 
 const std::shared_ptr<Texture>& Texture::White() {
@@ -156,12 +177,7 @@ void Texture::SetRepeats(bool repeats) {
 
 bool Texture::ReadPicture() const {
     if (pixels_) return true;
-    if (!decoding_.valid()) {
-        const std::string bytes = Assets::ReadText(file_).value_or("");
-        const Header header = ReadHeader(bytes);
-        if (int(header.width) != width_ || int(header.height) != height_) return false;
-        pixels_ = Decode(bytes, header);
-    } else pixels_ = decoding_.get();
+    pixels_ = decoding_.valid() ? decoding_.get() : Decode(Assets::ReadText(file_).value_or(""), width_, height_);
     if (!pixels_) Log::Error(file_ + " is no picture that can be read");
     return pixels_ != nullptr;
 }

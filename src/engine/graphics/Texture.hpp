@@ -1,6 +1,6 @@
 // A picture on the graphics card. Its rows count from the top: (0, 0) is the upper left corner, also of what cameras draw.
-// It reaches the card when it is first drawn; without a card everything but drawing works. A file is decoded on another thread:
-// whoever needs the pixels first waits for them.
+// It reaches the card when it is first drawn; without a card everything but drawing works. A file is decoded when it is first
+// drawn, or on another thread before that, once somebody knows that it will be.
 #pragma once
 #include <cstdint>
 #include <future>
@@ -24,6 +24,10 @@ public:
     static std::shared_ptr<Texture> Create(int width, int height, Format format = Format::Color);  // clear
     static const std::shared_ptr<Texture>& White();
     static std::vector<std::string> Names();
+    static std::vector<std::shared_ptr<Texture>> Loaded();  // those from files
+
+    void ReadAhead();  // it will be drawn soon
+    void Release();    // it won't for a while: its memory is free until then
 
     virtual ~Texture() = default;
     Texture(const Texture&) = delete;
