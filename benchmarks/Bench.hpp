@@ -1,6 +1,7 @@
 // A figure that must be reached:
 //   FIGURE("clone a list row of 12 objects", 0.1) { Prepare(); while (state.KeepRunning()) ... }
-// The goal is in milliseconds a round, of the processor's time, so that a busy machine changes little. What is counted instead of timed gives one number for each frame that it looked at:
+// The goal is in milliseconds a round, of the processor's time, so that a busy machine changes little. What is counted instead of timed gives one number for each frame that it looked at,
+// in a process of its own, so that it finds nothing that others have left:
 //   COUNT("draw calls of the gallery", 120) { ... return counts; }
 #pragma once
 #include <benchmark/benchmark.h>
@@ -20,6 +21,9 @@ struct Count {
 
 // Processor time of this thread, for what is measured by hand.
 double Milliseconds();
+
+// Runs a program that lies beside this one, without its log; false if it fails.
+bool RunProgram(const std::string& name, std::vector<std::string> arguments);
 
 }  // namespace Bench
 

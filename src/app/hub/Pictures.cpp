@@ -9,17 +9,20 @@ namespace Kestrune {
 
 namespace {
 
+constexpr std::string_view startScreen = "Start";
+
 // A battle may still show one of them, on a rare screen; it is then read as that opens.
-constexpr std::string_view homeOnly[] = {"Chests", "DailyGift", "FighterUI", "GemsAtlas", "LevelSelect", "Lottery", "MainUI", "Map", "Shop", "Start", "Talent"};
+constexpr std::string_view homeOnly[] = {"Chests", "DailyGift", "FighterUI", "GemsAtlas", "LevelSelect", "Lottery", "MainUI", "Map", "Shop", startScreen, "Talent"};
 
 }  // namespace
 
 void Pictures::ForHome() {
-    for (const auto& picture : Texture::Loaded()) picture->ReadAhead();
+    for (const auto& picture : Engine::Texture::Loaded())
+        if (picture->name() != startScreen) picture->ReadAhead();
 }
 
 void Pictures::ForBattle() {
-    for (const auto& picture : Texture::Loaded()) std::ranges::find(homeOnly, picture->name()) == std::end(homeOnly) ? picture->ReadAhead() : picture->Release();
+    for (const auto& picture : Engine::Texture::Loaded()) std::ranges::find(homeOnly, picture->name()) == std::end(homeOnly) ? picture->ReadAhead() : picture->Release();
 }
 
 }  // namespace Kestrune

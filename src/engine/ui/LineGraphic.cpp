@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "engine/ui/Canvas.hpp"
+
 namespace Engine {
 
 COMPONENT(LineGraphic, Graphic)
@@ -28,13 +30,19 @@ void LineGraphic::Fill(DrawList& list) {
         const Vector2 middle = Normalize(before + after);
         return middle * (width / 2 / std::max(glm::dot(middle, after), 0.35f));  // a sharp corner is blunted
     };
-    const DrawColor own = color;
+    const DrawColor own = color, clear = Color::clear;
+    const float soft = std::min(Canvas::unitsPerPixel() / width, 1.0f);  // its sides fade within a pixel
     const size_t parts = closed ? count : count - 1;
     for (size_t i = 0; i < parts; ++i) {
         const size_t next = (i + 1) % count;
         const Vector2 a = corner(i), b = corner(next);
-        list.AddQuad({Vector3(points[i] - a, 0), {}, own}, {Vector3(points[i] + a, 0), {}, own}, {Vector3(points[next] + b, 0), {}, own},
-                     {Vector3(points[next] - b, 0), {}, own});
+        const auto strip = [&](float from, DrawColor fromColor, float to, DrawColor toColor) {
+            list.AddQuad({Vector3(points[i] + a * from, 0), {}, fromColor}, {Vector3(points[i] + a * to, 0), {}, toColor},
+                         {Vector3(points[next] + b * to, 0), {}, toColor}, {Vector3(points[next] + b * from, 0), {}, fromColor});
+        };
+        strip(-1 - soft, clear, soft - 1, own);
+        strip(soft - 1, own, 1 - soft, own);
+        strip(1 - soft, own, 1 + soft, clear);
     }
 }
 

@@ -173,9 +173,9 @@ TEST_F(DrawTest, LinesKeepTheirWidthInCorners) {
     line.width = 10;
     line.points = {{0, 0}, {100, 0}, {100, 100}};
     const DrawList& list = Canvas::Draw();
-    ASSERT_EQ(list.quadCount(), 2u);
-    EXPECT_EQ(BoundsOf(list, 0), Rect(0, -5, 105, 10));
-    EXPECT_EQ(BoundsOf(list, 1), Rect(95, -5, 10, 105));
+    ASSERT_EQ(list.quadCount(), 6u) << "each part fades on both sides, within a pixel";
+    EXPECT_EQ(BoundsOf(list, 1), Rect(0, -4.5f, 104.5f, 9));
+    EXPECT_EQ(BoundsOf(list, 4), Rect(95.5f, -4.5f, 9, 104.5f));
     line.points.resize(1);
     EXPECT_EQ(Canvas::Draw().quadCount(), 0u);
 }
