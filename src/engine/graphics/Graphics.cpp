@@ -1,6 +1,9 @@
 #include "engine/graphics/Graphics.hpp"
 
 #include <SDL_image.h>
+#ifdef __GLIBC__
+#include <malloc.h>
+#endif
 
 #include <algorithm>
 
@@ -36,6 +39,9 @@ QuadBatches& NextBatches(bool newFrame) {
 
 bool Graphics::Open(int samples) {
     if (!OpenGl::Load()) return false;
+#ifdef __GLIBC__
+    mallopt(M_MMAP_THRESHOLD, 1 << 20);  // so that the memory of a picture goes back to the system with the picture
+#endif
     frameTexture = RenderTexture::Create(int(Screen::width()), int(Screen::height()), samples);
     return true;
 }
