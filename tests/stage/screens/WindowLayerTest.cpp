@@ -127,6 +127,8 @@ TEST_F(WindowLayerTest, EachStepShowsWhatAPlayerExpects) {
          {"tap+", "Map # Ask > nobody"},
          {"tap", "Map > Map"},
          {"tap", "Home > Home"}},
+        // Nor where nothing moves: a double tap presses nothing on the window that has just come.
+        {{"open Home", "Home > Home"}, {"open Map+", "Map > nobody"}, {"tap+", "Map > nobody"}, {"wait", "Map > Map"}, {"tap+", "Home > nobody"}, {"wait", "Home > Home"}},
         // Closed while it still appears, and opened while it still goes.
         {{"open Home", "Home > Home"},
          {"open Slow+", "Home # Slow > nobody"},
