@@ -48,18 +48,18 @@ class TreeBuilder {
 public:
     TreeBuilder(LineStream& stream, bool uniqueNames, std::vector<JsonError>* repeated) : stream_(stream), uniqueNames_(uniqueNames), repeated_(repeated) {}
 
-    bool Null() { return Add({}); }
-    bool Bool(bool value) { return Add(value); }
-    bool RawNumber(const char* text, unsigned length, bool) { return Add(ReadNumber({text, length})); }
+    bool Null() { return Add(JsonValue::Kind::Null), true; }
+    bool Bool(bool value) { return Add(JsonValue::Kind::Bool).integer = value, true; }
+    bool RawNumber(const char* text, unsigned length, bool) { return ReadNumber({text, length}, Add(JsonValue::Kind::Null)), true; }
     // Never asked for: numbers come as texts.
     bool Int(int) { return false; }
     bool Uint(unsigned) { return false; }
     bool Int64(int64_t) { return false; }
     bool Uint64(uint64_t) { return false; }
     bool Double(double) { return false; }
-    bool String(const char* text, unsigned length, bool) { return Add(std::string_view(text, length)); }
-    bool StartArray() { return Open(JsonValue::Array()); }
-    bool StartObject() { return Open(JsonValue::Object()); }
+    bool String(const char* text, unsigned length, bool) { return Add(JsonValue::Kind::String).text.assign(text, length), true; }
+    bool StartArray() { return Open(JsonValue::Kind::Array); }
+    bool StartObject() { return Open(JsonValue::Kind::Object); }
     bool EndArray(unsigned) { return Close(); }
     bool EndObject(unsigned) { return Close(); }
 
@@ -72,42 +72,43 @@ public:
             repeated_->push_back(error);
         }
         if (object.members.empty()) object.members.reserve(4);  // most objects are small
-        object.members.push_back({std::string(name), stream_.line, {}});
+        JsonValue::Member& member = object.members.emplace_back();
+        member.name = name;
+        member.line = stream_.line;
         return true;
     }
 
     JsonValue root;
 
 private:
-    JsonValue ReadNumber(std::string_view text) const {
+    void ReadNumber(std::string_view text, JsonValue& to) const {
         const char *start = text.data(), *end = start + text.size();
         const auto isAll = [end](const std::from_chars_result& read) { return read.ec == std::errc() && read.ptr == end; };
-        int64_t whole = 0;
-        if (isAll(std::from_chars(start, end, whole))) return whole;
+        to.kind = JsonValue::Kind::Int;
+        if (isAll(std::from_chars(start, end, to.integer))) return;
         uint64_t large = 0;
-        if (isAll(std::from_chars(start, end, large))) return large;
+        to.kind = JsonValue::Kind::UInt;
+        if (isAll(std::from_chars(start, end, large))) return void(to.integer = int64_t(large));
         double real = 0;
-        if (isAll(std::from_chars(start, end, real))) return real;
+        to.kind = JsonValue::Kind::Float;
+        if (isAll(std::from_chars(start, end, real))) return void(to.real = real);
         real = std::strtod(std::string(text).c_str(), nullptr);  // it has no place in a double: too small, or too large
         if (!std::isfinite(real)) throw JsonError("the number " + std::string(text) + " is too large", stream_.line);
-        return real;
+        to.real = real;
     }
 
-    JsonValue* Place(JsonValue value) {
-        value.line = stream_.line;
-        if (open_.empty()) return &(root = std::move(value));
-        JsonValue& parent = *open_.back();
-        if (parent.IsArray()) return &parent.items.emplace_back(std::move(value));
-        return &(parent.members.back().value = std::move(value));
-    }
-    bool Add(JsonValue value) {
-        Place(std::move(value));
-        return true;
+    // Values are made where they stay: moving them took most of the time.
+    JsonValue& Add(JsonValue::Kind kind) {
+        JsonValue* value = &root;
+        if (!open_.empty()) value = open_.back()->IsArray() ? &open_.back()->items.emplace_back() : &open_.back()->members.back().value;
+        value->kind = kind;
+        value->line = stream_.line;
+        return *value;
     }
     // An open list or object doesn't move: its parent gets no further entry before it is closed.
-    bool Open(JsonValue value) {
+    bool Open(JsonValue::Kind kind) {
         if (open_.size() == deepest) throw JsonError("too many lists and objects in each other", stream_.line);
-        open_.push_back(Place(std::move(value)));
+        open_.push_back(&Add(kind));
         return true;
     }
     bool Close() {

@@ -208,17 +208,18 @@ Solid Cloud(int kind) {
 
 }  // namespace
 
-// The sky behind all screens outside the battle: night above, the last light at the horizon.
+// The sky behind all screens outside the battle: night above, the last light at the horizon. Half as large as it is shown: it is
+// calm, and among the first that a player waits for.
 void DrawSky(Sheet& sheet) {
-    constexpr int kWide = 1080, kHigh = 1920;
+    constexpr int kWide = 540, kHigh = 960;
     const std::vector<Stop> evening = {{0, Rgb(0x3c2f74)},     {0.14f, Rgb(0x8a4b93)}, {0.27f, Rgb(0xe98484)}, {0.36f, Rgb(0xc66e98)},
                                        {0.48f, Rgb(0x84529e)}, {0.64f, Rgb(0x4a4092)}, {0.82f, Rgb(0x282d6c)}, {1, Rgb(0x171c4a)}};
     Canvas canvas(kWide, kHigh);
-    PaintField(canvas, {.low = {0, 0}, .high = {kWide, kHigh}, .cell = {150, 112}, .kind = 130, .unrest = 0.045f},
-               [&](vec2 at) { return Between(evening, (at.y + 60 * std::sin(at.x / 260)) / kHigh); });
+    PaintField(canvas, {.low = {0, 0}, .high = {kWide, kHigh}, .cell = {75, 56}, .kind = 130, .unrest = 0.045f},
+               [&](vec2 at) { return Between(evening, (at.y + 30 * std::sin(at.x / 130)) / kHigh); });
     for (int i = 0; i < 70; i++) {
         const vec2 at(Chance(i, 0, 131) * kWide, kHigh * (1 - 0.6f * Chance(i, 1, 131) * Chance(i, 1, 131)));
-        canvas.Colour(kWhite, 0.25f + 0.5f * Chance(i, 2, 131)).Fill(Moved(Scaled(Star(4, 1, 0.3f), 2 + 4 * Chance(i, 3, 131), 2 + 4 * Chance(i, 3, 131)), at));
+        canvas.Colour(kWhite, 0.25f + 0.5f * Chance(i, 2, 131)).Fill(Moved(Scaled(Star(4, 1, 0.3f), 1 + 2 * Chance(i, 3, 131), 1 + 2 * Chance(i, 3, 131)), at));
     }
     sheet.Add("evening", canvas.Develop());
 }
