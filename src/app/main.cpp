@@ -44,7 +44,7 @@ constexpr const char* usage =
     "  --player DIR  the folder with the player's record; a fresh one is a new player\n"
     "  --taps STEPS  plays by itself: \"LevelView/SureBtn; wait 20; shot fight.png; BattleMenuView/ExitBtn; back\"\n"
     "  --seconds S   how long the scene runs, after the taps, before the picture is taken (1)\n"
-    "  --every S     takes one more each S seconds on the way there: FILE-12.png\n"
+    "  --every S     takes one more each S seconds on the way there: FILE-1.png and so on\n"
     "  --steer       somebody steers in the battles on the way\n"
     "  --notch N     how many pixels at the top a phone's camera covers\n"
     "  --boxes       draws the outlines of all that can be hit\n";
@@ -162,7 +162,7 @@ private:
         if (options.every <= 0 || Time::unscaledTime() < next) return;
         next = Time::unscaledTime() + options.every;
         const std::filesystem::path file = options.shot;
-        Shoot(file.parent_path() / (file.stem().string() + Format("-{0}", int(Time::unscaledTime())) + file.extension().string()));
+        Shoot(file.parent_path() / (file.stem().string() + Format("-{0}", ++taken) + file.extension().string()));
     }
 
     static bool Shoot(const std::filesystem::path& file) {
@@ -174,7 +174,8 @@ private:
 
     const Options& options;
     std::optional<Kestrune::Pilot> pilot;
-    double next = 0;
+    double next = 0;  // when another one is due
+    int taken = 0;
 };
 
 }  // namespace
