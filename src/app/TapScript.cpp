@@ -3,6 +3,7 @@
 #include <vector>
 
 #include "app/ReadNumber.hpp"
+#include "app/Thumb.hpp"
 #include "engine/core/Log.hpp"
 #include "engine/core/Time.hpp"
 #include "engine/core/Trim.hpp"
@@ -109,13 +110,15 @@ Routine Wait(std::string what) {
         if (Time::unscaledTime() > end) throw std::runtime_error("nobody sees " + what);
 }
 
-// "Goal A B": taps what it can of the others, until the first can be touched.
-Routine TapUntil(std::string names) {
-    const std::vector<std::string> all = Split(names, ' ');
-    for (const double end = Time::unscaledTime() + longPatience; !TouchPoint(FindVisible(Split(all.at(0), '/'))); co_await UnscaledSeconds(1)) {
-        if (Time::unscaledTime() > end) throw std::runtime_error("nobody can touch " + all[0]);
-        for (size_t i = 1; i < all.size(); ++i)
-            if (const std::optional<Vector2> point = TouchPoint(FindVisible(Split(all[i], '/')))) co_await Touch(*point);
+// Presses what a player would, until it can be touched.
+Routine PlayUntil(std::string name) {
+    const std::vector<std::string> names = Split(name, '/');
+    Thumb thumb(finger);
+    for (const double end = Time::unscaledTime() + longPatience; !TouchPoint(FindVisible(names)); co_await UnscaledSeconds(1)) {
+        if (Time::unscaledTime() > end) throw std::runtime_error("nobody can touch " + name);
+        thumb.PressNext();
+        co_await NextFrame();
+        thumb.LetGo();
     }
 }
 
@@ -136,7 +139,7 @@ Routine Do(const std::string& step) {
     const auto rest = [&step](size_t from) { return std::string(Trim(std::string_view(step).substr(from))); };
     if (step.starts_with("wait ")) return Wait(rest(5));
     if (step.starts_with("shot ")) return TakePicture(rest(5));
-    if (step.starts_with("until ")) return TapUntil(rest(6));
+    if (step.starts_with("until ")) return PlayUntil(rest(6));
     return step == "back" ? PressBack() : Tap(step);
 }
 

@@ -6,6 +6,7 @@
 #include <string>
 #include <vector>
 
+#include "NumbersIn.hpp"
 #include "config/DataManager.hpp"
 #include "config/tables/BaseConfig.hpp"
 #include "config/tables/FighterConfig.hpp"
@@ -78,19 +79,6 @@ inline int64_t RecordSum(const IUserDataProxy& player) {
 }
 
 // --- What a screen says ---------------------------------------------------------------------------------------------
-
-inline std::vector<int64_t> NumbersIn(const std::string& text) {
-    std::vector<int64_t> numbers;
-    bool isTag = false, isNumber = false;
-    for (const char c : text) {
-        if (c == '<' || c == '>') isTag = c == '<';
-        const bool isDigit = !isTag && c >= '0' && c <= '9';
-        if (isDigit && !isNumber) numbers.push_back(0);
-        if (isDigit) numbers.back() = numbers.back() * 10 + (c - '0');
-        isNumber = isDigit;
-    }
-    return numbers;
-}
 
 // A cell of a reward: its picture, with its count beside it or one level up; without a count it is one.
 inline Amounts ThingsShownIn(const SceneObject& place) {

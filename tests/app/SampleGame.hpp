@@ -11,6 +11,7 @@
 #include <vector>
 
 #include "Fingers.hpp"
+#include "NumbersIn.hpp"
 #include "app/ScreenShow.hpp"
 #include "app/TapScript.hpp"
 #include "app/hub/GameController.hpp"
@@ -23,20 +24,6 @@
 #include "playerdata/LocalUserDataProxy.hpp"
 #include "ui/framework/screens/UIFrame.hpp"
 #include "ui/framework/screens/ViewConst.hpp"
-
-// The whole numbers in a text, without its colour tags: "Attack 12 +1" gives 12 and 1.
-inline std::vector<int32_t> NumbersIn(const std::string& text) {
-    std::vector<int32_t> numbers;
-    bool isTag = false, isNumber = false;
-    for (const char c : text) {
-        if (c == '<' || c == '>') isTag = c == '<';
-        const bool isDigit = !isTag && c >= '0' && c <= '9';
-        if (isDigit && !isNumber) numbers.push_back(0);
-        if (isDigit) numbers.back() = numbers.back() * 10 + (c - '0');
-        isNumber = isDigit;
-    }
-    return numbers;
-}
 
 template <class Base = testing::Test>
 class SampleGame : public Base {

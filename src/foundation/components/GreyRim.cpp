@@ -8,8 +8,8 @@ namespace Kestrune::UI {
 COMPONENT(GreyRim, Component)
 
 void GreyRim::LateUpdate() {
-    if (IsGrey() == !own.empty()) return;
-    if (own.empty()) Take();
+    if (IsGrey() == isGrey) return;
+    if (!isGrey) Take();
     else GiveBack();
 }
 
@@ -21,6 +21,7 @@ bool GreyRim::IsGrey() const {
 }
 
 void GreyRim::Take() {
+    isGrey = true;
     for (Text* text : object().AllBelow<Text>(true)) {
         own.push_back({text, text->outlineColor, text->shadowColor});
         text->outlineColor = text->shadowColor = rim;
@@ -34,6 +35,7 @@ void GreyRim::GiveBack() {
         was.text->shadowColor = was.shadow;
     }
     own.clear();
+    isGrey = false;
 }
 
 }  // namespace Kestrune::UI

@@ -25,7 +25,8 @@ private:
         Ref<Text> text;
         Color outline, shadow;
     };
-    std::vector<Own> own;  // empty while the button has its colours
+    std::vector<Own> own;
+    bool isGrey = false;
 };
 
 }  // namespace Kestrune::UI
