@@ -121,6 +121,12 @@ TEST_F(HubTest, RemindersAreMadeWhenThePlayerLeaves) {
     clock->utc = DateTime(2026, 5, 18, 21, 30);
     FrameLoop::NotifyPause(true);
     EXPECT_THAT(phone->planned, testing::ElementsAre("1: 2 d 8 h", "2: 1 d 18 h", "3: 3 d 12 h", "4: 5 d 12 h", "5: 7 d 12 h", "6: 9 d 12 h"));
+
+    Player().OpenChest(int32_t(OpenChestType::FreeLowEquip), true, 0);
+    clock->utc = DateTime(2026, 5, 18, 23, 30);
+    FrameLoop::NotifyPause(false);
+    FrameLoop::NotifyPause(true);
+    EXPECT_THAT(phone->planned, testing::Contains("2: 1 d 18 h")) << "it has been ready for an hour, but this evening is over";
     LocalNotificationService::Replace(nullptr);
 }
 

@@ -2,6 +2,7 @@
 #include "GameTest.hpp"
 #include "config/app/GameConst.hpp"
 #include "engine/assets/AssetCatalog.hpp"
+#include "engine/ui/Dropdown.hpp"
 #include "engine/ui/InputField.hpp"
 #include "stage/model/BattleData.hpp"
 #include "ui/meta/startup/AntiIndulgenceView.hpp"
@@ -112,6 +113,13 @@ TEST_F(StartTest, EveryGateLeadsOn) {
     passes(R"({"version": "soon"})", "");
     passes(R"({"version": "1.2.10"})", "CheckVersionView/LaterBtn");
     passes(R"({"isTestDevice": true})", "SelectServerView/ConfirmBtn");
+    EXPECT_FALSE(Scene::FindObject("[FPSInfo]"));
+
+    Scene::LoadBeside("Loading");
+    Run(0.5);
+    Scene::FindObject("ServerDropdown")->Get<Dropdown>()->SetValue(1);
+    Play("SelectServerView/ConfirmBtn; WarningOKBtn");
+    EXPECT_TRUE(Scene::FindObject("[FPSInfo]")) << "who tests sees what the game needs";
     HttpClient::Replace(nullptr);
 }
 

@@ -88,11 +88,12 @@ void CountContents(const Arguments& arguments) {
         if (drop.equipId) ++equips[drop.equipId];
     }
     const auto name = [](const std::string& key) { return TextLocalization::GetLocalization(key); };
-    std::string text;
+    std::string text = "抽到的道具数：\n";
     for (const auto& [id, count] : items) {
         const ItemDef* def = DataManager::Instance().GetItemDef(id);
         text += Format("item id: {0}, name: {1}, count: {2}.\n", id, def ? name(def->nameKey) : std::string(), count);
     }
+    text += "抽到的装备数：\n";
     for (const auto& [id, count] : equips) {
         const EquipData::CompDef* def = DataManager::Instance().equipConfig->GetCompDef(id);
         text += Format("equip id: {0}, name: {1}, count: {2}.\n", id, def ? name(def->name) : std::string(), count);

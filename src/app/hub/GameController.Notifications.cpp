@@ -21,14 +21,14 @@ LocalNotificationData Reminder(int32_t id, const char* key, int32_t afterDays, i
 // On the first day on which that hour comes after the given moment.
 int32_t DaysUntil(DateTime moment, int32_t hour, DateTime now) { return TimeUtil::DiffDays(moment, now) + (moment.hour() > hour); }
 
-// When the free chest can be opened: today in the evening at the earliest.
+// On the first evening on which the free chest can be opened.
 std::optional<int32_t> DaysToFreeChest(int32_t hour, DateTime now) {
     const OpenChestRecord chest = GameController::userDataProxy().GetOpenChestRecord(int32_t(OpenChestType::FreeLowEquip));
     const OpenChestDef* def = DataManager::Instance().openChestConfig->GetOpenChestDef(OpenChestType::FreeLowEquip);
     if (chest.remainCount <= 0 || !def) return std::nullopt;
     const DateTime evening = now.Date().AddSeconds(hour * 3600);
     const int64_t utcToLocal = now.ToSeconds() - Clock::Current().UtcNow().ToSeconds();
-    const DateTime ready = chest.openTime <= 0 ? evening : DateTime::FromSeconds(int64_t(chest.openTime) + def->openCD + utcToLocal);
+    const DateTime ready = chest.openTime <= 0 ? evening : std::max(now, DateTime::FromSeconds(int64_t(chest.openTime) + def->openCD + utcToLocal));
     return TimeUtil::DiffDays(ready, now) + (ready >= evening);
 }
 
@@ -50,7 +50,7 @@ void GameController::AddAndScheduleAllNotification() {
     if (!LocalNotificationService::IsRegisteredForNotifications()) return;
     const DateTime now = Clock::Current().LocalNow();
     std::vector<LocalNotificationData> plan{Reminder(1, "offlinereward_full", DaysUntil(now.AddSeconds(12 * 3600), 8, now), 8, true)};
-    if (const auto days = DaysToFreeChest(18, now)) plan.push_back(Reminder(2, "chest_available_1", std::max(0, *days), 18));
+    if (const auto days = DaysToFreeChest(18, now)) plan.push_back(Reminder(2, "chest_available_1", *days, 18));
     const int32_t days = DaysUntil(now.AddDays(2), 12, now);
     for (int32_t i = 0; i < 4; ++i) plan.push_back(Reminder(3 + i, "enemyapproaching", days + 2 * i, 12));
     LocalNotificationService::Plan(std::move(plan));

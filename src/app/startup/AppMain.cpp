@@ -48,6 +48,8 @@ void AppMain::Awake() { object().KeepAcrossScenes(); }
 
 void AppMain::Start() {
     startedAt = Clock::Current().Seconds();
+    Log::Info("^^App start time:" + Clock::Current().LocalNow().ToText("HH:mm:ss.fff"));
+    AnalyticsProxy::TrackByEngine("AppMain Start");
     PlayerRecord::Register();
     PlayerRecord::createServerProxy = [] { return std::make_shared<UserDataProxy>(); };
     DataManager::Instance().Preinit();
@@ -69,12 +71,12 @@ void AppMain::OnFetchSysConfigSuccess(int32_t, const SysRmtData::SysInfoResult& 
     UserAttribute::SetRemoteGroup(result.abtestGroup);
     UserAttribute::configCode = result.appConfigCode;
     UserAttribute::configRemotePath = result.appConfigPath;
+    Console::isTestDevice = result.isTestDevice;
     if (GameUtil::CompareVersion(result.version, Platform::AppVersion()) > 0) {  // one that can't be read is not newer
         auto& view = Preloader().Show<CheckVersionView>("screens/CheckVersionView");
         view.closeAction = {this, &AppMain::OnCheckVersionViewClose};
         view.OnLoad(result.forceUpdate, result.downloadUrl);
     } else if (result.isTestDevice) {
-        Console::isTestDevice = true;
         Preloader().Show<SelectServerView>("screens/SelectServerView").m_OnServerChanged = {this, &AppMain::ContinueInit};
     } else {
         ContinueInit();
@@ -107,6 +109,7 @@ Routine AppMain::FinishInit() {
     LogPhase("data", "Complete_DataManager_Instance_Init");
     AdManagerBase::Inst().Init();
     AnalyticsProxy::Init();
+    AnalyticsProxy::TrackByEngine("Complete_DataManager_Instance_Init");
     AnalyticsProxy::SendBindId();
     co_await InitResourcesAndLogin();
 }
@@ -151,7 +154,7 @@ Routine AppMain::AfterLoginResponse() {
 
 void AppMain::LogPhase(const char* phase, const char* event) {
     const int64_t elapsed = int64_t((Clock::Current().Seconds() - startedAt) * 1000);
-    Log::Info(Format("^^Start, {0} ready after {1} ms", std::string(phase), elapsed));
+    Log::Info(Format("^^Init {0} elapsed ms:{1}", std::string(phase), elapsed));
     AnalyticsProxy::TrackWithTime(event, elapsed);
 }
 
