@@ -66,6 +66,14 @@ TEST_F(GemModelTest, FindsThreeToMerge) {
     EXPECT_THAT(gems->GetOneGroupOfCanMergeGems(list, true), testing::Each(testing::Pointee(testing::Field(&GemData::GemEntity::type, 1))));
 }
 
+TEST_F(GemModelTest, AMergeTakesSpareGemsFirst) {
+    GemData::GemEntities list{Gain(1, 1), Gain(1, 1), Gain(1, 1), Gain(1, 1)};
+    for (const auto& gem : GemData::GemEntities(list)) {
+        gems->UseGemEntity(1, gem);
+        EXPECT_THAT(gems->GetOneGroupOfCanMergeGems(list, true), testing::Not(testing::Contains(gem)));
+    }
+}
+
 TEST_F(GemModelTest, MarksTheSlotsThatANewGemWouldImprove) {
     gems->UseGemEntity(1, Gain(1, 3));
     gems->ClearGroupRedDot(1);

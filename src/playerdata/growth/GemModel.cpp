@@ -108,9 +108,9 @@ void GemModel::GetUnusedGemsByType(GemEntities& gemEntities, int32_t gemType) co
         if (gem->GetGemType() == gemType && !gem->IsUsed()) gemEntities.push_back(gem);
 }
 
-// The id only keeps equal gems from changing places.
+// Of equal gems the spare ones come first, so that a merge takes those; the id only keeps the others from changing places.
 void GemModel::SortGemEntities(GemEntities& gemEntities) {
-    const auto order = [](const auto& gem) { return std::tuple(gem->GetGemType(), gem->GetRating(), std::string_view(gem->uniqueId)); };
+    const auto order = [](const auto& gem) { return std::tuple(gem->GetGemType(), gem->GetRating(), gem->IsUsed(), std::string_view(gem->uniqueId)); };
     std::sort(gemEntities.begin(), gemEntities.end(), [order](const auto& a, const auto& b) { return order(a) < order(b); });
 }
 

@@ -150,6 +150,10 @@ TEST_F(GearTest, ThreePiecesBecomeABetterOne) {
     Player().UseEquipEntity(*used);
     Open(merge);
     for (const Piece& piece : {used, second, third}) Touch(merge, piece);
+    for (const auto& [place, isMarked] : {std::pair("1", true), {"2", false}, {"3", false}}) {
+        const Transform* chosen = Screen(merge).transform().FindDescendant("UncomposePlaceViews")->Find(place);
+        EXPECT_EQ(chosen->Find("UsedSign")->object().activeSelf(), isMarked) << "place " << place;
+    }
     const size_t count = OwnedCount();
     const int32_t stars = Stars(), parts = Parts();
     Play("EquipComposeView/ComposeBtn");
@@ -183,6 +187,21 @@ TEST_F(GearTest, QuickFillTakesEqualPiecesAndTheBestLast) {
     ASSERT_EQ(chosen.size(), 3u);
     Play("UncomposePlaceViews/1; UncomposePlaceViews/2; UncomposePlaceViews/3");
     for (const auto& item : List(merge).DataCollection()) EXPECT_FALSE(item->CustomObjectAs<Piece>()->locked || item->CustomObjectAs<Piece>()->selected);
+}
+
+// The result can't fill two places.
+TEST_F(GearTest, OfTwoDronesInUseAMergeTakesTheSecondLast) {
+    const std::vector<Piece> drones{Give(134, 3), Give(134, 3), Give(134, 2), Give(134, 2)};
+    Player().UseEquipEntity(PlaceId::UAV_L, *drones[0]);
+    Player().UseEquipEntity(PlaceId::UAV_R, *drones[1]);
+    Open(merge);
+    std::vector<bool> inUse;
+    for (const auto& item : List(merge).DataCollection())
+        if (const Piece piece = item->CustomObjectAs<Piece>(); piece->compId == 134 && EquipExtension::GetRating(*piece) == 1) inUse.push_back(Player().IsUsedEquipEntity(*piece));
+    EXPECT_TRUE(inUse.back());
+    EXPECT_EQ(std::count(inUse.begin(), inUse.end(), true), 2);
+    EXPECT_LE(std::count(inUse.begin(), inUse.begin() + 3, true), 1);
+    for (const Piece& drone : drones) Player().UnuseEquipEntity(*drone);
 }
 
 // Through the player's first piece: the pointer follows, and the lesson costs nothing.

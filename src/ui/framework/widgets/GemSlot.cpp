@@ -14,6 +14,7 @@ void GemSlot::Refresh(std::shared_ptr<GemData::GemEntity> gem, bool canClick) {
     gemIcon->SetEnabled(isFilled);
     starGroup->object().SetActive(isFilled);
     if (plusImage) plusImage->SetEnabled(!isFilled);
+    if (usedSign) usedSign->SetActive(isFilled && gemEntity->IsUsed());
     SetInteractable(canClick);
     if (!isFilled) return;
     gemIcon->sprite = ResourceManager::LoadCacheSprite(GameConst::UI_SPRITE_ATLAS_GEMS, gemEntity->GetIconRes());

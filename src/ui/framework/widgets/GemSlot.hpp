@@ -25,8 +25,9 @@ protected:
     Ref<Button> slotBtn;
     Ref<Image> gemIcon, starImage, plusImage, redSpot;
     Ref<Transform> starGroup;
-    FIELDS(slotBtn, gemIcon, starImage, plusImage, redSpot, starGroup)
-    OPTIONAL(plusImage, redSpot)
+    Ref<SceneObject> usedSign;  // on while the gem sits in a group
+    FIELDS(slotBtn, gemIcon, starImage, plusImage, redSpot, starGroup, usedSign)
+    OPTIONAL(plusImage, redSpot, usedSign)
 };
 
 }  // namespace Kestrune::UI

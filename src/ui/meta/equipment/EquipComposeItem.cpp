@@ -1,11 +1,15 @@
 #include "ui/meta/equipment/EquipComposeItem.hpp"
 
+#include "config/DataManager.hpp"
+#include "playerdata/IUserDataProxy.hpp"
+
 namespace Kestrune::UI {
 
 COMPONENT(EquipComposeItem, EquipCompItemView)
 
 void EquipComposeItem::UpdateStateDisplay(const EquipData::CompEntity& entity) {
     EquipCompItemView::UpdateStateDisplay(entity);
+    usedSign->SetActive(DataManager::Instance().userDataProxy().IsUsedEquipEntity(entity));
     if (entity.locked) ShowSign(m_LockSprite);
     else if (entity.selected) ShowSign(m_SelectionSprite);
 }

@@ -1,4 +1,5 @@
-// A piece in the merge's list: chosen, of another kind than the chosen ones, or one of three that can be merged.
+// A piece in the merge's list: chosen, of another kind than the chosen ones, or one of three that can be merged; and whether
+// the player flies with it.
 #pragma once
 #include "ui/framework/widgets/EquipCompItemView.hpp"
 
@@ -13,7 +14,8 @@ private:
     void ShowSign(const std::shared_ptr<const Sprite>& sign);
 
     std::shared_ptr<const Sprite> m_LockSprite, m_SelectionSprite;
-    FIELDS_OF(EquipCompItemView, m_LockSprite, m_SelectionSprite)
+    Ref<SceneObject> usedSign;
+    FIELDS_OF(EquipCompItemView, m_LockSprite, m_SelectionSprite, usedSign)
 };
 
 }  // namespace Kestrune::UI

@@ -1,5 +1,8 @@
 #include "ui/meta/gems/GemGroupVC.hpp"
 
+#include <algorithm>
+#include <tuple>
+
 #include "app/hub/GameController.hpp"
 #include "engine/ui/Layout.hpp"
 #include "playerdata/growth/GemModel.hpp"
@@ -44,6 +47,8 @@ void GemGroupVC::ShowSlots() {
 void GemGroupVC::ShowFittingGems() {
     ownedGemEntities.clear();
     Properties().gemModel->GetOwnedGemsByGroupType(ownedGemEntities, Properties().groupEntity->def->groupType, false);
+    const auto order = [](const auto& gem) { return std::tuple(-gem->level, gem->type, std::string_view(gem->uniqueId)); };  // the best first
+    std::sort(ownedGemEntities.begin(), ownedGemEntities.end(), [order](const auto& a, const auto& b) { return order(a) < order(b); });
     const int count = int(ownedGemEntities.size());
     emptyText->SetActive(!count);
     if (gemGridView->isInited()) gemGridView->Reload(count);
