@@ -12,10 +12,11 @@ namespace {
 
 const StageConfig& Stages() { return *DataManager::Instance().stageConfig; }
 
+// Those of events stand on no map.
 int32_t TopStageId(const std::vector<StageRecord>& records, LevelMode levelMode, bool finishedOnly) {
     int32_t top = 0;
     for (const StageRecord& record : records)
-        if (record.levelMode() == levelMode && (record.isFinished || !finishedOnly)) top = std::max(top, record.stageID);
+        if (record.levelMode() == levelMode && !StageConfig::IsDailyStage(record.stageID) && (record.isFinished || !finishedOnly)) top = std::max(top, record.stageID);
     return top;
 }
 
@@ -90,7 +91,7 @@ int32_t UserStages::GetLastUnlockStageId(LevelMode levelMode) const {
         for (const auto& [id, stage] : Stages().stageDic)
             if (stage.IsHiddenStage() && stage.prevID <= lastNormalStage) return id;
     for (const auto& [id, stage] : Stages().stageDic)
-        if (stage.prevID == top) return id;
+        if (stage.levelMode() == levelMode && stage.prevID == top) return id;
     return top;
 }
 

@@ -18,7 +18,10 @@ public:
     void SelectStage(int32_t id, bool isClick);
     void PrepareLevelButtonAnima(LevelMode mode);                    // one stage after the other drops onto the map
     Vector3 GetButtonScreenPos(int32_t id, bool isHiddenBtn) const;  // in canvas units; zero without such a button
-    const std::vector<Ref<Transform>>& levelPoints() const { return m_LevelPoints; }
+    // Where stages like this one stand: hidden ones have flags of their own, until the whole map is theirs.
+    const std::vector<Ref<Transform>>& PointsOf(const StageData::Template& stage, LevelMode mode) const {
+        return stage.IsHiddenStage() && mode != LevelMode::Hidden ? m_HiddenLevelPoints : m_LevelPoints;
+    }
 
 private:
     void LayPath(const Transform& from, const Transform& to);

@@ -91,9 +91,10 @@ void LevelSelectVC::Update() {
 }
 
 void LevelSelectVC::LocateToSelectedLevel() {
+    const auto& points = levelMapView->PointsOf(*SelectedStage(), Properties().userData->levelMode());
     const size_t place = size_t(SelectedStage()->levelNumber() - 1);
-    if (place >= levelMapView->levelPoints().size()) return Log::Error(Format("the map has no place for stage {0}", SelectedStage()->id));
-    const float y = levelMapView->levelPoints()[place]->localPosition().y;
+    if (place >= points.size()) return Log::Error(Format("the map has no place for stage {0}", SelectedStage()->id));
+    const float y = points[place]->localPosition().y;
     const float view = mapScrollRect->transform().asRect()->rect().size().y, hidden = levelMapView->transform().asRect()->rect().size().y - view;
     mapScrollRect->SetVerticalNormalizedPosition(hidden > 0 ? std::clamp((y - view / 2) / hidden, 0.0f, 1.0f) : 0);
 }
