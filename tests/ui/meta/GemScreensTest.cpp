@@ -57,4 +57,21 @@ TEST_F(GemScreensTest, ThreeGemsBecomeABetterOne) {
     EXPECT_FALSE(Screen(ViewConst::VIEW_GEM_MERGE_VIEW).transform().FindDescendant("ComposePanel")->object().activeSelf());
 }
 
+// As with equipment, the better one takes the place of what went in.
+TEST_F(GemScreensTest, AMergeLeavesNoGroupWithoutItsGem) {
+    GemModel& model = Player().GetGemModel();
+    const GemData::GemEntities three{model.GenerateGemEntity(1, 1), model.GenerateGemEntity(1, 1), model.GenerateGemEntity(1, 1)};
+    model.AquireGems(three);
+    Player().UseGemEntity(FirstSlot().slotId, three[0]);
+    GemData::GemEntities owned;
+    Player().GetOwnedGems(owned, true);
+    const auto equal = std::count_if(owned.begin(), owned.end(), [](const auto& gem) { return gem->type == 1 && gem->level == 1; });
+    Open(ViewConst::VIEW_GEM_MERGE_VIEW);
+    Play("GemGridView/SlotBtn#1; GemGridView/SlotBtn#2; GemGridView/SlotBtn#" + std::to_string(equal) + "; GemMergeView/MergeBtn; wait CloseTipsText");
+    const auto merged = FirstSlot().gemEntity;
+    ASSERT_TRUE(merged);
+    EXPECT_EQ(merged->level, 2);
+    Player().UnuseGemEntity(merged);
+}
+
 }  // namespace
