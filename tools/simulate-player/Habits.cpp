@@ -49,8 +49,7 @@ void Habits::BeginDay(int32_t videosToday) {
 
 void Habits::Sit(double minutes) {
     player.UserLogin();
-    TakeWhatIsFree();
-    Grow();
+    if (player.IsStageFinishedByIndex(1)) TakeWhatIsFree(), Grow();  // a new player goes straight into his first battle
     while (minutes >= assumed.shortestBreak) {
         const StageData::Template* stage = PlayActivity();
         if (!stage) stage = PlayStage();
@@ -58,8 +57,9 @@ void Habits::Sit(double minutes) {
         const double seconds = MeasuredOf(*stage).seconds + 60 * assumed.minutesBetween;
         minutes -= seconds / 60;
         pass(seconds);
+        TakeWhatIsFree();
         WatchVideo();
-        Grow();
+        GrowAfter(std::exchange(newStage, 0));
     }
     TakeMissionRewards();
     Grow();
@@ -167,6 +167,8 @@ bool Habits::HasUnfinishedMissionIn(const StageData::Template& stage) const {
 }
 
 void Habits::Settle(const StageData::Template& stage, const RmtUserData::BattleSettleStageInfo& result) {
+    ++battles;
+    if (result.is_victory && !player.IsStageFinished(stage.id)) newStage = stage.id;
     player.SettleBattleStage(result);
     if (result.stage_tmpl) player.GetDailyMissionModel().DailyMissionShootDown(EnemiesOf(stage));
     TakeLevelReward();
@@ -215,6 +217,14 @@ void Habits::Grow() {
         ++upgrades;
         if (onGrown) onGrown();
     }
+}
+
+void Habits::GrowAfter(int32_t stage) {
+    const CombatPowerModel& power = *player.RetrieveModel<CombatPowerModel>();
+    const int64_t before = power.GetTotalPower();
+    const int32_t steps = upgrades;
+    Grow();
+    if (stage && onWon) onWon({stage, before, power.GetTotalPower(), std::exchange(battles, 0), upgrades - steps, player.StarCount()});
 }
 
 // Of all steps that can be paid the one that costs the fewest stars. Other fighters have their turn when this one is at the

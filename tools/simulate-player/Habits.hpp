@@ -12,6 +12,14 @@ namespace Simulation {
 
 using namespace Kestrune;
 
+// A stage won for the first time, and what the player makes of it before his next battle.
+struct Win {
+    int32_t stage = 0;
+    int64_t before = 0, after = 0;  // his combat power
+    int32_t battles = 0;            // since the last one
+    int32_t steps = 0, starsLeft = 0;
+};
+
 class Habits {
 public:
     // pass lets so many seconds go by.
@@ -21,8 +29,9 @@ public:
     void Sit(double minutes);
 
     std::function<void()> onGrown;  // by one step
-    int32_t upgrades = 0;           // steps taken today
-    int32_t choices = 0;            // the most kinds of steps that could be paid at one time today
+    std::function<void(const Win&)> onWon;
+    int32_t upgrades = 0;  // steps taken today
+    int32_t choices = 0;   // the most kinds of steps that could be paid at one time today
 
 private:
     void TakeWhatIsFree();
@@ -39,6 +48,7 @@ private:
     void Settle(const StageData::Template& stage, const RmtUserData::BattleSettleStageInfo& result);
 
     void Grow();
+    void GrowAfter(int32_t stage);  // 0: nothing new was won
     int32_t CountChoices() const;
     bool CanRaise(const EquipData::CompEntity& piece) const;
     bool RaiseCheapest();
@@ -51,6 +61,8 @@ private:
     IUserDataProxy& player;
     std::function<void(double seconds)> pass;
     int32_t videos = 0;
+    int32_t newStage = 0;  // that the last battle won for the first time
+    int32_t battles = 0;   // since another one was
 };
 
 }  // namespace Simulation

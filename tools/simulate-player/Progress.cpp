@@ -79,15 +79,23 @@ std::vector<std::string> Progress::NewlyComplete() {
     return added;
 }
 
-void Progress::NoteWins(int32_t day) {
-    for (const auto& [id, stage] : Data().stageConfig->stageDic)
-        if (player.IsStageFinished(id)) firstWins.emplace(id, day);
-}
+void Progress::NoteWin(int32_t day, const Win& win) { wins.emplace(win.stage, std::pair(day, win)); }
 
-void Progress::PrintWins() const {
-    std::printf("first won on day:");
-    for (const auto& [id, day] : firstWins) std::printf(" %d %d", id, day);
-    std::puts("");
+// The first evenings decide whether a player comes back: each new stage must be worth an upgrade.
+bool Progress::PrintWins() const {
+    constexpr int32_t lastOfFirst = 10006;
+    bool isGood = true;
+    std::printf("won first  day  battles    power  steps -> power  next asks   stars left\n");
+    for (const auto& [id, row] : wins) {
+        const auto& [day, win] = row;
+        const StageData::Template* next = Data().stageConfig->stageDic.Find(id + 1);
+        std::printf("%9d %4d %8d %8d %6d %8d %10d %12d\n", id, day, win.battles, int(win.before), win.steps, int(win.after), next ? int(next->recommendCombatPower) : 0,
+                    win.starsLeft);
+        if (id > lastOfFirst || win.steps > 0) continue;
+        std::printf("     no upgrade could be paid\n");
+        isGood = false;
+    }
+    return isGood;
 }
 
 }  // namespace Simulation

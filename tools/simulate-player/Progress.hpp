@@ -16,8 +16,8 @@ public:
     void PrintHead() const;
     void Print(int32_t day, const Habits& habits) const;
     std::vector<std::string> NewlyComplete();
-    void NoteWins(int32_t day);
-    void PrintWins() const;  // the day on which each stage was won for the first time
+    void NoteWin(int32_t day, const Win& win);
+    bool PrintWins() const;  // false: one of the first stages was followed by nothing that could be paid
 
 private:
     // How much of each thing the player has, and how much there is.
@@ -29,7 +29,7 @@ private:
 
     const IUserDataProxy& player;
     std::set<std::string> complete;
-    std::map<int32_t, int32_t> firstWins;  // day by stage
+    std::map<int32_t, std::pair<int32_t, Win>> wins;  // by stage, with the day
 };
 
 }  // namespace Simulation

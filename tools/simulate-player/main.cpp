@@ -3,7 +3,7 @@
 //   simulate-player [days] [seed] [folder] [--videos A-DAY] [--from 2026-01-05]      from the project's folder
 // With a folder it keeps the player there, who then comes back half a day after his last battle: play --player FOLDER.
 // FOLDER/stages has him as he was when he first had the power that each stage asks for, for play-stages --measure.
-// Exits with 1 if a day has no upgrade that can be paid, or if anything is complete before the thirtieth.
+// Exits with 1 if a day or one of the first stages has no upgrade that can be paid, or if anything is complete before the thirtieth.
 #include <cstdio>
 #include <cstdlib>
 #include <exception>
@@ -118,20 +118,20 @@ int Run(const Options& options) {
     progress.PrintHead();
     for (int32_t day = 1; day <= options.days; ++day) {
         habits.BeginDay(options.videos);
+        habits.onWon = [&progress, day](const Win& win) { progress.NoteWin(day, win); };
         for (int sitting = 0; sitting < 2; ++sitting) {
             habits.Sit(15);
             nextSitting += halfDay;
             pass(double(nextSitting - clock->utc.ToSeconds()));
         }
         progress.Print(day, habits);
-        progress.NoteWins(day);
         if (habits.upgrades == 0) ++problems, std::printf("     no upgrade could be paid\n");
         for (const std::string& what : progress.NewlyComplete()) {
             std::printf("     complete: %s\n", what.c_str());
             problems += day < firstDayToComplete;
         }
     }
-    progress.PrintWins();
+    problems += !progress.PrintWins();
     Preferences::Settle();
     return problems ? 1 : 0;
 }

@@ -5,6 +5,12 @@
 
 namespace Tables {
 
+// With two digits that aren't zero, as prices are: 1234 becomes 1200.
+inline int32_t RoundPrice(double value) {
+    const double unit = value < 100 ? 1 : std::pow(10, std::floor(std::log10(value)) - 1);
+    return int32_t(std::lround(value / unit) * std::lround(unit));
+}
+
 // Grows by the same factor with every step; step 0 has the first value.
 struct Curve {
     double first;
@@ -12,12 +18,7 @@ struct Curve {
 
     double At(double step) const { return first * std::pow(factor, step); }
     int32_t Value(int step) const { return int32_t(std::lround(At(step))); }
-    // With two digits that aren't zero, as prices are: 1234 becomes 1200.
-    int32_t Price(int step) const {
-        const double value = At(step);
-        const double unit = value < 100 ? 1 : std::pow(10, std::floor(std::log10(value)) - 1);
-        return int32_t(std::lround(value / unit) * std::lround(unit));
-    }
+    int32_t Price(int step) const { return RoundPrice(At(step)); }
 };
 
 // A level of enemies is a step of combat power. A fighter as strong as a stage asks has HP in proportion to its power, and

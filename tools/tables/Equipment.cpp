@@ -21,15 +21,16 @@ struct Kind {
     const char* pickup;  // the template that drops in a battle
     ItemType material;
     Curve points;  // attack of weapons, HP of armour
+    double early;  // on top of it, most of it with the first ten levels: they must be felt
 };
 
 const Kind kinds[] = {
-    {MainGun, "type_main", "Gun", ItemType::MainModule, {12, 1.075}},
-    {AssistantGun, "type_assist", "SideGun", ItemType::AssistModule, {9, 1.075}},
-    {CompType::Missile, "type_missile", "Missile", ItemType::MissileModule, {14, 1.075}},
-    {UAV, "type_uav", "Drone", ItemType::UVAModule, {8, 1.075}},
-    {CompType::Armor, "type_armor", "Armor", ItemType::ArmorModule, {160, 1.072}},
-    {UltimateSkill, "type_ultimate", "Ultimate", ItemType::USModule, {30, 1.075}},
+    {MainGun, "type_main", "Gun", ItemType::MainModule, {12, 1.075}, 20},
+    {AssistantGun, "type_assist", "SideGun", ItemType::AssistModule, {9, 1.075}, 20},
+    {CompType::Missile, "type_missile", "Missile", ItemType::MissileModule, {14, 1.075}, 20},
+    {UAV, "type_uav", "Drone", ItemType::UVAModule, {8, 1.075}, 20},
+    {CompType::Armor, "type_armor", "Armor", ItemType::ArmorModule, {160, 1.072}, 200},
+    {UltimateSkill, "type_ultimate", "Ultimate", ItemType::USModule, {30, 1.075}, 20},
 };
 
 struct Piece {
@@ -88,7 +89,7 @@ std::vector<AttributeLevel> Levels(const Piece& piece) {
         row.levelValue = i + 1;
         row.stage = i / levelsInRating + 1;
         row.requiredPlayerLevel = 1 + 2 * i / 3;
-        points = std::max(points + 1, int32_t(kind.points.At(i) * piece.strength));  // each step is felt
+        points = std::max(points + 1, int32_t((kind.points.At(i) + kind.early * (1 - std::exp(-i / 6.0))) * piece.strength));
         (kind.type == CompType::Armor ? row.pointHpMAX : row.pointAtk) = points;
         if (i + 1 < count) row.updConsumeItems = {{ItemType::Star, Curve{150, 1.12}.Price(i)}, {kind.material, Curve{3, 1.075}.Price(i)}};
     }

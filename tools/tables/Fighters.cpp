@@ -11,7 +11,8 @@ namespace {
 using namespace UnitData;
 
 constexpr Curve attackOfLevel{20, 1.065}, hpOfLevel{500, 1.06};
-constexpr Curve starsForLevel{200, 1.17}, modulesForLevel{4, 1.08};
+constexpr double earlyAttack = 16, earlyHp = 400;  // on top of it, most of it with the first ten levels: they must be felt
+constexpr Curve starsForLevel{250, 1.172}, modulesForLevel{2, 1.122};
 constexpr int stepsInStar = 4, highestStar = 5;
 
 struct Plan {
@@ -42,8 +43,9 @@ std::vector<AttributeLevel> Levels(const Plan& plan) {
         row.ownerId = plan.id;
         row.levelValue = i + 1;
         const double steps = plan.begins + double(i) * (fighterLevels - 1 - plan.begins) / (fighterLevels - 1);  // all end alike
-        row.pointAtk = int32_t(attackOfLevel.At(steps) * plan.attack);
-        row.pointHpMAX = int32_t(hpOfLevel.At(steps) * plan.hp);
+        const double early = 1 - std::exp(-steps * steps / 120);
+        row.pointAtk = int32_t((attackOfLevel.At(steps) + earlyAttack * early) * plan.attack);
+        row.pointHpMAX = int32_t((hpOfLevel.At(steps) + earlyHp * early) * plan.hp);
         if (i + 1 < fighterLevels) row.updConsumeItems = {{ItemType::Star, starsForLevel.Price(i)}, {ItemType::FighterModule, modulesForLevel.Price(i)}};
     }
     return rows;

@@ -34,19 +34,23 @@ struct Talent {
     const char* icon;
     const char* pointKey;
     int starRating, skillValue, levels;
+    int firstStep;  // from which it can be drawn: what is felt at once comes first
+    int power;      // of a level, where the attributes don't show it
     void (*set)(AttributeLevel& row, int level);
 };
 
 const Talent talents[] = {
-    {TalentSkillType::HpMAX, "hp", "hpMAX", 1, 1, 20, [](AttributeLevel& row, int level) { row.pointHpMAX = level * (40 + 6 * level); }},
-    {TalentSkillType::Atk, "attack", "atk", 1, 2, 20, [](AttributeLevel& row, int level) { row.pointAtk = level * (2 + level / 4); }},
-    {TalentSkillType::HpRecovery, "healing", "hpRecovery", 1, 1, 15, [](AttributeLevel& row, int level) { row.pointHpRecovery = float(Curve{40, 1.28}.Price(level - 1)); }},
-    {TalentSkillType::EmitSpeed, "attack_speed", "emitSpeed", 3, 2, 10, [](AttributeLevel& row, int level) { row.pointEmitSpeed = float(level) / 100; }},
-    {TalentSkillType::BattleRwdOffer, "battle_reward", "battleRwdOffer", 3, 3, 1, [](AttributeLevel& row, int) { row.pointBattleRwdOffer = 1; }},
-    {TalentSkillType::OfflineReward, "offline_reward", "offLineReward", 2, 1, 15, [](AttributeLevel& row, int level) { row.pointOffLineReward = float(level); }},
-    {TalentSkillType::HpRecoveryAddition, "recovery", "pointHpRecoveryAddition", 2, 2, 15,
+    {TalentSkillType::HpMAX, "hp", "hpMAX", 1, 1, 35, 1, 0, [](AttributeLevel& row, int level) { row.pointHpMAX = level * (50 + 3 * level); }},
+    {TalentSkillType::Atk, "attack", "atk", 1, 2, 35, 1, 0, [](AttributeLevel& row, int level) { row.pointAtk = level * (3 + level / 8); }},
+    {TalentSkillType::HpRecovery, "healing", "hpRecovery", 1, 1, 15, 11, 30,
+     [](AttributeLevel& row, int level) { row.pointHpRecovery = float(Curve{40, 1.28}.Price(level - 1)); }},
+    {TalentSkillType::EmitSpeed, "attack_speed", "emitSpeed", 3, 2, 10, 7, 50, [](AttributeLevel& row, int level) { row.pointEmitSpeed = float(level) / 100; }},
+    {TalentSkillType::BattleRwdOffer, "battle_reward", "battleRwdOffer", 3, 3, 1, 7, 150, [](AttributeLevel& row, int) { row.pointBattleRwdOffer = 1; }},
+    {TalentSkillType::OfflineReward, "offline_reward", "offLineReward", 2, 1, 15, 19, 0, [](AttributeLevel& row, int level) { row.pointOffLineReward = float(level); }},
+    {TalentSkillType::HpRecoveryAddition, "recovery", "pointHpRecoveryAddition", 2, 2, 15, 15, 30,
      [](AttributeLevel& row, int level) { row.pointHpRecoveryAddition = Curve{80, 1.28}.Price(level - 1); }},
-    {TalentSkillType::EquipEnhance, "equipment", "pointEquipEnhance", 2, 3, 14, [](AttributeLevel& row, int level) { row.pointEquipEnhance = float(level) / 100; }},
+    {TalentSkillType::EquipEnhance, "equipment", "pointEquipEnhance", 2, 3, 14, 11, 0,
+     [](AttributeLevel& row, int level) { row.pointEquipEnhance = float(level) / 100; }},
 };
 
 std::vector<TalentSkillTemplate> Talents() {
@@ -66,6 +70,7 @@ std::vector<TalentSkillTemplate> Talents() {
             AttributeLevel& points = row.levels.emplace_back();
             points.ownerId = id;
             points.levelValue = level;
+            points.pointExtraCombatPower = talent.power * level;
             talent.set(points, level);
         }
     }
@@ -79,8 +84,9 @@ std::vector<TalentDefTemplate> TalentSteps() {
     std::vector<TalentDefTemplate> rows;
     for (int step = 1; step <= count; ++step) {
         TalentDefTemplate& row = rows.emplace_back(
-            TalentDefTemplate{.id = step, .levelNeed = 1 + (step - 1) / 4, .costPoint = 1, .costStars = Curve{400, 1.048}.Price(step - 1), .pointLvAttr = {}});
-        for (const Talent& talent : talents) row.pointLvAttr.push_back({int32_t(talent.type), std::min(talent.levels, talent.levels * (step + 8) / count + 1)});
+            TalentDefTemplate{.id = step, .levelNeed = 1 + (step + 1) / 4, .costPoint = 1, .costStars = Curve{250, 1.052}.Price(step - 1), .pointLvAttr = {}});
+        for (const Talent& talent : talents)
+            row.pointLvAttr.push_back({int32_t(talent.type), step < talent.firstStep ? 0 : std::min(talent.levels, talent.levels * (step + 8) / count + 1)});
     }
     return rows;
 }

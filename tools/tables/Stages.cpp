@@ -245,7 +245,7 @@ Template& AddStage(const Stage& plan, int32_t firstWave, int32_t breakWave) {
     return stage;
 }
 
-// Two rewards a stage: half way, and for its boss.
+// Two rewards a stage: half way, and for its boss. They pay for the next steps of the fighter.
 void AddMainStages() {
     int32_t previous = 0;
     for (const Stage& plan : MainStages()) {
@@ -257,7 +257,9 @@ void AddMainStages() {
             rows.rewards.push_back({id,
                                     stage.id,
                                     stage.waveId[wave],
-                                    {{.itemType = ItemType::Diamond, .itemCount = 10}, {.itemType = ItemType::Star, .itemCount = Curve{400, 1.06}.Price(id - 1)}}});
+                                    {{.itemType = ItemType::Diamond, .itemCount = 10},
+                                     {.itemType = ItemType::Star, .itemCount = RoundPrice(150 * std::pow(number, 1.4))},
+                                     {.itemType = ItemType::FighterModule, .itemCount = 1 + number}}});
         }
     }
 }

@@ -73,7 +73,7 @@ TEST_F(DailyTest, ADaysRewardIsCollectedOnce) {
     Open("7DaysLoginView");
     const int32_t stars = Player().StarCount(), diamonds = Player().DiamondCount();
     Play("7DaysLoginView/ReceiveButton; ExtraRewardView/GetAllBtn; wait GetRewardView");
-    EXPECT_EQ(Player().StarCount(), stars + 1000);
+    EXPECT_EQ(Player().StarCount(), stars + 500);
     EXPECT_EQ(Player().DiamondCount(), diamonds + 20) << "and what the video adds";
     UIFrame::Main()->CloseCurrentWindow();
     PassTime(0.5f);
