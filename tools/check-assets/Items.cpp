@@ -18,6 +18,9 @@ void CheckBase(const Tables& t) {
         for (const int32_t id : row.default_equipment) t.base.Expect(t.equipment.Find(id), row, "there is no equipment {0}", id);
         const std::set<int32_t> ids(row.default_equipment_ids.begin(), row.default_equipment_ids.end());
         t.base.Expect(ids.size() == row.default_equipment_ids.size() && !Contains(ids, 0), row, "default_equipment_ids must differ from each other and from 0");
+        constexpr int32_t firstEvening = 2;  // stages that everybody wins on his first day
+        t.base.Expect(row.ShopUnlockStage <= firstEvening && row.EquipUnlockStage <= firstEvening, row,
+                      "the missions of the first day need the shop and the equipment, and these open too late");
         t.base.Expect(t.dropGroups.Find(row.Scoringrewards), row, "Scoringrewards: there is no drop group {0}", row.Scoringrewards);
         const bool hasCipher = Contains(std::set<size_t>{16, 24, 32}, row.AESKEY.size()) && row.AESIV.size() == 16;
         t.base.Expect(hasCipher || (row.AESKEY.empty() && row.AESIV.empty()), row, "AESKEY has 16, 24 or 32 bytes and AESIV 16, or both are empty");

@@ -12,7 +12,7 @@ using namespace UnitData;
 
 constexpr Curve attackOfLevel{20, 1.065}, hpOfLevel{500, 1.06};
 constexpr double earlyAttack = 16, earlyHp = 400;  // on top of it, most of it with the first ten levels: they must be felt
-constexpr Curve starsForLevel{250, 1.172}, modulesForLevel{2, 1.122};
+constexpr Curve starsForLevel{230, 1.188}, modulesForLevel{2, 1.11};
 constexpr int stepsInStar = 4, highestStar = 5;
 
 struct Plan {
@@ -43,8 +43,8 @@ std::vector<AttributeLevel> Levels(const Plan& plan) {
         row.ownerId = plan.id;
         row.levelValue = i + 1;
         const double steps = plan.begins + double(i) * (fighterLevels - 1 - plan.begins) / (fighterLevels - 1);  // all end alike
-        const double early = 1 - std::exp(-steps * steps / 120);
-        row.pointAtk = int32_t((attackOfLevel.At(steps) + earlyAttack * early) * plan.attack);
+        const double early = 1 - std::exp(-steps * (steps + 4) / 140);
+        row.pointAtk = int32_t(std::lround((attackOfLevel.At(steps) + earlyAttack * early) * plan.attack));
         row.pointHpMAX = int32_t((hpOfLevel.At(steps) + earlyHp * early) * plan.hp);
         if (i + 1 < fighterLevels) row.updConsumeItems = {{ItemType::Star, starsForLevel.Price(i)}, {ItemType::FighterModule, modulesForLevel.Price(i)}};
     }

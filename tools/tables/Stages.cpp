@@ -259,7 +259,7 @@ void AddMainStages() {
                                     stage.waveId[wave],
                                     {{.itemType = ItemType::Diamond, .itemCount = 10},
                                      {.itemType = ItemType::Star, .itemCount = RoundPrice(150 * std::pow(number, 1.4))},
-                                     {.itemType = ItemType::FighterModule, .itemCount = 1 + number}}});
+                                     {.itemType = ItemType::FighterModule, .itemCount = 2 + number}}});
         }
     }
 }
