@@ -75,6 +75,7 @@ void EquipCompVC::WaitForChangeEquip(const std::shared_ptr<CompEntity>& piece) {
     m_MyCollectText->object().SetActive(!waits);
     if (!waits) return;
     ScrollToTop();
+    for (const PlaceItemView& place : chosePlaceViews) place.Show(Player().GetUsedEquipEntity(place.id).get());
     for (const PlaceItemView& place : placeItemViews)
         if (place.ChosePlaceBtn) place.ChosePlaceBtn->transform().SetPosition(place.button->transform().position());
 }

@@ -58,6 +58,7 @@ private:
     Ref<QuadGraphic> m_FighterGraphic;
     Ref<Text> m_AtkText, m_HpText;
     std::vector<PlaceItemView> placeItemViews;
+    std::vector<PlaceItemView> chosePlaceViews;  // the same pieces, in the light while the player chooses a side
     Ref<SceneObject> m_WaitChosePanel, m_EmptyText;
     Ref<Button> m_CancelWaitChoseBtn, m_ButtonBarBtn;
 
@@ -68,7 +69,7 @@ private:
     Ref<ScrollRect> m_MainScrollRect;
     std::vector<Ref<LayoutElement>> m_LayoutElements;  // from above: fighter, buttons, a list's header, the list, the other's header
     Ref<LayoutElement> m_EquipLayoutElement, m_ModuleLayoutElement;
-    FIELDS_OF(AWindowController, m_FighterGraphic, m_AtkText, m_HpText, placeItemViews, m_WaitChosePanel, m_EmptyText, m_CancelWaitChoseBtn, m_ButtonBarBtn,
+    FIELDS_OF(AWindowController, m_FighterGraphic, m_AtkText, m_HpText, placeItemViews, chosePlaceViews, m_WaitChosePanel, m_EmptyText, m_CancelWaitChoseBtn, m_ButtonBarBtn,
               m_EquipListView, m_ModuleListView, m_SortBtn, m_ComposeBtn, m_GemViewBtn, m_SortText, m_MyCollectText, m_ComposeFlag, m_GemFlag, m_MainScrollRect,
               m_LayoutElements, m_EquipLayoutElement, m_ModuleLayoutElement)
 
