@@ -55,6 +55,15 @@ TEST_F(GemScreensTest, ThreeGemsBecomeABetterOne) {
     EXPECT_EQ(OwnedCount(), count - 2);
     Play("GemMergeDonePanel/CloseBtn");
     EXPECT_FALSE(Screen(ViewConst::VIEW_GEM_MERGE_VIEW).transform().FindDescendant("ComposePanel")->object().activeSelf());
+
+    GemData::GemEntities shown;
+    Player().GetGemModel().GetMergeAvaliableGems(shown);
+    GemModel::SortGemEntities(shown);
+    const auto topaz = std::find_if(shown.begin(), shown.end(), [](const auto& gem) { return gem->type == 2; }) - shown.begin();
+    for (int i = 1; i <= 3; ++i) Play("GemGridView/SlotBtn#" + std::to_string(topaz + i));
+    Play("GemMergeView/MergeBtn; wait CloseTipsText");
+    EXPECT_EQ(Read(ViewConst::VIEW_GEM_MERGE_VIEW, "GemNameText"), "Topaz");
+    Play("GemMergeDonePanel/CloseBtn");
 }
 
 // As with equipment, the better one takes the place of what went in.

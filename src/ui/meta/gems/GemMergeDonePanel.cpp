@@ -17,7 +17,7 @@ void GemMergeDonePanel::Refresh(std::shared_ptr<GemData::GemEntity> before, std:
 
 void GemMergeDonePanel::OnEnable() {
     if (!newGemEntity) return;
-    gemNameText->text = TextLocalization::GetLocalization(newGemEntity->ownDef->nameKey);
+    gemNameText->SetKey(newGemEntity->ownDef->nameKey, true);
     Stop();
     Sequence sequence;
     sequence.Append(Tween::Scale(gemSlot->transform(), 1, 0.3f).SetEase(Ease::OutBack).From(Vector3(0)));

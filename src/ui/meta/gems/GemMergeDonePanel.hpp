@@ -34,7 +34,8 @@ private:
     Ref<GemSlot> gemSlot;
     std::vector<Row> attrItems;
     Ref<Button> closeBtn;
-    Ref<Text> title, closeTipsText, gemNameText;
+    Ref<Text> title, closeTipsText;
+    Ref<TextLocalization> gemNameText;
     float fadeTime = 0.3f;
     FIELDS(gemSlot, attrItems, closeBtn, title, closeTipsText, gemNameText, fadeTime)
 
