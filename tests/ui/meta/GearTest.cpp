@@ -246,6 +246,11 @@ TEST_F(GearTest, HundredsOfPiecesScrollAsOneWithAFewRows) {
     EXPECT_LE(most, 60u);
     EXPECT_GT(list.ItemCount(), 300);
     EXPECT_TRUE(Screen(tab).transform().FindDescendant("ModuleListView")->object().activeInHierarchy());
+
+    Touch(tab, list.GetItem(list.ItemCount() / 2)->CustomObjectAs<Piece>());
+    const float place = scroll->verticalNormalizedPosition();
+    Play("EquipDetailView/CloseBtn");
+    EXPECT_FLOAT_EQ(scroll->verticalNormalizedPosition(), place) << "who has looked at a piece goes on from there";
 }
 
 }  // namespace

@@ -14,12 +14,16 @@ namespace Kestrune {
 
 COMPONENT(ChestPrize, Component)
 
-// Two at least, and equipment no fewer than the best that the player flies with.
+// Two at least, and no fewer than the best of its sort that the player flies with.
 static int32_t RareStars(const ItemViewInfo& prize) {
+    const IUserDataProxy& player = DataManager::Instance().userDataProxy();
     int32_t stars = 2;
-    EquipData::CompEntities used;
-    if (prize.isEquip()) DataManager::Instance().userDataProxy().GetUsedEquipEntities(used);
-    for (const auto& piece : used) stars = std::max(stars, EquipExtension::GetRating(*piece));
+    EquipData::CompEntities pieces;
+    if (prize.isEquip()) player.GetUsedEquipEntities(pieces);
+    for (const auto& piece : pieces) stars = std::max(stars, EquipExtension::GetRating(*piece));
+    GemData::GemEntities gems;
+    if (prize.isGem()) player.GetUsedGemEntities(gems);
+    for (const auto& gem : gems) stars = std::max(stars, gem->level);
     return stars;
 }
 
