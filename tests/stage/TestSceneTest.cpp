@@ -8,8 +8,8 @@
 #include "engine/platform/Screen.hpp"
 #include "engine/scene/Scene.hpp"
 #include "foundation/pools/SingletonMono.hpp"
+#include "stage/scenes/BattleUnitTester.hpp"
 #include "stage/scenes/PathShower.hpp"
-#include "stage/scenes/SimpleBattleController.hpp"
 
 using namespace Kestrune;
 using testing::IsEmpty;
@@ -73,6 +73,17 @@ TEST_F(UnitTesterTest, OneEnemyFightsOneFighter) {
     EXPECT_EQ(enemy->curEntity()->hpMAX(), 1100);
     for (int i = 0; i < 600; ++i) FrameLoop::Step();
     EXPECT_LT(enemy->curEntity()->hp(), enemy->curEntity()->hpMAX()) << "it has been hit";
+}
+
+TEST_F(UnitTesterTest, TheFightCanBeOverAStagesWorld) {
+    FromJsonText(*Scene::FindFirst<BattleUnitTester>(), R"({ "m_LoadBattleMap": true, "m_BattleMapName": "City" })");
+    for (int i = 0; i < 600 && !controller->GetPlayerAircraft(); ++i) FrameLoop::Step();
+    const BackgroundManager* map = Scene::FindFirst<BackgroundManager>();
+    ASSERT_NE(map, nullptr);
+    const float mileage = map->currMileage();
+    for (int i = 0; i < 60; ++i) FrameLoop::Step();
+    EXPECT_FALSE(map->curTiles().empty());
+    EXPECT_NEAR(map->currMileage() - mileage, controller->background()->speed(), 0.05f) << "as fast as the plain floor";
 }
 
 TEST_F(UnitTesterTest, TheEnemyCanBeHeld) {

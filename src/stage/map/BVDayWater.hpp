@@ -39,7 +39,6 @@ private:
     };
 
     void OnWillDraw(Camera& camera);
-    void MoveWaves(Material& material) const;
     Camera& CreateWaterObjects(Mirror& mirror, const Camera& current, Vector2 size);
     static void UpdateCameraModes(const Camera& source, Camera& target);
     void DrawRefraction(const Camera& camera, Material& material);

@@ -3,6 +3,7 @@
 #include "battle/BattleUtil.hpp"
 #include "battle/patterns/EmittingSystemPreset.hpp"
 #include "engine/core/Format.hpp"
+#include "engine/core/Time.hpp"
 #include "engine/loop/FrameLoop.hpp"
 #include "engine/scene/Scene.hpp"
 #include "foundation/audio/AudioManager.hpp"
@@ -33,11 +34,24 @@ void BattleUnitTester::Awake() {
 void BattleUnitTester::Start() { StartRoutine(SetUp()); }
 
 Routine BattleUnitTester::SetUp() {
-    if (m_LoadBattleMap && !m_BattleMapName.empty()) Log::Warning("there are no battle maps yet: the plain floor stays in place of \"" + m_BattleMapName + '"');
+    if (m_LoadBattleMap && !m_BattleMapName.empty()) co_await LoadMap();
     if (AudioManager* audio = AudioManager::Instance()) co_await audio->InitAsync(nullptr, nullptr, 0);
     co_await battleController->InitAsync();
     CreatePlayer();
     CreateEnemy();
+}
+
+Routine BattleUnitTester::LoadMap() {
+    const auto& view = *battleController->Get<BattleViewportController>();
+    map = &object().Add<BackgroundManager>();
+    map->SetBattlePlane(battleController->mainCamera(), Plane());
+    MapSettings settings;
+    settings.mapSceneName = m_BattleMapName;
+    co_await map->InitAsync(settings, nullptr, 0);
+    if (!map->tileRoot()) co_return;
+    battleController->background()->HidFloor();
+    map->InitTiles(view.tileViewBtm, glm::distance(view.tileViewBtm, view.tileViewTop));
+    map->SetRun(true);
 }
 
 void BattleUnitTester::CreatePlayer() {
@@ -73,9 +87,17 @@ void BattleUnitTester::CreateEnemy() {
     battleController->LaunchUnit(enemyUnit.get(), std::move(data));
 }
 
+void BattleUnitTester::Update() {
+    if (map) {
+        map->overriedSpeed = battleController->background()->speed();
+        map->UpdateState(Time::deltaTime(), player ? player->positionInBattlePlane() : Vector3(0));
+    }
+    UpdateOverlay();
+}
+
 // --- The overlay -------------------------------------------------------------------------------------
 
-void BattleUnitTester::Update() {
+void BattleUnitTester::UpdateOverlay() {
     if (!m_Overlay) return;
     m_Overlay->SetActive(m_Debug);
     if (!m_Debug) return;

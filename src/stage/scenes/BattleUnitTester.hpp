@@ -7,6 +7,7 @@
 #include "config/tables/ShooterBuff.hpp"
 #include "engine/ui/Text.hpp"
 #include "foundation/Names.hpp"
+#include "stage/map/BackgroundManager.hpp"
 #include "stage/scenes/SimpleBattleController.hpp"
 
 namespace Kestrune {
@@ -15,17 +16,19 @@ class BattleUnitTester : public Component {
 public:
     void Awake() override;
     void Start() override;
-    void Update() override;  // the overlay, while m_Debug is set
+    void Update() override;
 
 private:
     Routine SetUp();
+    Routine LoadMap();
     void CreatePlayer();
     void CreateEnemy();
+    void UpdateOverlay();
     void Hold();  // the enemy, as it is
     void GoOn();
     MESSAGES(Hold, GoOn)
 
-    bool m_Debug = false;
+    bool m_Debug = false;  // shows the overlay
     bool m_LoadBattleMap = false;  // in place of the plain floor
     std::string m_BattleMapName;
     std::string m_PlayerPrefabName, m_PlayerUAVLPrefabName, m_PlayerUAVRPrefabName;
@@ -50,6 +53,7 @@ private:
     OPTIONAL(m_Overlay, m_HoldingButtons, m_EnemyState)
 
     Ref<SimpleBattleController> battleController;
+    Ref<BackgroundManager> map;
     Ref<BattleUnit> enemyUnit;
     Ref<PlayerAircraft> player;
 };
