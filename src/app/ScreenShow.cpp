@@ -51,6 +51,11 @@ StageController& Stage() { return *StageController::Instance(); }
 void GoOn() {
     if (Stage().GetCurrState() == StageState::Ready) Stage().HandleEnterBattleAction();
     if (Stage().GetCurrState() != StageState::WaitSkillSelect) return;
+    if (Stage().IsNormalStage()) {
+        BattleSkills cards;
+        Stage().battleData.SelectBattleSkills(1, 0, cards);
+        return Stage().FinishMultiSkillReward(cards, "");
+    }
     EquipData::CompEntities offered;
     Stage().battleData.SelectEntryEquipEntities(offered);
     Stage().FinishEquipReward(offered.empty() ? nullptr : offered.front());

@@ -55,6 +55,38 @@ TEST_F(WholeStageTest, AnInterruptedBattleGoesOnWithTheNextWave) {
     EXPECT_TRUE(RunUntil(StageState::Victory));
 }
 
+TEST_F(WholeStageTest, ABattleInterruptedAtAChoiceGoesOnWithIt) {
+    const std::vector<int32_t> waves{Wave(), Wave()};
+    screens->answers = false;
+    Begin(waves);
+    ASSERT_TRUE(RunUntil(StageState::Normal));
+    stage->battleData.AcquireItem(ItemType::Exp, data.stageConfig->GetStageLevelTemplate(1)->expMax);
+    ASSERT_TRUE(RunUntil(StageState::WaitSkillSelect));
+    const BattlingPrstData snapshot = data.userDataProxy().GetBattlingData();
+    stage->ClearStage();
+
+    screens->answers = true;
+    Begin(waves, &snapshot);
+    EXPECT_TRUE(RunUntil(StageState::Victory));
+    EXPECT_THAT(screens->told, ElementsAre("cards", "cards", "victory"));
+    EXPECT_EQ(stage->battleData.GetUsedSkills().size(), 1u);
+}
+
+TEST_F(WholeStageTest, ABattleInterruptedAfterItsLastWaveIsWon) {
+    const std::vector<int32_t> waves{Wave(), Wave()};
+    Begin(waves);
+    ASSERT_TRUE(RunUntil([&] { return stage->battleData.IsLastWave() && stage->GetCurrState() == StageState::WaveFinishing; }));
+    const BattlingPrstData snapshot = data.userDataProxy().GetBattlingData();
+    stage->ClearStage();
+
+    Begin(waves, &snapshot);
+    EXPECT_TRUE(RunUntil(StageState::Victory));
+    const std::optional<StageRecord> record = data.userDataProxy().GetStageRecord(10001);
+    ASSERT_TRUE(record);
+    EXPECT_TRUE(record->isFinished);
+    EXPECT_EQ(record->waveHighest, 2);
+}
+
 TEST_F(WholeStageTest, ARewardBetweenTwoWavesWaitsForTheNext) {
     Begin({Wave(), Wave(WaveType::Boss), Wave()});
     ASSERT_TRUE(RunUntil(StageState::WaveEntering)) << "the ground hurries on to the boss";

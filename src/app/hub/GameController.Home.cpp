@@ -25,7 +25,7 @@ StageController& Stage() { return *StageController::Instance(); }
 bool IsStale(const BattlingPrstData& snapshot) {
     if (Stage().IsInfiniteStage()) return Stage().currInfStageTmpl() && snapshot.stageId != Stage().currInfStageTmpl()->id;
     const StageData::Template* selected = Stage().currStageTmpl();
-    return selected && (snapshot.stageId != selected->id || snapshot.waveIndex > int32_t(selected->waveId.size()) - 2);
+    return selected && (snapshot.stageId != selected->id || snapshot.waveIndex >= int32_t(selected->waveId.size()));
 }
 
 }  // namespace

@@ -28,11 +28,12 @@ struct BattlingPrstData : PrstData {
     std::vector<int32_t> usedSkills;
     std::vector<DropsumeConf> dropsumes;
     std::vector<int32_t> destroyBattleUnitIds;
+    bool isCardDue = false;  // for a level gained
 
     virtual ~BattlingPrstData() = default;
     virtual bool IsValid() const { return stageId > 0; }
     virtual void Clear();
-    FIELDS(stageId, waveIndex, stageLevel, revivalCount, playerHP, playerHPMax, items, equipItems, gemItems, usedSkills, dropsumes, destroyBattleUnitIds)
+    FIELDS(stageId, waveIndex, stageLevel, revivalCount, playerHP, playerHPMax, items, equipItems, gemItems, usedSkills, dropsumes, destroyBattleUnitIds, isCardDue)
 };
 
 // The same of an infinite stage, where equipment is chosen on the way.

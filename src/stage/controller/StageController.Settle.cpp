@@ -73,6 +73,7 @@ void StageController::SettleBattle(bool isVictory) {
     RmtUserData::BattleSettleStageInfo info;
     info.stage_id = currStageId();
     info.passed_wave_count = battleData.currWaveIndex + isVictory;
+    if (IsNormalStage()) info.passed_wave_count = std::min(info.passed_wave_count, battleData.waveTotals);
     info.acquired_exp = battleData.ItemCount(ItemType::PlayerExp);
     info.is_victory = isVictory;
     info.acquired_items = AcquiredItems(battleData);
@@ -114,9 +115,16 @@ void StageController::SetStageSweepDrops() {
         const ItemDropConf* drop = group && WaveDrops::Happens(*group) ? WaveDrops::DrawDrop(groupId) : nullptr;
         if (!drop) continue;
         const int32_t count = Random::RangeInclusive(drop->countMin, drop->countMax);
-        if (drop->equipId > 0) battleData.AddEquip(drop->equipId, count);
-        else if (drop->gemId > 0) battleData.AddGem(drop->gemId, count);
-        else battleData.AddItem(drop->itemId, count);
+        if (drop->equipId > 0) {
+            battleData.AddEquip(drop->equipId, count);
+            Log::Info(Format("battleData equipId:{0}, count:{1}", drop->equipId, count));
+        } else if (drop->gemId > 0) {
+            battleData.AddGem(drop->gemId, count);
+            Log::Info(Format("battleData gemId:{0}, count:{1}", drop->gemId, count));
+        } else {
+            battleData.AddItem(drop->itemId, count);
+            Log::Info(Format("battleData itemId:{0}, count:{1}", drop->itemId, count));
+        }
     }
 }
 

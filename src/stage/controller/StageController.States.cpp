@@ -67,12 +67,17 @@ void StageController::LeaveLoadSegment() {
     weatherHandler->SetDisplayWeather(true);
 }
 
-// With the fighter in its place there may be a choice before the first wave.
+// With the fighter in its place there may be a choice before the first wave, or the one at which the battle was interrupted.
+bool StageController::HasReadyChoice() const {
+    if (IsNormalStage() && battleData.IsWaveLevelUp) return true;
+    return battleData.currWaveIndex == 0 && (IsNormalStage() ? player().GetAttribute().readyReward : !battleData.battlingData->IsValid());
+}
+
 void StageController::LeaveStart() {
     if (!IsStateFinished(StageState::Start) || !player().IsReadyFlyFinished()) return;
     isFirstWave = true;
-    const bool hasChoice = battleData.currWaveIndex == 0 && (IsNormalStage() ? player().GetAttribute().readyReward : !battleData.battlingData->IsValid());
-    if (hasChoice) ApplyPrepareSkillSelectState(RewardSource::BattleReady);
+    if (!currWaveTmpl()) FinishStage();  // interrupted after its last wave
+    else if (HasReadyChoice()) ApplyPrepareSkillSelectState(RewardSource::BattleReady);
     else ApplyReadyState();
 }
 
@@ -104,7 +109,7 @@ void StageController::LeaveEntering() {
 
 void StageController::LeaveWaveEntering() {
     if (!IsStateFinished(StageState::WaveEntering)) return;
-    bgM->overriedSpeed = -1;
+    ChangeMapSpeed(-1, 0);
     if (!isFirstWave) battleData.NextWave();
     isFirstWave = false;
     CommitWave();

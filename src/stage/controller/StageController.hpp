@@ -179,6 +179,7 @@ private:
     void LeaveNormal();
     void LeaveWaveClearing();
     void OfferReward();
+    bool HasReadyChoice() const;
     bool HasOffer();
     void ApplyReadyState();
     void ApplyNormalState();

@@ -74,6 +74,7 @@ Routine StageController::InitBaseResources(IProgressCollection* progressColl) {
     step("Complete_loading_3", "loading_7");
     co_await NextFrame();
     co_await ShaderHelper::WarmUpAsync(progressColl, 5);
+    Log::Info(Format("^^Shader warmup elapsed ms:{0}", clock.Milliseconds()));
     AnalyticsProxy::TrackWithTime("Complete_WarmUp", clock.Milliseconds());
 }
 

@@ -61,6 +61,7 @@ void BattleData::ResumePlayer() {
     onBattleExpChanged.Invoke(ItemCount(ItemType::Exp), mCurrLevelTmpl ? mCurrLevelTmpl->expMax : 0, currLevel(), false);
     ReuseBattlingSkills(battlingData->usedSkills);
     ReuseBattlingDestroyUnitList(battlingData->destroyBattleUnitIds);
+    IsWaveLevelUp = battlingData->isCardDue;
 }
 
 void BattleData::GrantDeveloperWishes() {

@@ -179,6 +179,7 @@ const BattlingPrstData& BattleData::RecordToBattlingData(bool recordWave) {
     for (const BattleSkillDef* skill : GetUsedSkills()) snapshot.usedSkills.push_back(skill->id);
     snapshot.dropsumes = dropsumeArray;
     snapshot.destroyBattleUnitIds = destroyBattleUnitIdList;
+    snapshot.isCardDue = IsWaveLevelUp;
     if (auto* infinite = dynamic_cast<InfBattlingPrstData*>(&snapshot)) RecordEquipment(*infinite);
     return snapshot;
 }
