@@ -18,11 +18,6 @@ void AddTo(std::vector<ItemBundle>& bundles, const std::vector<ItemBundle>& item
     for (const ItemBundle& item : items) AddTo(bundles, item.itemType, item.itemCount);
 }
 
-int32_t CountIn(const std::vector<ItemBundle>& bundles, ItemType itemType) {
-    const int32_t index = UserData::ItemBundleListIndexOf(bundles, itemType);
-    return index < 0 ? 0 : bundles[size_t(index)].itemCount;
-}
-
 }  // namespace
 
 // --- Settings

@@ -36,10 +36,12 @@ int32_t UserItems::ItemBundleListIndexOf(std::span<const ItemBundle> itemBundles
     return found == itemBundles.end() ? -1 : int32_t(found - itemBundles.begin());
 }
 
-int32_t UserItems::GetItemCount(ItemType type) const {
-    const int32_t index = ItemBundleListIndexOf(corePrstData.itemBundles, type);
-    return index < 0 ? 0 : corePrstData.itemBundles[size_t(index)].itemCount;
+int32_t UserItems::CountIn(std::span<const ItemBundle> itemBundles, ItemType itemType) {
+    const int32_t index = ItemBundleListIndexOf(itemBundles, itemType);
+    return index < 0 ? 0 : itemBundles[size_t(index)].itemCount;
 }
+
+int32_t UserItems::GetItemCount(ItemType type) const { return CountIn(corePrstData.itemBundles, type); }
 
 void UserItems::SetItemCount(ItemType type, int32_t count) {
     const int32_t index = ItemBundleListIndexOf(corePrstData.itemBundles, type);

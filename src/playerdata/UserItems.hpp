@@ -28,6 +28,7 @@ public:
     bool CheckHasEnoughCurrency(const ItemBundle& itemBundle) const;  // money is always enough: the phone's store asks for it
     void GetOwnedTrainingMaterial(std::vector<ItemBundle>& coll) const;
     static int32_t ItemBundleListIndexOf(std::span<const ItemBundle> itemBundles, ItemType itemType);
+    static int32_t CountIn(std::span<const ItemBundle> itemBundles, ItemType itemType);
     bool VerifyItems(std::span<const ItemBundle> itemBundles) const;  // the player has exactly these counts
     bool VerifyItem(const ItemBundle& itemBundle) const;
     ItemViewInfo GetItemViewInfo(const ItemDropBundle& itemDropBundle) const;

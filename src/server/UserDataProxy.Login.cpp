@@ -12,52 +12,50 @@ namespace Kestrune::Data {
 using Tillgrove::Common::TimeUtil;
 using Flag = RmtUserData::TypeFlag;
 
-// Whatever comes of it, the start of the game goes on: onLoginResponsed is raised once.
-void UserDataProxy::UserLogin() {
-    isLoginWaiting = true;
-    const auto fail = [this](const ServiceError&) {
+// The start of the game waits for onLoginResponsed, which is raised once: with the answer, or as soon as it is clear that nobody is
+// there to give one. What is answered later counts all the same.
+void UserDataProxy::UserLogin() { isLoginWaiting = isLoginAwaited = true; }
+
+void UserDataProxy::SendLogin() {
+    isLoginWaiting = false;
+    const bool hasReport = std::exchange(isReportNew, false);
+    PostData::Login question;
+    question.verifyOfflineBattle = hasReport;
+    question.prevLoginOnlineTime = PlayingTimeForOfflineReward();
+    if (hasReport) question.offlineBattleInfo = OfflineReport();
+    const auto fail = [this, hasReport](const ServiceError& error) {
+        if (hasReport) OnReportFailed(error);
         userdataVerifying = true;
         FinishLogin(false);
     };
-    RequestEnqueue(false, [this, fail] {
-        const bool hasReport = std::exchange(isReportNew, false);
-        PostData::Login question;
-        question.verifyOfflineBattle = hasReport;
-        question.prevLoginOnlineTime = PlayingTimeForOfflineReward();
-        if (hasReport) question.offlineBattleInfo = OfflineReport();
-        const auto onError = [this, hasReport, fail](const ServiceError& error) {
-            if (hasReport) OnReportFailed(error);
-            fail(error);
-        };
-        Send<RmtUserData::LoginResult>(
-            question,
-            [this, hasReport, onError](const RmtUserData::LoginResult& result) {
-                if (!result.verifiedData.airCoreData || !result.verifiedData.airItemData) return onError(noRecord);
-                if (hasReport) ForgetOfflineReport();
-                FinishLogin(Guard("login", [&] { OnLogin(result); }));
-            },
-            onError);
-    }, fail);
+    Send<RmtUserData::LoginResult>(
+        question,
+        [this, hasReport, fail](const RmtUserData::LoginResult& result) {
+            if (!result.verifiedData.airCoreData || !result.verifiedData.airItemData) return fail(noRecord);
+            if (hasReport) ForgetOfflineReport();
+            FinishLogin(Guard("login", [&] { OnLogin(result); }));
+        },
+        fail);
 }
 
 void UserDataProxy::FinishLogin(bool success) {
-    isLoginWaiting = false;
-    onLoginResponsed.Invoke(lastNumber, success);
-    if (success) UpdateLocalInfosForNewDay();
-    dailyMissionModel->DailyMissionLoginGame();
+    const bool isAwaited = std::exchange(isLoginAwaited, false);
+    if (isAwaited) onLoginResponsed.Invoke(lastNumber, success);
+    const bool isNewDay = success && UpdateLocalInfosForNewDay();
+    if (isAwaited || isNewDay) dailyMissionModel->DailyMissionLoginGame();
 }
 
 void UserDataProxy::OnLogin(const RmtUserData::LoginResult& result) {
     const RmtUserData::VerifiedData& verified = result.verifiedData;
-    const std::string player = PostData::Login().playerID;
-    const bool syncMinorData = !verified.isNewPlayer && LoginUserId() != player;
+    const bool syncMinorData = !verified.isNewPlayer && !HasLoggedIn();
     if (syncMinorData) Log::Info("--Remote user data will be synchronized--"), ClearMinorDataChangedFlag();
-    SetOfflineReward(result.offlineTime, result.offlineRewardStars);
+    if (isLoginAwaited) SetOfflineReward(result.offlineTime, result.offlineRewardStars);
+    else ClearOfflineReward();  // he is playing already: the stars of his absence are just there
     SettleReport(verified);
     userdataVerifying = false;
     SetPlayingTimeForOfflineReward(0);
     SetUserRegistTime(result.user_regist_time);
-    SetLoginUserId(player);
+    SetLoginUserId(PostData::Login().playerID);
     SyncParts(verified, Flag::ALL, syncMinorData);
 
     if (!verified.chest_infos.empty()) SyncChestInfos(verified.chest_infos), onChestInfosChanged.Invoke();
@@ -66,6 +64,9 @@ void UserDataProxy::OnLogin(const RmtUserData::LoginResult& result) {
     if (!verified.lucky_lottery_infos.empty()) SyncLuckyLotteryInfos(verified.lucky_lottery_infos), onLuckyLotteryInfosChanged.Invoke();
     if (verified.seven_days_login_info.current_day > 0) SyncSevenDaysLoginInfo(verified.seven_days_login_info);
 }
+
+// Whether the record on this device is this player's.
+bool UserDataProxy::HasLoggedIn() const { return LoginUserId() == PostData::Login().playerID; }
 
 void UserDataProxy::GetInfosForNewDay() {
     GetDailyBoxInfo();

@@ -18,9 +18,10 @@ void UserDataProxy::UploadMinorData() {
     minorDataTimer += Time::unscaledDeltaTime();
     if (minorDataTimer < minorDataSendInterval) return;
     minorDataTimer = 0;
-    if (MinorDataChangedFlag() > 0 && minorDataSent == 0) SaveMinorData(MinorDataChangedFlag());
+    if (MinorDataChangedFlag() > 0 && minorDataSent == 0 && HasLoggedIn()) SaveMinorData(MinorDataChangedFlag());
 }
 
+// Before the first login the server may know a player's choices that this device doesn't.
 // The marks stay until the server has answered; what is marked again meanwhile is sent once more.
 void UserDataProxy::SaveMinorData(int32_t dataTypeFlag) {
     PostData::SaveMinor question;

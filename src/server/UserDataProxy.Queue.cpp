@@ -8,12 +8,16 @@
 //  3. It is forgotten when the server has accepted it, or has refused it for good (a code above 1000). What the server refuses for
 //     now is collected again.
 //  4. If no answer comes, or the game ends before it, nobody knows whether the report counted, so it is never just repeated: the
-//     next record that the server sends, to a login or to a question, shows it (HasCounted). Until then nothing else is asked.
+//     next record that the server sends, to a login or to a comparison, shows it (HasCounted). Until then nothing else is asked.
 //
 // What the player asks for (a chest, an upgrade) is sent once and counts when the answer is there. If none came, the records are
 // compared before the next request, and if they differ the server's holds.
 //
-// After a failure reports and comparisons rest for 10, 20, 40 ... 300 seconds; a request of the player has them compared at once.
+// After a failure reports and comparisons rest for 10, 20, 40 ... 300 seconds; when the player asks for something, the records are
+// compared at once.
+#include <algorithm>
+
+#include "engine/core/Numbers.hpp"
 #include "engine/core/Time.hpp"
 #include "server/UserDataProxy.hpp"
 
@@ -24,41 +28,52 @@ namespace {
 constexpr float firstPause = 10, longestPause = 300;
 constexpr int32_t refusedForGood = 1001;
 
+// The server has read the question and did nothing.
+bool IsRefusal(const ServiceError& error) {
+    return error.type == ServiceError::Type::ServerOperationFail || error.type == ServiceError::Type::PostDataError;
+}
+
 }  // namespace
 
 void UserDataProxy::OnUpdate() {
     sinceFailure += Time::unscaledDeltaTime();
     UploadMinorData();
+    if (isLoginAwaited && ServiceRequest::isServerSilent()) FinishLogin(false);
     if (ServiceRequest::isSending()) return;
-    if (isReportNew && !isLoginWaiting) return SendReport();
-    if (IsReportDue()) return MakeReport();
-    if (!isLoginWaiting && !IsOfflineDataCleared() && sinceFailure >= pause) return FetchUserData(RmtUserData::TypeFlag::ALL, true);
-    SendNextRequest();
+
+    const bool isRested = sinceFailure >= pause;
+    if (isLoginWaiting) CanLoginReport() ? MakeReport() : SendLogin();
+    else if (isReportNew) SendReport();
+    else if (isRested && !IsOfflineDataCleared()) AreRecordsKnown() ? MakeReport() : CompareRecords();
+    else if (requestFuncQueue.empty()) return;
+    else if (AreRecordsKnown() || requestFuncQueue.front().isCompared) SendNextRequest();
+    else if (isRested || HasForceWaitRequestInQueue()) CompareRecords();
 }
 
-// Both records must be the same before, or its effect can't be told. A login takes those with experience along.
-bool UserDataProxy::IsReportDue() const {
-    if (HasOfflineReport() || IsOfflineDataCleared()) return false;
-    return isLoginWaiting ? GetUnreportedExp() > 0 : !userdataVerifying && sinceFailure >= pause;
-}
+// Whether the device knows what the server has.
+bool UserDataProxy::AreRecordsKnown() const { return !HasOfflineReport() && !userdataVerifying; }
+
+// --- What the player asks for
 
 void UserDataProxy::RequestEnqueue(bool forceWait, std::function<void()> action, std::function<void(const ServiceError&)> fail) {
-    requestFuncQueue.push_back({std::move(action), std::move(fail), forceWait, ++lastNumber});
+    ++lastNumber;
+    requestFuncQueue.push_back({std::move(action), std::move(fail), forceWait});
 }
 
+// If the records couldn't be compared it is sent all the same, unless nobody is there or it would hide whether a report counted.
 void UserDataProxy::SendNextRequest() {
-    if (requestFuncQueue.empty()) return;
-    const bool isReportOpen = HasOfflineReport() && !isLoginWaiting;
-    const bool isCompared = std::exchange(lastCompared, requestFuncQueue.front().number) == requestFuncQueue.front().number;
-    if ((isReportOpen || (userdataVerifying && !isLoginWaiting)) && !isCompared) return FetchUserData(RmtUserData::TypeFlag::ALL, true);
     const RequestFunc request = std::move(requestFuncQueue.front());
     requestFuncQueue.pop_front();
-    if (!isReportOpen) return request.action();
+    const bool isHopeless = HasOfflineReport() || lastFailure.type == ServiceError::Type::NetError;
+    if (AreRecordsKnown() || !isHopeless) return request.action();
     Guard("request", [&] { request.fail(lastFailure); });
     CloseWaitingView();
 }
 
 // --- Reports
+
+// Battles bring experience, by which the answer to any later login shows whether this one counted.
+bool UserDataProxy::CanLoginReport() const { return !HasOfflineReport() && GetUnreportedExp() > 0; }
 
 void UserDataProxy::MakeReport() {
     MakeOfflineReport();
@@ -88,14 +103,61 @@ void UserDataProxy::OnReportAnswered(const RmtUserData::VerifiedData& verified) 
 
 void UserDataProxy::OnReportFailed(const ServiceError& error) {
     Rest(error);
-    const bool isRefused = error.type == ServiceError::Type::ServerOperationFail || error.type == ServiceError::Type::PostDataError;
-    if (isRefused) TakeBackOfflineReport();
+    if (IsRefusal(error)) TakeBackOfflineReport();
 }
 
 void UserDataProxy::Rest(const ServiceError& error) {
     lastFailure = error;
     sinceFailure = 0;
     pause = std::clamp(pause * 2, firstPause, longestPause);
+}
+
+// --- Comparing the records
+
+// A server that refuses it may have forgotten who asks; a login tells it, and brings the record too.
+void UserDataProxy::CompareRecords() {
+    for (RequestFunc& request : requestFuncQueue) request.isCompared = true;
+    PostData::FetchData question(RmtUserData::TypeFlag::ALL);
+    question.fetchMinorData = false;
+    Send<RmtUserData::FecthDataResult>(
+        question, [this](const RmtUserData::FecthDataResult& result) { OnRecordsCompared(result.airData); },
+        [this](const ServiceError& error) {
+            Rest(error);
+            isLoginWaiting = IsRefusal(error);
+        });
+}
+
+// What the player waits for was worked out from the record as it was here: if that was wrong, it is dropped.
+void UserDataProxy::OnRecordsCompared(const RmtUserData::AirData& theirs) {
+    if (!theirs.airCoreData || !theirs.airItemData) return Rest(noRecord);
+    SettleReport(theirs);
+    pause = 0;
+    userdataVerifying = false;
+    if (IsSameAs(theirs)) return;
+    SyncParts(theirs, RmtUserData::TypeFlag::ALL, false);
+    const auto asked = std::ranges::find_if(requestFuncQueue, [](const RequestFunc& request) { return request.isCompared && request.forceWait; });
+    if (asked != requestFuncQueue.end()) requestFuncQueue.erase(asked);
+    onUserDataVerifyNotCorrect.Invoke();
+}
+
+void UserDataProxy::SettleReport(const RmtUserData::AirData& theirs) {
+    if (!HasOfflineReport()) return;
+    if (HasCounted(OfflineReport(), theirs)) ForgetOfflineReport();
+    else TakeBackOfflineReport();
+}
+
+// Only battles bring experience, and it never sinks. A report without it shows by the items that it gave and took.
+bool UserDataProxy::HasCounted(const RmtUserData::BattleSettleInfo& report, const RmtUserData::AirData& theirs) const {
+    int64_t exp = 0;
+    for (const RmtUserData::BattleSettleStageInfo& stage : report.battle_stages) exp = SaturatingAdd(exp, stage.acquired_exp);
+    if (exp > 0) return theirs.airCoreData->exp_total > ExpTotal() - GetUnreportedExp();
+
+    std::optional<ItemBundle> proof;  // energy comes back by itself
+    for (const ItemBundle& item : GetReportedItems())
+        if (!proof || proof->itemType == ItemType::Energy) proof = item;
+    if (!proof) return false;
+    const int64_t surplus = int64_t(CountIn(OwnItems(*theirs.airItemData), proof->itemType)) - GetItemCount(proof->itemType);
+    return std::abs(surplus - proof->itemCount) < std::abs(surplus);
 }
 
 }  // namespace Kestrune::Data

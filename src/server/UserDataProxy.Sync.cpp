@@ -22,11 +22,6 @@ int32_t RemainOf(const RmtUserData::ChestInfo& info) {
     return (chest ? chest->dailyCount : 0) - info.open_count;
 }
 
-int32_t CountIn(const std::vector<ItemBundle>& items, ItemType type) {
-    const int32_t index = UserItems::ItemBundleListIndexOf(items, type);
-    return index < 0 ? 0 : items[size_t(index)].itemCount;
-}
-
 }  // namespace
 
 // --- Part by part
@@ -198,53 +193,16 @@ void UserDataProxy::SyncParts(const RmtUserData::AirData& data, int32_t typeFlag
     UserData::SetShakeOn(setting.shakeOn);
 }
 
-// --- Whether a report that wasn't answered counted
-
-void UserDataProxy::SettleReport(const RmtUserData::AirData& theirs) {
-    if (!HasOfflineReport()) return;
-    if (HasCounted(OfflineReport(), theirs)) ForgetOfflineReport();
-    else TakeBackOfflineReport();
-}
-
-// Only battles bring experience, and it never sinks. A report without it shows by the items that it gave and took.
-bool UserDataProxy::HasCounted(const RmtUserData::BattleSettleInfo& report, const RmtUserData::AirData& theirs) const {
-    int64_t exp = 0;
-    for (const RmtUserData::BattleSettleStageInfo& stage : report.battle_stages) exp = SaturatingAdd(exp, stage.acquired_exp);
-    if (exp > 0) return theirs.airCoreData->exp_total > ExpTotal() - GetUnreportedExp();
-
-    std::optional<ItemBundle> proof;  // energy comes back by itself
-    for (const ItemBundle& item : GetReportedItems())
-        if (!proof || proof->itemType == ItemType::Energy) proof = item;
-    if (!proof) return false;
-    const int64_t surplus = int64_t(CountIn(OwnItems(*theirs.airItemData), proof->itemType)) - GetItemCount(proof->itemType);
-    return std::abs(surplus - proof->itemCount) < std::abs(surplus);
-}
-
 // --- Asking for parts
 
-// needVerify: compares, before the request that waits first; it was worked out from a record that may be wrong.
+// needVerify: all of them, to be compared before the next request.
 void UserDataProxy::FetchUserData(int32_t typeFlag, bool needVerify) {
+    if (needVerify) return void(userdataVerifying = true);
     PostData::FetchData question(typeFlag);
-    question.fetchMinorData = !needVerify;
+    question.fetchMinorData = true;
     using Result = RmtUserData::FecthDataResult;
-    if (!needVerify)
-        return Ask<Result>(Wait::Background, OnFail::Ignore, std::move(question),
-                           [this](const PostData::FetchData& asked, const Result& result) { SyncParts(result.airData, asked.typeFlag, true); });
-    const int32_t waiting = requestFuncQueue.empty() ? 0 : requestFuncQueue.front().number;
-    Send<Result>(
-        question, [this, waiting](const Result& result) { OnVerified(result.airData, waiting); }, [this](const ServiceError& error) { Rest(error); });
-}
-
-// waiting: the request that the player waited for then.
-void UserDataProxy::OnVerified(const RmtUserData::AirData& data, int32_t waiting) {
-    if (!data.airCoreData || !data.airItemData) return Rest(noRecord);
-    SettleReport(data);
-    pause = 0;
-    userdataVerifying = false;
-    if (IsSameAs(data)) return;
-    SyncParts(data, Flag::ALL, false);
-    std::erase_if(requestFuncQueue, [waiting](const RequestFunc& request) { return request.number == waiting && request.forceWait; });
-    onUserDataVerifyNotCorrect.Invoke();
+    Ask<Result>(Wait::Background, OnFail::Ignore, std::move(question),
+                [this](const PostData::FetchData& asked, const Result& result) { SyncParts(result.airData, asked.typeFlag, true); });
 }
 
 bool UserDataProxy::IsSameAs(const RmtUserData::AirData& data) const {

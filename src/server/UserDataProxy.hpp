@@ -109,8 +109,8 @@ protected:
     struct RequestFunc {
         std::function<void()> action;                   // sends it
         std::function<void(const ServiceError&)> fail;  // it can't be sent
-        bool forceWait = false;  // the player waits for it
-        int32_t number = 0;
+        bool forceWait = false;                         // the player waits for it
+        bool isCompared = false;                        // somebody tried to compare the records before it
     };
     template <class Result, class Question>
     void Send(const Question& question, std::function<void(const Result&)> apply, std::function<void(const ServiceError&)> fail) {
@@ -127,14 +127,17 @@ protected:
     static inline const ServiceError noRecord{ServiceError::Type::UnknowResponse, -1, "the answer has no record"};
     void RequestEnqueue(bool forceWait, std::function<void()> action, std::function<void(const ServiceError&)> fail);
     void SendNextRequest();
-    bool IsReportDue() const;
+    bool AreRecordsKnown() const;
+    bool CanLoginReport() const;
     void MakeReport();
     void SendReport();
     void OnReportAnswered(const RmtUserData::VerifiedData& verified);
     void OnReportFailed(const ServiceError& error);
+    void Rest(const ServiceError& error);
+    void CompareRecords();
+    void OnRecordsCompared(const RmtUserData::AirData& theirs);
     void SettleReport(const RmtUserData::AirData& theirs);
     bool HasCounted(const RmtUserData::BattleSettleInfo& report, const RmtUserData::AirData& theirs) const;
-    void Rest(const ServiceError& error);
     void UploadMinorData();
 
     void ShowWaitingView();
@@ -162,12 +165,13 @@ protected:
     void SyncSevenDaysLoginInfo(const RmtUserData::SevenDaysLoginInfo& info);
     void SyncParts(const RmtUserData::AirData& data, int32_t typeFlag, bool syncMinorData);
 
-    void FinishLogin(bool success);
+    void SendLogin();
     void OnLogin(const RmtUserData::LoginResult& result);
+    void FinishLogin(bool success);
+    bool HasLoggedIn() const;
     bool UpdateLocalInfosForNewDay();  // false: the day is known already
     void RefillWheels();
     bool IsSameAs(const RmtUserData::AirData& data) const;
-    void OnVerified(const RmtUserData::AirData& data, int32_t waiting);
     void BeginRecovery();
     void MarkMinor(bool isChanged, int32_t typeFlag);
     CompEntities FindPieces(const std::vector<int32_t>& ids);  // none if one is gone
@@ -175,8 +179,8 @@ protected:
 
     std::deque<RequestFunc> requestFuncQueue;
     int32_t lastNumber = 0;
-    int32_t lastCompared = 0;        // before the request of this number
-    bool isLoginWaiting = false;
+    bool isLoginWaiting = false;     // it hasn't left yet
+    bool isLoginAwaited = false;     // by the start of the game
     bool isReportNew = false;        // it hasn't left yet
     bool userdataVerifying = false;  // the records may differ, apart from the report
     bool waitingViewVisible = false;

@@ -8,6 +8,7 @@
 
 #include <filesystem>
 #include <regex>
+#include <set>
 #include <thread>
 
 #include "Bot.hpp"
@@ -16,6 +17,7 @@
 #include "engine/core/Time.hpp"
 #include "engine/net/HttpClient.hpp"
 #include "engine/storage/Preferences.hpp"
+#include "playerdata/records/SysRmtData.hpp"
 #include "services/AppData.hpp"
 
 using namespace Kestrune;
@@ -74,6 +76,36 @@ public:
 
 private:
     std::shared_ptr<HttpTransport> network;
+};
+
+// Loses the answers to some questions, which count all the same, and refuses others.
+class Fickle : public HttpTransport {
+public:
+    explicit Fickle(std::shared_ptr<HttpTransport> network) : network(std::move(network)) {}
+    void Send(std::shared_ptr<HttpRequest> request) override {
+        const std::string question = ParseJson(request->postedBody).Find("opType")->text;
+        asked += question + " ";
+        if (refused.contains(question)) return unanswered.push_back({std::move(request), 200});
+        if (lost.contains(question)) {
+            auto passedOn = std::make_shared<HttpRequest>();
+            passedOn->url = request->url, passedOn->postedBody = request->postedBody, passedOn->timeout = request->timeout;
+            passedOn->onDone = [this, request](HttpRequest&) { unanswered.push_back({request, 0}); };
+            return network->Send(passedOn);
+        }
+        network->Send(std::move(request));
+    }
+    void Poll() override {
+        network->Poll();
+        for (const auto& [request, status] : std::exchange(unanswered, {}))
+            HttpClient::Finish(*request, status, R"({"result": {"STATE": "fail"}})", status ? "" : "nobody answers");
+    }
+
+    std::set<std::string> lost, refused;
+    std::string asked;
+
+private:
+    const std::shared_ptr<HttpTransport> network;
+    std::vector<std::pair<std::shared_ptr<HttpRequest>, int>> unanswered;
 };
 
 // A line a member, so that a difference is easy to see. Energy spent counts on the device at once, and a moment later there.
@@ -150,8 +182,9 @@ protected:
     // Dies in the middle of a frame's work, whatever is under way.
     [[noreturn]] void PlayUntilKilled(const Responder& server, int frames) {
         Begin(server);
-        while (!ServiceRequest::isSending()) Frame();  // the first request makes the network
-        HttpClient::Replace(std::make_shared<Impatient>(HttpClient::Replace(nullptr)));
+        std::shared_ptr<HttpTransport> network;
+        while (!(network = HttpClient::Replace(nullptr))) Frame();  // the first request makes it
+        HttpClient::Replace(std::make_shared<Impatient>(std::move(network)));
         const auto doSomething = [this] { Do(Random::Range(0, 3) == 0 ? Bot::Deeds()[0] : Bot::Deeds()[size_t(Random::Range(0, int32_t(Bot::Deeds().size())))]); };
         for (int frame = 0; frame < frames; ++frame) {
             if (frame % 7 == 6) doSomething();
@@ -182,6 +215,49 @@ TEST_F(ServerPlayTest, WhateverThePlayerDoesBothHaveTheSameRecord) {
         EXPECT_NE(player->Record(), before) << deed.name;
         EXPECT_EQ(InLines(player->Record()), InLines(server.Record())) << deed.name;
     }
+}
+
+// The game starts at once if nobody has answered it before; the login that comes later brings everything in step.
+TEST_F(ServerPlayTest, ASilentServerHoldsNobodyUp) {
+    const Responder server(folder / "server", 0);
+    Begin(server);
+    PlayUntilIdle(server);
+    const auto network = std::make_shared<Fickle>(HttpClient::Replace(nullptr));
+    HttpClient::Replace(network);
+    network->lost = {"GET_TIME"};
+    ServiceRequest::Send<SysRmtData::TimeResult>(ToJsonText(SysRmtData::PostData(SysRmtData::OP_GET_TIME)), {}, {});
+    while (ServiceRequest::isSending()) Frame();
+
+    std::string starts;
+    Begin(server);
+    player->onLoginResponsed.AddListener([&](int32_t, bool success) { starts += success ? "with the server " : "alone "; });
+    Frame();
+    EXPECT_EQ(starts, "alone ");
+    player->Fight();
+    PlayUntilIdle(server);
+    EXPECT_EQ(InLines(player->Record()), InLines(server.Record()));
+}
+
+// A server that has lost track of the player refuses to send his record. A login tells it again, and what he asked for is done.
+TEST_F(ServerPlayTest, ALostReportAndARefusedRecordDontKeepThePlayerFromBuying) {
+    const Responder server(folder / "server", 0);
+    Begin(server);
+    player->Fight(1000);
+    PlayUntilIdle(server);
+    const auto network = std::make_shared<Fickle>(HttpClient::Replace(nullptr));
+    HttpClient::Replace(network);
+    network->lost = {"FIGHT_RESULT"}, network->refused = {"FETCH_DATA"};
+    player->Fight();
+    while (network->asked.empty() || ServiceRequest::isSending()) Frame();
+    EXPECT_EQ(network->asked, "FIGHT_RESULT ");
+
+    bool isBought = false;
+    player->onEnergyGot.AddListener([&](EnergyAcquireWay) { isBought = true; });
+    player->GetEnergy(EnergyAcquireWay::Diamond);
+    for (int frame = 0; frame < 10'000 && !isBought; ++frame) Frame();
+    EXPECT_TRUE(isBought) << network->asked;
+    PlayUntilIdle(server);
+    EXPECT_EQ(InLines(player->Record()), InLines(server.Record()));
 }
 
 TEST_F(ServerPlayTest, NothingWonIsLostOrPaidTwice) {

@@ -4,6 +4,7 @@
 
 #include "app/Thumb.hpp"
 #include "app/console/Console.hpp"
+#include "app/hub/GameController.hpp"
 #include "engine/input/Input.hpp"
 
 namespace Kestrune {
@@ -13,6 +14,7 @@ COMPONENT(AutoPlay, Component)
 namespace {
 
 constexpr int64_t finger = 78;
+constexpr int32_t enoughEnergy = 100;
 constexpr float pause = 1;  // seconds between two buttons: long enough to see what it does
 
 bool IsToldToStop() {
@@ -23,7 +25,6 @@ bool IsToldToStop() {
 }  // namespace
 
 void AutoPlay::OnEnable() {
-    Console::Execute("itemenergy 1000");
     Console::Execute("godmode on");
     pilot.emplace(*StageController::Instance(), PilotManner::Sweeps);
     StartRoutine(PressButtons());
@@ -42,6 +43,7 @@ void AutoPlay::OnDisable() {
 Routine AutoPlay::PressButtons() {
     Thumb thumb(finger);
     for (;; co_await UnscaledSeconds(pause)) {
+        if (GameController::userDataProxy().EnergyCount() < enoughEnergy) Console::Execute("itemenergy 1000");
         if (thumb.PressNext().empty()) thumb.Press("LevelView/SureBtn");
         co_await NextFrame();
         thumb.LetGo();

@@ -12,6 +12,7 @@ namespace Engine {
 namespace {
 
 constexpr size_t largestAnswer = 8 << 20;
+constexpr long longestCall = 3000;  // milliseconds until somebody picks up
 
 class CurlTransport : public HttpTransport {
 public:
@@ -35,6 +36,7 @@ public:
         curl_easy_setopt(handle, CURLOPT_POSTFIELDSIZE_LARGE, curl_off_t(request->postedBody.size()));
         curl_easy_setopt(handle, CURLOPT_POSTFIELDS, request->postedBody.data());
         curl_easy_setopt(handle, CURLOPT_TIMEOUT_MS, long(request->timeout * 1000));
+        curl_easy_setopt(handle, CURLOPT_CONNECTTIMEOUT_MS, longestCall);
         curl_easy_setopt(handle, CURLOPT_NOSIGNAL, 1L);
         curl_easy_setopt(handle, CURLOPT_FORBID_REUSE, 1L);  // else an answer that comes twice is taken for the next request's
         curl_easy_setopt(handle, CURLOPT_WRITEFUNCTION, &CurlTransport::Receive);

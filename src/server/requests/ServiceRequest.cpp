@@ -42,6 +42,7 @@ int32_t ServiceRequest::Post(std::string url, std::string postData, OnError onEr
     HttpClient::Post(
         std::move(url), std::move(postData), timeout,
         [id, onError = std::move(onError), onAnswer = std::move(onAnswer)](HttpRequest& request) {
+            isSilent = request.status == 0;
             std::optional<ServiceError> error;
             JsonValue answer;
             const JsonValue* result = nullptr;

@@ -36,6 +36,7 @@ public:
     }
 
     static bool isSending() { return sending > 0; }
+    static bool isServerSilent() { return isSilent; }  // nobody has answered the last question, not even with a refusal
 
 private:
     using OnAnswer = std::function<void(int32_t id, const JsonValue& result)>;
@@ -43,6 +44,7 @@ private:
 
     static inline int32_t sendId = 0;
     static inline int32_t sending = 0;
+    static inline bool isSilent = false;
 };
 
 }  // namespace Kestrune
