@@ -116,7 +116,7 @@ void GemModel::SortGemEntities(GemEntities& gemEntities) {
 
 // --- Slots
 
-void GemModel::UseGemEntity(int32_t slotId, const std::shared_ptr<GemEntity>& entity) {
+void GemModel::UseGemEntity(int32_t slotId, std::shared_ptr<GemEntity> entity) {
     GemSlotEntity** slot = gemSlotDic.Find(slotId);
     if (!slot || !entity) return;
     UnUseGemEntity(slotId);
@@ -128,10 +128,10 @@ void GemModel::UseGemEntity(int32_t slotId, const std::shared_ptr<GemEntity>& en
 
 void GemModel::UnUseGemEntity(int32_t slotId) {
     GemSlotEntity** slot = gemSlotDic.Find(slotId);
-    if (slot && (*slot)->hasGem()) UnuseGemEntity(std::shared_ptr((*slot)->gemEntity));
+    if (slot && (*slot)->hasGem()) UnuseGemEntity((*slot)->gemEntity);
 }
 
-void GemModel::UnuseGemEntity(const std::shared_ptr<GemEntity>& gemEntity) {
+void GemModel::UnuseGemEntity(std::shared_ptr<GemEntity> gemEntity) {
     if (!gemEntity) return;
     DetachSlots({gemEntity});
     prstData.RecordUnUseGem(gemEntity->uniqueId);

@@ -36,10 +36,10 @@ public:
     void GetUnusedGemsByType(GemEntities& gemEntities, int32_t gemType) const;
     static void SortGemEntities(GemEntities& gemEntities);  // by type, then level
 
-    // --- Slots
-    void UseGemEntity(int32_t slotId, const std::shared_ptr<GemEntity>& entity);  // the one that was there comes out
+    // --- Slots; by value, because a slot's own reference goes with its gem
+    void UseGemEntity(int32_t slotId, std::shared_ptr<GemEntity> entity);  // the one that was there comes out
     void UnUseGemEntity(int32_t slotId);
-    void UnuseGemEntity(const std::shared_ptr<GemEntity>& gemEntity);
+    void UnuseGemEntity(std::shared_ptr<GemEntity> gemEntity);
     bool IsUsedGemEntity(const GemEntity& gemEntity) const;
     void GetUsedGemEntities(GemEntities& gemEntities) const;  // clears the list first
     void DetachSlots(const GemEntities& gemEntities);

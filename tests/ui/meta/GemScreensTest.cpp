@@ -77,10 +77,9 @@ TEST_F(GemScreensTest, AMergeLeavesNoGroupWithoutItsGem) {
     const auto equal = std::count_if(owned.begin(), owned.end(), [](const auto& gem) { return gem->type == 1 && gem->level == 1; });
     Open(ViewConst::VIEW_GEM_MERGE_VIEW);
     Play("GemGridView/SlotBtn#1; GemGridView/SlotBtn#2; GemGridView/SlotBtn#" + std::to_string(equal) + "; GemMergeView/MergeBtn; wait CloseTipsText");
-    const auto merged = FirstSlot().gemEntity;
-    ASSERT_TRUE(merged);
-    EXPECT_EQ(merged->level, 2);
-    Player().UnuseGemEntity(merged);
+    ASSERT_TRUE(FirstSlot().hasGem());
+    EXPECT_EQ(FirstSlot().gemEntity->level, 2);
+    Player().UnuseGemEntity(FirstSlot().gemEntity);
 }
 
 }  // namespace
