@@ -40,15 +40,15 @@ struct Talent {
 };
 
 const Talent talents[] = {
-    {TalentSkillType::HpMAX, "hp", "hpMAX", 1, 1, 35, 1, 0, [](AttributeLevel& row, int level) { row.pointHpMAX = level * (50 + 3 * level); }},
-    {TalentSkillType::Atk, "attack", "atk", 1, 2, 35, 1, 0, [](AttributeLevel& row, int level) { row.pointAtk = level * (3 + level / 8); }},
-    {TalentSkillType::HpRecovery, "healing", "hpRecovery", 1, 1, 15, 11, 30,
-     [](AttributeLevel& row, int level) { row.pointHpRecovery = float(Curve{40, 1.28}.Price(level - 1)); }},
-    {TalentSkillType::EmitSpeed, "attack_speed", "emitSpeed", 3, 2, 10, 7, 50, [](AttributeLevel& row, int level) { row.pointEmitSpeed = float(level) / 100; }},
-    {TalentSkillType::BattleRwdOffer, "battle_reward", "battleRwdOffer", 3, 3, 1, 7, 150, [](AttributeLevel& row, int) { row.pointBattleRwdOffer = 1; }},
+    {TalentSkillType::HpMAX, "hp", "hpMAX", 1, 1, 35, 1, 0, [](AttributeLevel& row, int level) { row.pointHpMAX = level * (50 + 2 * level); }},
+    {TalentSkillType::Atk, "attack", "atk", 1, 2, 35, 1, 0, [](AttributeLevel& row, int level) { row.pointAtk = level * (3 + level / 5); }},
+    {TalentSkillType::HpRecovery, "healing", "hpRecovery", 1, 1, 15, 11, 15,
+     [](AttributeLevel& row, int level) { row.pointHpRecovery = float(Curve{60, 1.31}.Price(level - 1)); }},
+    {TalentSkillType::EmitSpeed, "attack_speed", "emitSpeed", 3, 2, 10, 7, 40, [](AttributeLevel& row, int level) { row.pointEmitSpeed = float(level) / 100; }},
+    {TalentSkillType::BattleRwdOffer, "battle_reward", "battleRwdOffer", 3, 3, 1, 7, 100, [](AttributeLevel& row, int) { row.pointBattleRwdOffer = 1; }},
     {TalentSkillType::OfflineReward, "offline_reward", "offLineReward", 2, 1, 15, 19, 0, [](AttributeLevel& row, int level) { row.pointOffLineReward = float(level); }},
-    {TalentSkillType::HpRecoveryAddition, "recovery", "pointHpRecoveryAddition", 2, 2, 15, 15, 30,
-     [](AttributeLevel& row, int level) { row.pointHpRecoveryAddition = Curve{80, 1.28}.Price(level - 1); }},
+    {TalentSkillType::HpRecoveryAddition, "recovery", "pointHpRecoveryAddition", 2, 2, 15, 15, 15,
+     [](AttributeLevel& row, int level) { row.pointHpRecoveryAddition = Curve{120, 1.31}.Price(level - 1); }},
     {TalentSkillType::EquipEnhance, "equipment", "pointEquipEnhance", 2, 3, 14, 11, 0,
      [](AttributeLevel& row, int level) { row.pointEquipEnhance = float(level) / 100; }},
 };

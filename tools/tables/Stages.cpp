@@ -245,22 +245,24 @@ Template& AddStage(const Stage& plan, int32_t firstWave, int32_t breakWave) {
     return stage;
 }
 
-// Two rewards a stage: half way, and for its boss. They pay for the next steps of the fighter.
+// They pay for the fighter's next steps. The first ones come with the key of a chest, so that its empty places fill up.
+std::vector<ItemRewardConf> RewardOf(int32_t number) {
+    std::vector<ItemRewardConf> rewards{{.itemType = ItemType::Diamond, .itemCount = 10},
+                                        {.itemType = ItemType::Star, .itemCount = RoundPrice(150 * std::pow(number, 1.4))},
+                                        {.itemType = ItemType::FighterModule, .itemCount = 2 + number}};
+    if (number >= 2 && number <= 5) rewards.push_back({.itemType = ItemType::ChestKey1, .itemCount = 1});
+    return rewards;
+}
+
+// Two rewards a stage: half way, and for its boss.
 void AddMainStages() {
     int32_t previous = 0;
     for (const Stage& plan : MainStages()) {
         const int32_t number = plan.id % 10000;
         Template& stage = AddStage(plan, 100 * number, supplyWave);
         stage.prevID = std::exchange(previous, stage.id);
-        for (const size_t wave : {size_t(2), stage.waveId.size() - 1}) {
-            const int32_t id = int32_t(rows.rewards.size()) + 1;
-            rows.rewards.push_back({id,
-                                    stage.id,
-                                    stage.waveId[wave],
-                                    {{.itemType = ItemType::Diamond, .itemCount = 10},
-                                     {.itemType = ItemType::Star, .itemCount = RoundPrice(150 * std::pow(number, 1.4))},
-                                     {.itemType = ItemType::FighterModule, .itemCount = 2 + number}}});
-        }
+        for (const size_t wave : {size_t(2), stage.waveId.size() - 1})
+            rows.rewards.push_back({int32_t(rows.rewards.size()) + 1, stage.id, stage.waveId[wave], RewardOf(number)});
     }
 }
 
