@@ -130,6 +130,7 @@ void GameController::OnAppPauseOrQuit() {
 
 void GameController::OnAppResume() {
     if (AppData::pauseFlag != AppData::PauseFlag::None) return;
+    Log::Info("!--OnAppResume--");
     userDataProxy().MendStoredTimes();
     ClearAllNotification();
     RefreshOfflineReward();
