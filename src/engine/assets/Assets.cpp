@@ -40,7 +40,7 @@ std::filesystem::path FindRoot() {
 }
 
 std::filesystem::path& RootFolder() {
-    static std::filesystem::path root = FindRoot();
+    static std::filesystem::path& root = *new std::filesystem::path(FindRoot());  // stays: pictures may still be read while the program ends
     return root;
 }
 
