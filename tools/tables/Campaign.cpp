@@ -45,49 +45,51 @@ const std::vector<Stage>& MainStages() {
             {{{1, "Midge", 7, snakeLeft}, {7, "Midge", 7, snakeRight}}},
             {{{1, "Midge", 6, turnBackLeft}, {4, "Midge", 6, turnBackRight}, {8, "Midge", 8, snakeLeft}, {11, "Midge", 8, snakeRight}}},
             {{{1, "Midge", 8, loopLeft}, {4, "Midge", 8, loopRight}, {9, "Hornet", 4, diveMiddle}, {12, "Midge", 8, sweepLeft}}},
-            {{{0.5f, "Magpie", 1, fleeLeft}, {3, "Midge", 8, snakeRight}, {8, "Midge", 8, snakeLeft}, {12, "Hornet", 4, diveRight}}},
+            {{{0.5f, "Magpie", 1, fleeLeft}, {3, "Midge", 8, snakeRight}, {8, "Midge", 8, snakeLeft}, {12, "Hornet", 4, diveRight}, {15, "Midge", 8, sweepLeft}}},
             {{{1, "Midge", 10, circleLeft}, {6, "Midge", 10, circleRight}, {10, "Hornet", 4, diveMiddle}, {14, "Midge", 8, sweepRight}}},
             {{{1, "Midge", 8, turnBackLeft}, {2, "Midge", 8, turnBackRight}, {7, "Midge", 10, snakeLeft}, {9, "Midge", 10, snakeRight}, {14, "Hornet", 4, diveMiddle}}},
-            {{{1, "Mantis", 1, guard, 4}, {4, "Midge", 8, circleLeft, 0, helps}, {13, "Midge", 8, circleRight, 0, helps}, {22, "Midge", 8, circleLeft, 0, helps}}}}},
+            {{{1, "Mantis", 1, guard, 5.5f}, {4, "Midge", 8, circleLeft, 0, helps}, {13, "Midge", 8, circleRight, 0, helps}, {22, "Midge", 8, circleLeft, 0, helps}}}}},
 
         // Cliff divers. Hornets fall in columns and aim at where you are: wait, then one step aside for all of them.
         {10002, 1300, Coast, {
-            {{{1, "Hornet", 4, diveLeft}, {5, "Hornet", 4, diveRight}, {9, "Hornet", 4, diveMiddle}}},
-            {{{1, "Hornet", 3, diveLeft}, {1.2f, "Hornet", 3, diveRight}, {6, "Midge", 8, snakeLeft}, {10, "Hornet", 4, diveMiddle}}},
-            {{{1, "Mantis", 1, hoverLeft}, {6, "Hornet", 4, diveRight}, {10, "Hornet", 4, diveMiddle}}},
+            {{{1, "Hornet", 4, diveLeft}, {5, "Hornet", 4, diveRight}, {9, "Hornet", 4, diveMiddle}, {13, "Midge", 8, sweepLeft}}},
+            {{{1, "Hornet", 3, diveLeft}, {1.2f, "Hornet", 3, diveRight}, {6, "Midge", 8, snakeLeft}, {10, "Hornet", 4, diveMiddle}, {13, "Midge", 8, snakeRight}}},
+            {{{1, "Mantis", 1, hoverLeft}, {6, "Hornet", 4, diveRight}, {10, "Hornet", 4, diveMiddle}, {14, "Midge", 8, circleLeft}}},
             {{{1, "Hornet", 2, lane1}, {2.5f, "Hornet", 2, lane2}, {4, "Hornet", 2, lane3}, {5.5f, "Hornet", 2, lane4}, {7, "Hornet", 2, lane5}, {10.5f, "Hornet", 2, lane4}, {12, "Hornet", 2, lane3},
               {13.5f, "Hornet", 2, lane2}}},
             {{{1, "Mantis", 1, hoverLeft}, {8, "Mantis", 1, hoverRight}, {14, "Hornet", 4, diveMiddle}}},
             {{{1, "Hornet", 4, turnBackLeft}, {5, "Hornet", 4, turnBackRight}, {10, "Hornet", 4, diveLeft}, {13, "Midge", 8, loopLeft}}},
-            {{{1, "Stag", 1, guard, -0.1f}, {14, "Hornet", 4, diveLeft, 0, helps}, {26, "Hornet", 4, diveRight, 0, helps}}}}},
+            {{{1, "Stag", 1, guard, 0.8f}, {14, "Hornet", 4, diveLeft, 0, helps}, {26, "Hornet", 4, diveRight, 0, helps}}}}, {}, {.toughness = -0.15f}},
 
         // Lantern bay. Moths hang like lamps and send out slow rings: wait for the next gap, there is time.
         {10003, 1900, Coast, {
-            {{{1, "Moth", 1, hoverMiddle}, {9, "Midge", 6, sweepLeft}}},
-            {{{1, "Moth", 1, hoverLeft}, {5, "Moth", 1, hoverRight}, {9, "Midge", 8, sweepRight}}},
-            {{{1, "Moth", 1, hoverMiddle}, {5, "Midge", 8, snakeLeft}, {10, "Midge", 8, snakeRight}}},
-            {{{0.5f, "Magpie", 1, fleeRight}, {3, "Hornet", 4, diveLeft}, {6, "Moth", 1, hoverMiddle}, {9, "Hornet", 4, diveRight}}},
-            {{{1, "Moth", 1, hoverLeft}, {1, "Moth", 1, hoverRight}, {8, "Mantis", 1, hoverMiddle}}},
-            {{{1, "Moth", 1, guard, 1.2f}, {2, "Moth", 1, guardLeft, 0.4f}, {3, "Moth", 1, guardRight, 0.4f}, {9, "Hornet", 4, diveLeft, 0, helps}, {16, "Hornet", 4, diveRight, 0, helps},
-              {22, "Midge", 8, circleLeft, 0, helps}, {30, "Hornet", 4, diveMiddle, 0, helps}}}}},
+            {{{1, "Moth", 1, hoverMiddle}, {4, "Midge", 8, sweepLeft}, {9, "Midge", 8, sweepRight}, {15, "Midge", 8, snakeLeft}}},
+            {{{1, "Moth", 1, hoverLeft}, {5, "Moth", 1, hoverRight}, {7, "Midge", 8, snakeLeft}, {11, "Midge", 8, snakeRight}, {16, "Midge", 8, circleLeft}}},
+            {{{1, "Moth", 1, hoverMiddle}, {5, "Midge", 8, circleLeft}, {10, "Midge", 8, circleRight}, {14, "Midge", 8, snakeLeft}}},
+            {{{0.5f, "Magpie", 1, fleeRight}, {3, "Hornet", 4, diveLeft}, {6, "Moth", 1, hoverMiddle}, {9, "Hornet", 4, diveRight}, {13, "Midge", 8, loopLeft}, {17, "Midge", 8, loopRight}}},
+            {{{1, "Midge", 8, turnBackLeft}, {3, "Midge", 8, turnBackRight}, {7, "Moth", 1, hoverLeft}, {10, "Hornet", 4, diveMiddle}, {14, "Midge", 10, circleLeft}}},
+            {{{1, "Moth", 1, hoverLeft}, {1, "Moth", 1, hoverRight}, {5, "Midge", 8, sweepLeft}, {8, "Mantis", 1, hoverMiddle}, {12, "Midge", 8, sweepRight}, {17, "Midge", 8, circleRight}}},
+            {{{1, "Moth", 1, guard, 1.7f}, {2, "Moth", 1, guardLeft, 0.85f}, {3, "Moth", 1, guardRight, 0.85f}, {9, "Hornet", 4, diveLeft, 0, helps}, {16, "Hornet", 4, diveRight, 0, helps},
+              {22, "Midge", 8, circleLeft, 0, helps}, {30, "Hornet", 4, diveMiddle, 0, helps}}}}, {}, {.toughness = -0.45f}},
 
         // Smugglers' run. Thieves with full bags overtake you and flee: chase them, but mind what they drop and who waits ahead.
         {10004, 2700, Coast, {
-            {{{0.5f, "Magpie", 1, fleeLeft}, {7, "Magpie", 1, fleeRight}, {9, "Midge", 6, sweepLeft}}},
-            {{{1, "Hornet", 4, turnBackLeft}, {3, "Magpie", 1, fleeRight}, {6, "Hornet", 4, turnBackRight}, {10, "Hornet", 4, turnBackLeft}}},
+            {{{0.5f, "Magpie", 1, fleeLeft}, {7, "Magpie", 1, fleeRight}, {9, "Midge", 6, sweepLeft}, {13, "Midge", 8, sweepRight}}},
+            {{{1, "Hornet", 4, turnBackLeft}, {3, "Magpie", 1, fleeRight}, {6, "Hornet", 4, turnBackRight}, {10, "Hornet", 4, turnBackLeft}, {14, "Midge", 8, snakeLeft}}},
             {{{1, "Mantis", 1, hoverLeft}, {3, "Magpie", 1, fleeRight}, {8, "Magpie", 1, fleeLeft}, {11, "Midge", 8, loopRight}}},
             {{{0.5f, "Magpie", 2, fleeLeft}, {4, "Magpie", 2, fleeRight}, {8, "Magpie", 2, fleeLeft}, {11, "Midge", 8, sweepRight}}, 20},
+            {{{1, "Midge", 8, circleLeft}, {3, "Magpie", 1, fleeRight}, {6, "Midge", 8, circleRight}, {9, "Magpie", 1, fleeLeft}, {13, "Hornet", 4, diveMiddle}}},
             {{{1, "Moth", 1, hoverMiddle}, {4, "Magpie", 1, fleeLeft}, {7, "Hornet", 5, turnBackRight}, {11, "Hornet", 5, turnBackLeft}}},
-            {{{1, "Stag", 1, guard, 0.8f}, {7, "Magpie", 1, fleeLeft, 0, helps}, {15, "Magpie", 1, fleeRight, 0, helps}, {23, "Magpie", 1, fleeLeft, 0, helps}, {31, "Magpie", 1, fleeRight, 0, helps}}}}},
+            {{{1, "Stag", 1, guard, 1.2f}, {7, "Magpie", 1, fleeLeft, 0, helps}, {15, "Magpie", 1, fleeRight, 0, helps}, {23, "Magpie", 1, fleeLeft, 0, helps}, {31, "Magpie", 1, fleeRight, 0, helps}}}}, {}, {.moreShots = 0.25f, .toughness = -0.25f}},
 
         // Leviathan. Its escort comes first, and each wave shows one of its weapons: streams, fans, rings.
         {10005, 3800, Coast, {
-            {{{1, "Mantis", 1, hoverLeft}, {1.5f, "Mantis", 1, hoverRight}, {8, "Midge", 10, snakeLeft}}},
-            {{{1, "Moth", 1, hoverMiddle}, {4, "Hornet", 5, diveLeft}, {8, "Hornet", 5, diveRight}, {12, "Hornet", 5, diveMiddle}}},
-            {{{1, "Stag", 1, guard, -0.55f}, {8, "Midge", 8, circleLeft, 0, helps}}},
+            {{{1, "Mantis", 1, hoverLeft}, {1.5f, "Mantis", 1, hoverRight}, {6, "Midge", 10, snakeLeft}, {12, "Midge", 10, snakeRight}}},
+            {{{1, "Moth", 1, hoverMiddle}, {4, "Hornet", 5, diveLeft}, {8, "Hornet", 5, diveRight}, {12, "Hornet", 5, diveMiddle}, {16, "Midge", 8, sweepLeft}}},
+            {{{1, "Stag", 1, guard, -0.1f}, {8, "Midge", 8, circleLeft, 0, helps}}},
             {{{1, "Midge", 10, snakeLeft}, {3, "Midge", 10, snakeRight}, {7, "Hornet", 5, diveLeft}, {9, "Hornet", 5, diveRight}, {12, "Midge", 10, circleLeft}, {15, "Hornet", 5, diveMiddle}}, 21},
-            {{{1, "Moth", 1, hoverLeft}, {1, "Moth", 1, hoverRight}, {5, "Mantis", 1, hoverMiddle}}},
-            {{{1, "Leviathan", 1, boss}}}}},
+            {{{1, "Moth", 1, hoverLeft}, {1, "Moth", 1, hoverRight}, {5, "Mantis", 1, hoverMiddle}, {9, "Midge", 10, circleRight}}},
+            {{{1, "Leviathan", 1, boss, 0.25f}}}}, {}, {.moreShots = 0.3f, .toughness = -0.15f}},
 
         // --- Desert: hammers and iron --------------------------------------------------------------------
 
@@ -125,9 +127,9 @@ const std::vector<Stage>& MainStages() {
         // Minefield. What is laid above you sinks: keep an open way in mind, and don't fly where it ends.
         {10008, 8200, Desert, {
             {{{1, "Wedge", 5, crossLeft}, {5, "Wedge", 5, crossRight}, {9, "Rivet", 5, lane3}}},
-            {{{1, "Sower", 1, crossLeft}, {4, "Sower", 1, crossRight}, {9, "Rivet", 6, sweepLeft}}},
+            {{{1, "Sower", 1, crossLeft}, {4, "Sower", 1, crossRight}, {9, "Rivet", 6, sweepLeft}, {13, "Wedge", 4, diveMiddle}}},
             {{{1, "Sower", 1, crossLeft}, {3, "Rivet", 5, lane2}, {3, "Rivet", 5, lane4}, {6, "Sower", 1, crossRight}, {10, "Wedge", 4, diveMiddle}}},
-            {{{1, "Sower", 1, crossRight}, {2, "Magpie", 1, fleeLeft}, {6, "Sower", 1, crossLeft}, {8, "Magpie", 1, fleeRight}}},
+            {{{1, "Sower", 1, crossRight}, {2, "Magpie", 1, fleeLeft}, {6, "Sower", 1, crossLeft}, {8, "Magpie", 1, fleeRight}, {12, "Rivet", 6, sweepRight}}},
             {{{1, "Mallet", 1, hoverMiddle}, {3, "Sower", 1, crossLeft}, {8, "Sower", 1, crossRight}, {13, "Sower", 1, crossLeft}}},
             {{{1, "Sower", 1, crossLeft}, {2.5f, "Sower", 1, crossRight}, {8, "Wedge", 5, crossLeft}, {9, "Wedge", 5, crossRight}, {14, "Mallet", 1, hoverMiddle}}},
             {{{1, "Foundry", 1, guard, 1.8f}, {7, "Sower", 1, crossLeft, 0, helps}, {14, "Sower", 1, crossRight, 0, helps}, {21, "Sower", 1, crossLeft, 0, helps}, {28, "Sower", 1, crossRight, 0, helps}, {35, "Sower", 1, crossLeft, 0, helps}}}}},
@@ -135,11 +137,11 @@ const std::vector<Stage>& MainStages() {
         // The long convoy. The prize drives below you: road trains and their guns. What flies only wants to keep you busy.
         {10009, 9800, Desert, {
             {{{3, "Rivet", 5, sweepLeft}, {9, "Rivet", 5, sweepRight}, {15, "Wedge", 3, diveMiddle}}, 22},
-            {{{2, "Wedge", 4, diveLeft}, {8, "Rivet", 6, sweepRight}, {14, "Wedge", 4, diveRight}}},
+            {{{2, "Wedge", 4, diveLeft}, {8, "Rivet", 6, sweepRight}, {14, "Wedge", 4, diveRight}, {18, "Rivet", 6, sweepLeft}}},
             {{{2, "Rivet", 6, loopLeft}, {8, "Rivet", 6, loopRight}, {14, "Wedge", 4, turnBackLeft}, {18, "Rivet", 5, sweepLeft}}, 24},
-            {{{1, "Magpie", 1, fleeLeft}, {6, "Wedge", 4, turnBackLeft}, {11, "Magpie", 1, fleeRight}}},
+            {{{1, "Magpie", 1, fleeLeft}, {6, "Wedge", 4, turnBackLeft}, {11, "Magpie", 1, fleeRight}, {15, "Rivet", 8, loopRight}}},
             {{{2, "Mallet", 1, hoverLeft}, {12, "Rivet", 8, sweepLeft}}},
-            {{{1, "Mallet", 1, guardLeft, 1.6f}, {3, "Mallet", 1, guardRight, 1.6f}, {12, "Wedge", 4, diveMiddle, 0, helps}, {20, "Wedge", 4, diveMiddle, 0, helps}}}}, {"Hauler", "Tank", "Hauler", "RocketTruck"}},
+            {{{1, "Mallet", 1, guardLeft, 2}, {3, "Mallet", 1, guardRight, 2}, {12, "Wedge", 4, diveMiddle, 0, helps}, {20, "Wedge", 4, diveMiddle, 0, helps}}}}, {"Hauler", "Tank", "Hauler", "RocketTruck"}},
 
         // Scorpion. Its brood snaps from both sides, like its claws; between two bites the middle is free.
         {10010, 12800, Desert, {
@@ -181,7 +183,7 @@ const std::vector<Stage>& MainStages() {
             {{{0.5f, "Magpie", 2, fleeLeft}, {3, "Mote", 6, loopLeft}, {3, "Mote", 6, loopRight}, {9, "Splinter", 8, snakeLeft}}},
             {{{1, "Yoke", 1, hoverLeft}, {9, "Yoke", 1, hoverRight}}},
             {{{1, "Prism", 1, hoverLeft}, {2, "Prism", 1, hoverRight}, {8, "Mote", 6, sweepLeft}}},
-            {{{1, "Gemini", 1, boss}}}}},
+            {{{1, "Gemini", 1, boss}}}}, {}, {.moreShots = 0.25f}},
 
         // Lattice. Lancets show where their light will burn. Each band leaves room; together they leave one place.
         {10014, 21100, Ice, {
@@ -189,6 +191,7 @@ const std::vector<Stage>& MainStages() {
             {{{1, "Lancet", 1, hoverLeft}, {3, "Lancet", 1, hoverRight}}},
             {{{1, "Lancet", 1, hoverMiddle}, {5, "Mote", 6, diveLeft}, {9, "Mote", 6, diveRight}}},
             {{{1, "Splinter", 8, snakeLeft}, {4, "Splinter", 8, snakeRight}, {8, "Mote", 6, loopLeft}, {11, "Mote", 6, loopRight}, {14, "Splinter", 6, sweepLeft}, {17, "Splinter", 6, sweepRight}}, 21},
+            {{{1, "Lancet", 1, topLeft}, {3, "Lancet", 1, topRight}, {8, "Splinter", 8, snakeLeft}, {11, "Splinter", 8, snakeRight}}},
             {{{1, "Lancet", 1, topLeft}, {2.5f, "Lancet", 1, topRight}, {4, "Prism", 1, hoverMiddle}}},
             {{{1, "Diadem", 1, guard, 1.4f}, {4, "Lancet", 1, topLeft, 0, helps}, {7, "Lancet", 1, topRight, 0, helps}, {20, "Lancet", 1, topLeft, 0, helps}, {24, "Lancet", 1, topRight, 0, helps}}}}},
 
@@ -198,7 +201,7 @@ const std::vector<Stage>& MainStages() {
             {{{1, "Mote", 6, circleLeft}, {5, "Mote", 6, circleRight}, {11, "Yoke", 1, hoverMiddle}}},
             {{{1, "Lancet", 1, hoverMiddle}, {5, "Splinter", 8, sweepLeft}, {8, "Splinter", 8, sweepRight}}},
             {{{0.5f, "Magpie", 1, fleeRight}, {3, "Mote", 8, snakeLeft}, {7, "Mote", 8, snakeRight}, {11, "Splinter", 8, circleLeft}}, 21},
-            {{{1, "Diadem", 1, guard, -0.3f}}},
+            {{{1, "Diadem", 1, guard}}},
             {{{1, "Aurora", 1, boss}}}}},
 
         // --- City: the night patrol ----------------------------------------------------------------------
@@ -228,10 +231,10 @@ const std::vector<Stage>& MainStages() {
 
         // The roost. What swarms has a nest: close its hatches and it becomes quiet.
         {10018, 30700, City, {
-            {{{1, "Sickle", 8, snakeLeft}, {5, "Sickle", 8, circleLeft}, {11, "Sickle", 8, circleRight}}},
-            {{{1, "Roost", 1, guard, -0.5f}}},
-            {{{1, "Heron", 1, topLeft}, {1.8f, "Heron", 1, topRight}, {5, "Sickle", 6, pincerLeft}, {8, "Sickle", 6, pincerRight}}},
-            {{{0.5f, "Magpie", 2, fleeLeft}, {4, "Sickle", 8, snakeRight}, {8, "Sickle", 8, snakeLeft}, {12, "Wedge", 5, diveMiddle}}},
+            {{{1, "Sickle", 8, snakeLeft}, {5, "Sickle", 8, circleLeft}, {11, "Sickle", 8, circleRight}, {15, "Sickle", 8, snakeRight}}},
+            {{{1, "Roost", 1, guard, -0.2f}}},
+            {{{1, "Heron", 1, topLeft}, {1.8f, "Heron", 1, topRight}, {5, "Sickle", 6, pincerLeft}, {8, "Sickle", 6, pincerRight}, {12, "Sickle", 8, snakeRight}}},
+            {{{0.5f, "Magpie", 2, fleeLeft}, {4, "Sickle", 8, snakeRight}, {8, "Sickle", 8, snakeLeft}, {12, "Wedge", 5, diveMiddle}, {15, "Sickle", 8, circleRight}}},
             {{{1, "Aegis", 1, frontMiddle}, {2, "Lancet", 1, topLeft}, {3, "Lancet", 1, topRight}, {10, "Sickle", 6, sweepLeft}}},
             {{{1, "Roost", 1, guard, 1.8f}, {7, "Sickle", 6, circleLeft, 0, helps}, {16, "Sickle", 6, circleRight, 0, helps}, {25, "Sickle", 6, circleLeft, 0, helps}, {34, "Sickle", 6, circleRight, 0, helps}}}}},
 
@@ -262,11 +265,12 @@ const std::vector<Stage>& HiddenStages() {
     static const std::vector<Stage> stages{
         // Leviathan returns. Locusts: hundreds, and every shot fells one.
         {20001, 11300, Coast, {
-            {{{1, "Midge", 16, {"SnakeFromLeft", 0.22f}}, {3, "Midge", 16, {"SnakeFromRight", 0.22f}}, {9, "Midge", 16, {"CircleLeft", 0.22f}}}},
-            {{{1, "Hornet", 8, diveLeft}, {2, "Hornet", 8, diveRight}, {6, "Midge", 16, {"LoopLeft", 0.22f}}, {8, "Midge", 16, {"LoopRight", 0.22f}}, {13, "Hornet", 8, diveMiddle}}},
+            {{{1, "Midge", 16, {"SnakeFromLeft", 0.22f}}, {3, "Midge", 16, {"SnakeFromRight", 0.22f}}, {9, "Midge", 16, {"CircleLeft", 0.22f}}, {14, "Midge", 16, {"CircleRight", 0.22f}}}},
+            {{{1, "Hornet", 8, diveLeft}, {2, "Hornet", 8, diveRight}, {6, "Midge", 16, {"LoopLeft", 0.22f}}, {8, "Midge", 16, {"LoopRight", 0.22f}}, {13, "Hornet", 8, diveMiddle}, {16, "Midge", 16, {"SnakeFromLeft", 0.22f}}}},
             {{{1, "Moth", 1, hoverLeft, 0.85f}, {1, "Moth", 1, hoverRight, 0.85f}, {4, "Midge", 16, {"CircleLeft", 0.22f}}, {9, "Midge", 16, {"CircleRight", 0.22f}}}},
             {{{1, "Midge", 20, {"SnakeFromLeft", 0.2f}}, {2, "Midge", 20, {"SnakeFromRight", 0.2f}}, {6, "Hornet", 10, diveMiddle}, {9, "Midge", 20, {"CircleLeft", 0.2f}}, {11, "Midge", 20, {"CircleRight", 0.2f}}, {16, "Hornet", 8, diveLeft}}, 22},
-            {{{1, "Leviathan", 1, boss, 0.85f}, {12, "Midge", 12, circleLeft, 0, helps}, {24, "Midge", 12, circleRight, 0, helps}, {36, "Midge", 12, circleLeft, 0, helps}}}}, {}, {.toughness = -0.85f}},
+            {{{1, "Hornet", 8, diveLeft}, {3, "Hornet", 8, diveRight}, {7, "Midge", 20, {"TurnBackLeft", 0.2f}}, {10, "Midge", 20, {"TurnBackRight", 0.2f}}, {15, "Midge", 16, {"SnakeFromLeft", 0.22f}}}},
+            {{{1, "Leviathan", 1, boss, 1.4f}, {12, "Midge", 12, circleLeft, 0, helps}, {24, "Midge", 12, circleRight, 0, helps}, {36, "Midge", 12, circleLeft, 0, helps}}}}, {}, {.moreShots = 0.3f, .toughness = -0.85f}},
 
         // Scorpion returns. High noon: few shots, and the quickest in the desert.
         {20002, 16400, Desert, {
@@ -274,6 +278,7 @@ const std::vector<Stage>& HiddenStages() {
             {{{1, "Mallet", 1, hoverLeft}, {5, "Mallet", 1, hoverRight}}},
             {{{1, "Foundry", 1, guard, -0.3f}}},
             {{{1, "Wedge", 5, pincerLeft}, {3, "Wedge", 5, pincerRight}, {8, "Bulwark", 1, hoverMiddle}}},
+            {{{1, "Wedge", 5, crossLeft}, {4, "Wedge", 5, crossRight}, {8, "Rivet", 6, lane2}, {8, "Rivet", 6, lane4}, {12, "Mallet", 1, hoverMiddle}}},
             {{{1, "Scorpion", 1, boss}}}}, {}, {.bulletSpeed = 0.45f}},
 
         // Aurora returns. Hall of mirrors: whoever comes, comes twice.
@@ -281,6 +286,7 @@ const std::vector<Stage>& HiddenStages() {
             {{{1, "Splinter", 8, snakeLeft}, {1, "Splinter", 8, snakeRight}, {7, "Mote", 6, loopLeft}, {7, "Mote", 6, loopRight}}},
             {{{1, "Prism", 1, hoverLeft}, {1, "Prism", 1, hoverRight}, {9, "Mote", 6, circleLeft}, {9, "Mote", 6, circleRight}}},
             {{{1, "Lancet", 1, hoverLeft}, {1, "Lancet", 1, hoverRight}, {8, "Splinter", 6, sweepLeft}, {8, "Splinter", 6, sweepRight}}},
+            {{{1, "Splinter", 8, circleLeft}, {1, "Splinter", 8, circleRight}, {6, "Magpie", 1, fleeLeft}, {6, "Magpie", 1, fleeRight}, {11, "Mote", 6, sweepLeft}, {11, "Mote", 6, sweepRight}}},
             {{{1, "Yoke", 1, hoverLeft}, {1, "Yoke", 1, hoverRight}}},
             {{{1, "Aurora", 1, boss}}}}},
 
@@ -288,15 +294,16 @@ const std::vector<Stage>& HiddenStages() {
         {20004, 37800, City, {
             {{{1, "Stag", 1, guard}}},
             {{{1, "Foundry", 1, guard}}},
-            {{{1, "Diadem", 1, guard}}},
-            {{{1, "Roost", 1, guard}}},
-            {{{1, "Overseer", 1, boss}}}}, {}, {}, 70036},
+            {{{1, "Diadem", 1, guard, 0.2f}}},
+            {{{1, "Roost", 1, guard, 0.3f}}},
+            {{{1, "Overseer", 1, boss, 0.5f}}}}, {}, {}, 70036},
 
         // The twins return. Thick air: twice the shots, and each does half the harm.
         {20005, 22600, Ice, {
             {{{1, "Mote", 6, sweepLeft}, {4, "Mote", 6, sweepRight}, {8, "Mote", 6, diveMiddle}}},
             {{{1, "Prism", 1, hoverMiddle}, {8, "Splinter", 8, snakeLeft}}},
             {{{1, "Yoke", 1, hoverMiddle}, {7, "Mote", 6, loopLeft}}},
+            {{{1, "Splinter", 8, loopLeft}, {3, "Splinter", 8, loopRight}, {8, "Prism", 1, hoverMiddle}, {11, "Mote", 6, diveMiddle}}},
             {{{1, "Diadem", 1, guard, -0.3f}}},
             {{{1, "Gemini", 1, boss}}}}, {}, {.attack = -0.5f, .moreShots = 0.5f}},
 
@@ -304,8 +311,10 @@ const std::vector<Stage>& HiddenStages() {
         {20006, 34100, City, {
             {{{0.5f, "Magpie", 3, fleeLeft}, {5, "Magpie", 3, fleeRight}, {9, "Sickle", 8, snakeLeft}}, 20},
             {{{1, "Heron", 1, topLeft}, {1.8f, "Heron", 1, topRight}, {3, "Magpie", 2, fleeLeft}, {8, "Magpie", 2, fleeRight}}, 20},
+            {{{0.5f, "Magpie", 3, fleeRight}, {3, "Aegis", 1, frontMiddle}, {6, "Magpie", 3, fleeLeft}, {10, "Sickle", 8, snakeRight}}, 20},
             {{{1, "Sower", 1, crossLeft}, {3, "Magpie", 3, fleeRight}, {8, "Sower", 1, crossRight}, {10, "Magpie", 3, fleeLeft}}, 20},
             {{{0.5f, "Magpie", 4, fleeLeft}, {2, "Magpie", 4, fleeRight}, {8, "Sickle", 8, pincerLeft}, {10, "Sickle", 8, pincerRight}}, 20},
+            {{{1, "Sickle", 8, circleLeft}, {3, "Magpie", 3, fleeRight}, {6, "Sickle", 8, circleRight}, {9, "Magpie", 3, fleeLeft}, {13, "Magpie", 3, fleeRight}}, 20},
             {{{1, "Citadel", 1, boss}}}}},
     };
     return stages;
@@ -316,12 +325,13 @@ const std::vector<Stage>& DailyStages() {
     static const std::vector<Stage> stages{
         // Crystal fields. They only hang there and shine: break them before they drift away. Their splinters are less patient.
         {90001, 4500, Ice, {
-            {{{1, "Mote", 5, {"EnterLeft", 1, 8, hovering, true, "ExitUp"}}, {2, "Mote", 5, {"EnterRight", 1, 8, hovering, true, "ExitUp"}}}},
+            {{{1, "Mote", 5, {"EnterLeft", 1, 8, hovering, true, "ExitUp"}}, {2, "Mote", 5, {"EnterRight", 1, 8, hovering, true, "ExitUp"}}, {12, "Splinter", 6, sweepLeft}}},
             {{{1, "Prism", 1, hoverMiddle}, {6, "Mote", 6, circleLeft}}},
-            {{{1, "Splinter", 4, beatLeft}, {2.2f, "Splinter", 4, beatRight}, {6, "Mote", 6, diveMiddle}}},
+            {{{1, "Splinter", 4, beatLeft}, {2.2f, "Splinter", 4, beatRight}, {6, "Mote", 6, diveMiddle}, {11, "Splinter", 8, snakeLeft}}},
             {{{1, "Prism", 1, hoverLeft}, {3, "Prism", 1, hoverRight}, {8, "Splinter", 6, sweepLeft}}},
             {{{1, "Mote", 8, snakeLeft}, {4, "Mote", 8, snakeRight}, {7, "Splinter", 4, beatLeft}, {8.2f, "Splinter", 4, beatRight}}},
-            {{{1, "Diadem", 1, guard, 0.6f}, {9, "Splinter", 4, beatLeft, 0, helps}, {10.2f, "Splinter", 4, beatRight, 0, helps}}}}},
+            {{{1, "Mote", 6, loopLeft}, {3, "Mote", 6, loopRight}, {8, "Splinter", 8, snakeRight}, {12, "Mote", 6, diveMiddle}, {16, "Splinter", 6, sweepLeft}}},
+            {{{1, "Diadem", 1, guard, 1.2f}, {9, "Splinter", 4, beatLeft, 0, helps}, {10.2f, "Splinter", 4, beatRight, 0, helps}}}}},
 
         // Deep crystal fields. Where it is dark, the light burns.
         {90002, 13000, Ice, {
@@ -330,7 +340,8 @@ const std::vector<Stage>& DailyStages() {
             {{{1, "Prism", 1, hoverLeft}, {3, "Lancet", 1, hoverRight}}},
             {{{1, "Yoke", 1, hoverMiddle}, {8, "Mote", 8, snakeLeft}}},
             {{{1, "Lancet", 1, topLeft}, {2, "Lancet", 1, topRight}, {6, "Splinter", 4, beatLeft}, {7.2f, "Splinter", 4, beatRight}}},
-            {{{1, "Diadem", 1, guard, 1}, {8, "Splinter", 4, beatLeft, 0, helps}, {10, "Lancet", 1, topLeft, 0, helps}}}}},
+            {{{1, "Mote", 6, circleLeft}, {4, "Mote", 6, circleRight}, {9, "Splinter", 8, snakeLeft}, {13, "Splinter", 8, snakeRight}}},
+            {{{1, "Diadem", 1, guard, 1.3f}, {8, "Splinter", 4, beatLeft, 0, helps}, {10, "Lancet", 1, topLeft, 0, helps}}}}},
 
         // Scrap convoy. Parts drive by below, and thieves want them too.
         {90003, 4500, Desert, {
@@ -339,6 +350,7 @@ const std::vector<Stage>& DailyStages() {
             {{{1, "Wedge", 5, diveLeft}, {4, "Rivet", 5, lane3}, {7, "Wedge", 5, diveRight}, {10, "Wedge", 5, diveMiddle}}},
             {{{1, "Mallet", 1, hoverMiddle}, {5, "Magpie", 1, fleeLeft}, {9, "Rivet", 5, lane3}}},
             {{{1, "Magpie", 1, fleeRight}, {3, "Wedge", 5, crossRight}, {8, "Rivet", 6, snakeLeft}, {13, "Wedge", 5, diveMiddle}}},
+            {{{1, "Rivet", 6, lane2}, {1, "Rivet", 6, lane4}, {5, "Magpie", 2, fleeLeft}, {9, "Wedge", 5, crossLeft}, {13, "Rivet", 6, sweepRight}}},
             {{{1, "Foundry", 1, guard, 0.8f}, {9, "Wedge", 4, diveMiddle, 0, helps}, {17, "Rivet", 5, lane3, 0, helps}}}}, {"Hauler", "Tank", "Hauler", "RocketTruck"}},
 
         // Armed convoy. The same road, and this time they have walls.
@@ -348,6 +360,7 @@ const std::vector<Stage>& DailyStages() {
             {{{1, "Wedge", 5, pincerLeft}, {4, "Wedge", 5, pincerRight}, {8, "Rivet", 6, lane3}}},
             {{{1, "Mallet", 1, hoverLeft}, {3, "Mallet", 1, hoverRight}}},
             {{{1, "Bulwark", 1, hoverLeft}, {5, "Magpie", 1, fleeRight}, {8, "Wedge", 5, diveRight}}},
+            {{{1, "Rivet", 6, lane1}, {1, "Rivet", 6, lane5}, {5, "Magpie", 2, fleeLeft}, {9, "Wedge", 5, crossRight}, {13, "Wedge", 5, diveMiddle}}},
             {{{1, "Foundry", 1, guard, 1}, {10, "Sower", 1, crossLeft, 0, helps}, {16, "Wedge", 4, diveMiddle, 0, helps}}}}, {"Hauler", "FlakTower", "Hauler", "RocketTruck"}},
     };
     return stages;

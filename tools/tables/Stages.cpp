@@ -51,7 +51,7 @@ std::string Mirrored(std::string path) {
 }
 
 // Squads that are alike share a row, but not within a wave: the battle writes their time into it.
-int32_t AddBatch(const Squad& squad, bool isMirrored, const std::vector<BatchTrigger>& ofThisWave) {
+int32_t AddBatch(const Squad& squad, bool isMirrored, float hpMAXP, const std::vector<BatchTrigger>& ofThisWave) {
     const Enemy& enemy = EnemyCalled(squad.unit);
     Batch batch;
     batch.unitID = batch.unitType = enemy.id;
@@ -65,7 +65,7 @@ int32_t AddBatch(const Squad& squad, bool isMirrored, const std::vector<BatchTri
     batch.unitAI = squad.flight.ai;
     batch.isLook = squad.flight.looks;
     batch.unitInfoShow = enemy.branch == UnitBranch::Boss;
-    batch.attribute.hpMAXP = squad.tougher;
+    batch.attribute.hpMAXP = hpMAXP;
     batch.notCounted = squad.isHelper;
     static std::multimap<std::string, int32_t> known;
     const std::string text = ToJsonText(batch);
@@ -80,11 +80,25 @@ int32_t AddBatch(const Squad& squad, bool isMirrored, const std::vector<BatchTri
     return rows.batches.back().id;
 }
 
+// Attributes only add HP. So a wave is as many levels lower as its softest squad needs, and the others make up for it.
+struct Toughness {
+    Toughness(const Wave& plan, int level, const Rule& rule) : rule(rule) {
+        for (const Squad& squad : plan.squads) levels = std::max(levels, int(std::ceil(-std::log(Of(squad)) / std::log(enemyHp.factor) - 0.01)));
+        levels = std::min(levels, level - 1);
+    }
+    double Of(const Squad& squad) const { return 1 + rule.toughness + squad.tougher; }
+    float AddedHp(const Squad& squad) const { return float(std::max(0.0, std::round(100 * Of(squad) * std::pow(enemyHp.factor, levels)) / 100 - 1)); }
+    float AddedAttack() const { return float(std::pow(enemyAttack.factor, levels)); }  // a soft enemy hits as hard as any
+
+    const Rule& rule;
+    int levels = 0;
+};
+
 // As it was thought of, and mirrored: a battle draws one.
-WaveTemplate& AddWave(int32_t id, int level, const Wave& plan, WaveType type = WaveType::Normal) {
+WaveTemplate& AddWave(int32_t id, int level, const Wave& plan, const Toughness& toughness, WaveType type) {
     WaveTemplate& wave = (id < 10000 ? rows.waves : rows.otherWaves).emplace_back();
     wave.id = id;
-    wave.unitsLevel = level;
+    wave.unitsLevel = level - toughness.levels;
     wave.waveType = type;
     wave.finishDelay = type == WaveType::Normal ? 1 : 2;
     if (plan.seconds > 0) {
@@ -101,7 +115,7 @@ WaveTemplate& AddWave(int32_t id, int level, const Wave& plan, WaveType type = W
             wave.batchTrigger.push_back({.time = std::max(squad.time - alreadyWaited, 0.0f),
                                          .weightGroup = group,
                                          .groupID = 0,
-                                         .batchIDs = {AddBatch(squad, isMirrored, wave.batchTrigger)},
+                                         .batchIDs = {AddBatch(squad, isMirrored, toughness.AddedHp(squad), wave.batchTrigger)},
                                          .batchAttributes = {},
                                          .batchTime = {}});
         }
@@ -210,11 +224,12 @@ std::vector<int32_t> AddWaves(int32_t firstId, const World& world, int level, co
     for (size_t i = 0; i < plans.size(); ++i) {
         const bool isLast = i + 1 == plans.size();
         const WaveType type = !isLast ? WaveType::Normal : HasBoss(plans[i]) ? WaveType::FinalBoss : WaveType::Boss;
-        WaveTemplate& wave = AddWave(firstId + int32_t(i), level + (i >= 3), plans[i], type);
-        wave.waveAttribute.atkP = (1 + rule.attack) * strike * (isLast ? bossStrike : 1) - 1;
+        const int waveLevel = level + (i >= 3);
+        const Toughness toughness(plans[i], waveLevel, rule);
+        WaveTemplate& wave = AddWave(firstId + int32_t(i), waveLevel, plans[i], toughness, type);
+        wave.waveAttribute.atkP = (1 + rule.attack) * strike * (isLast ? bossStrike : 1) * toughness.AddedAttack() - 1;
         wave.waveAttribute.bulletSpeedP = world.haste * (isLast ? bossHaste : 1) + rule.bulletSpeed;
         wave.waveAttribute.bulletWayNumP = rule.moreShots;
-        wave.waveAttribute.hpMAXP = rule.toughness;
         if (type == WaveType::FinalBoss) wave.envRes = std::string(world.map) + "Boss";
         ids.push_back(wave.id);
         if (i == 2 && breakWave) ids.push_back(breakWave);
@@ -324,7 +339,7 @@ void AddInfiniteStage() {
 
 // A reinforcement that may be one of two kinds: the only use of batch groups.
 void AddBatchGroup() {
-    const auto dive = [](const char* unit, const char* path) { return AddBatch({0, unit, 4, {path}}, false, {}); };
+    const auto dive = [](const char* unit, const char* path) { return AddBatch({0, unit, 4, {path}}, false, 0, {}); };
     for (const char* unit : {"Midge", "Hornet"})
         rows.groups.push_back({.id = 1, .batchIDs = {dive(unit, "DiveLeft"), dive(unit, "DiveRight")}, .batchAttributes = {}, .batchTime = {0, 1.5f}, .weight = 10});
     for (WaveTemplate& wave : rows.waves)

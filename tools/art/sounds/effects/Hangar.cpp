@@ -105,7 +105,6 @@ std::vector<Effect> Hangar() {
         {"guide", -27, Notes({"D5", "F#5", "D5"}, 0.11f, Pluck(0.35f)), 0.2f},
 
         // The map
-        {"route", -27, Notes({"D4", "E4", "F#4", "A4", "B4", "D5"}, 0.085f, Pluck(0.25f)), 0.2f},
         {"hidden_stage", -20,
          Notes({"D4", "G#4", "C#5", "G#5"}, 0.13f, {.attack = 0.03f, .decay = 1.4f, .voices = {3, 18, 1}, .ring = {0.7f, 1.5f, 0.6f}}) +
              std::vector<Tone>{Rush(0, 0.3f, 300, 2200, 0.9f)},

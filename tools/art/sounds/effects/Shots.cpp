@@ -24,7 +24,7 @@ std::vector<Effect> Shots() {
                0.12f}
             .Often(),
         Effect{"shot_drone", -35, {{.attack = 0.005f, .decay = 0.1f, .pitch = {1100, 620, 0.03f}}}}.Often(),
-        Effect{"shot_satellite", -33, {{.attack = 0.006f, .decay = 0.16f, .pitch = {740, 520, 0.05f}, .ring = {0.8f, 1.5f, 0.1f}}}}.Often(),
+        Effect{"shot_pet", -33, {{.attack = 0.006f, .decay = 0.16f, .pitch = {740, 520, 0.05f}, .ring = {0.8f, 1.5f, 0.1f}}}}.Often(),
         Effect{"shot_missile",
                -26,
                {{.wave = Wave::noise, .attack = 0.06f, .decay = 0.75f, .voices = {2, 0, 0.5f}, .bright = {500, 2600, 0.16f}, .resonance = 0.35f, .thin = 180},
