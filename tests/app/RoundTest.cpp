@@ -102,7 +102,7 @@ TEST_F(RoundTest, ABattleItsRewardAnUpgradeAndTheNextBattle) {
 TEST_F(RoundTest, WhoTapsTheFighterAsItComesInNeedNotTapAgain) {
     Begin();
     ASSERT_TRUE(StepUntil([] { return Stage().GetPlayerAircraft() != nullptr; }));
-    Run(1);
+    Run(0.5);
     EXPECT_EQ(Stage().GetCurrState(), StageState::Start);
     Input::Press(2, Vector2(Stage().stageCamera->WorldToScreen(Stage().GetPlayerAircraft()->transform().position())));
     Run(0.1);

@@ -80,7 +80,7 @@ const std::vector<Stage>& MainStages() {
             {{{0.5f, "Magpie", 2, fleeLeft}, {4, "Magpie", 2, fleeRight}, {8, "Magpie", 2, fleeLeft}, {11, "Midge", 8, sweepRight}}, 20},
             {{{1, "Midge", 8, circleLeft}, {3, "Magpie", 1, fleeRight}, {6, "Midge", 8, circleRight}, {9, "Magpie", 1, fleeLeft}, {13, "Hornet", 4, diveMiddle}}},
             {{{1, "Moth", 1, hoverMiddle}, {4, "Magpie", 1, fleeLeft}, {7, "Hornet", 5, turnBackRight}, {11, "Hornet", 5, turnBackLeft}}},
-            {{{1, "Stag", 1, guard, 1.2f}, {7, "Magpie", 1, fleeLeft, 0, helps}, {15, "Magpie", 1, fleeRight, 0, helps}, {23, "Magpie", 1, fleeLeft, 0, helps}, {31, "Magpie", 1, fleeRight, 0, helps}}}}, {}, {.moreShots = 0.25f, .toughness = -0.25f}},
+            {{{1, "Stag", 1, guard, 1.2f}, {7, "Magpie", 1, fleeLeft, 0, helps}, {15, "Magpie", 1, fleeRight, 0, helps}, {23, "Magpie", 1, fleeLeft, 0, helps}, {31, "Magpie", 1, fleeRight, 0, helps}}}}, {}, {.moreShots = 0.25f, .toughness = -0.45f}},
 
         // Leviathan. Its escort comes first, and each wave shows one of its weapons: streams, fans, rings.
         {10005, 3800, Coast, {
@@ -89,7 +89,7 @@ const std::vector<Stage>& MainStages() {
             {{{1, "Stag", 1, guard, -0.1f}, {8, "Midge", 8, circleLeft, 0, helps}}},
             {{{1, "Midge", 10, snakeLeft}, {3, "Midge", 10, snakeRight}, {7, "Hornet", 5, diveLeft}, {9, "Hornet", 5, diveRight}, {12, "Midge", 10, circleLeft}, {15, "Hornet", 5, diveMiddle}}, 21},
             {{{1, "Moth", 1, hoverLeft}, {1, "Moth", 1, hoverRight}, {5, "Mantis", 1, hoverMiddle}, {9, "Midge", 10, circleRight}}},
-            {{{1, "Leviathan", 1, boss, 0.25f}}}}, {}, {.moreShots = 0.3f, .toughness = -0.15f}},
+            {{{1, "Leviathan", 1, boss, 0.4f}}}}, {}, {.moreShots = 0.3f, .toughness = -0.3f}},
 
         // --- Desert: hammers and iron --------------------------------------------------------------------
 
@@ -101,8 +101,8 @@ const std::vector<Stage>& MainStages() {
             {{{1, "Rivet", 8, crossLeft}, {2, "Rivet", 8, crossRight}, {7, "Wedge", 4, diveMiddle}, {9, "Rivet", 8, crossLeft}, {10, "Rivet", 8, crossRight}}},
             {{{1, "Mallet", 1, hoverLeft}, {2, "Mallet", 1, hoverRight}, {7, "Rivet", 6, lane3}, {11, "Rivet", 6, lane2}, {11, "Rivet", 6, lane4}}},
             {{{1, "Rivet", 5, lane1}, {1, "Rivet", 5, lane2}, {4, "Rivet", 5, lane4}, {4, "Rivet", 5, lane5}, {7, "Rivet", 5, lane2}, {7, "Rivet", 5, lane3}, {10, "Rivet", 5, lane3}, {10, "Rivet", 5, lane4}, {13, "Mallet", 1, hoverMiddle}}},
-            {{{1, "Foundry", 1, guard, 2}, {7, "Rivet", 6, lane1, 0, helps}, {7, "Rivet", 6, lane5, 0, helps}, {14, "Rivet", 6, lane2, 0, helps}, {14, "Rivet", 6, lane4, 0, helps}, {21, "Rivet", 6, lane1, 0, helps},
-              {21, "Rivet", 6, lane3, 0, helps}, {28, "Rivet", 6, lane5, 0, helps}}}}},
+            {{{1, "Foundry", 1, guard, 2.2f}, {7, "Rivet", 6, lane1, 0, helps}, {7, "Rivet", 6, lane5, 0, helps}, {14, "Rivet", 6, lane2, 0, helps}, {14, "Rivet", 6, lane4, 0, helps}, {21, "Rivet", 6, lane1, 0, helps},
+              {21, "Rivet", 6, lane3, 0, helps}, {28, "Rivet", 6, lane5, 0, helps}}}}, {}, {.toughness = -0.15f}},
 
         // The gate. Walls with one door, and the door wanders: follow it, don't wait for it.
         {10007, 6600, Desert, {
@@ -270,7 +270,7 @@ const std::vector<Stage>& HiddenStages() {
             {{{1, "Moth", 1, hoverLeft, 0.85f}, {1, "Moth", 1, hoverRight, 0.85f}, {4, "Midge", 16, {"CircleLeft", 0.22f}}, {9, "Midge", 16, {"CircleRight", 0.22f}}}},
             {{{1, "Midge", 20, {"SnakeFromLeft", 0.2f}}, {2, "Midge", 20, {"SnakeFromRight", 0.2f}}, {6, "Hornet", 10, diveMiddle}, {9, "Midge", 20, {"CircleLeft", 0.2f}}, {11, "Midge", 20, {"CircleRight", 0.2f}}, {16, "Hornet", 8, diveLeft}}, 22},
             {{{1, "Hornet", 8, diveLeft}, {3, "Hornet", 8, diveRight}, {7, "Midge", 20, {"TurnBackLeft", 0.2f}}, {10, "Midge", 20, {"TurnBackRight", 0.2f}}, {15, "Midge", 16, {"SnakeFromLeft", 0.22f}}}},
-            {{{1, "Leviathan", 1, boss, 1.4f}, {12, "Midge", 12, circleLeft, 0, helps}, {24, "Midge", 12, circleRight, 0, helps}, {36, "Midge", 12, circleLeft, 0, helps}}}}, {}, {.moreShots = 0.3f, .toughness = -0.85f}},
+            {{{1, "Leviathan", 1, boss, 1.4f}, {12, "Midge", 12, circleLeft, 0, helps}, {24, "Midge", 12, circleRight, 0, helps}, {36, "Midge", 12, circleLeft, 0, helps}}}}, {}, {.toughness = -0.85f}},
 
         // Scorpion returns. High noon: few shots, and the quickest in the desert.
         {20002, 16400, Desert, {
