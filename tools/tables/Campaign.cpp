@@ -75,11 +75,11 @@ const std::vector<Stage>& MainStages() {
         // Smugglers' run. Thieves with full bags overtake you and flee: chase them, but mind what they drop and who waits ahead.
         {10004, 2700, Coast, {
             {{{0.5f, "Magpie", 1, fleeLeft}, {7, "Magpie", 1, fleeRight}, {9, "Midge", 6, sweepLeft}, {13, "Midge", 8, sweepRight}}},
-            {{{1, "Hornet", 4, turnBackLeft}, {3, "Magpie", 1, fleeRight}, {6, "Hornet", 4, turnBackRight}, {10, "Hornet", 4, turnBackLeft}, {14, "Midge", 8, snakeLeft}}},
+            {{{1, "Hornet", 4, turnBackLeft}, {3, "Magpie", 1, fleeRight}, {6, "Hornet", 4, turnBackRight}, {10, "Hornet", 4, turnBackLeft}, {14, "Midge", 8, snakeLeft}, {18, "Midge", 8, circleRight}}},
             {{{1, "Mantis", 1, hoverLeft}, {3, "Magpie", 1, fleeRight}, {8, "Magpie", 1, fleeLeft}, {11, "Midge", 8, loopRight}}},
             {{{0.5f, "Magpie", 2, fleeLeft}, {4, "Magpie", 2, fleeRight}, {8, "Magpie", 2, fleeLeft}, {11, "Midge", 8, sweepRight}}, 20},
             {{{1, "Midge", 8, circleLeft}, {3, "Magpie", 1, fleeRight}, {6, "Midge", 8, circleRight}, {9, "Magpie", 1, fleeLeft}, {13, "Hornet", 4, diveMiddle}}},
-            {{{1, "Moth", 1, hoverMiddle}, {4, "Magpie", 1, fleeLeft}, {7, "Hornet", 5, turnBackRight}, {11, "Hornet", 5, turnBackLeft}}},
+            {{{1, "Moth", 1, hoverMiddle}, {4, "Magpie", 1, fleeLeft}, {7, "Hornet", 5, turnBackRight}, {11, "Hornet", 5, turnBackLeft}, {15, "Midge", 8, sweepLeft}}},
             {{{1, "Stag", 1, guard, 1.2f}, {7, "Magpie", 1, fleeLeft, 0, helps}, {15, "Magpie", 1, fleeRight, 0, helps}, {23, "Magpie", 1, fleeLeft, 0, helps}, {31, "Magpie", 1, fleeRight, 0, helps}}}}, {}, {.moreShots = 0.25f, .toughness = -0.45f}},
 
         // Leviathan. Its escort comes first, and each wave shows one of its weapons: streams, fans, rings.
@@ -239,7 +239,7 @@ const std::vector<Stage>& MainStages() {
             {{{1, "Roost", 1, guard, 1.8f}, {7, "Sickle", 6, circleLeft, 0, helps}, {16, "Sickle", 6, circleRight, 0, helps}, {25, "Sickle", 6, circleLeft, 0, helps}, {34, "Sickle", 6, circleRight, 0, helps}}}}},
 
         // Blockade. Everything stands in a row to stop you: one wall after another, each with a weak stone.
-        {10019, 32400, City, {
+        {10019, 33000, City, {
             {{{1, "Aegis", 1, frontLeft}, {1, "Bulwark", 1, hoverMiddle}, {1, "Aegis", 1, frontRight}}},
             {{{1, "Mallet", 1, hoverLeft}, {1, "Mallet", 1, hoverRight}, {6, "Sickle", 8, snakeLeft}}},
             {{{1, "Aegis", 1, frontMiddle}, {2, "Heron", 1, topLeft}, {2.6f, "Heron", 1, topMiddle}, {3.2f, "Heron", 1, topRight}}},
@@ -248,7 +248,7 @@ const std::vector<Stage>& MainStages() {
             {{{1, "Citadel", 1, boss}}}}},
 
         // Overseer. It has watched you all the way, and sends what you know best; then it looks itself.
-        {10020, 36000, City, {
+        {10020, 38500, City, {
             {{{1, "Heron", 1, topLeft}, {1.8f, "Heron", 1, topRight}, {4, "Sickle", 8, snakeLeft}, {9, "Sickle", 8, snakeRight}}},
             {{{1, "Yoke", 1, hoverMiddle}, {6, "Sickle", 6, pincerLeft}, {9, "Sickle", 6, pincerRight}}},
             {{{1, "Bulwark", 1, hoverMiddle}, {4, "Sower", 1, crossLeft}, {10, "Sower", 1, crossRight}}},
@@ -291,7 +291,7 @@ const std::vector<Stage>& HiddenStages() {
             {{{1, "Aurora", 1, boss}}}}},
 
         // Overseer returns. The parade: four worlds have sent their champions.
-        {20004, 37800, City, {
+        {20004, 40500, City, {
             {{{1, "Stag", 1, guard}}},
             {{{1, "Foundry", 1, guard}}},
             {{{1, "Diadem", 1, guard, 0.2f}}},
