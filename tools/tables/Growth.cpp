@@ -84,7 +84,7 @@ std::vector<TalentDefTemplate> TalentSteps() {
     std::vector<TalentDefTemplate> rows;
     for (int step = 1; step <= count; ++step) {
         TalentDefTemplate& row = rows.emplace_back(
-            TalentDefTemplate{.id = step, .levelNeed = 1 + (step + 1) / 4, .costPoint = 1, .costStars = Curve{250, 1.055}.Price(step - 1), .pointLvAttr = {}});
+            TalentDefTemplate{.id = step, .levelNeed = 1 + (step + 1) / 4, .costPoint = 1, .costStars = Curve{280, 1.054}.Price(step - 1), .pointLvAttr = {}});
         for (const Talent& talent : talents)
             row.pointLvAttr.push_back({int32_t(talent.type), step < talent.firstStep ? 0 : std::min(talent.levels, talent.levels * (step + 8) / count + 1)});
     }
