@@ -58,10 +58,10 @@ void UserDataProxy::OnLogin(const RmtUserData::LoginResult& result) {
     SetLoginUserId(PostData::Login().playerID);
     SyncParts(verified, Flag::ALL, syncMinorData);
 
-    if (!verified.chest_infos.empty()) SyncChestInfos(verified.chest_infos), onChestInfosChanged.Invoke();
-    if (!verified.daily_gift_infos.empty()) SyncDailyGiftInfos(verified.daily_gift_infos), onDailyGiftInfosChanged.Invoke();
-    if (!verified.activity_infos.empty()) SyncActivityInfos(verified.activity_infos), onActivityInfosChanged.Invoke();
-    if (!verified.lucky_lottery_infos.empty()) SyncLuckyLotteryInfos(verified.lucky_lottery_infos), onLuckyLotteryInfosChanged.Invoke();
+    if (verified.chest_infos) SyncChestInfos(*verified.chest_infos), onChestInfosChanged.Invoke();
+    if (verified.daily_gift_infos) SyncDailyGiftInfos(*verified.daily_gift_infos), onDailyGiftInfosChanged.Invoke();
+    if (verified.activity_infos) SyncActivityInfos(*verified.activity_infos), onActivityInfosChanged.Invoke();
+    if (verified.lucky_lottery_infos) SyncLuckyLotteryInfos(*verified.lucky_lottery_infos), onLuckyLotteryInfosChanged.Invoke();
     if (verified.seven_days_login_info.current_day > 0) SyncSevenDaysLoginInfo(verified.seven_days_login_info);
 }
 

@@ -40,8 +40,8 @@ std::vector<ItemDropBundle> DropsOf(const std::vector<GemComp>& comps) {
 
 void UserDataProxy::GetChestInfo() {
     Ask<GetChestInfoResult>(Wait::Background, OnFail::Ignore, PostData::GetChestInfo(), [this](const PostData::GetChestInfo&, const GetChestInfoResult& result) {
-        if (result.chest_infos.empty()) return;
-        SyncChestInfos(result.chest_infos);
+        if (!result.chest_infos) return;
+        SyncChestInfos(*result.chest_infos);
         onChestInfosChanged.Invoke();
         refreshDailyMissionInfo.Invoke();
     });
@@ -138,8 +138,8 @@ void UserDataProxy::ExchangeStoreItems(int32_t storeId) {
 void UserDataProxy::GetDailyBoxInfo() {
     Ask<GetDailyBoxInfoResult>(Wait::Background, OnFail::Ignore, PostData::GetDailyBoxInfo(),
                                [this](const PostData::GetDailyBoxInfo&, const GetDailyBoxInfoResult& result) {
-                                   if (result.box_infos.empty()) return;
-                                   SyncDailyGiftInfos(result.box_infos);
+                                   if (!result.box_infos) return;
+                                   SyncDailyGiftInfos(*result.box_infos);
                                    onDailyGiftInfosChanged.Invoke();
                                });
 }
@@ -177,8 +177,8 @@ void UserDataProxy::PurchaseActivityCount(int32_t activityId) {
 void UserDataProxy::GetAllActivitiesInfo() {
     Ask<GetActivityInfoResult>(Wait::Background, OnFail::Ignore, PostData::GetActivityInfo(),
                                [this](const PostData::GetActivityInfo&, const GetActivityInfoResult& result) {
-                                   if (result.activity_infos.empty()) return;
-                                   SyncActivityInfos(result.activity_infos);
+                                   if (!result.activity_infos) return;
+                                   SyncActivityInfos(*result.activity_infos);
                                    onActivityInfosChanged.Invoke();
                                });
 }
@@ -232,7 +232,7 @@ void UserDataProxy::ClaimSevenDaysLoginReward(int32_t day, bool byRv) {
 
 void UserDataProxy::GetSevenDaysLoginInfo() {
     using Result = GetUpdateSevenDaysLoginInfoResult;
-    Ask<Result>(Wait::Background, OnFail::Ignore, PostData::SevenDaysLoginInfo(), [this](const PostData::SevenDaysLoginInfo&, const Result& result) {
+    Ask<Result>(Wait::Background, OnFail::Tell, PostData::SevenDaysLoginInfo(), [this](const PostData::SevenDaysLoginInfo&, const Result& result) {
         if (!result.claimed_rewards.empty()) SyncSevenDaysLoginInfo({result.claimed_rewards, result.current_day});
     });
 }

@@ -80,13 +80,15 @@ VerifiedData WireRecord(UserData& player) {
     data.airUserSettingData = UserSettingDataMinor{player.GetUserSettingData()};
     data.airGemData = UserGemData{WireGems(player)};
 
-    for (const OpenChestRecord& record : player.GetOpenChestRecords()) data.chest_infos.push_back(WireChest(record));
-    for (const OpenChestRecord& record : player.GetLuckyLotteryRecords()) data.lucky_lottery_infos.push_back(WireChest(record));
-    for (const DailyGiftRecord& record : player.GetDailyGiftRecords())
-        data.daily_gift_infos.push_back({record.dailyGiftId, player.LastDailyGiftTime(), record.openCount});
+    std::vector<ChestInfo>&chests = data.chest_infos.emplace(), &wheels = data.lucky_lottery_infos.emplace();
+    for (const OpenChestRecord& record : player.GetOpenChestRecords()) chests.push_back(WireChest(record));
+    for (const OpenChestRecord& record : player.GetLuckyLotteryRecords()) wheels.push_back(WireChest(record));
+    std::vector<DailyGiftInfo>& gifts = data.daily_gift_infos.emplace();
+    for (const DailyGiftRecord& record : player.GetDailyGiftRecords()) gifts.push_back({record.dailyGiftId, player.LastDailyGiftTime(), record.openCount});
+    std::vector<ActivityInfo>& activities = data.activity_infos.emplace();
     for (const auto& [id, activity] : tables.activityConfig->activityDefDic)
         if (const std::optional<ActivityRecord> record = player.GetActivityRecord(id))
-            data.activity_infos.push_back({id, record->lastOpenTime, record->lastEnterTime, record->enterCount, record->purchasedCount, record->completeCount});
+            activities.push_back({id, record->lastOpenTime, record->lastEnterTime, record->enterCount, record->purchasedCount, record->completeCount});
     SevenDaysLoginRecord days;
     player.GetSevenDaysLoginRecord(days);
     data.seven_days_login_info = {days.claimedRewards, days.currentDay};

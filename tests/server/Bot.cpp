@@ -202,7 +202,11 @@ void Bot::DoActivity() {
     SettleBattleStage(battle);
 }
 
-void Bot::DoSweep() { EnterActivity(Any(Tables().activityConfig->firstActivityIds), true); }
+void Bot::DoSweep() {
+    std::vector<int32_t> ids = Tables().activityConfig->firstActivityIds;
+    std::erase_if(ids, [this](int32_t id) { return GetActivityRecord(id).value_or(ActivityRecord()).enterCount > 0; });  // some open once a day
+    if (!ids.empty()) EnterActivity(Any(ids), true);
+}
 
 void Bot::DoSevenDays() {
     SevenDaysLoginRecord days;

@@ -7,6 +7,7 @@
 #include <unistd.h>
 
 #include <filesystem>
+#include <map>
 #include <regex>
 #include <set>
 #include <thread>
@@ -78,34 +79,35 @@ private:
     std::shared_ptr<HttpTransport> network;
 };
 
-// Loses the answers to some questions, which count all the same, and refuses others.
+// Loses the answers to some questions, which count all the same, and answers others itself.
 class Fickle : public HttpTransport {
 public:
     explicit Fickle(std::shared_ptr<HttpTransport> network) : network(std::move(network)) {}
     void Send(std::shared_ptr<HttpRequest> request) override {
         const std::string question = ParseJson(request->postedBody).Find("opType")->text;
         asked += question + " ";
-        if (refused.contains(question)) return unanswered.push_back({std::move(request), 200});
+        if (const auto answer = answers.find(question); answer != answers.end()) return pending.push_back({std::move(request), answer->second});
         if (lost.contains(question)) {
             auto passedOn = std::make_shared<HttpRequest>();
             passedOn->url = request->url, passedOn->postedBody = request->postedBody, passedOn->timeout = request->timeout;
-            passedOn->onDone = [this, request](HttpRequest&) { unanswered.push_back({request, 0}); };
+            passedOn->onDone = [this, request](HttpRequest&) { pending.push_back({request, ""}); };
             return network->Send(passedOn);
         }
         network->Send(std::move(request));
     }
     void Poll() override {
         network->Poll();
-        for (const auto& [request, status] : std::exchange(unanswered, {}))
-            HttpClient::Finish(*request, status, R"({"result": {"STATE": "fail"}})", status ? "" : "nobody answers");
+        for (const auto& [request, answer] : std::exchange(pending, {}))
+            HttpClient::Finish(*request, answer.empty() ? 0 : 200, answer, answer.empty() ? "nobody answers" : "");
     }
 
-    std::set<std::string> lost, refused;
+    std::set<std::string> lost;
+    std::map<std::string, std::string> answers;
     std::string asked;
 
 private:
     const std::shared_ptr<HttpTransport> network;
-    std::vector<std::pair<std::shared_ptr<HttpRequest>, int>> unanswered;
+    std::vector<std::pair<std::shared_ptr<HttpRequest>, std::string>> pending;
 };
 
 // A line a member, so that a difference is easy to see. Energy spent counts on the device at once, and a moment later there.
@@ -246,7 +248,7 @@ TEST_F(ServerPlayTest, ALostReportAndARefusedRecordDontKeepThePlayerFromBuying) 
     PlayUntilIdle(server);
     const auto network = std::make_shared<Fickle>(HttpClient::Replace(nullptr));
     HttpClient::Replace(network);
-    network->lost = {"FIGHT_RESULT"}, network->refused = {"FETCH_DATA"};
+    network->lost = {"FIGHT_RESULT"}, network->answers = {{"FETCH_DATA", R"({"result": {"STATE": "fail"}})"}};
     player->Fight();
     while (network->asked.empty() || ServiceRequest::isSending()) Frame();
     EXPECT_EQ(network->asked, "FIGHT_RESULT ");
@@ -258,6 +260,25 @@ TEST_F(ServerPlayTest, ALostReportAndARefusedRecordDontKeepThePlayerFromBuying) 
     EXPECT_TRUE(isBought) << network->asked;
     PlayUntilIdle(server);
     EXPECT_EQ(InLines(player->Record()), InLines(server.Record()));
+}
+
+// A server may list only what was opened today. On a new day that is nothing; an answer without the list changes nothing.
+TEST_F(ServerPlayTest, AnEmptyListOpensTheDailyGiftsAgain) {
+    const Responder server(folder / "server", 0);
+    Begin(server);
+    PlayUntilIdle(server);
+    player->OpenDailyGiftBox(1, true);
+    PlayUntilIdle(server);
+    const auto network = std::make_shared<Fickle>(HttpClient::Replace(nullptr));
+    HttpClient::Replace(network);
+    const auto opened = [&](const char* answer) {
+        network->answers["GET_DAILY_BOX_INFO"] = answer;
+        player->GetDailyBoxInfo();
+        PlayUntilIdle(server);
+        return player->GetDailyGiftOpenCount(1);
+    };
+    EXPECT_EQ(opened(R"({"result": {}})"), 1);
+    EXPECT_EQ(opened(R"({"result": {"box_infos": []}})"), 0);
 }
 
 TEST_F(ServerPlayTest, NothingWonIsLostOrPaidTwice) {

@@ -103,7 +103,7 @@ struct UpgradeTalentSkillResult {
 };
 
 struct GetChestInfoResult {
-    std::vector<ChestInfo> chest_infos;
+    std::optional<std::vector<ChestInfo>> chest_infos;
     FIELDS(chest_infos)
 };
 
@@ -131,7 +131,7 @@ struct GetLuckyLotteryResult {
 };
 
 struct GetDailyBoxInfoResult {
-    std::vector<DailyGiftInfo> box_infos;
+    std::optional<std::vector<DailyGiftInfo>> box_infos;
     FIELDS(box_infos)
 };
 
@@ -146,7 +146,7 @@ struct OpenDailyBoxResult {
 };
 
 struct GetActivityInfoResult {
-    std::vector<ActivityInfo> activity_infos;
+    std::optional<std::vector<ActivityInfo>> activity_infos;
     FIELDS(activity_infos)
 };
 

@@ -208,13 +208,13 @@ struct AirData {
     FIELDS(airCoreData, airEquipData, airItemData, airTalentData, airRunningData, airBattlingData, airUserSettingData, airGemData)
 };
 
-// The record after the server has checked the battles that it was sent.
+// The record after the server has checked the battles that it was sent. An empty list says that nothing has been opened yet.
 struct VerifiedData : AirData {
     bool isNewPlayer = false;
-    std::vector<ChestInfo> chest_infos;
-    std::vector<DailyGiftInfo> daily_gift_infos;
-    std::vector<ActivityInfo> activity_infos;
-    std::vector<ChestInfo> lucky_lottery_infos;
+    std::optional<std::vector<ChestInfo>> chest_infos;
+    std::optional<std::vector<DailyGiftInfo>> daily_gift_infos;
+    std::optional<std::vector<ActivityInfo>> activity_infos;
+    std::optional<std::vector<ChestInfo>> lucky_lottery_infos;
     SevenDaysLoginInfo seven_days_login_info;
     FIELDS_OF(AirData, isNewPlayer, chest_infos, daily_gift_infos, activity_infos, lucky_lottery_infos, seven_days_login_info)
 };
