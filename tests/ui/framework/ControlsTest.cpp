@@ -57,6 +57,9 @@ TEST_F(ControlsTest, PopupsKeepTheirOrderAboveAllOthers) {
     Destroy(&first.object());
     sorter.RegisterChild(widget, PopupSortingLayer::MaskLow);
     EXPECT_THAT(order(), ElementsAre("other", "widget", "second", "late"));
+    widget.SetParent(&late);
+    sorter.RegisterChild(widget, PopupSortingLayer::MaskLow);
+    EXPECT_THAT(order(), ElementsAre("other", "widget", "second", "late")) << "it has been brought back";
     EXPECT_EQ(sorter.GetChildCount(PopupSortingLayer::Dialog), 2);
 }
 

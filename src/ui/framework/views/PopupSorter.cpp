@@ -12,12 +12,12 @@ PopupSorter::Item* PopupSorter::Find(const Transform& target) {
 
 void PopupSorter::RegisterChild(Transform& target, PopupSortingLayer layer, int order) {
     Item item{&target, target.parent(), layer, order};
-    if (const Item* known = Find(target)) {
-        item.oldParent = known->oldParent;
-        if (known->layer == layer) return SetSortingOrder(target, order);
-        UnregisterChild(target);
+    Item* known = Find(target);
+    if (known && known->layer == layer) known->order = order;
+    else {
+        if (known) item.oldParent = known->oldParent, UnregisterChild(target);
+        items_.push_back(item);
     }
-    items_.push_back(item);
     if (target.parent() != container_.get()) target.SetParent(container_.get());
 }
 
