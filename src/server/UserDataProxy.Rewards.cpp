@@ -79,12 +79,13 @@ void UserDataProxy::CollectReward(RewardType rewardType, bool byRv, ItemBundles&
     });
 }
 
+// What comes back by itself fails without a word: the player has done nothing that he could try again, and may be in a battle.
 void UserDataProxy::GetEnergy(EnergyAcquireWay way) {
     PostData::GetEnergy question;
     question.acquire_way = int32_t(way);
     const bool isWaiting = way == EnergyAcquireWay::Diamond || way == EnergyAcquireWay::RewardedVideo;
     using Result = RmtUserData::GetEnergyResult;
-    Ask<Result>(isWaiting ? Wait::Blocking : Wait::Background, isWaiting ? OnFail::Verify : OnFail::Tell, question,
+    Ask<Result>(isWaiting ? Wait::Blocking : Wait::Background, isWaiting ? OnFail::Verify : OnFail::Ignore, question,
                 [this, way](const PostData::GetEnergy&, const Result& result) {
                     // Asked too early: the server tells since when it counts.
                     const bool isEarly = way == EnergyAcquireWay::AutoRecover && result.acquired_result <= 0 && result.recover_timestamp > 0;
