@@ -92,6 +92,12 @@ void CheckEnd(const Tables& t, const Table<StageData::WaveTemplate>& table, cons
     }
 }
 
+// A battle passes over a share of HP below 0: who is meant to be softer would be as tough as all others.
+template <class Row>
+void CheckToughness(const Table<Row>& table, const typename Table<Row>::Entry& row, const BattleAttribute& attribute) {
+    table.Expect(attribute.hpMAXP >= 0, row, "hpMAXP {0} takes no HP away; a lower level does", attribute.hpMAXP);
+}
+
 void CheckWaves(const Tables& t, const Table<StageData::WaveTemplate>& table) {
     using enum StageData::WaveType;
     for (const auto& wave : table) {
@@ -105,6 +111,7 @@ void CheckWaves(const Tables& t, const Table<StageData::WaveTemplate>& table) {
             table.Expect(trigger.weightGroup == 0 || isWeighted, wave, "group {0} has no weight", trigger.weightGroup);
         }
         CheckEnd(t, table, wave);
+        CheckToughness(table, wave, wave.waveAttribute);
         table.Expect(wave.landsDropIds.size() == wave.landsDroptimes.size(), wave, "each ground drop has a number of times, or none has");
         for (const auto* ids : {&wave.waveDropIds, &wave.waveRewardIds, &wave.landsDropIds})
             for (const int32_t id : *ids) table.Expect(t.dropGroups.Find(id), wave, "there is no drop group {0}", id);
@@ -114,6 +121,7 @@ void CheckWaves(const Tables& t, const Table<StageData::WaveTemplate>& table) {
 void CheckBatches(const Tables& t) {
     for (const auto& batch : t.batches) {
         t.batches.Expect(batch.unitCount > 0, batch, "it has no units");
+        CheckToughness(t.batches, batch, batch.attribute);
         t.batches.Expect(batch.unitAI == 0 || t.ai.Find(batch.unitAI), batch, "there is no behaviour {0}", batch.unitAI);
     }
     for (const auto& group : t.batchGroups) {

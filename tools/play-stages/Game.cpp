@@ -149,7 +149,7 @@ private:
 }  // namespace
 
 bool PlayGame(const Options& options) {
-    Preferences::Open({});
+    Preferences::Open(options.player);
     if (!options.film.empty() && !Window::Open("film", {720, 1280}, true)) return false;
     const bool isGood = RealGame(options).Play();
     if (!options.film.empty()) {

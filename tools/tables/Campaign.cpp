@@ -80,7 +80,8 @@ const std::vector<Stage>& MainStages() {
             {{{0.5f, "Magpie", 2, fleeLeft}, {4, "Magpie", 2, fleeRight}, {8, "Magpie", 2, fleeLeft}, {11, "Midge", 8, sweepRight}}, 20},
             {{{1, "Midge", 8, circleLeft}, {3, "Magpie", 1, fleeRight}, {6, "Midge", 8, circleRight}, {9, "Magpie", 1, fleeLeft}, {13, "Hornet", 4, diveMiddle}}},
             {{{1, "Moth", 1, hoverMiddle}, {4, "Magpie", 1, fleeLeft}, {7, "Hornet", 5, turnBackRight}, {11, "Hornet", 5, turnBackLeft}, {15, "Midge", 8, sweepLeft}}},
-            {{{1, "Stag", 1, guard, 1.2f}, {7, "Magpie", 1, fleeLeft, 0, helps}, {15, "Magpie", 1, fleeRight, 0, helps}, {23, "Magpie", 1, fleeLeft, 0, helps}, {31, "Magpie", 1, fleeRight, 0, helps}}}}, {}, {.moreShots = 0.25f, .toughness = -0.45f}},
+            {{{1, "Stag", 1, guard, 1.6f}, {7, "Magpie", 1, fleeLeft, 0, helps}, {15, "Magpie", 1, fleeRight, 0, helps}, {23, "Magpie", 1, fleeLeft, 0, helps},
+              {31, "Magpie", 1, fleeRight, 0, helps}}}}, {}, {.moreShots = 0.25f, .toughness = -0.35f}},
 
         // Leviathan. Its escort comes first, and each wave shows one of its weapons: streams, fans, rings.
         {10005, 3800, Coast, {
@@ -100,8 +101,10 @@ const std::vector<Stage>& MainStages() {
             {{{1, "Mallet", 1, hoverMiddle}, {5, "Rivet", 6, lane1}, {5, "Rivet", 6, lane5}, {10, "Rivet", 6, lane3}}},
             {{{1, "Rivet", 8, crossLeft}, {2, "Rivet", 8, crossRight}, {7, "Wedge", 4, diveMiddle}, {9, "Rivet", 8, crossLeft}, {10, "Rivet", 8, crossRight}}},
             {{{1, "Mallet", 1, hoverLeft}, {2, "Mallet", 1, hoverRight}, {7, "Rivet", 6, lane3}, {11, "Rivet", 6, lane2}, {11, "Rivet", 6, lane4}}},
-            {{{1, "Rivet", 5, lane1}, {1, "Rivet", 5, lane2}, {4, "Rivet", 5, lane4}, {4, "Rivet", 5, lane5}, {7, "Rivet", 5, lane2}, {7, "Rivet", 5, lane3}, {10, "Rivet", 5, lane3}, {10, "Rivet", 5, lane4}, {13, "Mallet", 1, hoverMiddle}}},
-            {{{1, "Foundry", 1, guard, 2.2f}, {7, "Rivet", 6, lane1, 0, helps}, {7, "Rivet", 6, lane5, 0, helps}, {14, "Rivet", 6, lane2, 0, helps}, {14, "Rivet", 6, lane4, 0, helps}, {21, "Rivet", 6, lane1, 0, helps},
+            {{{1, "Rivet", 5, lane1}, {1, "Rivet", 5, lane2}, {4, "Rivet", 5, lane4}, {4, "Rivet", 5, lane5}, {7, "Rivet", 5, lane2}, {7, "Rivet", 5, lane3}, {10, "Rivet", 5, lane3},
+              {10, "Rivet", 5, lane4}, {13, "Mallet", 1, hoverMiddle}}},
+            {{{1, "Foundry", 1, guard, 2.2f}, {7, "Rivet", 6, lane1, 0, helps}, {7, "Rivet", 6, lane5, 0, helps}, {14, "Rivet", 6, lane2, 0, helps}, {14, "Rivet", 6, lane4, 0, helps},
+              {21, "Rivet", 6, lane1, 0, helps},
               {21, "Rivet", 6, lane3, 0, helps}, {28, "Rivet", 6, lane5, 0, helps}}}}, {}, {.toughness = -0.15f}},
 
         // The gate. Walls with one door, and the door wanders: follow it, don't wait for it.
@@ -121,7 +124,8 @@ const std::vector<Stage>& MainStages() {
               {8, "Rivet", 2, lane3}, {8, "Rivet", 2, lane4}, {8, "Rivet", 2, lane5}, {11, "Rivet", 2, lane1}, {11, "Rivet", 2, lane2},
               {11, "Rivet", 2, lane3}, {11, "Rivet", 2, lane5}, {14, "Rivet", 2, lane1}, {14, "Rivet", 2, lane3}, {14, "Rivet", 2, lane4},
               {14, "Rivet", 2, lane5}}},
-            {{{1, "Bulwark", 1, guardLeft, 1.7f}, {4, "Bulwark", 1, guardRight, 1.7f}, {12, "Wedge", 4, diveMiddle, 0, helps}, {19, "Rivet", 3, lane1, 0, helps}, {19, "Rivet", 3, lane3, 0, helps}, {19, "Rivet", 3, lane5, 0, helps},
+            {{{1, "Bulwark", 1, guardLeft, 1.7f}, {4, "Bulwark", 1, guardRight, 1.7f}, {12, "Wedge", 4, diveMiddle, 0, helps}, {19, "Rivet", 3, lane1, 0, helps}, {19, "Rivet", 3, lane3, 0, helps},
+              {19, "Rivet", 3, lane5, 0, helps},
               {27, "Wedge", 4, diveMiddle, 0, helps}}}}},
 
         // Minefield. What is laid above you sinks: keep an open way in mind, and don't fly where it ends.
@@ -132,7 +136,8 @@ const std::vector<Stage>& MainStages() {
             {{{1, "Sower", 1, crossRight}, {2, "Magpie", 1, fleeLeft}, {6, "Sower", 1, crossLeft}, {8, "Magpie", 1, fleeRight}, {12, "Rivet", 6, sweepRight}}},
             {{{1, "Mallet", 1, hoverMiddle}, {3, "Sower", 1, crossLeft}, {8, "Sower", 1, crossRight}, {13, "Sower", 1, crossLeft}}},
             {{{1, "Sower", 1, crossLeft}, {2.5f, "Sower", 1, crossRight}, {8, "Wedge", 5, crossLeft}, {9, "Wedge", 5, crossRight}, {14, "Mallet", 1, hoverMiddle}}},
-            {{{1, "Foundry", 1, guard, 1.8f}, {7, "Sower", 1, crossLeft, 0, helps}, {14, "Sower", 1, crossRight, 0, helps}, {21, "Sower", 1, crossLeft, 0, helps}, {28, "Sower", 1, crossRight, 0, helps}, {35, "Sower", 1, crossLeft, 0, helps}}}}},
+            {{{1, "Foundry", 1, guard, 1.8f}, {7, "Sower", 1, crossLeft, 0, helps}, {14, "Sower", 1, crossRight, 0, helps}, {21, "Sower", 1, crossLeft, 0, helps}, {28, "Sower", 1, crossRight, 0, helps},
+              {35, "Sower", 1, crossLeft, 0, helps}}}}},
 
         // The long convoy. The prize drives below you: road trains and their guns. What flies only wants to keep you busy.
         {10009, 9800, Desert, {
@@ -163,7 +168,8 @@ const std::vector<Stage>& MainStages() {
             {{{0.5f, "Magpie", 1, fleeLeft}, {3, "Mote", 6, loopLeft}, {5, "Mote", 6, loopRight}, {9, "Splinter", 8, snakeLeft}, {11, "Splinter", 8, snakeRight}}},
             {{{1, "Prism", 1, hoverLeft}, {2, "Prism", 1, hoverRight}, {8, "Splinter", 4, beatLeft}, {9.2f, "Splinter", 4, beatRight}}},
             {{{1, "Splinter", 5, beatLeft}, {2.2f, "Splinter", 5, beatRight}, {5, "Mote", 6, diveMiddle}, {10, "Mote", 8, snakeLeft}}},
-            {{{1, "Prism", 1, guardLeft, 2}, {1, "Prism", 1, guardRight, 2}, {8, "Splinter", 4, beatLeft, 0, helps}, {9.2f, "Splinter", 4, beatRight, 0, helps}, {20, "Splinter", 4, beatLeft, 0, helps}, {21.2f, "Splinter", 4, beatRight, 0, helps}}}}},
+            {{{1, "Prism", 1, guardLeft, 2}, {1, "Prism", 1, guardRight, 2}, {8, "Splinter", 4, beatLeft, 0, helps}, {9.2f, "Splinter", 4, beatRight, 0, helps}, {20, "Splinter", 4, beatLeft, 0, helps},
+              {21.2f, "Splinter", 4, beatRight, 0, helps}}}}},
 
         // Behind the shield. In front stands who stops your shots, behind him who shoots: find the angle, or break through.
         {10012, 18000, Ice, {
@@ -209,9 +215,9 @@ const std::vector<Stage>& MainStages() {
         // Rain on glass. Sickles come from both sides and their shots bend together, like shears: pass before they close, or wait outside.
         {10016, 27400, City, {
             {{{1, "Sickle", 5, pincerLeft}, {3, "Sickle", 5, pincerRight}, {8, "Sickle", 8, sweepLeft}}},
-            {{{1, "Sickle", 6, pincerLeft}, {1, "Sickle", 6, pincerRight}, {6, "Sickle", 8, loopLeft}, {8, "Sickle", 8, loopRight}}},
+            {{{1, "Sickle", 6, pincerLeft}, {1, "Sickle", 6, pincerRight}, {6, "Sickle", 8, loopLeft}, {8, "Sickle", 8, loopRight}, {13, "Sickle", 8, snakeLeft}}},
             {{{1, "Mantis", 1, hoverLeft}, {2, "Mantis", 1, hoverRight}, {6, "Sickle", 6, pincerLeft}, {8, "Sickle", 6, pincerRight}}},
-            {{{0.5f, "Magpie", 1, fleeLeft}, {3, "Sickle", 8, snakeLeft}, {5, "Sickle", 8, snakeRight}, {10, "Sickle", 6, pincerLeft}, {10, "Sickle", 6, pincerRight}}},
+            {{{0.5f, "Magpie", 1, fleeLeft}, {3, "Sickle", 8, snakeLeft}, {5, "Sickle", 8, snakeRight}, {10, "Sickle", 6, pincerLeft}, {10, "Sickle", 6, pincerRight}, {14, "Sickle", 8, sweepLeft}}},
             {{{1, "Lancet", 1, hoverMiddle}, {5, "Sickle", 6, pincerLeft}, {5, "Sickle", 6, pincerRight}, {11, "Sickle", 8, circleLeft}}},
             {{{1, "Sickle", 8, circleLeft}, {2, "Sickle", 8, circleRight}, {7, "Mantis", 1, hoverMiddle}, {9, "Sickle", 6, pincerLeft}, {9, "Sickle", 6, pincerRight}}},
             {{{1, "Stag", 1, guard, 1.3f}, {7, "Sickle", 5, pincerLeft, 0, helps}, {9, "Sickle", 5, pincerRight, 0, helps}, {17, "Sickle", 5, pincerLeft, 0, helps}, {17, "Sickle", 5, pincerRight, 0, helps},
@@ -236,7 +242,8 @@ const std::vector<Stage>& MainStages() {
             {{{1, "Heron", 1, topLeft}, {1.8f, "Heron", 1, topRight}, {5, "Sickle", 6, pincerLeft}, {8, "Sickle", 6, pincerRight}, {12, "Sickle", 8, snakeRight}}},
             {{{0.5f, "Magpie", 2, fleeLeft}, {4, "Sickle", 8, snakeRight}, {8, "Sickle", 8, snakeLeft}, {12, "Wedge", 5, diveMiddle}, {15, "Sickle", 8, circleRight}}},
             {{{1, "Aegis", 1, frontMiddle}, {2, "Lancet", 1, topLeft}, {3, "Lancet", 1, topRight}, {10, "Sickle", 6, sweepLeft}}},
-            {{{1, "Roost", 1, guard, 1.8f}, {7, "Sickle", 6, circleLeft, 0, helps}, {16, "Sickle", 6, circleRight, 0, helps}, {25, "Sickle", 6, circleLeft, 0, helps}, {34, "Sickle", 6, circleRight, 0, helps}}}}},
+            {{{1, "Roost", 1, guard, 1.8f}, {7, "Sickle", 6, circleLeft, 0, helps}, {16, "Sickle", 6, circleRight, 0, helps}, {25, "Sickle", 6, circleLeft, 0, helps},
+              {34, "Sickle", 6, circleRight, 0, helps}}}}},
 
         // Blockade. Everything stands in a row to stop you: one wall after another, each with a weak stone.
         {10019, 33000, City, {
@@ -266,9 +273,11 @@ const std::vector<Stage>& HiddenStages() {
         // Leviathan returns. Locusts: hundreds, and every shot fells one.
         {20001, 11300, Coast, {
             {{{1, "Midge", 16, {"SnakeFromLeft", 0.22f}}, {3, "Midge", 16, {"SnakeFromRight", 0.22f}}, {9, "Midge", 16, {"CircleLeft", 0.22f}}, {14, "Midge", 16, {"CircleRight", 0.22f}}}},
-            {{{1, "Hornet", 8, diveLeft}, {2, "Hornet", 8, diveRight}, {6, "Midge", 16, {"LoopLeft", 0.22f}}, {8, "Midge", 16, {"LoopRight", 0.22f}}, {13, "Hornet", 8, diveMiddle}, {16, "Midge", 16, {"SnakeFromLeft", 0.22f}}}},
+            {{{1, "Hornet", 8, diveLeft}, {2, "Hornet", 8, diveRight}, {6, "Midge", 16, {"LoopLeft", 0.22f}}, {8, "Midge", 16, {"LoopRight", 0.22f}}, {13, "Hornet", 8, diveMiddle},
+              {16, "Midge", 16, {"SnakeFromLeft", 0.22f}}}},
             {{{1, "Moth", 1, hoverLeft, 0.85f}, {1, "Moth", 1, hoverRight, 0.85f}, {4, "Midge", 16, {"CircleLeft", 0.22f}}, {9, "Midge", 16, {"CircleRight", 0.22f}}}},
-            {{{1, "Midge", 20, {"SnakeFromLeft", 0.2f}}, {2, "Midge", 20, {"SnakeFromRight", 0.2f}}, {6, "Hornet", 10, diveMiddle}, {9, "Midge", 20, {"CircleLeft", 0.2f}}, {11, "Midge", 20, {"CircleRight", 0.2f}}, {16, "Hornet", 8, diveLeft}}, 22},
+            {{{1, "Midge", 20, {"SnakeFromLeft", 0.2f}}, {2, "Midge", 20, {"SnakeFromRight", 0.2f}}, {6, "Hornet", 10, diveMiddle}, {9, "Midge", 20, {"CircleLeft", 0.2f}},
+              {11, "Midge", 20, {"CircleRight", 0.2f}}, {16, "Hornet", 8, diveLeft}}, 22},
             {{{1, "Hornet", 8, diveLeft}, {3, "Hornet", 8, diveRight}, {7, "Midge", 20, {"TurnBackLeft", 0.2f}}, {10, "Midge", 20, {"TurnBackRight", 0.2f}}, {15, "Midge", 16, {"SnakeFromLeft", 0.22f}}}},
             {{{1, "Leviathan", 1, boss, 1.4f}, {12, "Midge", 12, circleLeft, 0, helps}, {24, "Midge", 12, circleRight, 0, helps}, {36, "Midge", 12, circleLeft, 0, helps}}}}, {}, {.toughness = -0.85f}},
 

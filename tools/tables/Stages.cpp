@@ -80,25 +80,30 @@ int32_t AddBatch(const Squad& squad, bool isMirrored, float hpMAXP, const std::v
     return rows.batches.back().id;
 }
 
-// Attributes only add HP. So a wave is as many levels lower as its softest squad needs, and the others make up for it.
-struct Toughness {
+// How tough a wave's squads are. Attributes can only add HP, so the whole wave comes as many levels lower as its softest squad asks
+// for, and the others get more; all of them hit as hard as before.
+class Toughness {
+public:
     Toughness(const Wave& plan, int level, const Rule& rule) : rule(rule) {
-        for (const Squad& squad : plan.squads) levels = std::max(levels, int(std::ceil(-std::log(Of(squad)) / std::log(enemyHp.factor) - 0.01)));
-        levels = std::min(levels, level - 1);
+        for (const Squad& squad : plan.squads) levelsLower = std::max(levelsLower, int(std::ceil(-std::log(Of(squad)) / std::log(enemyHp.factor) - 0.01)));
+        levelsLower = std::min(levelsLower, level - 1);
     }
+    int LevelsLower() const { return levelsLower; }
+    double AttackFactor() const { return std::pow(enemyAttack.factor, levelsLower); }
+    float AddedHp(const Squad& squad) const { return float(std::max(0.0, std::round(100 * Of(squad) * std::pow(enemyHp.factor, levelsLower)) / 100 - 1)); }
+
+private:
     double Of(const Squad& squad) const { return 1 + rule.toughness + squad.tougher; }
-    float AddedHp(const Squad& squad) const { return float(std::max(0.0, std::round(100 * Of(squad) * std::pow(enemyHp.factor, levels)) / 100 - 1)); }
-    float AddedAttack() const { return float(std::pow(enemyAttack.factor, levels)); }  // a soft enemy hits as hard as any
 
     const Rule& rule;
-    int levels = 0;
+    int levelsLower = 0;
 };
 
 // As it was thought of, and mirrored: a battle draws one.
 WaveTemplate& AddWave(int32_t id, int level, const Wave& plan, const Toughness& toughness, WaveType type) {
     WaveTemplate& wave = (id < 10000 ? rows.waves : rows.otherWaves).emplace_back();
     wave.id = id;
-    wave.unitsLevel = level - toughness.levels;
+    wave.unitsLevel = level - toughness.LevelsLower();
     wave.waveType = type;
     wave.finishDelay = type == WaveType::Normal ? 1 : 2;
     if (plan.seconds > 0) {
@@ -227,7 +232,7 @@ std::vector<int32_t> AddWaves(int32_t firstId, const World& world, int level, co
         const int waveLevel = level + (i >= 3);
         const Toughness toughness(plans[i], waveLevel, rule);
         WaveTemplate& wave = AddWave(firstId + int32_t(i), waveLevel, plans[i], toughness, type);
-        wave.waveAttribute.atkP = (1 + rule.attack) * strike * (isLast ? bossStrike : 1) * toughness.AddedAttack() - 1;
+        wave.waveAttribute.atkP = (1 + rule.attack) * strike * (isLast ? bossStrike : 1) * float(toughness.AttackFactor()) - 1;
         wave.waveAttribute.bulletSpeedP = world.haste * (isLast ? bossHaste : 1) + rule.bulletSpeed;
         wave.waveAttribute.bulletWayNumP = rule.moreShots;
         if (type == WaveType::FinalBoss) wave.envRes = std::string(world.map) + "Boss";
