@@ -131,7 +131,9 @@ void PlayerAircraft::AddUAV(std::string_view unitResName, int32_t place) {
     if (!slot) return;
     RemoveUAV(place);
     *slot = CreateCompanion<UAV>(unitResName, nullptr);
-    if (*slot) (*slot)->SetState(GetCurState());
+    if (!*slot) return;
+    (*slot)->SetState(GetCurState());
+    (*slot)->SetShooting(GetShooting());
 }
 
 void PlayerAircraft::RemoveUAV(int32_t place) {
@@ -149,6 +151,7 @@ void PlayerAircraft::AddArmorUnit(std::string_view unitResName) {
     BattleUnit* armor = CreateCompanion<BattleUnit>(unitResName, armorRoot.get());
     if (!armor) return;
     armor->SetState(StateOfArmor(GetCurState()));
+    armor->SetShooting(GetShooting());
     armors.emplace_back(armor);
 }
 

@@ -110,6 +110,11 @@ TEST_F(WeaponTest, AllShootAndCeaseTogether) {
             EXPECT_EQ(unit->GetShooting(), shoots);
             EXPECT_TRUE(unit->curEntity()->GetRun());
         }
+        fighter.RemoveArmorUnit(0);  // as a card does, also while nobody shoots
+        fighter.AddUAV("Drone", 1);
+        fighter.AddArmorUnit("Armor");
+        EXPECT_EQ(fighter.uav_Left->GetShooting(), shoots);
+        EXPECT_EQ(fighter.GetArmorUnit(0)->GetShooting(), shoots);
     }
     fighter.RemoveArmorUnit(1);
     EXPECT_NE(fighter.GetArmorUnit(0), nullptr);
