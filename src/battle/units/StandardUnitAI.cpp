@@ -134,8 +134,7 @@ void StandardUnitAI::UpdateWorking(float deltaTime) {
         during -= deltaTime;
         if (during <= 0) {
             during = 0;
-            SetState(State::Exiting);
-            if (state == State::Sleeping) return;  // the unit is gone, and may be another by now
+            return SetState(State::Exiting);  // the unit may be gone, and another by now
         }
     }
     const BattleEntity* first = unit->curEntity();
