@@ -98,6 +98,17 @@ TEST_F(WholeStageTest, ARewardBetweenTwoWavesWaitsForTheNext) {
     EXPECT_TRUE(RunUntil(StageState::Victory));
 }
 
+TEST_F(WholeStageTest, ARewardDoesNotCutTheUltimateSkillShort) {
+    Begin({Wave(), Wave()});
+    ASSERT_TRUE(RunUntil(StageState::Normal));
+    const UltimateSkillDef def;
+    fighter().ReleaseUltimateSkill(std::make_shared<UltimateSkillData>(UltimateSkillData{.def = &def, .duration = 1, .powerPoint = 0, .soundClipPath = ""}));
+    stage->AcquireSkillRewardItem();
+    ASSERT_TRUE(RunUntil([&] { return !screens->told.empty(); }));
+    EXPECT_THAT(screens->told, ElementsAre("cards"));
+    EXPECT_FALSE(fighter().isUltimateSkillReleasing);
+}
+
 TEST_F(WholeStageTest, WhoFallsOnTheWayToABossStillMeetsIt) {
     Begin({Wave(), Wave(WaveType::Boss)});
     ASSERT_TRUE(RunUntil(StageState::WaveEntering));

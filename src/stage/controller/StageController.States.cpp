@@ -154,9 +154,10 @@ void StageController::LeaveWaveFinishing() {
 
 // --- Choices ---------------------------------------------------------------------------------------------------
 
-// Picked up between two waves it waits for the next, and a fighter that falls chooses nothing.
+// Picked up between two waves it waits for the next, and a fighter that falls chooses nothing. The choice clears the field of
+// bullets, so it lets the ultimate skill finish, whose victims drop most rewards.
 void StageController::OfferReward() {
-    if (player().GetCurState() != UnitState::Normal) return;
+    if (player().GetCurState() != UnitState::Normal || player().isUltimateSkillReleasing) return;
     --waitingRewards;
     ApplyPrepareSkillSelectState(RewardSource::Drop);
 }
