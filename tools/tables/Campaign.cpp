@@ -70,7 +70,7 @@ const std::vector<Stage>& MainStages() {
             {{{1, "Midge", 8, turnBackLeft}, {3, "Midge", 8, turnBackRight}, {7, "Moth", 1, hoverLeft}, {10, "Hornet", 4, diveMiddle}, {14, "Midge", 10, circleLeft}}},
             {{{1, "Moth", 1, hoverLeft}, {1, "Moth", 1, hoverRight}, {5, "Midge", 8, sweepLeft}, {8, "Mantis", 1, hoverMiddle}, {12, "Midge", 8, sweepRight}, {17, "Midge", 8, circleRight}}},
             {{{1, "Moth", 1, guard, 1.7f}, {2, "Moth", 1, guardLeft, 0.85f}, {3, "Moth", 1, guardRight, 0.85f}, {9, "Hornet", 4, diveLeft, 0, helps}, {16, "Hornet", 4, diveRight, 0, helps},
-              {22, "Midge", 8, circleLeft, 0, helps}, {30, "Hornet", 4, diveMiddle, 0, helps}}}}, {}, {.toughness = -0.45f}},
+              {22, "Midge", 8, circleLeft, 0, helps}, {30, "Hornet", 4, diveMiddle, 0, helps}}}}, {}, {.toughness = -0.42f}},
 
         // Smugglers' run. Thieves with full bags overtake you and flee: chase them, but mind what they drop and who waits ahead.
         {10004, 2700, Coast, {
