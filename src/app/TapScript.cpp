@@ -7,7 +7,6 @@
 #include "engine/core/Log.hpp"
 #include "engine/core/Time.hpp"
 #include "engine/core/Trim.hpp"
-#include "engine/graphics/Graphics.hpp"
 #include "engine/input/Input.hpp"
 #include "engine/loop/FrameLoop.hpp"
 #include "engine/physics/Collider.hpp"
@@ -100,11 +99,14 @@ Routine Tap(std::string name) {
     throw std::runtime_error("nobody can touch " + name);
 }
 
-Routine Wait(std::string what) {
-    if (const std::optional<float> seconds = ReadNumber(what)) {
-        co_await UnscaledSeconds(*seconds);
-        co_return;
-    }
+// Loading takes no time here, or each picture would show something else once there is more to load.
+Routine WaitFor(float seconds) {
+    constexpr int longestLoading = 10'000;  // frames
+    for (int loading = 0; seconds > 0; co_await NextFrame())
+        if (FrameLoop::targetFrameRate > 0 || ++loading > longestLoading) seconds -= Time::unscaledDeltaTime();
+}
+
+Routine WaitUntilSeen(std::string what) {
     const std::vector<std::string> names = Split(what, '/');
     for (const double end = Time::unscaledTime() + patience; !FindVisible(names); co_await NextFrame())
         if (Time::unscaledTime() > end) throw std::runtime_error("nobody sees " + what);
@@ -129,15 +131,16 @@ Routine PressBack() {
 }
 
 Routine TakePicture(std::string file) {
-    const bool wasDrawing = FrameLoop::SetDrawing(true);
     co_await EndOfFrame();
-    FrameLoop::SetDrawing(wasDrawing);
-    if (!Graphics::SaveScreenshot(file)) throw std::runtime_error("no picture " + file);
+    if (!FrameLoop::SaveScreenshot(file)) throw std::runtime_error("no picture " + file);
 }
 
 Routine Do(const std::string& step) {
     const auto rest = [&step](size_t from) { return std::string(Trim(std::string_view(step).substr(from))); };
-    if (step.starts_with("wait ")) return Wait(rest(5));
+    if (step.starts_with("wait ")) {
+        const std::optional<float> seconds = ReadNumber(rest(5));
+        return seconds ? WaitFor(*seconds) : WaitUntilSeen(rest(5));
+    }
     if (step.starts_with("shot ")) return TakePicture(rest(5));
     if (step.starts_with("until ")) return PlayUntil(rest(6));
     return step == "back" ? PressBack() : Tap(step);

@@ -14,7 +14,6 @@
 #include "engine/core/Log.hpp"
 #include "engine/core/Random.hpp"
 #include "engine/core/Time.hpp"
-#include "engine/graphics/Graphics.hpp"
 #include "engine/graphics/HitBoxes.hpp"
 #include "engine/graphics/Texture.hpp"
 #include "engine/loop/FrameLoop.hpp"
@@ -131,52 +130,33 @@ void Play(const Options& options) {
     Audio::Close();
 }
 
-// The same pictures each time: even steps, and the same chance.
-class Photographer {
-public:
-    explicit Photographer(const Options& options) : options(options) { Random::Seed(1); }
+std::filesystem::path Numbered(const std::filesystem::path& file, int number) {
+    return file.parent_path() / (file.stem().string() + Format("-{0}", number) + file.extension().string());
+}
 
-    bool TakePictures(const Scene::Load& load) {
-        FrameLoop::SetDrawing(false);
-        while (!load.done) FrameLoop::Step();
-        if (!load.scene) return false;
-        while (Kestrune::ScreenShow::isBusy()) FrameLoop::Step();
-        for (const Kestrune::TapScript script(options.taps); script.isRunning();) Step();
-        Run(options.seconds);
-        return Shoot(options.shot) && !Kestrune::TapScript::hasFailed();
-    }
+// The same pictures each time: even steps, and the same chance. The last one is taken even where the taps failed, to see why.
+bool TakePictures(const Options& options, const Scene::Load& load) {
+    Random::Seed(1);
+    FrameLoop::SetDrawing(false);
+    while (!load.done) FrameLoop::Step();
+    if (!load.scene) return false;
+    while (Kestrune::ScreenShow::isBusy()) FrameLoop::Step();
 
-private:
-    // Loading takes no time here, or each picture would show something else once there is more to load.
-    void Run(double seconds) {
-        constexpr int longestLoading = 10'000;  // steps
-        for (int steps = int(seconds * 60), loading = 0; steps > 0; Step())
-            if (FrameLoop::targetFrameRate > 0 || ++loading > longestLoading) --steps;
-    }
-
-    void Step() {
-        Kestrune::StageController* stage = options.isSteered ? Kestrune::StageController::Instance() : nullptr;
-        if (stage && !pilot) pilot.emplace(*stage, Kestrune::PilotManner::Lags);
-        if (pilot) pilot->Update();
-        FrameLoop::Step();
-        if (options.every <= 0 || Time::unscaledTime() < next) return;
-        next = Time::unscaledTime() + options.every;
-        const std::filesystem::path file = options.shot;
-        Shoot(file.parent_path() / (file.stem().string() + Format("-{0}", ++taken) + file.extension().string()));
-    }
-
-    static bool Shoot(const std::filesystem::path& file) {
-        FrameLoop::SetDrawing(true);
-        FrameLoop::Step();
-        FrameLoop::SetDrawing(false);
-        return Graphics::SaveScreenshot(file);
-    }
-
-    const Options& options;
     std::optional<Kestrune::Pilot> pilot;
-    double next = 0;  // when another one is due
+    double next = 0;
     int taken = 0;
-};
+    for (const std::string& steps : {options.taps, Format("wait {0}; shot {1}", options.seconds, options.shot)})
+        for (const Kestrune::TapScript script(steps); script.isRunning();) {
+            Kestrune::StageController* stage = options.isSteered ? Kestrune::StageController::Instance() : nullptr;
+            if (stage && !pilot) pilot.emplace(*stage, Kestrune::PilotManner::Lags);
+            if (pilot) pilot->Update();
+            FrameLoop::Step();
+            if (options.every <= 0 || Time::unscaledTime() < next) continue;
+            next = Time::unscaledTime() + options.every;
+            FrameLoop::SaveScreenshot(Numbered(options.shot, ++taken));
+        }
+    return !Kestrune::TapScript::hasFailed();
+}
 
 }  // namespace
 
@@ -204,7 +184,7 @@ int main(int count, char** arguments) {
 
     bool succeeded = true;
     const auto load = Scene::LoadBeside(options.scene);
-    if (isPicture) succeeded = Photographer(options).TakePictures(*load);
+    if (isPicture) succeeded = TakePictures(options, *load);
     else Play(options);
     Scene::UnloadAll();
     Window::Close();

@@ -13,7 +13,6 @@
 #include "engine/core/Format.hpp"
 #include "engine/core/Random.hpp"
 #include "engine/core/Time.hpp"
-#include "engine/graphics/Graphics.hpp"
 #include "engine/loop/FrameLoop.hpp"
 #include "engine/loop/Window.hpp"
 #include "engine/scene/Scene.hpp"
@@ -60,19 +59,17 @@ private:
     void Step() {
         pilot->Update();
         Tap();
-        const bool isFilmed = !options.film.empty() && Time::unscaledTime() >= picture;
-        FrameLoop::SetDrawing(isFilmed);
         const auto before = std::chrono::steady_clock::now();
         FrameLoop::Step();
         longestFrame = std::max(longestFrame, std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - before).count());
-        if (isFilmed) TakePicture();
+        if (!options.film.empty() && Time::unscaledTime() >= picture) TakePicture();
         if (Stage().GetCurrState() != state) Note(Stage().GetCurrState());
         if (Stage().IsInfiniteStage() && Stage().battleData.currWaveIndex >= infiniteWaves && state == StageState::Normal) Stage().SetStageFailed();
         if (options.isKilled && state == StageState::Normal && Random::Range(0, 6000) == 0) Kill();
     }
 
     void TakePicture() {
-        Graphics::SaveScreenshot(std::filesystem::path(options.film) / Format("{0:D4}.png", int(picture)));
+        FrameLoop::SaveScreenshot(std::filesystem::path(options.film) / Format("{0:D4}.png", int(picture)));
         picture += 2;
     }
 
@@ -150,6 +147,7 @@ private:
 
 bool PlayGame(const Options& options) {
     Preferences::Open(options.player);
+    FrameLoop::SetDrawing(false);
     if (!options.film.empty() && !Window::Open("film", {720, 1280}, true)) return false;
     const bool isGood = RealGame(options).Play();
     if (!options.film.empty()) {

@@ -7,7 +7,6 @@
 #include "app/ScreenShow.hpp"
 #include "app/hub/GameController.hpp"
 #include "engine/core/Random.hpp"
-#include "engine/graphics/Graphics.hpp"
 #include "engine/loop/FrameLoop.hpp"
 #include "engine/loop/Window.hpp"
 #include "engine/platform/Screen.hpp"
@@ -40,10 +39,7 @@ bool Draw(const std::string& id, const std::filesystem::path& file) {
     ScreenShow::Open(id);
     while (ScreenShow::isBusy()) FrameLoop::Step();
     PassTime(0.8f);
-    FrameLoop::SetDrawing(true);
-    FrameLoop::Step();
-    FrameLoop::SetDrawing(false);
-    return Graphics::SaveScreenshot(file);
+    return FrameLoop::SaveScreenshot(file);
 }
 
 }  // namespace

@@ -124,7 +124,7 @@ void GameController::OnStageResourceLoadFinished() {
 void GameController::OnBattleInit(int32_t) {
     HideLoading();
     EndPreloading();
-    Pictures::ForBattle();
+    Pictures::ForBattle(Stage().IsInfiniteStage());
 }
 
 void GameController::StageLoadFailed() {

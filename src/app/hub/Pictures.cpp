@@ -12,7 +12,13 @@ namespace {
 constexpr std::string_view startScreen = "Start";
 
 // A battle may still show one of them, on a rare screen; it is then read as that opens.
-constexpr std::string_view homeOnly[] = {"Chests", "DailyGift", "FighterUI", "GemsAtlas", "LevelSelect", "Lottery", "MainUI", "Map", "Shop", startScreen, "Talent"};
+constexpr std::string_view homeOnly[] = {"Chests", "DailyGift", "EquipPart", "FighterUI", "GemsAtlas", "LevelSelect", "Lottery", "MainUI", "Map", "Shop", startScreen, "Talent"};
+constexpr std::string_view alsoEndless[] = {"BattleShopAtlas", "EquipComp"};  // there equipment is found and bought on the way
+
+template <size_t n>
+bool Has(const std::string_view (&names)[n], const std::string& name) {
+    return std::ranges::find(names, name) != std::end(names);
+}
 
 }  // namespace
 
@@ -21,8 +27,11 @@ void Pictures::ForHome() {
         if (picture->name() != startScreen) picture->ReadAhead();
 }
 
-void Pictures::ForBattle() {
-    for (const auto& picture : Engine::Texture::Loaded()) std::ranges::find(homeOnly, picture->name()) == std::end(homeOnly) ? picture->ReadAhead() : picture->Release();
+void Pictures::ForBattle(bool isEndless) {
+    for (const auto& picture : Engine::Texture::Loaded()) {
+        const bool isShown = !Has(homeOnly, picture->name()) && (isEndless || !Has(alsoEndless, picture->name()));
+        isShown ? picture->ReadAhead() : picture->Release();
+    }
 }
 
 }  // namespace Kestrune

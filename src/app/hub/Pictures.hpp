@@ -6,7 +6,7 @@ namespace Kestrune {
 class Pictures {
 public:
     static void ForHome();
-    static void ForBattle();
+    static void ForBattle(bool isEndless);
 };
 
 }  // namespace Kestrune

@@ -122,7 +122,7 @@ void AppMain::OfferRetry() {
 Routine AppMain::InitResourcesAndLogin() {
     IProgressCollection& progress = Preloader().progressCollection();
     co_await UISettings::InstantiateScreens(&UISettings::CreateUIInstance(uiRoot.get()), &progress, int32_t(AppPreloader::ProgressSegment::UI));
-    GameController::Instance().IsNewPlayer() ? Pictures::ForBattle() : Pictures::ForHome();
+    GameController::Instance().IsNewPlayer() ? Pictures::ForBattle(false) : Pictures::ForHome();
     LogPhase("UI", "Complete_UIFrame");
     PopScreenController::Instance().Init();
 

@@ -90,7 +90,7 @@ void PlayerAircraft::Revival() {
     CurEntitiesFullHP();
     if (petController->HasPets()) petController->ReinitPets();
     for (const Ref<BattleEntity>& entity : curEntities)
-        if (entity) NotifyHPChanged(entity.get(), entity->hp());
+        if (entity) NotifyHPChanged(entity.get(), -entity->hp());
     if (revivalShieldDur() > 0) AddExtension(int32_t(BattleExtensionType::RevivalShield));
     ++revivalCount;
 }

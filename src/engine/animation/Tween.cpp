@@ -264,13 +264,6 @@ Tween Tween::Rotate(Transform& target, Vector3 to, float seconds) {
     return Tween(Start(std::make_unique<PropertyTween>(Property::Angles(target), Vector4(to, 0), seconds, 15, PropertyTween::Way::ShorterTurn)));
 }
 
-Tween Tween::ChangeColor(Component& target, Color to, float seconds) {
-    const Property color = Property::Of(target, "color");
-    if (color.count() == 4) return Change(color, {to.r, to.g, to.b, to.a}, seconds);
-    Log::Error("tween: " + std::string(target.classInfo().name) + " has no colour");
-    return {};
-}
-
 Tween Tween::Fade(Component& target, float to, float seconds) {
     const Property color = Property::Of(target, "color"), alpha = Property::Of(target, "alpha");
     if (color.count() == 4) return Tween(Start(ChangeParts(color, to, seconds, 8)));

@@ -34,7 +34,6 @@ public:
     static Tween ScaleX(Transform& target, float to, float seconds);
     static Tween Rotate(Transform& target, Vector3 to, float seconds);         // local angles, the shorter way
     static Tween RotateThrough(Transform& target, Vector3 to, float seconds);  // number by number: 720 turns twice
-    static Tween ChangeColor(Component& target, Color to, float seconds);      // of anything with a field "color"
     static Tween Fade(Component& target, float to, float seconds);             // the alpha of its colour, or of a group
     static Tween Change(Property target, Vector4 to, float seconds);
     static Tween Value(float from, float to, float seconds, Callback<float> step);

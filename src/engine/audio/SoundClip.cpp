@@ -10,7 +10,7 @@ namespace Engine {
 
 namespace {
 
-constexpr float longestShortSound = 25;  // seconds; what is longer is music
+constexpr float longestShortSound = 10;  // seconds; what is longer is music
 constexpr int64_t largestPage = 65307;   // bytes, of an Ogg file
 constexpr uint64_t longestSound = uint64_t(SoundClip::samplesASecond) * 3600;
 

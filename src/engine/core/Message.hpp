@@ -73,7 +73,6 @@ P ReadArgument(const Argument& argument) {
 struct Message {
     std::string_view name;
     void (*call)(Tracked& receiver, const Argument&) = nullptr;
-    bool takesArgument = false;
 };
 
 using MessageList = std::vector<Message>;
@@ -95,7 +94,7 @@ template <auto function, class C, class... P>
 Message MakeMessage(void (C::*)(P...)) {
     static_assert(sizeof...(P) <= 1, "a message takes one argument at most");
     const auto call = [](Tracked& receiver, [[maybe_unused]] const Argument& argument) { (dynamic_cast<C&>(receiver).*function)(ReadArgument<P>(argument)...); };
-    return {{}, call, sizeof...(P) == 1};
+    return {{}, call};
 }
 
 // names: the text between the macro's brackets, "UI_Close, EnterBattle"

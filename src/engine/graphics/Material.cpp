@@ -72,19 +72,9 @@ Color Properties::GetColor(ValueName name) const {
     return {value.x, value.y, value.z, value.w};
 }
 
-std::shared_ptr<const Texture> Properties::GetTexture(ValueName name) const {
-    const auto* found = FindTexture(name);
-    return found ? *found : nullptr;
-}
-
 Vector2 Properties::GetTextureOffset(ValueName name) const {
     const Vector4* placement = FindPlacement(name);
     return placement ? Vector2(placement->z, placement->w) : Vector2(0);
-}
-
-Vector2 Properties::GetTextureScale(ValueName name) const {
-    const Vector4* placement = FindPlacement(name);
-    return placement ? Vector2(placement->x, placement->y) : Vector2(1);
 }
 
 void Properties::SetVector(ValueName name, Vector4 value) {

@@ -42,9 +42,7 @@ public:
     float GetNumber(ValueName name) const { return GetVector(name).x; }  // 0 if there is none
     Vector4 GetVector(ValueName name) const;
     Color GetColor(ValueName name) const;  // clear if there is none
-    std::shared_ptr<const Texture> GetTexture(ValueName name) const;
     Vector2 GetTextureOffset(ValueName name) const;
-    Vector2 GetTextureScale(ValueName name) const;
 
     void SetNumber(ValueName name, float value) { SetVector(name, {value, 0, 0, 0}); }
     void SetVector(ValueName name, Vector4 value);

@@ -26,19 +26,24 @@ void AddNode(std::vector<MeshVertex>& vertices, std::vector<uint32_t>& indices, 
 std::shared_ptr<const Mesh> Mesh::Load(std::string_view name) {
     static AssetCache<const Mesh> cache;
     return cache.Get(name, [](std::string_view wanted) -> std::shared_ptr<const Mesh> {
-        const Model::Part part = Model::Find(wanted);
-        if (!part.model) return nullptr;
-        // Wrecks lie beside the parts whose place they take, so they show only when asked for.
-        const auto isShown = [&part](int node) {
-            return node == part.node || (!part.model->nodes[size_t(node)].name.ends_with("Wreck") && (part.node < 0 || part.model->IsAtOrBelow(node, part.node)));
-        };
-        const Matrix4 origin = part.node < 0 ? Matrix4(1) : glm::inverse(part.model->nodes[size_t(part.node)].place);
-        std::vector<MeshVertex> vertices;
-        std::vector<uint32_t> indices;
-        for (size_t i = 0; i < part.model->nodes.size(); ++i)
-            if (isShown(int(i))) AddNode(vertices, indices, part.model->nodes[i], origin * part.model->nodes[i].place);
-        return Create(std::string(wanted), std::move(vertices), std::move(indices));
+        std::shared_ptr<Mesh> mesh(new Mesh(std::string(wanted)));
+        mesh->isFromFile_ = mesh->ReadTriangles();
+        mesh->Measure();
+        return mesh->isFromFile_ ? mesh : nullptr;
     });
+}
+
+bool Mesh::ReadTriangles() const {
+    const Model::Part part = Model::Find(name_);
+    if (!part.model) return false;
+    // Wrecks lie beside the parts whose place they take, so they show only when asked for.
+    const auto isShown = [&part](int node) {
+        return node == part.node || (!part.model->nodes[size_t(node)].name.ends_with("Wreck") && (part.node < 0 || part.model->IsAtOrBelow(node, part.node)));
+    };
+    const Matrix4 origin = part.node < 0 ? Matrix4(1) : glm::inverse(part.model->nodes[size_t(part.node)].place);
+    for (size_t i = 0; i < part.model->nodes.size(); ++i)
+        if (isShown(int(i))) AddNode(vertices_, indices_, part.model->nodes[i], origin * part.model->nodes[i].place);
+    return true;
 }
 
 std::vector<std::string> Mesh::Names() {
@@ -53,18 +58,22 @@ std::vector<std::string> Mesh::Names() {
 }
 
 std::shared_ptr<const Mesh> Mesh::Create(std::string name, std::vector<MeshVertex> vertices, std::vector<uint32_t> indices) {
-    std::shared_ptr<Mesh> mesh(new Mesh());
-    mesh->name_ = std::move(name);
+    std::shared_ptr<Mesh> mesh(new Mesh(std::move(name)));
     mesh->vertices_ = std::move(vertices);
     mesh->indices_ = std::move(indices);
-    if (mesh->vertices_.empty()) return mesh;
-    mesh->min_ = mesh->max_ = mesh->vertices_[0].position;
-    for (const MeshVertex& vertex : mesh->vertices_) {
-        mesh->min_ = glm::min(mesh->min_, vertex.position);
-        mesh->max_ = glm::max(mesh->max_, vertex.position);
-    }
-    mesh->bounds_ = {(mesh->min_ + mesh->max_) * 0.5f, glm::length(mesh->max_ - mesh->min_) * 0.5f};
+    mesh->Measure();
     return mesh;
+}
+
+void Mesh::Measure() {
+    indexCount_ = indices_.size();
+    if (vertices_.empty()) return;
+    min_ = max_ = vertices_[0].position;
+    for (const MeshVertex& vertex : vertices_) {
+        min_ = glm::min(min_, vertex.position);
+        max_ = glm::max(max_, vertex.position);
+    }
+    bounds_ = {(min_ + max_) * 0.5f, glm::length(max_ - min_) * 0.5f};
 }
 
 std::optional<ModelPlace> ModelPoint(std::string_view name) {

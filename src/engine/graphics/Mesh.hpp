@@ -37,19 +37,25 @@ public:
     Mesh& operator=(const Mesh&) = delete;
 
     const std::string& name() const { return name_; }
+    // Three indices a triangle, clockwise seen from outside. Once a mesh from a file is drawn, the card alone has its triangles.
     const std::vector<MeshVertex>& vertices() const { return vertices_; }
-    const std::vector<uint32_t>& indices() const { return indices_; }  // three a triangle, clockwise seen from outside
+    const std::vector<uint32_t>& indices() const { return indices_; }
+    size_t indexCount() const { return indexCount_; }
     Vector3 min() const { return min_; }
     Vector3 max() const { return max_; }
     const Sphere& bounds() const { return bounds_; }
 
 private:
     friend class MeshBatches;
-    Mesh() = default;
+    explicit Mesh(std::string name) : name_(std::move(name)) {}
+    bool ReadTriangles() const;  // false: its file is missing
+    void Measure();
 
     std::string name_;
-    std::vector<MeshVertex> vertices_;
-    std::vector<uint32_t> indices_;
+    bool isFromFile_ = false;
+    mutable std::vector<MeshVertex> vertices_;
+    mutable std::vector<uint32_t> indices_;
+    size_t indexCount_ = 0;
     Vector3 min_{0}, max_{0};
     Sphere bounds_;
     mutable GpuObject vertexBuffer_{GpuObject::Kind::Buffer}, indexBuffer_{GpuObject::Kind::Buffer};

@@ -37,16 +37,20 @@ void MeshBatches::Upload() {
 
 void MeshBatches::Prepare(const Mesh& mesh) {
     if (mesh.vertexBuffer_.get()) return;
+    if (mesh.vertices_.empty()) mesh.ReadTriangles();  // another card had them
     glBindBuffer(GL_ARRAY_BUFFER, mesh.vertexBuffer_.Make());
     glBufferData(GL_ARRAY_BUFFER, GLsizeiptr(mesh.vertices().size() * sizeof(MeshVertex)), mesh.vertices().data(), GL_STATIC_DRAW);
     glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, mesh.indexBuffer_.Make());
     glBufferData(GL_ELEMENT_ARRAY_BUFFER, GLsizeiptr(mesh.indices().size() * sizeof(uint32_t)), mesh.indices().data(), GL_STATIC_DRAW);
+    if (!mesh.isFromFile_) return;
+    mesh.vertices_ = std::vector<MeshVertex>();
+    mesh.indices_ = std::vector<uint32_t>();
 }
 
 void MeshBatches::Draw(const Mesh& mesh, const Material* material, const Properties* overrides, size_t first, size_t count) {
     static const std::shared_ptr<Material> usual = Material::Load("flat");
     if (!material || !material->shader()) material = usual.get();
-    if (!count || mesh.indices().empty() || !material || !material->shader() || !material->shader()->Use(material, overrides)) return;
+    if (!count || !mesh.indexCount() || !material || !material->shader() || !material->shader()->Use(material, overrides)) return;
     glBindVertexArray(layout_.get());
     Prepare(mesh);
     glBindBuffer(GL_ARRAY_BUFFER, mesh.vertexBuffer_.get());
@@ -60,9 +64,9 @@ void MeshBatches::Draw(const Mesh& mesh, const Material* material, const Propert
     Attribute(7, 4, GL_UNSIGNED_BYTE, sizeof(Instance), start + offsetof(Instance, emission), 1);
     Attribute(8, 4, GL_UNSIGNED_BYTE, sizeof(Instance), start + offsetof(Instance, accent), 1);
     glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, mesh.indexBuffer_.get());
-    glDrawElementsInstanced(GL_TRIANGLES, GLsizei(mesh.indices().size()), GL_UNSIGNED_INT, nullptr, GLsizei(count));
+    glDrawElementsInstanced(GL_TRIANGLES, GLsizei(mesh.indexCount()), GL_UNSIGNED_INT, nullptr, GLsizei(count));
     Graphics::counting.drawCalls += 1;
-    Graphics::counting.triangles += int(mesh.indices().size() / 3 * count);
+    Graphics::counting.triangles += int(mesh.indexCount() / 3 * count);
 }
 
 }  // namespace Engine

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cstring>
+#include <deque>
 #include <stdexcept>
 #include <unordered_set>
 
@@ -214,15 +215,19 @@ private:
     Model model_;
 };
 
+// A template asks for the parts of a few models by turns. Once their meshes are made nobody needs those any more.
 std::shared_ptr<const Model> LoadFile(const std::string& file) {
-    static AssetCache<const Model> cache;
-    return cache.Get(file, [](std::string_view path) -> std::shared_ptr<const Model> {
-        const std::optional<std::string> bytes = Assets::ReadText(path);
-        if (!bytes) return nullptr;
-        std::shared_ptr<const Model> model;
-        Guard(path, [&] { model = Model::Read(*bytes); });
-        return model;
-    });
+    constexpr size_t kept = 8;
+    static std::deque<std::pair<std::string, std::shared_ptr<const Model>>> latest;
+    for (const auto& [known, model] : latest)
+        if (known == file) return model;
+    const std::optional<std::string> bytes = Assets::ReadText(file);
+    if (!bytes) return nullptr;
+    std::shared_ptr<const Model> model;
+    Guard(file, [&] { model = Model::Read(*bytes); });
+    latest.emplace_front(file, model);
+    if (latest.size() > kept) latest.pop_back();
+    return model;
 }
 
 int FindNode(const Model& model, std::string_view path) {

@@ -110,6 +110,10 @@ void Shader::Compile(Program& program, uint32_t keywords) const {
     glDeleteShader(fragment);
 }
 
+void Shader::ReleaseCompiler() {
+    if (OpenGl::isReady()) glReleaseShaderCompiler();
+}
+
 void Shader::FindUniforms(Program& program) {
     const uint32_t id = program.onCard.get();
     glUseProgram(id);

@@ -30,6 +30,7 @@ public:
     // False if it doesn't compile, which is logged once.
     bool Use(const Material* material, const Properties* overrides);
     void Prepare(const Material& material) { Find(&material); }  // compiles it ahead
+    static void ReleaseCompiler();                               // its memory is free until there is more to compile
 
 private:
     struct Uniform {

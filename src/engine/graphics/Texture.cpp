@@ -198,7 +198,8 @@ void Texture::SetPixels(int x, int y, int width, int height, const uint8_t* rows
         if (format_ == Format::Color) MultiplyByOpacity(to, size_t(width));
     }
     changedFrom_ = changedTo_ > changedFrom_ ? std::min(changedFrom_, y) : y;
-    changedTo_ = std::max(changedTo_, y + height);
+    changedTo_ = std::max(changedTo_, std::min(y + height + 1, height_));  // with the row below: smooth edges reach into it
+    writtenTo_ = std::max(writtenTo_, changedTo_);
 }
 
 uint32_t Texture::Prepare() const {
@@ -224,7 +225,7 @@ void Texture::Allocate() const {
         glTexImage2D(GL_TEXTURE_2D, 0, GL_R8, width_, height_, 0, GL_RED, GL_UNSIGNED_BYTE, nullptr);
     } else glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, width_, height_, 0, GL_RGBA, GL_UNSIGNED_BYTE, nullptr);
     if (!ReadPicture()) return;
-    SendRows(0, height_);
+    SendRows(0, format_ == Format::Alpha ? writtenTo_ : height_);  // nobody draws what lies below the last glyph
     const bool canBeReadAgain = !file_.empty();
     if (canBeReadAgain) pixels_ = nullptr;
 }

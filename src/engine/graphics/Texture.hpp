@@ -71,6 +71,7 @@ private:
     mutable std::future<Pixels> decoding_;
     mutable Pixels pixels_;
     mutable int changedFrom_ = 0, changedTo_ = 0;  // rows that the card doesn't have yet
+    int writtenTo_ = 0;                            // below this row nothing was ever written
 };
 
 }  // namespace Engine

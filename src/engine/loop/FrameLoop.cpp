@@ -65,7 +65,12 @@ void FrameLoop::Step(double seconds) {
     Preferences::Flush();
 }
 
-bool FrameLoop::SetDrawing(bool on) { return std::exchange(drawing, on); }
+void FrameLoop::SetDrawing(bool on) { drawing = on; }
+
+bool FrameLoop::SaveScreenshot(const std::filesystem::path& file) {
+    if (!drawing && Graphics::isOpen()) Draw();
+    return Graphics::SaveScreenshot(file);
+}
 
 void FrameLoop::NotifyPause(bool paused) {
     ComponentLists::Run(Hook::OnAppPause, "OnAppPause", [paused](Component& c) { c.OnAppPause(paused); });

@@ -20,7 +20,6 @@ public:
     Rect rect() const { return {-pivot_.x * size_.x, -pivot_.y * size_.y, size_.x, size_.y}; }  // around the pivot
 
     void SetAnchors(Vector2 min, Vector2 max);
-    void SetAnchorMin(Vector2 anchor) { SetAnchors(anchor, anchorMax_); }
     void SetAnchorMax(Vector2 anchor) { SetAnchors(anchorMin_, anchor); }
     void SetPivot(Vector2 pivot);
     void SetAnchoredPosition(Vector2 position);

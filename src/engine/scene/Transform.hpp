@@ -72,16 +72,12 @@ public:
     Vector3 PointToWorld(Vector3 point) const { return Vector3(matrix() * Vector4(point, 1)); }
     Vector3 PointToLocal(Vector3 point) const;
     Vector3 DirectionToWorld(Vector3 direction) const { return rotation() * direction; }
-    Vector3 DirectionToLocal(Vector3 direction) const { return glm::conjugate(rotation()) * direction; }
     Vector3 VectorToWorld(Vector3 vector) const { return Vector3(matrix() * Vector4(vector, 0)); }
     Vector3 VectorToLocal(Vector3 vector) const { return Vector3(inverseMatrix() * Vector4(vector, 0)); }
     void LookAt(Vector3 point, Vector3 upwards = Engine::up);
     void Rotate(Vector3 axis, float degrees);  // about an axis of its own
     void Translate(Vector3 way) { SetPosition(position() + way); }
 
-    // Set by any change of the world values; cleared by hand.
-    bool hasChanged() const { return version() != seenVersion_; }
-    void SetHasChanged(bool changed) { seenVersion_ = version() - changed; }
     // Grows with every change of the world values: a cheap way to see whether something moved since.
     uint32_t version() const {
         Refresh();
@@ -124,7 +120,6 @@ private:
     const Vector3* followed_ = nullptr;
     Vector3 localPosition_{0};
     mutable uint32_t version_ = 1;
-    uint32_t seenVersion_ = 0;
     mutable bool dirty_ = true;    // always, at and below one that follows a place
     mutable bool skewed_ = false;  // mirrored or unevenly scaled somewhere above: axes are read from the matrix
     mutable float evenScale_ = 1;

@@ -77,7 +77,7 @@ hb_buffer_t* ShapingBuffer() {
 }  // namespace
 
 struct Font::Face {
-    std::string file;  // FreeType and HarfBuzz read from it as they go
+    hb_blob_t* file = nullptr;  // FreeType and HarfBuzz read from it as they go: only the parts in use lie in memory
     FT_Face drawn = nullptr;
     hb_font_t* shaped = nullptr;
     float unitsPerSize = 1000;
@@ -85,25 +85,24 @@ struct Font::Face {
     ~Face() {
         if (shaped) hb_font_destroy(shaped);
         if (drawn) FT_Done_Face(drawn);
+        hb_blob_destroy(file);
     }
 };
 
 Font::Font(std::string_view name) : face_(std::make_unique<Face>()) {
     const std::string path = "fonts/" + std::string(name) + ".otf";
-    std::optional<std::string> file = Assets::ReadText(path);
-    if (file) face_->file = std::move(*file);
-    const auto* bytes = reinterpret_cast<const FT_Byte*>(face_->file.data());
-    if (!file || FT_New_Memory_Face(Library(), bytes, FT_Long(face_->file.size()), 0, &face_->drawn)) {
+    face_->file = hb_blob_create_from_file((Assets::Root() / path).string().c_str());
+    unsigned size = 0;
+    const auto* bytes = reinterpret_cast<const FT_Byte*>(hb_blob_get_data(face_->file, &size));
+    if (!size || FT_New_Memory_Face(Library(), bytes, FT_Long(size), 0, &face_->drawn)) {
         face_->drawn = nullptr;
         Log::Error("no font " + path);
         return;
     }
-    hb_blob_t* blob = hb_blob_create(face_->file.data(), unsigned(face_->file.size()), HB_MEMORY_MODE_READONLY, nullptr, nullptr);
-    hb_face_t* face = hb_face_create(blob, 0);
+    hb_face_t* face = hb_face_create(face_->file, 0);
     face_->shaped = hb_font_create(face);
     face_->unitsPerSize = float(hb_face_get_upem(face));
     hb_face_destroy(face);
-    hb_blob_destroy(blob);
 }
 
 Font::~Font() = default;

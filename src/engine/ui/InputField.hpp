@@ -34,7 +34,6 @@ public:
 
     const std::string& text() const { return text_; }
     void SetText(std::string text, bool tell = true);
-    bool isFocused() const { return focused_; }
     void Focus() { Pointer::Select(&object()); }
 
     // Places in the text, in bytes.

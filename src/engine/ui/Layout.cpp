@@ -69,11 +69,6 @@ void Layout::Rebuild(RectTransform& rect) {
     }
 }
 
-void Layout::MarkForRebuild(RectTransform& rect) {
-    for (Component* component : rect.object().components())
-        if (auto* controller = dynamic_cast<LayoutController*>(component)) controller->seenInputs_ = 0;
-}
-
 void Layout::Update() {
     bool changed = true;
     for (int round = 0; changed && round < maximumRounds; ++round) {

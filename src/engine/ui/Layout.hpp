@@ -58,9 +58,8 @@ public:
     // What all components of an object ask for together; 0 where none has an opinion.
     static LayoutSizes SizesOf(const RectTransform& rect);
 
-    static void Rebuild(RectTransform& rect);         // now: at this object and below, also while it is inactive
-    static void MarkForRebuild(RectTransform& rect);  // before the next picture, though nothing seems to have changed
-    static void Update();                             // called for each picture
+    static void Rebuild(RectTransform& rect);  // now: at this object and below, also while it is inactive
+    static void Update();                      // called for each picture
 
 private:
     static bool Run(LayoutController& controller);  // false: nothing has changed

@@ -28,7 +28,6 @@ public:
     Vector2 normalizedPosition() const;
     void SetNormalizedPosition(Vector2 position);
     float horizontalNormalizedPosition() const { return normalizedPosition().x; }
-    float verticalNormalizedPosition() const { return normalizedPosition().y; }
     void SetHorizontalNormalizedPosition(float x);
     void SetVerticalNormalizedPosition(float y);
 

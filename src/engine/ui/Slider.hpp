@@ -15,8 +15,6 @@ public:
 
     float value() const { return value_; }
     void SetValue(float value, bool tell = true);  // clamped to the range; listeners are called only on a change
-    float minValue() const { return minValue_; }
-    float maxValue() const { return maxValue_; }
     void SetRange(float min, float max);
     float fraction() const;  // 0 to 1
     void SetFraction(float fraction) { SetValue(minValue_ + (maxValue_ - minValue_) * fraction); }

@@ -11,6 +11,7 @@ Routine ShaderHelper::WarmUpAsync(IProgressCollection* progressColl, int32_t pro
         if (progressColl) progressColl->SetProgress(progressSegment, float(i + 1) / float(collections.size()));
         co_await NextFrame();
     }
+    Shader::ReleaseCompiler();
 }
 
 }  // namespace Kestrune::Common

@@ -131,7 +131,10 @@ TEST_F(WeaponTest, WhatItCarriesSurvivesItsDeathIfItLivesAgain) {
     Step(fighter, 1);
     EXPECT_EQ(fighter.GetCurState(), UnitState::PrepareDestroy);
     EXPECT_EQ(asked, 63) << "in each frame, until the stage decides";
+    int64_t lost = 0;
+    fighter.onHPChanged.AddListener([&](BattleUnit*, BattleEntity*, int64_t amount, bool) { lost += amount; });
     fighter.Revival();
+    EXPECT_EQ(lost, -1000) << "a new life doesn't feel like a hit";
     fighter.SetState(UnitState::Normal);
     Step(fighter);
     EXPECT_EQ(fighter.hp(), 1000);

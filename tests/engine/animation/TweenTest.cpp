@@ -67,7 +67,6 @@ TEST_F(TweenTest, MovesTurnsAndFades) {
     Tween::LocalMoveX(box, 10, 1).SetEase(Ease::Linear);
     Tween::Scale(box, 3, 1).SetEase(Curve({{0, 0}, {0.5f, 1}, {1, 0}}));
     Tween::RotateThrough(box, {0, 0, 720}, 1).SetEase(Ease::Linear);
-    Tween::ChangeColor(sprite, Color(0, 0, 0, 1), 1).SetEase(Ease::Linear);
     Tween::Fade(sprite, 0, 0.5f).SetEase(Ease::Linear);
     Tween::Fade(group, 0, 1);
     Run(10);
@@ -75,7 +74,7 @@ TEST_F(TweenTest, MovesTurnsAndFades) {
     EXPECT_NEAR(x(), 5, 0.001f);
     EXPECT_NEAR(box.localScale().x, 3, 0.001f);
     EXPECT_NEAR(box.localEuler().z, 0, 0.1f);
-    EXPECT_NEAR(sprite.color.r, 0.5f, 0.001f);
+    EXPECT_EQ(sprite.color.a, 0);
     EXPECT_NEAR(group.alpha, 0.25f, 0.001f);  // the usual ease is OutQuad
     Run(11);
     EXPECT_EQ(box.localPosition(), Vector3(10, 9, 0));

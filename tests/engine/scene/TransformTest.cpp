@@ -48,15 +48,15 @@ TEST_F(TransformTest, FollowsAPlaceThatItsMoverKeeps) {
     Vector3 place{1, 0, 0};
     flying.FollowPlace(&place);
     EXPECT_EQ(child.position(), Vector3(1, 0, 1));
-    child.SetHasChanged(false);
+    uint32_t version = child.version();
     place = {2, 0, 0};
-    EXPECT_TRUE(child.hasChanged());
+    EXPECT_NE(child.version(), version);
     EXPECT_EQ(child.position(), Vector3(2, 0, 1));
     EXPECT_EQ(flying.localPosition(), place);
-    child.SetHasChanged(false);
+    version = child.version();
     flying.FollowPlace(nullptr);
     flying.SetLocalPosition({3, 0, 0});
-    EXPECT_TRUE(child.hasChanged());
+    EXPECT_NE(child.version(), version);
     EXPECT_EQ(child.position(), Vector3(3, 0, 1));
 }
 
@@ -124,19 +124,14 @@ TEST_F(TransformTest, OrdersAndFindsChildren) {
 TEST_F(TransformTest, TellsThatItHasMoved) {
     Transform& parent = Add("a");
     Transform& child = Add("b", &parent);
-    const uint32_t version = child.version();
-    child.SetHasChanged(false);
-    EXPECT_FALSE(child.hasChanged());
+    const uint32_t atFirst = child.version();
+    EXPECT_EQ(child.version(), atFirst);
     parent.SetPosition({1, 0, 0});
-    EXPECT_TRUE(child.hasChanged());
-    EXPECT_NE(child.version(), version);
-    child.SetHasChanged(false);
-    parent.SetPosition({2, 0, 0});
-    EXPECT_TRUE(child.hasChanged());
+    const uint32_t moved = child.version();
+    EXPECT_NE(moved, atFirst);
+    parent.SetPosition({2, 0, 0});  // without anybody looking where it is
     parent.SetPosition({3, 0, 0});
-    child.SetHasChanged(false);  // without having looked where it is
-    parent.SetPosition({4, 0, 0});
-    EXPECT_TRUE(child.hasChanged());
+    EXPECT_NE(child.version(), moved);
 }
 
 }  // namespace

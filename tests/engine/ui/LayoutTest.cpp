@@ -118,7 +118,7 @@ TEST_F(LayoutTest, ChangesAreNoticedAndNothingElseMoves) {
     a.SetAnchoredPosition({200, 0});
     Step();
     EXPECT_EQ(a.anchoredPosition(), Vector2(200, 0)) << "an animation may move a child";
-    Layout::MarkForRebuild(column);
+    Layout::Rebuild(column);
     EXPECT_EQ(top(a), 0);
 }
 
