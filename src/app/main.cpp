@@ -6,6 +6,7 @@
 #include <optional>
 #include <string>
 
+#include "app/Options.hpp"
 #include "app/ScreenShow.hpp"
 #include "app/TapScript.hpp"
 #include "engine/assets/Assets.hpp"
@@ -14,92 +15,20 @@
 #include "engine/core/Log.hpp"
 #include "engine/core/Random.hpp"
 #include "engine/core/Time.hpp"
-#include "engine/graphics/HitBoxes.hpp"
 #include "engine/graphics/Texture.hpp"
 #include "engine/loop/FrameLoop.hpp"
 #include "engine/loop/FramePacer.hpp"
 #include "engine/loop/Window.hpp"
-#include "engine/platform/Platform.hpp"
 #include "engine/platform/Screen.hpp"
 #include "engine/scene/Scene.hpp"
 #include "engine/templates/Template.hpp"
 #include "engine/ui/Font.hpp"
-#include "services/ServiceSetting.hpp"
 #include "stage/scenes/Pilot.hpp"
-#include "stage/scenes/StageScene.hpp"
 
 using namespace Engine;
+using namespace Kestrune;
 
 namespace {
-
-constexpr const char* title = "Skylance";
-constexpr const char* firstScene = "Loading";
-constexpr const char* usage =
-    "play [--scene NAME] [--size WIDTHxHEIGHT] [--boxes]            plays the game, or one scene of it\n"
-    "play --shot FILE.png [--seconds S] [--scene NAME] [...]        writes a picture of it, without a display\n"
-    "play --screen ID [--language cn] [--shot FILE.png] [...]       opens one screen as a sample player sees it\n"
-    "play --stage ID [--shot FILE.png] [...]                        a whole stage that plays by itself, without the game around it\n"
-    "  --server URL  plays with a server; build/release/bin/responder is one for tests\n"
-    "  --player DIR  the folder with the player's record; a fresh one is a new player\n"
-    "  --taps STEPS  plays by itself: \"LevelView/SureBtn; wait 20; shot fight.png; BattleMenuView/ExitBtn; back\"\n"
-    "  --seconds S   how long the scene runs, after the taps, before the picture is taken (1)\n"
-    "  --every S     takes one more each S seconds on the way there: FILE-1.png and so on\n"
-    "  --steer       somebody steers in the battles on the way\n"
-    "  --notch N     how many pixels at the top a phone's camera covers\n"
-    "  --boxes       draws the outlines of all that can be hit\n";
-
-struct Options {
-    std::string scene = firstScene;
-    std::string shot;
-    std::string taps;
-    std::string screen;
-    std::string language = "en";
-    std::string server;
-    double seconds = 1;
-    double every = 0;
-    bool isSteered = false;
-    Vector2 size{0};
-    float notch = 0;
-};
-
-// With a record of its own, so that the player without a server keeps his.
-void PlayOnServer(const std::string& address) {
-    Platform::SetPlayerFolder(Platform::PlayerFolder() / "server");
-    if (Kestrune::ServiceSetting::overridedUrl() != address) Kestrune::ServiceSetting::SwitchServiceInfo(Kestrune::ServiceSetting::CustomServerId, address);
-}
-
-// False if an option is unknown or lacks its value.
-bool Read(Options& options, int count, char** arguments) {
-    for (int i = 1; i < count; ++i) {
-        const std::string name = arguments[i];
-        if (name == "--boxes") {
-            HitBoxes::isShown = true;
-            continue;
-        }
-        if (name == "--steer") {
-            options.isSteered = true;
-            continue;
-        }
-        if (++i == count) return false;
-        if (name == "--scene") options.scene = arguments[i];
-        else if (name == "--shot") options.shot = arguments[i];
-        else if (name == "--taps") options.taps = arguments[i];
-        else if (name == "--screen") options.screen = arguments[i];
-        else if (name == "--language") options.language = arguments[i];
-        else if (name == "--stage") {
-            options.scene = "StageAlone";
-            Kestrune::StageScene::wantedStage = std::atoi(arguments[i]);
-        } else if (name == "--server") options.server = arguments[i];
-        else if (name == "--player") Platform::SetPlayerFolder(arguments[i]);
-        else if (name == "--seconds") options.seconds = std::strtod(arguments[i], nullptr);
-        else if (name == "--every") options.every = std::strtod(arguments[i], nullptr);
-        else if (name == "--notch") options.notch = std::strtof(arguments[i], nullptr);
-        else if (name != "--size" || std::sscanf(arguments[i], "%fx%f", &options.size.x, &options.size.y) != 2) return false;
-    }
-    if (!options.server.empty()) PlayOnServer(options.server);
-    if (!options.screen.empty()) Kestrune::ScreenShow::Prepare(options.screen, options.language);
-    return true;
-}
 
 bool SceneExists(const std::string& name) {
     if (Assets::Exists("scenes/" + name + ".jsonc")) return true;
@@ -118,7 +47,7 @@ void ReadFirstPicture(const std::string& scene) {
 }
 
 void Play(const Options& options) {
-    const Kestrune::TapScript script(options.taps);
+    const TapScript script(options.taps);
     Audio::Open();
     FrameLoop::onPause.AddListener(&Audio::PauseAll);
     FramePacer pacer;
@@ -140,34 +69,34 @@ bool TakePictures(const Options& options, const Scene::Load& load) {
     FrameLoop::SetDrawing(false);
     while (!load.done) FrameLoop::Step();
     if (!load.scene) return false;
-    while (Kestrune::ScreenShow::isBusy()) FrameLoop::Step();
+    while (ScreenShow::isBusy()) FrameLoop::Step();
 
-    std::optional<Kestrune::Pilot> pilot;
+    std::optional<Pilot> pilot;
     double next = 0;
     int taken = 0;
     for (const std::string& steps : {options.taps, Format("wait {0}; shot {1}", options.seconds, options.shot)})
-        for (const Kestrune::TapScript script(steps); script.isRunning();) {
-            Kestrune::StageController* stage = options.isSteered ? Kestrune::StageController::Instance() : nullptr;
-            if (stage && !pilot) pilot.emplace(*stage, Kestrune::PilotManner::Lags);
+        for (const TapScript script(steps); script.isRunning();) {
+            StageController* stage = options.isSteered ? StageController::Instance() : nullptr;
+            if (stage && !pilot) pilot.emplace(*stage, PilotManner::Lags);
             if (pilot) pilot->Update();
             FrameLoop::Step();
             if (options.every <= 0 || Time::unscaledTime() < next) continue;
             next = Time::unscaledTime() + options.every;
             FrameLoop::SaveScreenshot(Numbered(options.shot, ++taken));
         }
-    return !Kestrune::TapScript::hasFailed();
+    return !TapScript::hasFailed();
 }
 
 }  // namespace
 
 int main(int count, char** arguments) {
     if (count == 2 && std::strcmp(arguments[1], "--help") == 0) {
-        std::fputs(usage, stdout);
+        std::fputs(Options::usage, stdout);
         return 0;
     }
     Options options;
-    if (!Read(options, count, arguments)) {
-        std::fputs(usage, stderr);
+    if (!options.Read(count, arguments)) {
+        std::fputs(Options::usage, stderr);
         return 2;
     }
     if (!SceneExists(options.scene)) return 2;
@@ -178,7 +107,7 @@ int main(int count, char** arguments) {
     }
     if (isPicture && options.size == Vector2(0)) options.size = {1080, 1920};
     const std::future<void> reading = std::async(std::launch::async, ReadFirstPicture, options.scene);
-    if (!Window::Open(title, options.size, isPicture)) return 1;
+    if (!Window::Open("Skylance", options.size, isPicture)) return 1;
     reading.wait();
     if (options.notch > 0) Screen::Set(Screen::size(), {0, options.notch, Screen::width(), Screen::height() - options.notch});
 

@@ -1,0 +1,73 @@
+#include "app/Options.hpp"
+
+#include <cstdio>
+#include <cstdlib>
+
+#include "app/ScreenShow.hpp"
+#include "engine/graphics/HitBoxes.hpp"
+#include "engine/platform/Platform.hpp"
+#include "services/ServiceSetting.hpp"
+#include "stage/scenes/StageScene.hpp"
+
+namespace Kestrune {
+
+using namespace Engine;
+
+const char* Options::usage =
+    "play [--scene NAME] [--size WIDTHxHEIGHT] [--boxes]            plays the game, or one scene of it\n"
+    "play --shot FILE.png [--seconds S] [--scene NAME] [...]        writes a picture of it, without a display\n"
+    "play --screen ID [--language cn] [--shot FILE.png] [...]       opens one screen as a sample player sees it\n"
+    "play --stage ID [--shot FILE.png] [...]                        a whole stage that plays by itself, without the game around it\n"
+    "  --server URL  plays with a server; build/release/bin/responder is one for tests\n"
+    "  --player DIR  the folder with the player's record; a fresh one is a new player\n"
+    "  --taps STEPS  plays by itself: \"LevelView/SureBtn; wait 20; shot fight.png; BattleMenuView/ExitBtn; back\"\n"
+    "  --seconds S   how long the scene runs, after the taps, before the picture is taken (1)\n"
+    "  --every S     takes one more each S seconds on the way there: FILE-1.png and so on\n"
+    "  --steer       somebody steers in the battles on the way\n"
+    "  --notch N     how many pixels at the top a phone's camera covers\n"
+    "  --boxes       draws the outlines of all that can be hit\n";
+
+namespace {
+
+// With a record of its own, so that the player without a server keeps his.
+void PlayOnServer(const std::string& address) {
+    Platform::SetPlayerFolder(Platform::PlayerFolder() / "server");
+    if (ServiceSetting::overridedUrl() != address) ServiceSetting::SwitchServiceInfo(ServiceSetting::CustomServerId, address);
+}
+
+}  // namespace
+
+bool Options::Read(int count, char** arguments) {
+    std::string screen, language = "en", server;
+    for (int i = 1; i < count; ++i) {
+        const std::string name = arguments[i];
+        if (name == "--boxes") {
+            HitBoxes::isShown = true;
+            continue;
+        }
+        if (name == "--steer") {
+            isSteered = true;
+            continue;
+        }
+        if (++i == count) return false;
+        if (name == "--scene") scene = arguments[i];
+        else if (name == "--shot") shot = arguments[i];
+        else if (name == "--taps") taps = arguments[i];
+        else if (name == "--screen") screen = arguments[i];
+        else if (name == "--language") language = arguments[i];
+        else if (name == "--stage") {
+            scene = "StageAlone";
+            StageScene::wantedStage = std::atoi(arguments[i]);
+        } else if (name == "--server") server = arguments[i];
+        else if (name == "--player") Platform::SetPlayerFolder(arguments[i]);
+        else if (name == "--seconds") seconds = std::strtod(arguments[i], nullptr);
+        else if (name == "--every") every = std::strtod(arguments[i], nullptr);
+        else if (name == "--notch") notch = std::strtof(arguments[i], nullptr);
+        else if (name != "--size" || std::sscanf(arguments[i], "%fx%f", &size.x, &size.y) != 2) return false;
+    }
+    if (!server.empty()) PlayOnServer(server);
+    if (!screen.empty()) ScreenShow::Prepare(screen, language);
+    return true;
+}
+
+}  // namespace Kestrune
