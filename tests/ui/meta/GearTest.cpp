@@ -248,9 +248,9 @@ TEST_F(GearTest, HundredsOfPiecesScrollAsOneWithAFewRows) {
     EXPECT_TRUE(Screen(tab).transform().FindDescendant("ModuleListView")->object().activeInHierarchy());
 
     Touch(tab, list.GetItem(list.ItemCount() / 2)->CustomObjectAs<Piece>());
-    const float place = scroll->verticalNormalizedPosition();
+    const float place = scroll->normalizedPosition().y;
     Play("EquipDetailView/CloseBtn");
-    EXPECT_FLOAT_EQ(scroll->verticalNormalizedPosition(), place) << "who has looked at a piece goes on from there";
+    EXPECT_FLOAT_EQ(scroll->normalizedPosition().y, place) << "who has looked at a piece goes on from there";
 }
 
 }  // namespace
