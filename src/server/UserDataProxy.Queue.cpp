@@ -41,6 +41,7 @@ void UserDataProxy::OnUpdate() {
     if (isLoginAwaited && ServiceRequest::isServerSilent()) FinishLogin(false);
     if (ServiceRequest::isSending()) return;
 
+    // The first that is due. A report is made in one frame and leaves in the next.
     const bool isRested = sinceFailure >= pause;
     if (isLoginWaiting) CanLoginReport() ? MakeReport() : SendLogin();
     else if (isReportNew) SendReport();

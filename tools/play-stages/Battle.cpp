@@ -118,9 +118,11 @@ bool Battle::GoesOnAfterKill() {
         return true;
     }
     const Progress stored = Progress::Of(User().GetBattlingData());
+    const bool isCardDue = User().GetBattlingData().isCardDue;
     Player().Begin(id, &User().GetBattlingData());
     while (!IsOver() && Stage().GetCurrState() != StageState::Ready) Step();
-    const Progress now = Progress::Of(Stage().battleData.RecordToBattlingData(false));
+    Progress now = Progress::Of(Stage().battleData.RecordToBattlingData(false));
+    if (isCardDue && now.cards == stored.cards + 1) --now.cards;  // he chose it before he flew on
     if (now == stored && Stage().battleData.currWaveIndex == stored.wave + 1) return true;
     std::printf("       stored: wave %d, %zu cards, %d stars; went on with wave %d, %zu cards, %d stars\n", stored.wave, stored.cards, stored.stars,
                 Stage().battleData.currWaveIndex, now.cards, now.stars);
