@@ -177,6 +177,7 @@ const std::vector<Stage>& MainStages() {
             {{{1, "Aegis", 1, frontLeft}, {1, "Aegis", 1, frontRight}, {3, "Heron", 1, topLeft}, {6, "Heron", 1, topRight}}},
             {{{1, "Aegis", 1, frontMiddle}, {2, "Prism", 1, hoverMiddle}, {9, "Mote", 5, sweepLeft}}},
             {{{1, "Mote", 6, turnBackLeft}, {4, "Mote", 6, turnBackRight}, {8, "Aegis", 1, frontMiddle}, {9, "Heron", 1, topLeft}, {10, "Heron", 1, topRight}}},
+            {{{1, "Splinter", 6, sweepLeft}, {4, "Aegis", 1, frontMiddle}, {5, "Prism", 1, hoverMiddle}, {11, "Mote", 6, snakeRight}}},
             {{{1, "Aegis", 1, frontLeft}, {1, "Aegis", 1, frontRight}, {3, "Lancet", 1, hoverMiddle}, {11, "Splinter", 6, sweepRight}}},
             {{{1, "Diadem", 1, guard, 0.2f}, {3, "Aegis", 1, frontLeft, 0, helps}, {3, "Aegis", 1, frontRight, 0, helps}, {9, "Heron", 1, topLeft, 0, helps}, {13, "Heron", 1, topRight, 0, helps},
               {24, "Aegis", 1, frontMiddle, 0, helps}, {26, "Heron", 1, topLeft, 0, helps}}}}},
@@ -344,8 +345,8 @@ const std::vector<Stage>& DailyStages() {
 
         // Deep crystal fields. Where it is dark, the light burns.
         {90002, 13000, Ice, {
-            {{{1, "Lancet", 1, hoverMiddle}, {6, "Mote", 6, circleLeft}}},
-            {{{1, "Splinter", 4, beatLeft}, {2.2f, "Splinter", 4, beatRight}, {5, "Mote", 8, snakeLeft}}},
+            {{{1, "Lancet", 1, hoverMiddle}, {6, "Mote", 6, circleLeft}, {10, "Splinter", 6, sweepRight}}},
+            {{{1, "Splinter", 4, beatLeft}, {2.2f, "Splinter", 4, beatRight}, {5, "Mote", 8, snakeLeft}, {11, "Mote", 6, loopLeft}}},
             {{{1, "Prism", 1, hoverLeft}, {3, "Lancet", 1, hoverRight}}},
             {{{1, "Yoke", 1, hoverMiddle}, {8, "Mote", 8, snakeLeft}}},
             {{{1, "Lancet", 1, topLeft}, {2, "Lancet", 1, topRight}, {6, "Splinter", 4, beatLeft}, {7.2f, "Splinter", 4, beatRight}}},
@@ -356,7 +357,7 @@ const std::vector<Stage>& DailyStages() {
         {90003, 4500, Desert, {
             {{{1, "Magpie", 1, fleeLeft}, {5, "Rivet", 6, sweepLeft}, {9, "Magpie", 1, fleeRight}}, 20},
             {{{1, "Wedge", 4, crossLeft}, {5, "Magpie", 2, fleeRight}, {10, "Rivet", 6, loopLeft}}, 20},
-            {{{1, "Wedge", 5, diveLeft}, {4, "Rivet", 5, lane3}, {7, "Wedge", 5, diveRight}, {10, "Wedge", 5, diveMiddle}}},
+            {{{1, "Wedge", 5, diveLeft}, {4, "Rivet", 5, lane3}, {7, "Wedge", 5, diveRight}, {10, "Wedge", 5, diveMiddle}, {14, "Rivet", 6, sweepLeft}}},
             {{{1, "Mallet", 1, hoverMiddle}, {5, "Magpie", 1, fleeLeft}, {9, "Rivet", 5, lane3}}},
             {{{1, "Magpie", 1, fleeRight}, {3, "Wedge", 5, crossRight}, {8, "Rivet", 6, snakeLeft}, {13, "Wedge", 5, diveMiddle}}},
             {{{1, "Rivet", 6, lane2}, {1, "Rivet", 6, lane4}, {5, "Magpie", 2, fleeLeft}, {9, "Wedge", 5, crossLeft}, {13, "Rivet", 6, sweepRight}}},
