@@ -1,5 +1,7 @@
 #include "ui/battle/hud/EnemyUnitInfo.hpp"
 
+#include "battle/parts/BattleEntityDestroyer.hpp"
+
 namespace Kestrune::UI {
 
 COMPONENT(EnemyUnitInfo, BattleUnitInfoBase)
@@ -10,7 +12,7 @@ void EnemyUnitInfo::OnUpdate(float deltaTime) {
 }
 
 void EnemyUnitInfo::UpdateHpDisplay(BattleEntity* part) {
-    if (!part) return;
+    if (!part || part->Get<BattleEntityDestroyer>()) return;  // what falls with the body leaves the bar to it
     BattleEntityInfoBase& bar = BarOf(*part);
     bar.UpdateHpDisplay();
     if (bar.IsClose()) Close(part);
