@@ -12,7 +12,7 @@ namespace {
 constexpr std::string_view startScreen = "Start";
 
 // A battle may still show one of them, on a rare screen; it is then read as that opens.
-constexpr std::string_view homeOnly[] = {"Chests", "DailyGift", "EquipPart", "FighterUI", "GemsAtlas", "LevelSelect", "Lottery", "MainUI", "Map", "Shop", startScreen, "Talent"};
+constexpr std::string_view homeOnly[] = {"Chests", "DailyGift", "EquipPart", "FighterUI", "GemsAtlas", "LevelSelect", "Lottery", "MainUI", "Map", "Shop", "Sky", startScreen, "Talent"};
 constexpr std::string_view alsoEndless[] = {"BattleShopAtlas", "EquipComp"};  // there equipment is found and bought on the way
 
 template <size_t n>

@@ -217,7 +217,7 @@ private:
 
 // A template asks for the parts of a few models by turns. Once their meshes are made nobody needs those any more.
 std::shared_ptr<const Model> LoadFile(const std::string& file) {
-    constexpr size_t kept = 8;
+    constexpr size_t kept = 4;
     static std::deque<std::pair<std::string, std::shared_ptr<const Model>>> latest;
     for (const auto& [known, model] : latest)
         if (known == file) return model;

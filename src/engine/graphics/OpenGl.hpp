@@ -22,7 +22,7 @@
     X(FRAMEBUFFERRENDERBUFFER, FramebufferRenderbuffer) X(FRAMEBUFFERTEXTURE2D, FramebufferTexture2D) X(CHECKFRAMEBUFFERSTATUS, CheckFramebufferStatus)   \
     X(GENRENDERBUFFERS, GenRenderbuffers) X(DELETERENDERBUFFERS, DeleteRenderbuffers) X(BINDRENDERBUFFER, BindRenderbuffer)                               \
     X(RENDERBUFFERSTORAGEMULTISAMPLE, RenderbufferStorageMultisample) X(BLITFRAMEBUFFER, BlitFramebuffer)                                                 \
-    X(INVALIDATEFRAMEBUFFER, InvalidateFramebuffer) X(RELEASESHADERCOMPILER, ReleaseShaderCompiler)
+    X(INVALIDATEFRAMEBUFFER, InvalidateFramebuffer) X(RELEASESHADERCOMPILER, ReleaseShaderCompiler) X(DETACHSHADER, DetachShader)
 // clang-format on
 
 namespace Engine {

@@ -95,6 +95,7 @@ void Shader::Compile(Program& program, uint32_t keywords) const {
         glAttachShader(id, vertex);
         glAttachShader(id, fragment);
         glLinkProgram(id);
+        for (const uint32_t step : {vertex, fragment}) glDetachShader(id, step);  // or they stay in memory beside it
         GLint works = 0;
         glGetProgramiv(id, GL_LINK_STATUS, &works);
         program.failed = !works;

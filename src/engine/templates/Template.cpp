@@ -46,6 +46,15 @@ SceneObject* Template::Find(std::string_view name) {
     return file ? Build(*file, Purpose::MadeOnItsOwn) : nullptr;
 }
 
+void Template::Release(std::string_view name) {
+    const auto found = Built().find(std::string(name));
+    if (found == Built().end()) return;
+    Destroy(found->second);
+    Built().erase(found);
+}
+
+void Template::ReleaseTexts() { TemplateFile::Forget(); }
+
 void Template::Forget() {
     Built().clear();
     TemplateFile::Forget();

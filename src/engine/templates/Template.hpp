@@ -23,6 +23,9 @@ public:
         return root ? root->Get<T>() : nullptr;
     }
 
+    static void Release(std::string_view name);  // it won't be cloned again soon; if it is, it is built anew
+    static void ReleaseTexts();                  // of all files: what is built stays
+
     // Forgets all built templates, and the clips, state machines and paths in them, so that changed files are read again.
     // Clones live on, and what they refer to.
     static void Forget();

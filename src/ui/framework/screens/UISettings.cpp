@@ -11,6 +11,7 @@ ScreenController* UISettings::InstantiateScreen(UIFrame& uiFrame, const std::str
     const ScreenController* screen = Template::Find<ScreenController>("screens/" + screenId);
     if (!screen) return nullptr;
     ScreenController& made = Clone(*screen, &uiFrame.transform());
+    Template::Release("screens/" + screenId);  // there is one of each
     uiFrame.RegisterScreen(screenId, made);
     made.object().SetActive(false);
     return &made;
@@ -39,6 +40,7 @@ Routine UISettings::InstantiateScreens(Ref<UIFrame> uiFrame, Kestrune::Common::I
         if (progressColl) progressColl->SetProgress(progressSegment, float(i + 1) / float(names.size()));
         co_await NextFrame();
     }
+    Template::ReleaseTexts();
     if (progressColl) progressColl->SetProgress(progressSegment, 1);
 }
 
