@@ -23,6 +23,7 @@ const std::vector<Habit>& Habits() {
         {"7DaysLoginView", {"CloseBtn"}},
         {"FighterPosterView", {"CloseBtn"}},
         {"RateMeView", {"CancelBtn"}},
+        {"ActivityTipsView", {"CloseBtn"}},
         {"PlayerLvUpView", {"OneGetBtn"}},
         {"PlayerLvUpView", {"GetBtn"}},
         {"FighterToPiecesView", {"OkButton"}},

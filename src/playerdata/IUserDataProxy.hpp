@@ -114,7 +114,7 @@ public:
     // --- Stages and the tutorial
     using UserData::ConsumeHiddenLevelEnterCount, UserData::IsTheLevelButtonPlayedAnim, UserData::SetHiddenLevelBtnAnimRecord;
     using UserData::EnterNormalStageCount, UserData::levelMode, UserData::SetEnterNormalStageCount, UserData::SetLevelMode;
-    using UserData::GetLastUnlockStageId, UserData::GetStageRecord, UserData::GetStageRecordCount, UserData::GetTopFinishedStageId, UserData::GetTopStageRecordId,
+    using UserData::CountAchieveRewards, UserData::GetLastUnlockStageId, UserData::GetStageRecord, UserData::GetStageRecordCount, UserData::GetTopFinishedStageId, UserData::GetTopStageRecordId,
         UserData::HaveGetAchieveReward, UserData::IsGuideBattle, UserData::IsStageFinished, UserData::IsStageFinishedByIndex, UserData::IsStageSettled,
         UserData::StageRewardId;
     using UserData::GuideId, UserData::SelectedStageID;
@@ -128,7 +128,7 @@ public:
     virtual void ClearBattlingStage(bool isAutoSave) { UserData::ClearBattlingStage(isAutoSave); }
 
     // --- Equipment
-    using UserData::EquipNavToggleLocked, UserData::HaveCanMergeEquipComp, UserData::HaveUpgradeableEquipComp, UserData::IsEquipLocked, UserData::RefreshCanMergeComp,
+    using UserData::EquipNavToggleLocked, UserData::HaveCanMergeEquipComp, UserData::HaveUpgradeableEquipComp, UserData::HaveEquipForEmptyPlace, UserData::FitsEmptyPlace, UserData::IsEquipLocked, UserData::RefreshCanMergeComp,
         UserData::SetIsEquipLocked, UserData::SetUpgradeEquipCount, UserData::UpgradeEquipCount;
     using UserData::GenerateEquipEntity, UserData::GetOwnedEquipEntities, UserData::GetOwnedEquipEntity, UserData::GetUnderTopRatingEquipEntities,
         UserData::GetUnusedEquipEntities, UserData::GetUsedEquipEntities, UserData::GetUsedEquipEntity, UserData::GetUsedEquipRecord, UserData::IsUsedEquipEntity,

@@ -237,6 +237,15 @@ bool UserEquips::HaveUpgradeableEquipComp() const {
     });
 }
 
+bool UserEquips::FitsEmptyPlace(const CompEntity& entity) const {
+    const auto isFreeForIt = [&](const auto& place) { return Equipment().GetPlaceCanEquipped(place.first, entity) && GetUsedEquipEntityId(PlaceId(place.first)) < 0; };
+    return !IsUsedEquipEntity(entity) && std::ranges::any_of(Equipment().placeDefDic, isFreeForIt);
+}
+
+bool UserEquips::HaveEquipForEmptyPlace() const {
+    return std::ranges::any_of(equipPrstData.ownedComps, [this](const auto& piece) { return FitsEmptyPlace(*piece); });
+}
+
 void UserEquips::SetIsEquipLocked(bool locked) {
     if (!locked) SetRunning(runningPrstData.isEquipLocked, false);
 }

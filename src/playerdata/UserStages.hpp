@@ -34,7 +34,8 @@ public:
     void SetSelectedStageID(int32_t id);
     int32_t StageRewardId() const;
     void SetStageRewardId(int32_t id);
-    bool HaveGetAchieveReward() const;  // the next reward for progress can be claimed
+    bool HaveGetAchieveReward() const { return IsAchieveRewardReached(StageRewardId()); }  // the next reward for progress can be claimed
+    int32_t CountAchieveRewards() const;                                                   // that can be claimed, one after the other
     int32_t GuideId() const;
     void SetGuideId(int32_t id);
     int32_t FaceID() const;
@@ -71,6 +72,7 @@ public:
 
 private:
     bool IsLockedByStage(int32_t unlockStage) const;
+    bool IsAchieveRewardReached(int32_t stageRewardId) const;
 };
 
 }  // namespace Kestrune::Data

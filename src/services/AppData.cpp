@@ -19,6 +19,9 @@ void AppData::Init() {
     static const GlobalEventDetector::Action update = &AppData::OnUpdate;
     GlobalEventDetector::RemoveOnUpdate(update);
     GlobalEventDetector::AddOnUpdate(update, 0);
+    static const GlobalEventDetector::Action resume = &AppData::SetNowTime;  // whoever hears of the resume asks how long it was
+    GlobalEventDetector::RemoveOnAppResume(resume);
+    GlobalEventDetector::AddOnAppResume(resume, 0);
 }
 
 void AppData::OnUpdate() {

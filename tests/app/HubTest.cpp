@@ -1,5 +1,6 @@
 // The hub between the battles: what comes by itself, and what the phone does to the game.
 #include "GameTest.hpp"
+#include "app/console/Console.hpp"
 #include "app/hub/PopScreenController.hpp"
 #include "config/app/GameConst.hpp"
 #include "engine/ui/Text.hpp"
@@ -24,8 +25,19 @@ protected:
     }
     ~HubTest() override { Clock::Replace(nullptr); }
 
-    static void CloseWhatTheStartBrings() {
-        for (Run(0.5); UIFrame::Main()->CurrentWindows()->ScreenId() != ViewConst::VIEW_LEVEL; Run(0.5)) UIFrame::Main()->CloseCurrentWindow();
+    static std::vector<std::string> CloseWhatTheStartBrings() {
+        std::vector<std::string> closed;
+        for (Run(0.5); UIFrame::Main()->CurrentWindows()->ScreenId() != ViewConst::VIEW_LEVEL; Run(0.5)) {
+            closed.push_back(UIFrame::Main()->CurrentWindows()->ScreenId());
+            UIFrame::Main()->CloseCurrentWindow();
+        }
+        return closed;
+    }
+    std::vector<std::string> StartAgain() {
+        Preferences::Flush();
+        End();
+        Begin();
+        return CloseWhatTheStartBrings();
     }
     // Frames, with the device's clocks.
     void Pass(double seconds) {
@@ -72,6 +84,43 @@ TEST_F(HubTest, PopupsWaitForTheirScreenAndForEachOther) {
     Run(0.5);
     EXPECT_EQ(ShownNotice(), "");
     EXPECT_FALSE(queue.CurScreenHasWindowToShow());
+}
+
+TEST_F(HubTest, AWindowForAbsenceComesOnceItIsWorthATap) {
+    for (const auto& [seconds, hasWindow] : {std::pair(290, false), {600, false}, {7200, true}}) {
+        SCOPED_TRACE(seconds);
+        const int32_t stars = Player().StarCount();
+        FrameLoop::NotifyPause(true);
+        clock->Advance(seconds);
+        FrameLoop::NotifyPause(false);
+        Run(0.5);
+        EXPECT_EQ(Shows(ViewConst::VIEW_OFFLINE), hasWindow);
+        EXPECT_EQ(Player().StarCount() > stars, seconds > 300 && !hasWindow);
+    }
+}
+
+TEST_F(HubTest, ThePosterComesOnceADayToWhoHasAHangarAndNotThatFighter) {
+    const auto comes = [this] { return std::ranges::count(StartAgain(), ViewConst::VIEW_FIGHTER_POSTER_VIEW); };
+    EXPECT_EQ(comes(), 0);
+    Console::Execute("unlockstage 3");
+    EXPECT_EQ(comes(), 1);
+    EXPECT_EQ(comes(), 0);
+    clock->Advance(86400);
+    EXPECT_EQ(comes(), 1);
+    clock->Advance(86400);
+    Console::Execute("unlockfighter 4");
+    EXPECT_EQ(comes(), 0);
+}
+
+TEST_F(HubTest, TheButtonOfTheSevenDaysGoesWithTheLastGift) {
+    for (int day = 1; day <= 7; ++day) {
+        SCOPED_TRACE(day);
+        Play("LevelView/SevenDaysBtn; 7DaysLoginView/ReceiveButton; ExtraRewardView/GetSingleBtn; GetRewardView; 7DaysLoginView/CloseBtn; wait 1");
+        EXPECT_EQ(TapScript::TouchPoint("LevelView/SevenDaysBtn").has_value(), day < 7);
+        clock->Advance(86400);
+        StartAgain();
+    }
+    EXPECT_FALSE(TapScript::TouchPoint("LevelView/SevenDaysBtn"));
 }
 
 TEST_F(HubTest, EnergyComesBackOnceAnInterval) {

@@ -6,10 +6,10 @@
 
 #include "GameTest.hpp"
 #include "Ledger.hpp"
+#include "app/Touchables.hpp"
 #include "app/console/Console.hpp"
 #include "engine/core/Random.hpp"
 #include "engine/ui/Canvas.hpp"
-#include "engine/ui/Selectable.hpp"
 #include "playerdata/LocalUserDataProxy.hpp"
 
 namespace {
@@ -56,48 +56,19 @@ protected:
     std::string Report() const {
         const Graphic* hit = Pointer::Hit(Canvas::CanvasToScreen({0, 0}));
         std::string text = Format("{0}\nat tap {1}; {2} is open, {3} covers the middle. Before:", ledger.faults, ledger.presses, Window() ? Window()->ScreenId() : "nothing",
-                                  hit ? NameOf(hit->object()) : "nothing");
+                                  hit ? hit->name() : "nothing");
         for (const std::string& step : trail) text += " " + step + ";";
         return text;
     }
 
     // --- Fingers ------------------------------------------------------------------------------------------------------
-    struct Target {
-        Vector2 point;
-        std::string name;
-    };
-    static std::string NameOf(const SceneObject& object) {
-        for (const SceneObject* up = &object; up; up = up->parent())
-            if (const auto* screen = up->Get<ScreenController>()) return screen->ScreenId() + "/" + object.name();
-        return object.name();
-    }
-    static std::vector<const SceneObject*> Interface() {
-        std::vector<const SceneObject*> roots{&UIFrame::Main()->object()};
-        const auto add = [&roots](const Scene& scene) {
-            for (const Transform* root : scene.roots())
-                if (root->object().Get<Canvas>()) roots.push_back(&root->object());
-        };
-        for (const Scene* scene : Scene::Loaded()) add(*scene);
-        add(Scene::Survivors());
-        return roots;
-    }
     // Whatever a finger could press now.
-    static std::vector<Target> Targets() {
-        std::vector<Target> targets;
-        for (const SceneObject* root : Interface())
-            for (ClickHandler* handler : root->AllBelow<ClickHandler>()) {
-                const Component& part = *dynamic_cast<Component*>(handler);
-                const auto* control = part.Get<Selectable>();
-                if (!part.isActiveAndEnabled() || (control && !control->IsInteractable())) continue;
-                const Vector2 place = part.transform().PointToWorld(Vector3(part.transform().asRect()->rect().center(), 0)), edge = Canvas::size() / 2.0f;
-                if (std::abs(place.x) > edge.x || std::abs(place.y) > edge.y) continue;
-                const Graphic* hit = Pointer::Hit(Canvas::CanvasToScreen(place));
-                if (hit && hit->transform().IsAtOrBelow(part.transform())) targets.push_back({Canvas::CanvasToScreen(place), NameOf(part.object())});
-            }
-        if (const auto fighter = TapScript::TouchPoint("BattleView/EnterCollider")) targets.push_back({*fighter, "BattleView/EnterCollider"});
+    static std::vector<Touchable> Targets() {
+        std::vector<Touchable> targets = FindTouchables();
+        if (const auto fighter = TapScript::TouchPoint("BattleView/EnterCollider")) targets.push_back({nullptr, *fighter, "BattleView/EnterCollider"});
         return targets;
     }
-    void Tap(const Target& target) {
+    void Tap(const Touchable& target) {
         Note(target.name);
         ++tapped[target.name];
         ledger.Press(target.point);
@@ -117,7 +88,7 @@ protected:
     // --- What he does ---------------------------------------------------------------------------------------------------
     // The least touched of three, so that he comes around; sometimes twice, whatever is there by then.
     void TapSomething() {
-        std::vector<Target> targets = Targets();
+        std::vector<Touchable> targets = Targets();
         for (int frames = 0; targets.empty(); targets = Targets(), ++frames) {
             Frames(1);
             if (frames == 60 * framesPerSecond) {
@@ -125,9 +96,9 @@ protected:
                 return;
             }
         }
-        const Target* target = &targets[size_t(Roll(int(targets.size())))];
+        const Touchable* target = &targets[size_t(Roll(int(targets.size())))];
         for (int i = 0; i < 2; ++i)
-            if (const Target& other = targets[size_t(Roll(int(targets.size())))]; tapped[other.name] < tapped[target->name]) target = &other;
+            if (const Touchable& other = targets[size_t(Roll(int(targets.size())))]; tapped[other.name] < tapped[target->name]) target = &other;
         const WindowController* window = Window();
         Tap(*target);
         if (Roll(10)) return;
@@ -140,7 +111,7 @@ protected:
         for (int i = 0; i < 40 && !(Window() && Window()->ScreenId() == ViewConst::VIEW_LEVEL); ++i) {
             PressBack();
             Frames(2 * framesPerSecond);
-            for (const Target& target : Targets())
+            for (const Touchable& target : Targets())
                 if (target.name == "NavigationBar/Level") return Tap(target);
         }
         if (!Shows(ViewConst::VIEW_LEVEL)) ledger.faults += "there is no way home";

@@ -17,6 +17,12 @@ protected:
         const Graphic* hit = hand && Shows(ViewConst::VIEW_GUIDE) ? Pointer::Hit(Canvas::CanvasToScreen(hand->transform().position())) : nullptr;
         return hit ? hit->FindAbove<ClickHandler>() : nullptr;
     }
+    // The hand itself, which comes from outside.
+    static bool HidesItsTarget() {
+        const RectTransform& target = *dynamic_cast<const Component*>(PointedAt())->transform().asRect();
+        const RectTransform& hand = *Scene::FindObject("PointRectTrans")->transform().FindDescendant("Hand")->asRect();
+        return target.rect().Contains(Vector2(target.PointToLocal(hand.position())));
+    }
     static bool IsPointing() { return Scene::FindObject("PointRectTrans") != nullptr; }
     static void TapThere() {
         const Vector2 place = Canvas::CanvasToScreen(Scene::FindObject("PointRectTrans")->transform().position());
@@ -44,6 +50,7 @@ TEST_F(TutorialTest, TheHandLeadsOnFromWhereThePlayerWas) {
         const int32_t end = step < GameConst::GUIDE_3 ? GameConst::GUIDE_3 : GameConst::GUIDE_9;
         for (int taps = 0; taps < 8 && Player().GuideId() < end; ++taps) {
             ASSERT_TRUE(PointedAt()) << "at step " << Player().GuideId() << " after " << taps << " taps";
+            EXPECT_FALSE(HidesItsTarget()) << "at step " << Player().GuideId();
             TapThere();
         }
         EXPECT_EQ(Player().GuideId(), end);

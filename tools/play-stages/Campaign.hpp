@@ -19,6 +19,7 @@ struct Options {
     bool isTracing = false;
     bool hasScreens = false;
     bool isChecking = false;
+    int32_t minutes = 0;  // of a beginner's play; 0: nobody begins
     std::string film;     // a folder for a picture every two seconds of the real game
     std::string player;   // a file that simulate-player has kept; none: a new player
     std::string players;  // a folder of such files: stages are measured with them
@@ -28,6 +29,10 @@ bool Play(const Options& options);  // false: something was wrong
 
 // The real game, from its first picture on, with all its screens: taps lead from battle to battle.
 bool PlayGame(const Options& options);
+
+// The same game with a new player who taps only what glows, for so many minutes: prints each of his taps in the hub, and when he
+// came to each screen.
+bool PlayFirstHour(const Options& options);
 
 // Prints what each stage is like for the players that simulate-player has kept for it: what a slow pilot loses, in percent of his HP
 // and without a repair, so that above 100 he needs some; what he brings home; and how many battles in a hundred are won with one life.

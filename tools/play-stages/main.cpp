@@ -22,6 +22,7 @@ constexpr const char* usage =
     "  --trace           a line for each state of a stage\n"
     "play-stages --screens [--count N] [...]  the real game, from its first picture on: taps lead from battle to battle\n"
     "  --film FOLDER     with a picture every two seconds\n"
+    "play-stages --beginner MINUTES [--film FOLDER] [--manner ...]  a new player who taps only what glows: where that leads him\n"
     "play-stages --measure FOLDER [stages] [--count N]  what they are like for the players that simulate-player has kept there: one or more\n"
     "play-stages --check FOLDER [stages]                fails if one is won without moving, by nobody, or takes too long\n";
 
@@ -35,6 +36,7 @@ bool Read(PlayStages::Options& options, int count, char** arguments) {
         else if (name[0] != '-') options.stages.push_back(std::atoi(arguments[i]));
         else if (++i == count) return false;
         else if (name == "--count") options.count = std::atoi(arguments[i]);
+        else if (name == "--beginner") options.minutes = std::atoi(arguments[i]);
         else if (name == "--film") options.film = arguments[i];
         else if (name == "--player") options.player = arguments[i];
         else if (name == "--measure" || name == "--check") options.players = arguments[i], options.isChecking = name == "--check";
@@ -57,6 +59,7 @@ int main(int count, char** arguments) {
         std::fputs(usage, stderr);
         return 2;
     }
+    if (options.minutes > 0) return PlayStages::PlayFirstHour(options) ? 0 : 1;
     if (options.hasScreens) return PlayStages::PlayGame(options) ? 0 : 1;
     if (options.players.empty()) return PlayStages::Play(options) ? 0 : 1;
     if (options.isChecking) return PlayStages::CheckBalance(options) ? 0 : 1;

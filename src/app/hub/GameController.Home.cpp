@@ -12,6 +12,7 @@
 #include "services/AppData.hpp"
 #include "stage/controller/StageController.hpp"
 #include "ui/framework/popups/LoadingProperties.hpp"
+#include "ui/meta/fighters/FighterPosterVC.hpp"
 
 namespace Kestrune {
 
@@ -75,13 +76,16 @@ void GameController::ShowHomeScreen() {
 void GameController::QueueStartPopups() {
     IUserDataProxy& player = userDataProxy();
     ShowOfflineRewardView();
+    const auto isFirstToday = [&player](const char* screenId) {
+        const bool isFirst = !player.IsPoppedViewToday(screenId);
+        player.RecordTodayPoppedView(screenId);
+        return isFirst;
+    };
     if (!player.HasBattlingStage()) {
         if (GameConst::IS_SHOW_SEVEN_DAYS_LOGIN && GameConst::IS_AUTO_POP_SEVEN_DAYS_LOGIN && player.HasAvaliableSevenDaysReward() &&
-            !player.IsPoppedViewToday(ViewConst::VIEW_SEVEN_DAYS_LOGIN)) {
+            isFirstToday(ViewConst::VIEW_SEVEN_DAYS_LOGIN))
             OpenSevenDaysLoginView(ViewConst::VIEW_LEVEL);
-            player.RecordTodayPoppedView(ViewConst::VIEW_SEVEN_DAYS_LOGIN);
-        }
-        if (GameConst::IS_SHOW_FIGHTER_POSTER) ShowFighterPosterView();
+        if (GameConst::IS_SHOW_FIGHTER_POSTER && FighterPosterVC::IsNewsFor(player) && isFirstToday(ViewConst::VIEW_FIGHTER_POSTER_VIEW)) ShowFighterPosterView();
     }
     CheckBattlingStage(ViewConst::VIEW_LEVEL);
 }
@@ -170,8 +174,15 @@ void GameController::RestartFromSettleView() { Stage().RestartStage(); }
 
 // --- The reward for absence -----------------------------------------------------------------------------
 
+// A few stars aren't worth a window: who was away for less than an hour finds them among his own.
 void GameController::ShowOfflineRewardView() {
-    if (userDataProxy().OfflineRewardStars() <= 0 || IsInBattle()) return;
+    constexpr int32_t shortAbsence = 3600;
+    const int32_t stars = userDataProxy().OfflineRewardStars();
+    if (stars <= 0 || IsInBattle()) return;
+    if (userDataProxy().OfflineTime() < shortAbsence) {
+        GetOfflineReward(false);
+        return ShowTipsText("offline_short", {MakeFormatValue(stars)});
+    }
     PopScreenController::Instance().ShowPopScreenFromQueue(ViewConst::VIEW_OFFLINE, NewRecord(ViewConst::VIEW_OFFLINE), ViewConst::VIEW_LEVEL);
 }
 

@@ -2,6 +2,8 @@
 #include "app/hub/GameController.hpp"
 #include "app/hub/PopScreenController.hpp"
 #include "app/hub/ScreenOpener.hpp"
+#include "config/app/GameConst.hpp"
+#include "config/tables/StageConfig.hpp"
 #include "ui/battle/levels/StageRewardProperties.hpp"
 #include "ui/battle/levels/StageUnlockProperties.hpp"
 #include "ui/battle/rewards/GetRewardProperties.hpp"
@@ -50,6 +52,8 @@ void GameController::ShowStageUnlockView(const StageData::Template& next) {
     auto record = std::make_shared<StageUnlockProperties>();
     record->st = &next;
     Queue(ViewConst::VIEW_STAGE_UNLOCK, std::move(record), ViewConst::VIEW_LEVEL);
+    const bool opensEvents = next.prevID == DataManager::Instance().stageConfig->GetStageIdByIndex(GameConst::ACTIVITY_UNLOCK_STAGE);
+    if (opensEvents && GameConst::IS_SHOW_ACTIVITY_BTN) ShowActivityTipsView(ViewConst::VIEW_LEVEL);
 }
 
 void GameController::ShowPlayerUpgradeView(int32_t oldLv, int32_t newLv, const std::string& triggerScreenId) {

@@ -6,6 +6,7 @@
 #include "foundation/audio/AudioManager.hpp"
 #include "playerdata/missions/DailyMissionModel.hpp"
 #include "ui/framework/screens/ViewConst.hpp"
+#include "ui/meta/fighters/FighterPosterVC.hpp"
 
 namespace Kestrune::UI {
 
@@ -25,39 +26,37 @@ void LevelSelectVC::RefreshSides() {
     dailyGiftBtn->object().SetActive(!player.DailyGiftLocked());
     luckyLotteryBtn->object().SetActive(!player.LuckyLotteryLocked());
     SevenDaysLoginRecord days;
-    sevenDaysBtn->object().SetActive(GameConst::IS_SHOW_SEVEN_DAYS_LOGIN && !(player.GetSevenDaysLoginRecord(days) && days.IsClaimedAll()));
-    fighterPosterBtn->object().SetActive(GameConst::IS_SHOW_FIGHTER_POSTER);
+    player.GetSevenDaysLoginRecord(days);
+    sevenDaysBtn->object().SetActive(GameConst::IS_SHOW_SEVEN_DAYS_LOGIN && !days.IsClaimedAll());
+    fighterPosterBtn->object().SetActive(GameConst::IS_SHOW_FIGHTER_POSTER && FighterPosterVC::IsNewsFor(player));
     activityBtn->object().SetActive(GameConst::IS_SHOW_ACTIVITY_BTN && !player.ActivityNavToggleLocked());
     sevenDaysRedDot->SetActive(player.HasAvaliableSevenDaysReward());
     activityRedDot->SetActive(false);
     OnViewBadgeStageChanged(ViewBadgeFlag::All);
-    RefreshAchieveBtn();
 }
 
 void LevelSelectVC::OnViewBadgeStageChanged(ViewBadgeFlag flag) {
     IUserDataProxy& player = *Properties().userData;
     const auto concerns = [flag](ViewBadgeFlag badge) { return flag == ViewBadgeFlag::All || (int32_t(flag) & int32_t(badge)); };
     if (concerns(ViewBadgeFlag::DailyGift)) dailyGiftRedDot->SetActive(player.HaveCanGetDailyGift());
-    if (concerns(ViewBadgeFlag::StageAchieve)) RefreshStageAchieveRedDot();
+    if (concerns(ViewBadgeFlag::StageAchieve)) RefreshAchieveBtn();
     if (concerns(ViewBadgeFlag::LuckyLottery)) luckyLotteryRedDot->SetActive(player.HaveCanGetLuckyLottery(int32_t(OpenChestType::LuckyLottery)));
     if (concerns(ViewBadgeFlag::DailyMission)) dailyMissionRedDot->SetActive(player.GetDailyMissionModel().HasCanGetPointOrReward());
 }
 
-// --- The reward for the next milestone ----------------------------------------------------------------------------------------
+// --- The rewards for milestones: how many wait, else the next one -----------------------------------------------------------------------------------
 
 void LevelSelectVC::OnAchieveBtnClick() { GameController::Instance().ShowAchieveRewardView("", 0); }
 
 void LevelSelectVC::RefreshAchieveBtn() {
     const StageConfig& stages = *Properties().stageConfig;
     const StageData::StageRewardsTemplate* next = stages.GetStageRewardTemplate(Properties().userData->StageRewardId());
+    const int32_t waiting = Properties().userData->CountAchieveRewards();
     achieveBtn->object().SetActive(next != nullptr);
-    if (next) achieveText->SetDynamic(stages.StageTemplateIndexOf(next->stageId) + 1, stages.GetWaveIndexById(next->stageId, next->waveId) + 1);
-}
-
-void LevelSelectVC::RefreshStageAchieveRedDot() {
-    const bool isReached = Properties().userData->HaveGetAchieveReward();
-    achieveRedDot->SetActive(isReached);
-    ShakeAchievement(isReached && GameConst::IS_SHOW_STAGE_REWARDS_ANI);
+    achieveRedDot->SetActive(waiting > 0);
+    ShakeAchievement(waiting > 0 && GameConst::IS_SHOW_STAGE_REWARDS_ANI);
+    if (waiting > 0) achieveText->SetKeyAndParams("achieve_waiting", true, waiting);
+    else if (next) achieveText->SetKeyAndParams("achieve_desc", true, stages.StageTemplateIndexOf(next->stageId) + 1, stages.GetWaveIndexById(next->stageId, next->waveId) + 1);
 }
 
 void LevelSelectVC::ShakeAchievement(bool shake) {

@@ -45,7 +45,6 @@ private:
     void RefreshSides();
     void OnViewBadgeStageChanged(ViewBadgeFlag flag);
     void RefreshAchieveBtn();
-    void RefreshStageAchieveRedDot();
     void ShakeAchievement(bool shake);
     void UpdateLuckyLotteryCDTime(int32_t nowUtcSec);
     void ShowLotteryName(bool visible);

@@ -7,6 +7,7 @@ namespace Kestrune {
 
 class ActivityTipsVC : public AWindowController<> {
     void AddListeners() override;
+    void GotoActivity();
 
     Ref<Button> m_CloseBtn, m_GoToBtn;
     FIELDS_OF(AWindowController, m_CloseBtn, m_GoToBtn)

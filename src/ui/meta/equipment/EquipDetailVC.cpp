@@ -92,6 +92,7 @@ void EquipDetailVC::UpdateCost() {
 
 void EquipDetailVC::UpdateButtons() {
     m_EquipBtnText->SetKey(Player().IsUsedEquipEntity(Piece()) ? "button_Unequip" : "button_Equip", true);
+    m_EquipFlag->SetActive(Player().FitsEmptyPlace(Piece()));
     const bool canUpgrade = EquipExtension::CanUpgrade(Piece(), Player().CurrLevel()) && Player().CheckItems(GetConsumeItems());
     m_UpdBtn->Get<Graphic>()->material = canUpgrade ? nullptr : m_UpdBtnDisabledMat;  // it says why when it is touched
     m_DecomposeButton->interactable = levelInRating > 1;

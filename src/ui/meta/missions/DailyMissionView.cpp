@@ -172,6 +172,7 @@ void DailyMissionView::UpdateReward(MissionRewardItemView& box, bool isLast) {
     const auto& closed = isLast ? m_LastClosedBoxSprite : m_ClosedBoxSprite;
     const auto& opened = isLast ? m_LastOpenedBoxSprite : m_OpenedBoxSprite;
     box.boxIcon->overrideSprite = isEmpty ? opened : closed;
+    box.redDot->SetActive(CanOpen(*box.def));
     if (showing() && CanOpen(*box.def)) Shake(box);
     else Rest(box);
 }

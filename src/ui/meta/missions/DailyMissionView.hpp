@@ -28,8 +28,8 @@ private:
         Ref<Button> btn;
         Ref<Image> boxIcon;
         Ref<Text> countText;
-        Ref<SceneObject> eff;
-        FIELDS(btn, boxIcon, countText, eff)
+        Ref<SceneObject> redDot, eff;
+        FIELDS(btn, boxIcon, countText, redDot, eff)
         OPTIONAL(eff)
 
         const DailyMissionReward* def = nullptr;  // null: a chest too many

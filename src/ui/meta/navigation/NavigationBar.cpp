@@ -5,6 +5,7 @@
 #include "config/app/GameConst.hpp"
 #include "config/tables/OpenChestConfig.hpp"
 #include "config/tables/OtherConfig.hpp"
+#include "config/tables/StageConfig.hpp"
 #include "engine/ui/Canvas.hpp"
 #include "playerdata/growth/CombatPowerModel.hpp"
 #include "playerdata/growth/GemModel.hpp"
@@ -102,7 +103,15 @@ void NavigationBar::UpdateInfo() {
     starText->text = std::to_string(player.StarCount());
     diamondText->text = std::to_string(player.DiamondCount());
     energyText->text = std::to_string(player.EnergyCount());
+    energyRedDot->SetActive(IsFreeEnergyWanted());
     UpdateNavToggleLockState();
+}
+
+// The chosen stage can't be flown, and there is energy for a video.
+bool NavigationBar::IsFreeEnergyWanted() const {
+    const IUserDataProxy& player = *Properties().usrData;
+    const StageData::Template* stage = DataManager::Instance().stageConfig->stageDic.Find(player.SelectedStageID());
+    return stage && player.RemainFreeEnergyCount() > 0 && !player.CheckItem(stage->runConsume.itemType, stage->runConsume.itemCount);
 }
 
 void NavigationBar::UpdateCombatPowerDisplay() { powerText->text = std::to_string(Properties().usrData->RetrieveModel<CombatPowerModel>()->GetTotalPower()); }
@@ -149,7 +158,9 @@ bool NavigationBar::HasNews(ToggleType type) const {
         case ToggleType::Level:
             return (player.HaveCanGetDailyGift() && !player.DailyGiftLocked()) || player.HaveGetAchieveReward() ||
                    (player.HaveCanGetLuckyLottery(lottery) && !player.LuckyLotteryLocked());
-        case ToggleType::Equip: return player.HaveUpgradeableEquipComp() || player.HaveCanMergeEquipComp() || player.GetGemModel().CheckRedDot();
+        case ToggleType::Equip:
+            return player.HaveUpgradeableEquipComp() || player.HaveEquipForEmptyPlace() || player.HaveCanMergeEquipComp() ||
+                   (player.GetGemModel().CheckRedDot() && !player.GemSystemLocked());
         case ToggleType::Talent: return player.HaveUpgradeableTalent();
     }
     return false;
