@@ -67,8 +67,8 @@ std::vector<Icon> Materials() {
 
 std::vector<Icon> Keys() {
     return {{"key_1", Key(kBronze, 2, Regular(8), kGreen), kAcross},
-            {"key_2", Key(kSteel, 2, Regular(4), kBlue), kAcross},
-            {"key_3", Key(kGold, 3, Regular(6), kRed), kAcross},
+            {"key_2", Key(kGold, 3, Regular(6), kRed), kAcross},
+            {"key_3", Key(kSteel, 2, Regular(4), kBlue), kAcross},
             {"key_4", Key(kPurple, 3, Star(5, 1.15f, 0.6f), kCyanLight), kAcross},
             {"key_5", Key(kTeal, 2, Heart(), kPink), kAcross}};
 }
