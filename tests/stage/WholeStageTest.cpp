@@ -77,10 +77,13 @@ TEST_F(WholeStageTest, ABattleInterruptedAfterItsLastWaveIsWon) {
     Begin(waves);
     ASSERT_TRUE(RunUntil([&] { return stage->battleData.IsLastWave() && stage->GetCurrState() == StageState::WaveFinishing; }));
     const BattlingPrstData snapshot = data.userDataProxy().GetBattlingData();
+    const int32_t killed = stage->battleData.enemyKilled;
+    ASSERT_GT(killed, 0);
     stage->ClearStage();
 
     Begin(waves, &snapshot);
     EXPECT_TRUE(RunUntil(StageState::Victory));
+    EXPECT_EQ(stage->battleData.enemyKilled, killed) << "the settlement tells of the whole battle";
     const std::optional<StageRecord> record = data.userDataProxy().GetStageRecord(10001);
     ASSERT_TRUE(record);
     EXPECT_TRUE(record->isFinished);

@@ -62,6 +62,8 @@ void BattleData::ResumePlayer() {
     ReuseBattlingSkills(battlingData->usedSkills);
     ReuseBattlingDestroyUnitList(battlingData->destroyBattleUnitIds);
     IsWaveLevelUp = battlingData->isCardDue;
+    enemyTotals = battlingData->enemyTotals;
+    enemyKilled = battlingData->enemyKilled;
 }
 
 void BattleData::GrantDeveloperWishes() {

@@ -165,7 +165,11 @@ void Read(const std::vector<Bundle>& from, BattleData::ItemCounts& to) {
 const BattlingPrstData& BattleData::RecordToBattlingData(bool recordWave) {
     BattlingPrstData& snapshot = *battlingData;
     snapshot.stageId = currStageId;
-    if (recordWave) snapshot.waveIndex = currWaveIndex;
+    if (recordWave) {
+        snapshot.waveIndex = currWaveIndex;
+        snapshot.enemyTotals = enemyTotals;
+        snapshot.enemyKilled = enemyKilled;
+    }
     snapshot.stageLevel = currLevel();
     if (currPlayer) {
         snapshot.revivalCount = currPlayer->revivalCount;
