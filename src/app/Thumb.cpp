@@ -38,7 +38,8 @@ const std::vector<Habit>& Habits() {
         {"BattleRewardDoubleView", {"ContinueBtn"}},
         {"BattleRewardView", {"BattleRewardPrefab", "SureBtn"}},
         {"BattleRewardSurpView", {"BattleRewardPrefab", "SureBtn"}},
-        {"BattleMultiRewardView", {"BattleMultiRewardPrefab", "BattleMultiRewardPrefab#2", "BattleMultiRewardPrefab#3", "SureBtn"}},
+        // A second press puts a card back, so the end is tried after each: else one press that came too early goes round for ever.
+        {"BattleMultiRewardView", {"BattleMultiRewardPrefab", "SureBtn", "BattleMultiRewardPrefab#2", "SureBtn", "BattleMultiRewardPrefab#3", "SureBtn"}},
         {"InfinityBattleRewardView", {"InfiniteBattleRewardPart", "SureBtn"}},
         {"InfiniteBattleShopView", {"CloseBtn"}},
         {"BattleRevivalView", {"CloseBtn"}},
