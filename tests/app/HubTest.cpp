@@ -123,6 +123,12 @@ TEST_F(HubTest, TheButtonOfTheSevenDaysGoesWithTheLastGift) {
     EXPECT_FALSE(TapScript::TouchPoint("LevelView/SevenDaysBtn"));
 }
 
+TEST_F(HubTest, ALockedTabSaysWhichStageOpensIt) {
+    Play("NavToggleGroup/Shop; wait 0.2");
+    EXPECT_TRUE(Shows(ViewConst::VIEW_LEVEL));
+    EXPECT_EQ(Scene::FindObject("TipsText")->Get<Engine::Text>()->text, "Finish \"Cliff divers\" first");
+}
+
 TEST_F(HubTest, EnergyComesBackOnceAnInterval) {
     Player().ConsumeEnergyForStage(Player().EnergyCount() - GameConst::ENERGY_LIMIT + 2);
     const int32_t before = Player().EnergyCount();

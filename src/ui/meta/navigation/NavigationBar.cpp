@@ -136,9 +136,9 @@ void NavigationBar::OnCoreDataChanged(CoreDataChangeFlag flag) {
 
 void NavigationBar::UpdateNavToggleLockState() {
     IUserDataProxy& player = *Properties().usrData;
-    GetNavToggle(ToggleType::Shop)->SetToggleLockState(player.ShopNavToggleLocked());
-    GetNavToggle(ToggleType::Fighter)->SetToggleLockState(player.FighterNavToggleLocked());
-    GetNavToggle(ToggleType::Equip)->SetToggleLockState(player.EquipNavToggleLocked());
+    GetNavToggle(ToggleType::Shop)->SetLock(player.ShopNavToggleLocked(), GameConst::SHOP_UNLOCK_STAGE);
+    GetNavToggle(ToggleType::Fighter)->SetLock(player.FighterNavToggleLocked(), GameConst::FIGHTER_UPGRADE_UNLOCK_STAGE);
+    GetNavToggle(ToggleType::Equip)->SetLock(player.EquipNavToggleLocked(), GameConst::EQUIP_UNLOCK_STAGE);
 }
 
 void NavigationBar::OnTabChanged(int index) {
