@@ -51,7 +51,7 @@ std::string Mirrored(std::string path) {
 }
 
 // Squads that are alike share a row, but not within a wave: the battle writes their time into it.
-int32_t AddBatch(const Squad& squad, bool isMirrored, bool isLastWave, float hpMAXP, const std::vector<BatchTrigger>& ofThisWave) {
+int32_t AddBatch(const Squad& squad, bool isMirrored, float hpMAXP, const std::vector<BatchTrigger>& ofThisWave) {
     const Enemy& enemy = EnemyCalled(squad.unit);
     Batch batch;
     batch.unitID = batch.unitType = enemy.id;
@@ -64,7 +64,7 @@ int32_t AddBatch(const Squad& squad, bool isMirrored, bool isLastWave, float hpM
     batch.unitDuring = squad.flight.stay;
     batch.unitAI = squad.flight.ai;
     batch.isLook = squad.flight.looks;
-    batch.unitInfoShow = isLastWave && squad.count == 1 && !squad.isHelper;  // a long fight shows how far it is
+    batch.unitInfoShow = squad.flight.stay < 0;  // a fight to the end shows how far it is
     batch.attribute.hpMAXP = hpMAXP;
     batch.notCounted = squad.isHelper;
     static std::multimap<std::string, int32_t> known;
@@ -120,7 +120,7 @@ WaveTemplate& AddWave(int32_t id, int level, const Wave& plan, const Toughness& 
             wave.batchTrigger.push_back({.time = std::max(squad.time - alreadyWaited, 0.0f),
                                          .weightGroup = group,
                                          .groupID = 0,
-                                         .batchIDs = {AddBatch(squad, isMirrored, isBoss, toughness.AddedHp(squad), wave.batchTrigger)},
+                                         .batchIDs = {AddBatch(squad, isMirrored, toughness.AddedHp(squad), wave.batchTrigger)},
                                          .batchAttributes = {},
                                          .batchTime = {}});
         }
@@ -344,7 +344,7 @@ void AddInfiniteStage() {
 
 // A reinforcement that may be one of two kinds: the only use of batch groups.
 void AddBatchGroup() {
-    const auto dive = [](const char* unit, const char* path) { return AddBatch({0, unit, 4, {path}}, false, false, 0, {}); };
+    const auto dive = [](const char* unit, const char* path) { return AddBatch({0, unit, 4, {path}}, false, 0, {}); };
     for (const char* unit : {"Midge", "Hornet"})
         rows.groups.push_back({.id = 1, .batchIDs = {dive(unit, "DiveLeft"), dive(unit, "DiveRight")}, .batchAttributes = {}, .batchTime = {0, 1.5f}, .weight = 10});
     for (WaveTemplate& wave : rows.waves)
