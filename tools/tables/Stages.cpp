@@ -21,7 +21,7 @@ using namespace StageData;
 // --- Drop groups (item_drop_group) ---------------------------------------------------------------
 
 constexpr int32_t dropExp = 1, dropPlayerExp = 2, dropUltimate = 3, dropHeal = 5, dropCard = 6, dropModules = 7, dropEquipment = 8, dropGem = 9, dropBattleStars = 10,
-                  dropBossLoot = 11, dropLandStars = 12, dropLandHeal = 13;
+                  dropBossLoot = 11, dropLandStars = 12, dropLandHeal = 13, sureGem = 17, sureModules = 18;
 
 // Later waves drop more stars.
 int32_t StarDrop(int level) {
@@ -302,10 +302,12 @@ void AddHiddenStages() {
 // Gems and parts, each easy and hard.
 void AddDailyStages() {
     for (const Stage& plan : DailyStages()) {
-        const int32_t loot = plan.id <= 90002 ? dropGem : dropModules;
+        const bool hasGems = plan.id <= 90002;
+        const int32_t loot = hasGems ? dropGem : dropModules;
         Template& stage = AddStage(plan, 20000 + 100 * (plan.id - 90001), 0);
-        stage.sweepReward.assign(10, StarDrop(LevelOf(double(plan.power))));  // a star picked up in a battle is worth ten
-        stage.sweepReward.insert(stage.sweepReward.end(), {loot, loot});
+        // A sweep brings what the event is for, and half the stars of a flight: those of four waves, where a star picked up is worth ten.
+        stage.sweepReward.assign(40, StarDrop(LevelOf(double(plan.power))));
+        stage.sweepReward.insert(stage.sweepReward.end(), hasGems ? 1 : 2, hasGems ? sureGem : sureModules);
         for (WaveTemplate& wave : rows.otherWaves)
             if (wave.id >= stage.waveId[0]) wave.waveDropIds.push_back(loot);
     }
