@@ -21,7 +21,7 @@ using namespace StageData;
 // --- Drop groups (item_drop_group) ---------------------------------------------------------------
 
 constexpr int32_t dropExp = 1, dropPlayerExp = 2, dropUltimate = 3, dropHeal = 5, dropCard = 6, dropModules = 7, dropEquipment = 8, dropGem = 9, dropBattleStars = 10,
-                  dropBossLoot = 11, dropLandStars = 12, dropLandHeal = 13, sureGem = 17, sureModules = 18;
+                  dropBossLoot = 11, dropLandStars = 12, dropLandHeal = 13, sureGem = 17, sureModules = 18, dropLandBattleStars = 19;
 
 // Later waves drop more stars.
 int32_t StarDrop(int level) {
@@ -335,8 +335,11 @@ void AddInfiniteStage() {
         stage.segments.push_back({id, isLoop ? firstLoop : id, worlds[i].map, waves, isLoop ? SegmentType::Loop : SegmentType::Normal, true, false, worlds[i].weather});
     }
     for (const World& world : worlds) AddGround(stage.id, world);
-    for (WaveTemplate& wave : rows.otherWaves)
-        if (wave.id >= 30000) wave.waveDropIds = {dropExp, dropUltimate, dropBattleStars, dropHeal, dropCard};
+    for (WaveTemplate& wave : rows.otherWaves) {
+        if (wave.id < 30000) continue;
+        wave.waveDropIds = {dropExp, dropUltimate, dropBattleStars, dropHeal, dropCard};
+        wave.landsDropIds = {dropLandBattleStars, dropLandHeal};  // other stars are worth nothing there
+    }
     for (int i = 0; i < 10; ++i)
         rows.infiniteRewards.push_back({i + 1,
                                         5 * (i + 1),

@@ -93,7 +93,7 @@ void DrawPickups(Sheet& sheet) {
     sheet.Add("exp", Draw(kHelp, Sign(Arrow(), 0.48f)));
 
     sheet.Add("star", Draw(kTreasure, Sign(Star(5, 1, 0.48f), 0.58f)));
-    sheet.Add("battle_star", Draw(kTreasure, Sign(Star(5, 1, 0.48f), 0.58f), Colour::Hex(0xc02a2a)));
+    sheet.Add("battle_star", Draw(kTreasure, Sign(Star(5, 1, 0.48f), 0.58f), Colour::Hex(0x2457c8)));
     sheet.Add("coin", Draw(kTreasure, Joined(Hollow(Disc(0.42f), 0.1f), Polygon(Rectangle(0.17f, 0.42f, 0.04f)))));
     sheet.Add("player_exp", Draw(kTreasure, Sign(Jet(), 0.54f)));
     sheet.Add("reward", Draw(kTreasure, Parcel()));
