@@ -2,6 +2,8 @@
 
 #include <SDL_mixer.h>
 
+#include <chrono>
+
 #include "engine/assets/Assets.hpp"
 #include "engine/audio/AudioSource.hpp"
 #include "engine/core/Log.hpp"
@@ -24,6 +26,10 @@ float OggSeconds(const std::string& data) {
 }
 
 std::string FileOf(std::string_view clip) { return "sound/" + std::string(clip) + ".ogg"; }
+
+SDL_RWops* Open(std::string_view clip) { return SDL_RWFromFile((Assets::Root() / FileOf(clip)).string().c_str(), "rb"); }
+
+std::shared_ptr<Mix_Chunk> Decode(const std::string& clip) { return {Mix_LoadWAV_RW(Open(clip), 1), Mix_FreeChunk}; }
 
 }  // namespace
 
@@ -49,12 +55,19 @@ const std::shared_ptr<SoundClip>& SoundClip::NextTake(const std::shared_ptr<Soun
 void SoundClip::Prepare() {
     if (!Audio::isOpen() || chunk_ || music_ || isBroken_) return;
     for (const std::shared_ptr<SoundClip>& take : otherTakes_) take->Prepare();
-    SDL_RWops* file = SDL_RWFromFile((Assets::Root() / FileOf(name_)).string().c_str(), "rb");  // music is read from it while it plays
-    if (isMusic()) music_ = {Mix_LoadMUS_RW(file, 1), Mix_FreeMusic};
-    else chunk_ = {Mix_LoadWAV_RW(file, 1), Mix_FreeChunk};
+    if (isMusic()) music_ = {Mix_LoadMUS_RW(Open(name_), 1), Mix_FreeMusic};  // it is read from its file while it plays
+    else chunk_ = decoding_.valid() ? decoding_.get() : Decode(name_);
     if (chunk_) length_ = float(chunk_->alen) / (samplesASecond * bytesASample);
     isBroken_ = !chunk_ && !music_;
     if (isBroken_) Log::Error(FileOf(name_) + " can't be played: " + Mix_GetError());
+}
+
+bool SoundClip::ReadAhead() {
+    bool isReady = true;
+    for (const std::shared_ptr<SoundClip>& take : otherTakes_) isReady &= take->ReadAhead();
+    if (!Audio::isOpen() || chunk_ || isMusic() || isBroken_) return isReady;
+    if (!decoding_.valid()) decoding_ = std::async(std::launch::async, Decode, name_);
+    return isReady && decoding_.wait_for(std::chrono::seconds(0)) == std::future_status::ready;
 }
 
 }  // namespace Engine

@@ -1,6 +1,7 @@
 // A sound or a piece of music: assets/sound/<name>.ogg. Short ones are decoded once, long ones while they play.
 // What is heard all the time has further takes, <name>_2.ogg and so on; they take turns, so that nobody tires of it.
 #pragma once
+#include <future>
 #include <memory>
 #include <string>
 #include <string_view>
@@ -21,6 +22,7 @@ public:
     float length() const { return length_; }  // seconds
     bool isMusic() const;                     // only one piece of music plays at a time
     void Prepare();                           // decodes it now, or else the first time that it is played
+    bool ReadAhead();                         // decodes it beside the game; true once it can begin at once
 
     static const std::shared_ptr<SoundClip>& NextTake(const std::shared_ptr<SoundClip>& clip);
 
@@ -34,6 +36,7 @@ private:
     std::vector<std::shared_ptr<SoundClip>> otherTakes_;
     size_t played_ = 0;
     std::shared_ptr<Mix_Chunk> chunk_;
+    std::future<std::shared_ptr<Mix_Chunk>> decoding_;
     std::shared_ptr<Mix_Music> music_;
     bool isBroken_ = false;  // which has been logged
 };

@@ -41,6 +41,7 @@ bool Graphics::Open(int samples) {
     if (!OpenGl::Load()) return false;
 #ifdef __GLIBC__
     mallopt(M_MMAP_THRESHOLD, 1 << 20);  // so that the memory of a picture goes back to the system with the picture
+    mallopt(M_ARENA_MAX, 1);             // the other threads rarely take any
 #endif
     frameTexture = RenderTexture::Create(int(Screen::width()), int(Screen::height()), samples);
     return true;

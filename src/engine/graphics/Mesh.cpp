@@ -43,6 +43,8 @@ bool Mesh::ReadTriangles() const {
     const Matrix4 origin = part.node < 0 ? Matrix4(1) : glm::inverse(part.model->nodes[size_t(part.node)].place);
     for (size_t i = 0; i < part.model->nodes.size(); ++i)
         if (isShown(int(i))) AddNode(vertices_, indices_, part.model->nodes[i], origin * part.model->nodes[i].place);
+    vertices_.shrink_to_fit();
+    indices_.shrink_to_fit();
     return true;
 }
 

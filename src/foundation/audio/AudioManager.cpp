@@ -19,6 +19,10 @@ namespace {
 constexpr double shortestGap = 0.045;
 constexpr int32_t crowd = 4;  // so many more in the same frame make it fuller
 
+// Seconds. Longer sounds are rare and take much memory: they are decoded beside the game when they are first due, and begin a frame
+// or two later.
+constexpr float longestKept = 1;
+
 }  // namespace
 
 void AudioManager::Awake() {
@@ -40,7 +44,7 @@ Routine AudioManager::InitAsync(const OrderedMap<int32_t, SoundTemplate>* soundD
     if (!soundDic) co_return;
     size_t done = 0;
     for (const auto& [id, sound] : *soundDic) {
-        if (const std::shared_ptr<SoundClip> clip = GetAudioClip(sound.res)) clip->Prepare();
+        if (const std::shared_ptr<SoundClip> clip = GetAudioClip(sound.res); clip && clip->length() <= longestKept) clip->Prepare();
         if (progressColl) progressColl->SetProgress(progressSegment, float(++done) / float(soundDic->size()));
         co_await NextFrame();
     }
@@ -98,7 +102,16 @@ void AudioManager::PlaySingleSound(std::string_view res, bool isPriority) {
 
 void AudioManager::PlaySingleSound(const std::shared_ptr<SoundClip>& audioClip) {
     if (!soundIsOn || !audioClip || Joins(*audioClip)) return;
-    if (AudioSource* source = TakeSingle()) Begin(*source, audioClip);
+    if (audioClip->length() > longestKept && !audioClip->ReadAhead()) {
+        StartRoutine(PlayOnceRead(audioClip));
+    } else if (AudioSource* source = TakeSingle()) {
+        Begin(*source, audioClip);
+    }
+}
+
+Routine AudioManager::PlayOnceRead(std::shared_ptr<SoundClip> clip) {
+    while (!clip->ReadAhead()) co_await NextFrame();
+    PlaySingleSound(clip);
 }
 
 AudioSource* AudioManager::TakeSingle() {

@@ -25,7 +25,7 @@ public:
 
     static AudioManager* Instance() { return instance.get(); }  // null before the scene that has it
 
-    // Makes the channels and loads the sounds of the table, one a frame. Both arguments may be null.
+    // Makes the channels and loads the short sounds of the table, one a frame. Both arguments may be null.
     Routine InitAsync(const OrderedMap<int32_t, SoundTemplate>* soundDic, IProgressCollection* progressColl, int32_t progressSegment);
 
     // --- Music
@@ -69,6 +69,7 @@ private:
     bool Joins(const SoundClip& clip);  // one that has just begun
     void Fill(Beginning& sound);
     void Begin(AudioSource& source, const std::shared_ptr<SoundClip>& clip);
+    Routine PlayOnceRead(std::shared_ptr<SoundClip> clip);
     static void Play(AudioSource& source, const std::shared_ptr<SoundClip>& clip);
 
     static inline Ref<AudioManager> instance;
