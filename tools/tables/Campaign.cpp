@@ -48,7 +48,7 @@ const std::vector<Stage>& MainStages() {
             {{{0.5f, "Magpie", 1, fleeLeft}, {3, "Midge", 8, snakeRight}, {8, "Midge", 8, snakeLeft}, {12, "Hornet", 4, diveRight}, {15, "Midge", 8, sweepLeft}}},
             {{{1, "Midge", 10, circleLeft}, {6, "Midge", 10, circleRight}, {10, "Hornet", 4, diveMiddle}, {14, "Midge", 8, sweepRight}}},
             {{{1, "Midge", 8, turnBackLeft}, {2, "Midge", 8, turnBackRight}, {7, "Midge", 10, snakeLeft}, {9, "Midge", 10, snakeRight}, {14, "Hornet", 4, diveMiddle}}},
-            {{{1, "Mantis", 1, guard, 5.5f}, {4, "Midge", 8, circleLeft, 0, helps}, {13, "Midge", 8, circleRight, 0, helps}, {22, "Midge", 8, circleLeft, 0, helps}}}}},
+            {{{1, "MantisQueen", 1, guard, 6.5f}, {4, "Midge", 8, circleLeft, 0, helps}, {13, "Midge", 8, circleRight, 0, helps}, {22, "Midge", 8, circleLeft, 0, helps}}}}},
 
         // Cliff divers. Hornets fall in columns and aim at where you are: wait, then one step aside for all of them.
         {10002, 1300, Coast, {
