@@ -190,7 +190,7 @@ const std::vector<Stage>& MainStages() {
             {{{0.5f, "Magpie", 2, fleeLeft}, {3, "Mote", 6, loopLeft}, {3, "Mote", 6, loopRight}, {9, "Splinter", 8, snakeLeft}}},
             {{{1, "Yoke", 1, hoverLeft}, {9, "Yoke", 1, hoverRight}}},
             {{{1, "Prism", 1, hoverLeft}, {2, "Prism", 1, hoverRight}, {8, "Mote", 6, sweepLeft}}},
-            {{{1, "Gemini", 1, boss}}}}, {}, {.moreShots = 0.25f}},
+            {{{1, "Gemini", 1, boss}}}}, {}, {.moreShots = 0.15f}},
 
         // Lattice. Lancets show where their light will burn. Each band leaves room; together they leave one place.
         {10014, 21100, Ice, {
