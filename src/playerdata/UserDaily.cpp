@@ -1,5 +1,7 @@
 #include "playerdata/UserDaily.hpp"
 
+#include <limits>
+
 #include "config/DataManager.hpp"
 #include "config/app/GameConst.hpp"
 #include "config/tables/DailyGiftConfig.hpp"
@@ -43,7 +45,8 @@ int32_t UserDaily::GetOfflineRewardByCustomTime(int32_t offlineTime) const {
     const UserLevelTemplate* level = GetCurrUserLevelTemplate();
     const AttributeLevel* talent = GetTalentSkillLevel(TalentSkillType::OfflineReward);
     const float starsAMinute = (level ? level->offlinestars : 0) + (talent ? talent->pointOffLineReward : 0);
-    return FloorToInt(starsAMinute / 60 * float(offlineTime));
+    constexpr double slack = 1 + std::numeric_limits<float>::epsilon();  // the tables' tenths are a little off: 12 hours at 21.8 are 15696, not 15695
+    return TruncToInt(double(starsAMinute) * offlineTime / 60 * slack);
 }
 
 // --- Daily gifts

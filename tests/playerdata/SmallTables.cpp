@@ -10,7 +10,7 @@ constexpr const char* items = R"({"array": [
     {"id": 102, "type": 102}, {"id": 7, "type": 7}]})";
 
 constexpr const char* playerLevels = R"({"array": [
-    {"level": 1, "requiredExp": 100, "offlinestars": 1.5}, {"level": 2, "requiredExp": 100, "offlinestars": 3}, {"level": 3, "requiredExp": 100},
+    {"level": 1, "requiredExp": 100, "offlinestars": 1.5}, {"level": 2, "requiredExp": 100, "offlinestars": 3}, {"level": 3, "requiredExp": 100, "offlinestars": 21.8},
     {"level": 4, "requiredExp": 100}, {"level": 5, "requiredExp": 100}]})";
 
 constexpr const char* stages = R"({"array": [

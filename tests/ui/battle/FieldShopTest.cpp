@@ -27,6 +27,7 @@ protected:
     static void GiveStars(int32_t count) { Battle().AcquireItem(ItemType::BattleStar, count); }
     static const Transform& Cell(size_t index) { return Screen("InfiniteBattleShopView").AllBelow<UI::BattleShopItemCell>()[index]->transform(); }
     static std::string TextOf(size_t cell, const char* name) { return Cell(cell).FindDescendant(name)->Get<Text>()->text; }
+    static Color ColorOf(size_t cell, const char* name) { return Cell(cell).FindDescendant(name)->Get<Text>()->color; }
     static int32_t PriceOf(size_t cell) { return std::stoi(TextOf(cell, "PriceText")); }
     static size_t StarsShown(size_t cell) {
         const auto stars = Cell(cell).FindDescendant("StarGroup")->object().AllBelow<Image>();
@@ -46,7 +47,10 @@ TEST_F(FieldShopTest, GearIsBoughtOnceAndOthersAreOffered) {
     Play("InfiniteBattleShopView/BattleShopItemCell");
     EXPECT_NE(TextOf(0, "FuncText"), "Bought") << "without stars nothing is sold";
 
+    EXPECT_NE(ColorOf(0, "PriceText"), Color::white) << "what can't be paid is red";
     GiveStars(1000);
+    PassTime(0.1f);
+    EXPECT_EQ(ColorOf(0, "PriceText"), Color::white);
     const int32_t price = PriceOf(0);
     const size_t rating = StarsShown(0);
     const std::string name = TextOf(0, "NameText");

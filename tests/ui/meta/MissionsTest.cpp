@@ -74,16 +74,16 @@ TEST_F(MissionsTest, MidnightBringsNewOnes) {
     DoAll();
     Open(missions);
     Play("DailyMissionItemView_2/GetBtn; wait 1");
-    EXPECT_EQ(Read(missions, "RemainResetTimeText"), "New missions in 00:30");
+    EXPECT_EQ(Read(missions, "RemainResetTimeText"), "New missions in 0 h 30 min");
     clock->Advance(31 * 60);
     PassTime(1.5f);
-    EXPECT_EQ(Read(missions, "RemainResetTimeText"), "New missions in 23:59");
+    EXPECT_EQ(Read(missions, "RemainResetTimeText"), "New missions in 23 h 59 min");
     EXPECT_EQ(Read(missions, "MissionPointText"), "0");
     EXPECT_EQ(Points(), 0);
 
     clock->Advance(36 * 3600);  // away for more than a day
     PassTime(1.5f);
-    EXPECT_EQ(Read(missions, "RemainResetTimeText"), "New missions in 11:59");
+    EXPECT_EQ(Read(missions, "RemainResetTimeText"), "New missions in 11 h 59 min");
 }
 
 }  // namespace

@@ -3,11 +3,11 @@
 #include "app/ads/AdManagerBase.hpp"
 #include "app/hub/GameController.hpp"
 #include "config/app/GameConst.hpp"
-#include "engine/core/Format.hpp"
 #include "playerdata/AnalyticsProxy.hpp"
 #include "ui/framework/screens/SampleRecord.hpp"
 #include "ui/framework/screens/ScreenBinder.hpp"
 #include "ui/framework/screens/UIFrame.hpp"
+#include "ui/framework/widgets/PriceText.hpp"
 #include "ui/framework/widgets/RewardAdBtnCtr.hpp"
 
 namespace Kestrune::UI {
@@ -25,8 +25,6 @@ static const SampleRecord<OfflineViewProperties> sample([](OfflineViewProperties
     record.offlineTime = 12245;
     record.offlineStars = GameController::userDataProxy().GetOfflineRewardByCustomTime(record.offlineTime);
 });
-
-static std::string ClockText(int32_t seconds) { return Format("{0:D2}:{1:D2}:{2:D2}", seconds / 3600, seconds / 60 % 60, seconds % 60); }
 
 void OfflineVC::AddListeners() {
     m_CloseBtn->onClick.AddListener(this, &OfflineVC::OnCloseBtnClick);
@@ -46,7 +44,7 @@ void OfflineVC::UpdateUI() {
     m_RewardMinuteText->SetDynamic(Properties().starsPerHour);
     m_MaxTimeText->SetDynamic(GameConst::OFFLINE_REWARD_TIME_LIMIT / 3600);
     m_RewardCurrentText->text = "+" + std::to_string(Properties().offlineStars);
-    m_RewardDiscoveryText->SetDynamic(ClockText(Properties().offlineTime));
+    m_RewardDiscoveryText->SetDynamic(CountdownText::HoursMinutesSeconds(Properties().offlineTime));
 }
 
 Routine OfflineVC::FitBoxes() {

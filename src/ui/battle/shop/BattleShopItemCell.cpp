@@ -6,6 +6,7 @@
 #include "foundation/helpers/ResourceManager.hpp"
 #include "playerdata/growth/EquipExtension.hpp"
 #include "stage/model/BattleData.hpp"
+#include "ui/framework/widgets/PriceText.hpp"
 #include "ui/framework/widgets/UIUtil.hpp"
 
 namespace Kestrune::UI {
@@ -80,14 +81,15 @@ void BattleShopItemCell::EquipCommonInit() {
     UIUtil::DisplayRatingItems(*starGroup, *equipStarImage, EquipExtension::GetRating(*equipEntity));
 }
 
-void BattleShopItemCell::ShowPrice(int32_t price, std::string_view action) {
-    priceText->text = std::to_string(price);
+void BattleShopItemCell::ShowPrice(const ItemBundle& price, std::string_view action) {
+    priceText->text = std::to_string(price.itemCount);
+    PriceText::Mark(*priceText, canPay(price));
     funcText->SetKey(std::string(action), true);
 }
 
 void BattleShopItemCell::ShowSelectEquip() {
     EquipCommonInit();
-    ShowPrice(EquipExtension::GetBattleShopCostItemsCount(*equipEntity), "infinite_buy");
+    ShowPrice({ItemType::BattleStar, EquipExtension::GetBattleShopCostItemsCount(*equipEntity)}, "infinite_buy");
     if (equipEntity->IsBought()) return ToBoughtState();
     if (!equipEntity->HasSameEquip()) return;
     funcText->SetKey("infinite_replace", true);
@@ -98,13 +100,13 @@ void BattleShopItemCell::ShowUpgradeEquip() {
     EquipCommonInit();
     const int32_t cost = EquipExtension::GetBattleShopUpgCostItemCount(*equipEntity, ItemType::BattleStar);
     if (maxText->object().activeSelf() || cost < 0) return ToFinalState("battle_shop_maxlevel");
-    ShowPrice(cost, "upgrade");
+    ShowPrice({ItemType::BattleStar, cost}, "upgrade");
 }
 
 void BattleShopItemCell::ShowSkill() {
     skillIcon->sprite = ResourceManager::LoadCacheSprite(GameConst::UI_SPRITE_ATLAS_BATTLE_REWARD, skillDef->iconRes);
     nameText->SetKey(skillDef->name, true);
-    ShowPrice(skillDef->battleCostItems.empty() ? -1 : skillDef->battleCostItems.front().itemCount, "infinite_buy");
+    ShowPrice({ItemType::BattleStar, skillDef->battleCostItems.empty() ? -1 : skillDef->battleCostItems.front().itemCount}, "infinite_buy");
     if (battleData->GetSkillCardState(skillCardId) != Data::BattleSkillData::CardState::UNUSED) ToBoughtState();
 }
 
@@ -113,7 +115,7 @@ void BattleShopItemCell::ShowStar() {
     icon->sprite = ResourceManager::LoadCacheSprite(GameConst::UI_SPRITE_ATLAS_BATTLESHOP, "BattleShopStar");
     icon->SetNativeSize();
     levelProgressText->text = std::to_string(battleStarShopDef->number.itemCount);
-    ShowPrice(battleStarShopDef->price.itemCount, "infinite_buy");
+    ShowPrice({battleStarShopDef->price.itemType, battleStarShopDef->price.itemCount}, "infinite_buy");
     const bool isFree = battleStarShopDef->isad && !isBought;
     adGroup->object().SetActive(isFree);
     priceText->object().SetActive(!battleStarShopDef->isad);

@@ -25,6 +25,7 @@ class BattleShopItemCell : public Component {
 public:
     using Entity = std::shared_ptr<EquipData::CompEntity>;
 
+    Question<bool, const ItemBundle&> canPay;  // set before one of these
     void InitSelectEquip(Entity entity, Callback<> onClick);
     void InitUpgradeEquip(Entity entity, Callback<> onClick);
     void InitSkill(int32_t cardId, const BattleSkillDef* skill, const Data::BattleData& battleData, Callback<> onClick);
@@ -44,7 +45,7 @@ private:
     void ShowUpgradeEquip();
     void ShowSkill();
     void ShowStar();
-    void ShowPrice(int32_t price, std::string_view action);
+    void ShowPrice(const ItemBundle& price, std::string_view action);
     void ToBoughtState() { ToFinalState("battle_shop_bought"); }
     void ToFinalState(std::string_view key);  // nothing more can be bought here
     void OnClick();

@@ -8,6 +8,7 @@
 #include "ui/battle/GridRows.hpp"
 #include "ui/framework/screens/ScreenBinder.hpp"
 #include "ui/framework/screens/UIFrame.hpp"
+#include "ui/framework/widgets/PriceText.hpp"
 
 namespace Kestrune::UI {
 
@@ -76,7 +77,11 @@ void InfiniteBattleShopVC::FitSheet() {
     offers->SetVerticalNormalizedPosition(1);
 }
 
-BattleShopItemCell& InfiniteBattleShopVC::AddCell() { return *battleShopItemCells.emplace_back(&Clone(*battleShopItemTemplate, itemContent.get())); }
+BattleShopItemCell& InfiniteBattleShopVC::AddCell() {
+    BattleShopItemCell& cell = *battleShopItemCells.emplace_back(&Clone(*battleShopItemTemplate, itemContent.get()));
+    cell.canPay = {this, &InfiniteBattleShopVC::CanPay};
+    return cell;
+}
 
 void InfiniteBattleShopVC::FillSelectEquip() {
     const Data::BattleData& battle = *Properties().battleData;
@@ -113,8 +118,16 @@ void InfiniteBattleShopVC::FillStars() {
     }
 }
 
+// The last stars of the wave may still be on their way to the fighter.
+void InfiniteBattleShopVC::Update() {
+    if (!showing()) return;
+    const int32_t stars = Properties().battleData->ItemCount(ItemType::BattleStar);
+    if (std::exchange(knownStars, stars) != stars) ResetCells();
+}
+
 void InfiniteBattleShopVC::ResetCells() {
     for (const Ref<BattleShopItemCell>& cell : battleShopItemCells) cell->ResetCell();
+    MarkRefreshCost();
 }
 
 // --- Other offers, for stars ------------------------------------------------------------------------------------------------------
@@ -125,6 +138,7 @@ void InfiniteBattleShopVC::ShowRefresh(int32_t done, int32_t most, const std::ve
     if (!isOffered) return;
     currRefreshCost = cost->front().itemCount;
     refreshCost->text = std::to_string(currRefreshCost);
+    MarkRefreshCost();
 }
 
 void InfiniteBattleShopVC::OnClickRefreshBtn() {
@@ -144,10 +158,16 @@ void InfiniteBattleShopVC::OnClickRefreshBtn() {
 
 // --- Buying -------------------------------------------------------------------------------------------------------------------------
 
+bool InfiniteBattleShopVC::CanPay(const ItemBundle& price) const {
+    const bool isOfBattle = price.itemType == ItemType::BattleStar;
+    return price.itemCount <= (isOfBattle ? Properties().battleData->ItemCount(price.itemType) : Properties().userDataProxy->GetItemCount(price.itemType));
+}
+
+void InfiniteBattleShopVC::MarkRefreshCost() { PriceText::Mark(*refreshCost, CanPay({ItemType::BattleStar, currRefreshCost})); }
+
 bool InfiniteBattleShopVC::TryConsumeStar(int32_t cost) {
     if (cost < 0) return false;  // it has no price
-    Data::BattleData& battle = *Properties().battleData;
-    if (battle.ItemCount(ItemType::BattleStar) >= cost && battle.TryConsumeBattleStar(cost)) return true;
+    if (CanPay({ItemType::BattleStar, cost}) && Properties().battleData->TryConsumeBattleStar(cost)) return true;
     GameController::Instance().ShowNotEnoughTipsByItemType(ItemType::BattleStar);
     return false;
 }

@@ -14,6 +14,8 @@ class InfiniteBattleShopVC : public APanelController<InfiniteBattleShopPropertie
 public:
     MEMBER_ENUM(TabType, SelectEquip, UpgradeEquip, Skill, Star)
 
+    void Update() override;
+
 protected:
     void AddListeners() override;
     void OnPropertiesSet() override;
@@ -44,6 +46,8 @@ private:
     void OnClickStarCell(const BattleStarShopDef& offer, BattleShopItemCell& cell);
     void SuccessPurchasedStar(const BattleStarShopDef& offer, BattleShopItemCell& cell);
     void Bought(BattleShopItemCell& cell, int32_t cost, int32_t id, int32_t level);
+    bool CanPay(const ItemBundle& price) const;
+    void MarkRefreshCost();
     bool TryConsumeStar(int32_t cost);
     void OnClickRefreshBtn();
     void OnClickCloseBtn();
@@ -64,7 +68,7 @@ private:
     std::vector<Ref<BattleShopItemCell>> battleShopItemCells;
     TabType currTab = TabType::SelectEquip;
     int32_t equipRefreshCount = 0, skillRefreshCount = 0;
-    int32_t currRefreshCost = 0;
+    int32_t currRefreshCost = 0, knownStars = 0;
     float sheetHeight = 0;  // without offers
 };
 

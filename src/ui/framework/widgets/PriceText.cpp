@@ -22,11 +22,9 @@ std::string CountdownText::MinutesSeconds(int64_t seconds) {
     return Format("{0:D2}:{1:D2}", left / 60, left % 60);
 }
 
-std::string CountdownText::HoursMinutes(int64_t seconds) {
+std::string CountdownText::HoursMinutesSeconds(int64_t seconds) {
     const int64_t left = std::max<int64_t>(seconds, 0);
-    return Format("{0:D2}:{1:D2}", left / 3600, left / 60 % 60);
+    return Format("{0:D2}:{1:D2}:{2:D2}", left / 3600, left / 60 % 60, left % 60);
 }
-
-std::string CountdownText::HoursMinutesSeconds(int64_t seconds) { return HoursMinutes(seconds) + Format(":{0:D2}", std::max<int64_t>(seconds, 0) % 60); }
 
 }  // namespace Kestrune::UI

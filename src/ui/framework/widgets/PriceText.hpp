@@ -18,11 +18,11 @@ public:
     static void Mark(Text& price, bool isPayable);
 };
 
-// The time that is left, from seconds; what has passed is 0.
+// The time that is left, from seconds; what has passed is 0. A clock always ends in seconds: a text without them names its units,
+// "23 h 05 min".
 class CountdownText {
 public:
     static std::string MinutesSeconds(int64_t seconds);       // 04:37, 125:00
-    static std::string HoursMinutes(int64_t seconds);         // 26:03
     static std::string HoursMinutesSeconds(int64_t seconds);  // 26:03:04
 };
 

@@ -74,6 +74,7 @@ void LuckyLotteryView::UpdateTimes() {
     nextTimeText->text = TextLocalization::FormatLocalization("ui_lucky_next_time", wait / 60, wait % 60);
     nextTimeText->SetEnabled(!canTurn && record.remainCount > 0);
     startBtn->interactable = canTurn && !HasHiddenPrize();
+    backBtn->interactable = !HasHiddenPrize();
 }
 
 // --- The turn -------------------------------------------------------------------------------------------------

@@ -42,11 +42,19 @@ void FighterDetailVC::OnPropertiesSet() {
     m_UpgradeAnim->ResetPose();
     m_PowerText->ShowNow(Power());
     if (showSource() != ShowSource::History) InitExtraListViews();
+    ShowPayablePage();
     UpdateStateDisplay();
 }
 
 void FighterDetailVC::OnDisable() {
     if (Properties().previewGenerator) Properties().previewGenerator->Deactive();
+}
+
+// If only one of the two can be raised, the player came for that one.
+void FighterDetailVC::ShowPayablePage() {
+    const FighterModel& rules = *Player().RetrieveModel<FighterModel>();
+    const bool level = rules.CanRaiseLevel(Id()), star = rules.CanRaiseStar(Id());
+    if (level != star) m_ToggleGroup->Select(int(level ? ViewState::Level : ViewState::Star));
 }
 
 // --- What it shows ------------------------------------------------------------------------------------------------

@@ -35,6 +35,7 @@ private:
     ExtraItems Skills(ViewState page) const;
     int32_t Power() const;
 
+    void ShowPayablePage();
     void InitExtraListViews();
     void UpdateStateDisplay();
     void UpdateInfoDisplay();

@@ -7,6 +7,7 @@
 #include "config/tables/FighterConfig.hpp"
 #include "foundation/helpers/ResourceManager.hpp"
 #include "playerdata/growth/CombatPowerModel.hpp"
+#include "playerdata/growth/FighterModel.hpp"
 #include "ui/framework/screens/ScreenBinder.hpp"
 #include "ui/framework/widgets/CellIcon.hpp"
 #include "ui/framework/widgets/PriceText.hpp"
@@ -113,6 +114,9 @@ void FighterSelectVC::RefreshBtnState() {
     m_UpgradeBtn->object().SetActive(fighter.owned);
     m_ResetFighterBtn->object().SetActive(fighter.owned);
     m_UsingText->SetKey(isUsed ? "used_plane" : "use_plane", true);
+    const FighterModel& rules = *Player().RetrieveModel<FighterModel>();
+    const bool canUpgrade = rules.CanRaiseLevel(fighter.def->id) || rules.CanRaiseStar(fighter.def->id);
+    m_UpgradeBtn->Get<Graphic>()->material = canUpgrade ? nullptr : m_UseBtnDisabledMat;  // it still leads to what is missing
     SetPressable(*m_UseBtn, !isUsed);
     SetPressable(*m_ResetFighterBtn, fighter.level > 1 || fighter.star > 0 || fighter.starProgress > 0);
 }

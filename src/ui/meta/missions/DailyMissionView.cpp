@@ -11,7 +11,6 @@
 #include "stage/controller/StageController.hpp"
 #include "ui/framework/screens/SampleRecord.hpp"
 #include "ui/framework/screens/ScreenBinder.hpp"
-#include "ui/framework/widgets/PriceText.hpp"
 
 namespace Kestrune {
 
@@ -103,8 +102,8 @@ void DailyMissionView::InitListView() {
 void DailyMissionView::OnTick() {
     constexpr int64_t day = 24 * 3600;
     const int64_t now = AppData::nowLocalSec(), midnight = (std::max<int64_t>(now, Player().GetLastDayTime()) / day + 1) * day;
-    const std::string left = CountdownText::HoursMinutes(midnight - now);
-    m_RemainResetTimeText->text = TextLocalization::FormatLocalization("ui_daily_mission_remaintime", left.substr(0, left.find(':')), left.substr(left.find(':') + 1));
+    const int64_t minutes = (midnight - now) / 60;
+    m_RemainResetTimeText->text = TextLocalization::FormatLocalization("ui_daily_mission_remaintime", minutes / 60, minutes % 60);
 }
 
 void DailyMissionView::OnDailyMissionPointGeted(int32_t missionId) {
