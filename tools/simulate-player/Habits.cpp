@@ -68,6 +68,7 @@ void Habits::Sit(double minutes) {
 // --- What comes in
 
 void Habits::TakeWhatIsFree() {
+    if (onlyFights) return;
     if (player.OfflineRewardStars() > 0) player.CollectOfflineReward(false);
     SevenDaysLoginRecord record;
     player.GetSevenDaysLoginRecord(record);
@@ -77,7 +78,7 @@ void Habits::TakeWhatIsFree() {
 
 // The chest that missions ask for, then diamonds, materials and stars, then the other chests and the lottery.
 void Habits::WatchVideo() {
-    if (videos <= 0) return;
+    if (videos <= 0 || onlyFights) return;
     const auto& gifts = Data().dailyGiftConfig->dailyGiftDic;
     const auto gift = std::max_element(gifts.begin(), gifts.end(), [this](const auto& a, const auto& b) {
         const auto rank = [this](const auto& row) { return player.GetDailyGiftOpenCount(row.first) < row.second.openCount ? row.first : 0; };
@@ -172,7 +173,7 @@ void Habits::Settle(const StageData::Template& stage, const RmtUserData::BattleS
     player.SettleBattleStage(result);
     if (result.stage_tmpl) player.GetDailyMissionModel().DailyMissionShootDown(EnemiesOf(stage));
     TakeLevelReward();
-    while (player.HaveGetAchieveReward()) player.CollectStageReward(player.StageRewardId(), false);
+    while (!onlyFights && player.HaveGetAchieveReward()) player.CollectStageReward(player.StageRewardId(), false);
 }
 
 // --- Rewards
@@ -189,6 +190,7 @@ void Habits::TakeLevelReward() {
 }
 
 void Habits::TakeMissionRewards() {
+    if (onlyFights) return;
     DailyMissionModel& missions = player.GetDailyMissionModel();
     for (const auto& [id, mission] : Data().dailyMissionConfig->dailyMissionDic)
         if (player.GetDailyMissionRecord(id).curCount >= mission.missionaPrameter2) missions.GetDailyMissionPoint(id);
@@ -206,8 +208,7 @@ void Habits::OpenKeyChests() {
 // --- What it goes into
 
 void Habits::Grow() {
-    OpenKeyChests();
-    SpendDiamonds();
+    if (!onlyFights) OpenKeyChests(), SpendDiamonds();
     MergeEquipment();
     PlaceBestEquipment();
     GetFighters();
@@ -224,7 +225,13 @@ void Habits::GrowAfter(int32_t stage) {
     const int64_t before = power.GetTotalPower();
     const int32_t steps = upgrades;
     Grow();
-    if (stage && onWon) onWon({stage, before, power.GetTotalPower(), std::exchange(battles, 0), upgrades - steps, player.StarCount()});
+    if (stage && onWon) onWon({stage, before, power.GetTotalPower(), std::exchange(battles, 0), upgrades - steps, player.StarCount(), LacksParts()});
+}
+
+bool Habits::LacksParts() const {
+    const int32_t fighter = player.UsedFighterId();
+    return !player.FighterNavToggleLocked() && player.GetFighterNextAttrLevel(fighter) &&
+           player.StarCount() >= StarsOf(player.GetFighterAttrLevel(fighter)->updConsumeItems);
 }
 
 // Of all steps that can be paid the one that costs the fewest stars. Other fighters have their turn when this one is at the
@@ -248,14 +255,15 @@ bool Habits::RaiseCheapest() {
         }
     };
     offerFighter(player.UsedFighterId());
-    if (player.HaveUpgradeableTalent()) {
+    const bool hasOtherWishes = !onlyFights || player.FighterNavToggleLocked();
+    if (hasOtherWishes && player.HaveUpgradeableTalent()) {
         const int32_t stars = Data().talentConfig->GetTalentDefTemplate(player.GetCurrTalentSkillId())->costStars;
         offer(stars, [this, stars] { player.UpgradeTalentSkill(player.GetNextUpgradeableTalentSkillId(), stars); });
     }
     EquipData::CompEntities placed;
     player.GetUsedEquipEntities(placed);
     for (const auto& piece : placed) {
-        if (!CanRaise(*piece)) continue;
+        if (!hasOtherWishes || !CanRaise(*piece)) continue;
         const std::vector<ItemBundle>& price = EquipExtension::GetAttrLevel(*piece)->updConsumeItems;
         const bool isSeldomUsed = EquipExtension::GetEquipType(*piece) == EquipData::CompType::UltimateSkill;
         offer(StarsOf(price) * (isSeldomUsed ? 4 : 1), [this, piece, &price] {

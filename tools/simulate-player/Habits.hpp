@@ -18,6 +18,7 @@ struct Win {
     int64_t before = 0, after = 0;  // his combat power
     int32_t battles = 0;            // since the last one
     int32_t steps = 0, starsLeft = 0;
+    bool lacksParts = false;  // the stars left would pay for the fighter's next level
 };
 
 class Habits {
@@ -27,6 +28,8 @@ public:
 
     void BeginDay(int32_t videos);
     void Sit(double minutes);
+
+    bool onlyFights = false;  // and raises his fighter: no milestones, missions, gifts, videos or chests
 
     std::function<void()> onGrown;  // by one step
     std::function<void(const Win&)> onWon;
@@ -49,6 +52,7 @@ private:
 
     void Grow();
     void GrowAfter(int32_t stage);  // 0: nothing new was won
+    bool LacksParts() const;
     int32_t CountChoices() const;
     bool CanRaise(const EquipData::CompEntity& piece) const;
     bool RaiseCheapest();

@@ -82,7 +82,7 @@ std::vector<std::string> Progress::NewlyComplete() {
 void Progress::NoteWin(int32_t day, const Win& win) { wins.emplace(win.stage, std::pair(day, win)); }
 
 // The first evenings decide whether a player comes back: each new stage must be worth an upgrade.
-bool Progress::PrintWins() const {
+bool Progress::PrintWins(bool asksForSteps) const {
     constexpr int32_t lastOfFirst = 10006;
     bool isGood = true;
     std::printf("won first  day  battles    power  steps -> power  next asks   stars left\n");
@@ -91,8 +91,8 @@ bool Progress::PrintWins() const {
         const StageData::Template* next = Data().stageConfig->stageDic.Find(id + 1);
         std::printf("%9d %4d %8d %8d %6d %8d %10d %12d\n", id, day, win.battles, int(win.before), win.steps, int(win.after), next ? int(next->recommendCombatPower) : 0,
                     win.starsLeft);
-        if (id > lastOfFirst || win.steps > 0) continue;
-        std::printf("     no upgrade could be paid\n");
+        if (id > lastOfFirst || ((win.steps > 0 || !asksForSteps) && !win.lacksParts)) continue;
+        std::printf("     %s\n", win.lacksParts ? "stars lie idle: the fighter's parts are missing" : "no upgrade could be paid");
         isGood = false;
     }
     return isGood;

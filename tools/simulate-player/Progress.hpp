@@ -17,7 +17,7 @@ public:
     void Print(int32_t day, const Habits& habits) const;
     std::vector<std::string> NewlyComplete();
     void NoteWin(int32_t day, const Win& win);
-    bool PrintWins() const;  // false: one of the first stages was followed by nothing that could be paid
+    bool PrintWins(bool asksForSteps) const;  // false: one of the first stages was followed by nothing that could be paid
 
 private:
     // How much of each thing the player has, and how much there is.

@@ -1,9 +1,10 @@
 // Plays the game's economy for sixty days and prints what the player owns, day by day. The rules are the game's own, and so
 // are the tables; only the battles are reckoned from measured ones (see Battles.hpp).
-//   simulate-player [days] [seed] [folder] [--videos A-DAY] [--from 2026-01-05]      from the project's folder
+//   simulate-player [days] [seed] [folder] [--videos A-DAY] [--only-fights] [--from 2026-01-05]      from the project's folder
 // With a folder it keeps the player there, who then comes back half a day after his last battle: play --player FOLDER.
 // FOLDER/stages has him as he was when he first had the power that each stage asks for, for play-stages --measure.
-// Exits with 1 if a day or one of the first stages has no upgrade that can be paid, or if anything is complete before the thirtieth.
+// Exits with 1 if a day or one of the first stages has no upgrade that can be paid, or if anything is complete before the thirtieth;
+// with --only-fights, if the first stages leave stars idle because parts are missing.
 #include <cstdio>
 #include <cstdlib>
 #include <exception>
@@ -80,6 +81,7 @@ struct Options {
     uint64_t seed = 1;
     std::filesystem::path folder;
     int32_t videos = 3;             // a day
+    bool onlyFights = false;        // he leaves all other rewards where they are
     std::optional<DateTime> start;  // none: so that it ends now, if the player is kept
 };
 
@@ -89,6 +91,7 @@ Options Read(int count, char** arguments) {
     for (int i = 1; i < count; ++i) {
         const std::string_view word = arguments[i];
         if (word == "--videos" && i + 1 < count) options.videos = std::atoi(arguments[++i]);
+        else if (word == "--only-fights") options.onlyFights = true;
         else if (word == "--from" && i + 1 < count) options.start = DateTime::Parse(arguments[++i]);
         else if (place++ == 0) options.days = std::atoi(arguments[i]);
         else if (place == 2) options.seed = uint64_t(std::atoi(arguments[i]));
@@ -110,6 +113,7 @@ int Run(const Options& options) {
     IUserDataProxy& player = DataManager::Instance().userDataProxy();
     player.SetGuideId(GameConst::GUIDE_9);  // he knows the game
     Habits habits(player, pass);
+    habits.onlyFights = options.onlyFights;
     Album album(player, folder);
     if (!folder.empty()) album.Look(), habits.onGrown = [&album] { album.Look(); };
     Progress progress(player);
@@ -131,7 +135,7 @@ int Run(const Options& options) {
             problems += day < firstDayToComplete;
         }
     }
-    problems += !progress.PrintWins();
+    problems += !progress.PrintWins(!options.onlyFights);
     Preferences::Settle();
     return problems ? 1 : 0;
 }

@@ -21,7 +21,7 @@ using namespace StageData;
 // --- Drop groups (item_drop_group) ---------------------------------------------------------------
 
 constexpr int32_t dropExp = 1, dropPlayerExp = 2, dropUltimate = 3, dropHeal = 5, dropCard = 6, dropModules = 7, dropEquipment = 8, dropGem = 9, dropBattleStars = 10,
-                  dropBossLoot = 11, dropLandStars = 12, dropLandHeal = 13, sureGem = 17, sureModules = 18, dropLandBattleStars = 19;
+                  dropBossLoot = 11, dropLandStars = 12, dropLandHeal = 13, sureGem = 17, sureModules = 18, dropLandBattleStars = 19, sureFighterModules = 32;
 
 // Later waves drop more stars.
 int32_t StarDrop(int level) {
@@ -283,6 +283,9 @@ void AddMainStages() {
         stage.prevID = std::exchange(previous, stage.id);
         for (const size_t wave : {size_t(2), stage.waveId.size() - 1})
             rows.rewards.push_back({int32_t(rows.rewards.size()) + 1, stage.id, stage.waveId[wave], RewardOf(number)});
+        // The first bosses always bring parts for the fighter: stars alone don't raise it.
+        constexpr int32_t lastOfFirst = 6;
+        if (number <= lastOfFirst) std::ranges::find(rows.waves, stage.waveId.back(), &WaveTemplate::id)->waveDropIds.push_back(sureFighterModules);
     }
 }
 
