@@ -256,7 +256,7 @@ const std::vector<Stage>& MainStages() {
             {{{1, "Citadel", 1, boss}}}}},
 
         // Overseer. It has watched you all the way, and sends what you know best; then it looks itself.
-        {10020, 38500, City, {
+        {10020, 40000, City, {
             {{{1, "Heron", 1, topLeft}, {1.8f, "Heron", 1, topRight}, {4, "Sickle", 8, snakeLeft}, {9, "Sickle", 8, snakeRight}}},
             {{{1, "Yoke", 1, hoverMiddle}, {6, "Sickle", 6, pincerLeft}, {9, "Sickle", 6, pincerRight}}},
             {{{1, "Bulwark", 1, hoverMiddle}, {4, "Sower", 1, crossLeft}, {10, "Sower", 1, crossRight}}},
