@@ -1,5 +1,8 @@
 // The places on the fighter: what sits there, what it adds up to, the choice of a side for a drone, and the tutorial.
 #include "ui/meta/equipment/EquipCompVC.hpp"
+
+#include <algorithm>
+
 #include "battle/units/BattleUnitPool.hpp"
 #include "config/DataManager.hpp"
 #include "config/app/GameConst.hpp"
@@ -76,8 +79,15 @@ void EquipCompVC::WaitForChangeEquip(const std::shared_ptr<CompEntity>& piece) {
     if (!waits) return;
     ScrollToTop();
     for (const PlaceItemView& place : chosePlaceViews) place.Show(Player().GetUsedEquipEntity(place.id).get());
-    for (const PlaceItemView& place : placeItemViews)
-        if (place.ChosePlaceBtn) place.ChosePlaceBtn->transform().SetPosition(place.button->transform().position());
+    const auto isFree = [this](const PlaceItemView& place) { return !Player().GetUsedEquipEntity(place.id); };
+    const bool hasFreeSide = std::ranges::any_of(chosePlaceViews, isFree);
+    for (const PlaceItemView& place : placeItemViews) {
+        if (!place.ChosePlaceBtn) continue;
+        Transform& button = place.ChosePlaceBtn->transform();
+        button.SetPosition(place.button->transform().position());
+        const bool isAdvised = !hasFreeSide || isFree(place);  // the other side can be chosen all the same
+        for (const char* sign : {"Light", "ChosePlaceArrow"}) button.Find(sign)->object().SetActive(isAdvised);
+    }
 }
 
 void EquipCompVC::OnChosePlaceBtnClick(EquipData::PlaceId place) {
