@@ -4,6 +4,7 @@
 #include <cstdio>
 #include <cstdlib>
 #include <cstring>
+#include <filesystem>
 #include <string>
 #include <vector>
 
@@ -57,6 +58,11 @@ int main(int count, char** arguments) {
     PlayStages::Options options;
     if (!Read(options, count, arguments)) {
         std::fputs(usage, stderr);
+        return 2;
+    }
+    if (!options.film.empty()) std::filesystem::create_directories(options.film);
+    if (!options.players.empty() && !std::filesystem::is_directory(options.players)) {
+        std::fprintf(stderr, "There is no folder %s; simulate-player makes one\n", options.players.c_str());
         return 2;
     }
     if (options.minutes > 0) return PlayStages::PlayFirstHour(options) ? 0 : 1;

@@ -1,4 +1,4 @@
-// The page that shows the services at work, until there is a game to play: explosions that are heard and felt, music,
+// The page that shows the services at work: explosions that are heard and felt, music,
 // and texts in every language. Its template is gallery/Services.
 #pragma once
 #include <cstdint>

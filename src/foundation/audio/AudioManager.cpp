@@ -102,15 +102,14 @@ void AudioManager::PlaySingleSound(std::string_view res, bool isPriority) {
 
 void AudioManager::PlaySingleSound(const std::shared_ptr<SoundClip>& audioClip) {
     if (!soundIsOn || !audioClip || Joins(*audioClip)) return;
-    if (audioClip->length() > longestKept && !audioClip->ReadAhead()) {
-        StartRoutine(PlayOnceRead(audioClip));
-    } else if (AudioSource* source = TakeSingle()) {
-        Begin(*source, audioClip);
-    }
+    if (!IsAtHand(*audioClip)) StartRoutine(PlayOnceRead(audioClip));
+    else if (AudioSource* source = TakeSingle()) Begin(*source, audioClip);
 }
 
+bool AudioManager::IsAtHand(SoundClip& clip) { return clip.length() <= longestKept || clip.ReadAhead(); }
+
 Routine AudioManager::PlayOnceRead(std::shared_ptr<SoundClip> clip) {
-    while (!clip->ReadAhead()) co_await NextFrame();
+    while (!IsAtHand(*clip)) co_await NextFrame();
     PlaySingleSound(clip);
 }
 
@@ -162,8 +161,15 @@ AudioSource* AudioManager::PlayMultipleSound(std::string_view res, AudioSource* 
     const std::shared_ptr<SoundClip> clip = GetAudioClip(res);
     if (!clip || Joins(*clip)) return audioSource;
     if (!audioSource) usedMultipleAudioSourceList.push_back(audioSource = TakeMultiple());
-    Begin(*audioSource, clip);
+    if (IsAtHand(*clip)) Begin(*audioSource, clip);
+    else StartRoutine(PlayOnceRead(clip, audioSource));
     return audioSource;
+}
+
+Routine AudioManager::PlayOnceRead(std::shared_ptr<SoundClip> clip, AudioSource* audioSource) {
+    while (!IsAtHand(*clip)) co_await NextFrame();
+    const bool isStillKept = std::ranges::find(usedMultipleAudioSourceList, audioSource) != usedMultipleAudioSourceList.end();
+    if (isStillKept && soundIsOn) Begin(*audioSource, clip);
 }
 
 // The last sound of a channel that was handed back may still be heard: it isn't cut off.
