@@ -6,6 +6,7 @@
 #include <algorithm>
 #include <array>
 
+#include "engine/audio/Limiter.hpp"
 #include "engine/core/Log.hpp"
 #include "engine/core/Time.hpp"
 
@@ -23,11 +24,18 @@ struct Channel {
     bool isPaused = false;  // by its source
 };
 
+Limiter limiter;
 bool opened = false;
 bool isAway = false;
 std::array<Channel, channelCount + 1> channels;
 
-void Halt(int channel) { channel == musicChannel ? Mix_HaltMusic() : Mix_HaltChannel(channel); }
+// A sound that is cut off in the middle clicks, so it fades. One that is paused would never come to an end.
+void Halt(int channel) {
+    constexpr int fade = 30;  // ms
+    if (channel == musicChannel) Mix_HaltMusic();
+    else if (Mix_Paused(channel)) Mix_HaltChannel(channel);
+    else Mix_FadeOutChannel(channel, fade);
+}
 
 void SetPaused(int channel, bool paused) {
     if (channel == musicChannel) paused ? Mix_PauseMusic() : Mix_ResumeMusic();
@@ -35,7 +43,7 @@ void SetPaused(int channel, bool paused) {
 }
 
 void SetVolumeOf(int channel, float volume) {
-    const int level = int(std::clamp(volume, 0.0f, 1.0f) * MIX_MAX_VOLUME + 0.5f);
+    const int level = int(std::clamp(volume, 0.0f, 1.0f) * MIX_MAX_VOLUME / Limiter::headroom + 0.5f);
     channel == musicChannel ? Mix_VolumeMusic(level) : Mix_Volume(channel, level);
 }
 
@@ -51,6 +59,7 @@ bool Audio::Open() {
         return false;
     }
     Mix_AllocateChannels(channelCount);
+    Mix_SetPostMix([](void*, Uint8* mix, int bytes) { limiter.Process({reinterpret_cast<int16_t*>(mix), size_t(bytes) / sizeof(int16_t)}); }, nullptr);
     isAway = false;
     return opened = true;
 }

@@ -23,6 +23,9 @@ constexpr int32_t crowd = 4;  // so many more in the same frame make it fuller
 // or two later.
 constexpr float longestKept = 1;
 
+// The volleys of a laser follow each other so fast that its sound would never get beyond its beginning.
+double GapOfGun(const SoundClip& clip) { return std::max(shortestGap, double(clip.length()) / 3); }
+
 }  // namespace
 
 void AudioManager::Awake() {
@@ -103,7 +106,7 @@ void AudioManager::PlaySingleSound(std::string_view res, bool isPriority) {
 void AudioManager::PlaySingleSound(const std::shared_ptr<SoundClip>& audioClip) {
     if (!soundIsOn || !audioClip || Joins(*audioClip)) return;
     if (!IsAtHand(*audioClip)) StartRoutine(PlayOnceRead(audioClip));
-    else if (AudioSource* source = TakeSingle()) Begin(*source, audioClip);
+    else if (AudioSource* source = TakeSingle()) Begin(*source, audioClip, shortestGap);
 }
 
 bool AudioManager::IsAtHand(SoundClip& clip) { return clip.length() <= longestKept || clip.ReadAhead(); }
@@ -124,7 +127,7 @@ AudioSource* AudioManager::TakeSingle() {
 
 void AudioManager::Update() {
     for (Beginning& sound : justBegun) Fill(sound);
-    std::erase_if(justBegun, [](const Beginning& sound) { return Time::unscaledTime() - sound.time >= shortestGap; });
+    std::erase_if(justBegun, [](const Beginning& sound) { return Time::unscaledTime() >= sound.until; });
     Channels& used = usedSingleAudioSourceList;
     for (size_t i = used.size(); i-- > 0;) {
         if (used[i]->isPlaying()) continue;
@@ -146,8 +149,8 @@ void AudioManager::Fill(Beginning& sound) {
     if (isCrowd && soundIsOn && unusedSingleAudioSourceList.size() > 1) Play(*TakeSingle(), sound.clip);
 }
 
-void AudioManager::Begin(AudioSource& source, const std::shared_ptr<SoundClip>& clip) {
-    justBegun.push_back({clip, Time::unscaledTime()});
+void AudioManager::Begin(AudioSource& source, const std::shared_ptr<SoundClip>& clip, double gap) {
+    justBegun.push_back({clip, Time::unscaledTime() + gap});
     Play(source, clip);
 }
 
@@ -161,7 +164,7 @@ AudioSource* AudioManager::PlayMultipleSound(std::string_view res, AudioSource* 
     const std::shared_ptr<SoundClip> clip = GetAudioClip(res);
     if (!clip || Joins(*clip)) return audioSource;
     if (!audioSource) usedMultipleAudioSourceList.push_back(audioSource = TakeMultiple());
-    if (IsAtHand(*clip)) Begin(*audioSource, clip);
+    if (IsAtHand(*clip)) Begin(*audioSource, clip, GapOfGun(*clip));
     else StartRoutine(PlayOnceRead(clip, audioSource));
     return audioSource;
 }
@@ -169,7 +172,7 @@ AudioSource* AudioManager::PlayMultipleSound(std::string_view res, AudioSource* 
 Routine AudioManager::PlayOnceRead(std::shared_ptr<SoundClip> clip, AudioSource* audioSource) {
     while (!IsAtHand(*clip)) co_await NextFrame();
     const bool isStillKept = std::ranges::find(usedMultipleAudioSourceList, audioSource) != usedMultipleAudioSourceList.end();
-    if (isStillKept && soundIsOn) Begin(*audioSource, clip);
+    if (isStillKept && soundIsOn) Begin(*audioSource, clip, GapOfGun(*clip));
 }
 
 // The last sound of a channel that was handed back may still be heard: it isn't cut off.

@@ -58,7 +58,7 @@ private:
 
     struct Beginning {
         std::shared_ptr<SoundClip> clip;
-        double time = 0;
+        double until = 0;    // begins no second time before
         int32_t joined = 0;  // how often it was wanted again since
         bool isNew = true;   // until the next frame
     };
@@ -68,7 +68,7 @@ private:
     AudioSource* TakeMultiple();
     bool Joins(const SoundClip& clip);  // one that has just begun
     void Fill(Beginning& sound);
-    void Begin(AudioSource& source, const std::shared_ptr<SoundClip>& clip);
+    void Begin(AudioSource& source, const std::shared_ptr<SoundClip>& clip, double gap);
     static bool IsAtHand(SoundClip& clip);  // it can begin in this frame; if not, it is being decoded
     Routine PlayOnceRead(std::shared_ptr<SoundClip> clip);
     Routine PlayOnceRead(std::shared_ptr<SoundClip> clip, AudioSource* audioSource);  // unless the channel has been handed back

@@ -13,33 +13,33 @@ Tone Puff(float level, float bright, float decay) {
 
 std::vector<Effect> Shots() {
     return {
-        // The player's guns fire all the time: low, short and round.
-        Effect{"shot_main", -30, {{.wave = Wave::triangle, .attack = 0.004f, .decay = 0.13f, .pitch = {640, 190, 0.028f}, .bright = {2600}}, Puff(0.35f, 2600, 0.07f)}}
+        // The player's guns fire all the time: low, short and round, and together well below the music.
+        Effect{"shot_main", -37, {{.wave = Wave::triangle, .attack = 0.004f, .decay = 0.13f, .pitch = {640, 190, 0.028f}, .bright = {2600}}, Puff(0.35f, 2600, 0.07f)}}
             .Often(),
-        Effect{"shot_side", -33, {{.wave = Wave::triangle, .attack = 0.004f, .decay = 0.09f, .pitch = {880, 360, 0.02f}, .bright = {2800}}, Puff(0.15f, 3000, 0.04f)}}
+        Effect{"shot_side", -40, {{.wave = Wave::triangle, .attack = 0.004f, .decay = 0.09f, .pitch = {880, 360, 0.02f}, .bright = {2800}}, Puff(0.15f, 3000, 0.04f)}}
             .Often(),
         Effect{"shot_heavy",
-               -26,
+               -32,
                {{.wave = Wave::triangle, .attack = 0.004f, .decay = 0.26f, .pitch = {520, 110, 0.04f}, .drive = 2, .bright = {2200}}, Puff(0.9f, 2600, 0.16f)},
                0.12f}
             .Often(),
-        Effect{"shot_drone", -35, {{.attack = 0.005f, .decay = 0.1f, .pitch = {1100, 620, 0.03f}}}}.Often(),
-        Effect{"shot_pet", -33, {{.attack = 0.006f, .decay = 0.16f, .pitch = {740, 520, 0.05f}, .ring = {0.8f, 1.5f, 0.1f}}}}.Often(),
+        Effect{"shot_drone", -42, {{.attack = 0.005f, .decay = 0.1f, .pitch = {1100, 620, 0.03f}}}}.Often(),
+        Effect{"shot_pet", -39, {{.attack = 0.006f, .decay = 0.16f, .pitch = {740, 520, 0.05f}, .ring = {0.8f, 1.5f, 0.1f}}}}.Often(),
         Effect{"shot_missile",
-               -26,
+               -32,
                {{.wave = Wave::noise, .attack = 0.06f, .decay = 0.75f, .voices = {2, 0, 0.5f}, .bright = {500, 2600, 0.16f}, .resonance = 0.35f, .thin = 180},
                 {.level = 0.35f, .attack = 0.004f, .decay = 0.2f, .pitch = {190, 80, 0.04f}}},
                0.1f}
             .Often(),
         {"shot_laser",
-         -29,
+         -34,
          {{.wave = Wave::saw, .attack = 0.006f, .decay = 0.34f, .pitch = {980, 290, 0.09f}, .voices = {3, 16, 0.5f}, .bright = {3200, 700, 0.09f}},
           {.attack = 0.006f, .decay = 0.22f, .pitch = {490, 145, 0.09f}}},
          0.15f},
         // Lightning between two poles, and from one enemy to the next.
         Effect{
             "shot_spark",
-            -32,
+            -36,
             {{.wave = Wave::crackle,
               .attack = 0.003f,
               .decay = 0.2f,
@@ -52,7 +52,7 @@ std::vector<Effect> Shots() {
             .Often(),
         // A held beam, to be played again and again while it burns.
         {"shot_beam",
-         -32,
+         -35,
          {{.wave = Wave::saw,
            .attack = 0.06f,
            .decay = 0.1f,
@@ -89,7 +89,7 @@ std::vector<Effect> Shots() {
             .Often(),
         // The thin line before an enemy's laser burns: long enough to leave it.
         {"enemy_laser_charge",
-         -29,
+         -23,
          {{.wave = Wave::triangle, .attack = 0.5f, .decay = 0.5f, .hold = {0.9f, 0.75f, 0.12f}, .pitch = {175, 700, 0.45f}, .voices = {3, 18, 0.6f}, .bright = {2400}}},
          0.15f},
     };

@@ -10,12 +10,12 @@ namespace Art {
 std::vector<Piece> Music() {
     constexpr float battle = 0.5f;
     return {
-        {"music_hangar", Ends::loop, -25, 1, HangarMusic},           {"music_coast", Ends::loop, -24, battle, CoastMusic},
-        {"music_desert", Ends::loop, -24, battle, DesertMusic},      {"music_ice", Ends::loop, -24, battle, IceMusic},
-        {"music_city", Ends::loop, -24, battle, CityMusic},          {"music_boss", Ends::loop, -23, battle, BossMusic},
-        {"music_boss_late", Ends::loop, -23, battle, LateBossMusic}, {"music_surprise", Ends::loop, -24, battle, SurpriseMusic},
-        {"music_endless", Ends::loop, -24, battle, EndlessMusic},    {"music_victory", Ends::open, -20, 1, VictoryMusic},
-        {"music_defeat", Ends::open, -23, 1, DefeatMusic},
+        {"music_hangar", Ends::loop, -22, 1, HangarMusic},           {"music_coast", Ends::loop, -21, battle, CoastMusic},
+        {"music_desert", Ends::loop, -21, battle, DesertMusic},      {"music_ice", Ends::loop, -21, battle, IceMusic},
+        {"music_city", Ends::loop, -21, battle, CityMusic},          {"music_boss", Ends::loop, -20, battle, BossMusic},
+        {"music_boss_late", Ends::loop, -20, battle, LateBossMusic}, {"music_surprise", Ends::loop, -21, battle, SurpriseMusic},
+        {"music_endless", Ends::loop, -21, battle, EndlessMusic},    {"music_victory", Ends::open, -18, 1, VictoryMusic},
+        {"music_defeat", Ends::open, -20, 1, DefeatMusic},
     };
 }
 

@@ -1,0 +1,25 @@
+#include "engine/audio/Limiter.hpp"
+
+#include <algorithm>
+#include <cmath>
+#include <utility>
+
+namespace Engine {
+
+void Limiter::Process(std::span<int16_t> mix) {
+    constexpr float louder = 1.2f;  // a battle at -17.5 LUFS, as phones expect it
+    constexpr float ceiling = 0.86f * 32767;
+    constexpr float attack = 5.0f / ahead, release = 1.0f / 9000;  // a share of the way, each sample
+    for (size_t i = 0; i + 1 < mix.size(); i += 2) {
+        const std::array<float, 2> next = {mix[i] * headroom * louder, mix[i + 1] * headroom * louder};
+        const float bearable = ceiling / std::max({std::abs(next[0]), std::abs(next[1]), ceiling});
+        if (bearable <= wanted_) wanted_ = bearable, hold_ = ahead;
+        else if (--hold_ < 0) wanted_ += (1 - wanted_) * release;
+        gain_ += (wanted_ - gain_) * (wanted_ < gain_ ? attack : release);
+        const std::array<float, 2> now = std::exchange(coming_[size_t(at_)], next);
+        at_ = (at_ + 1) % ahead;
+        for (size_t side = 0; side < 2; ++side) mix[i + side] = int16_t(std::clamp(now[side] * gain_, -ceiling, ceiling));
+    }
+}
+
+}  // namespace Engine
