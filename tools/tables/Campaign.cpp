@@ -280,7 +280,7 @@ const std::vector<Stage>& HiddenStages() {
             {{{1, "Midge", 20, {"SnakeFromLeft", 0.2f}}, {2, "Midge", 20, {"SnakeFromRight", 0.2f}}, {6, "Hornet", 10, diveMiddle}, {9, "Midge", 20, {"CircleLeft", 0.2f}},
               {11, "Midge", 20, {"CircleRight", 0.2f}}, {16, "Hornet", 8, diveLeft}}, 22},
             {{{1, "Hornet", 8, diveLeft}, {3, "Hornet", 8, diveRight}, {7, "Midge", 20, {"TurnBackLeft", 0.2f}}, {10, "Midge", 20, {"TurnBackRight", 0.2f}}, {15, "Midge", 16, {"SnakeFromLeft", 0.22f}}}},
-            {{{1, "Leviathan", 1, boss, 1.4f}, {12, "Midge", 12, circleLeft, 0, helps}, {24, "Midge", 12, circleRight, 0, helps}, {36, "Midge", 12, circleLeft, 0, helps}}}}, {}, {.toughness = -0.85f}},
+            {{{1, "Leviathan", 1, boss, 1.4f}, {12, "Midge", 12, circleLeft, 0, helps}, {24, "Midge", 12, circleRight, 0, helps}, {36, "Midge", 12, circleLeft, 0, helps}}}}, {}, {.toughness = -0.85f}, 70032},
 
         // Scorpion returns. High noon: few shots, and the quickest in the desert.
         {20002, 16400, Desert, {
@@ -289,7 +289,7 @@ const std::vector<Stage>& HiddenStages() {
             {{{1, "Foundry", 1, guard, -0.3f}}},
             {{{1, "Wedge", 5, pincerLeft}, {3, "Wedge", 5, pincerRight}, {8, "Bulwark", 1, hoverMiddle}}},
             {{{1, "Wedge", 5, crossLeft}, {4, "Wedge", 5, crossRight}, {8, "Rivet", 6, lane2}, {8, "Rivet", 6, lane4}, {12, "Mallet", 1, hoverMiddle}}},
-            {{{1, "Scorpion", 1, boss}}}}, {}, {.bulletSpeed = 0.45f}},
+            {{{1, "Scorpion", 1, boss}}}}, {}, {.bulletSpeed = 0.45f}, 70032},
 
         // Aurora returns. Hall of mirrors: whoever comes, comes twice.
         {20003, 25800, Ice, {
@@ -298,7 +298,7 @@ const std::vector<Stage>& HiddenStages() {
             {{{1, "Lancet", 1, hoverLeft}, {1, "Lancet", 1, hoverRight}, {8, "Splinter", 6, sweepLeft}, {8, "Splinter", 6, sweepRight}}},
             {{{1, "Splinter", 8, circleLeft}, {1, "Splinter", 8, circleRight}, {6, "Magpie", 1, fleeLeft}, {6, "Magpie", 1, fleeRight}, {11, "Mote", 6, sweepLeft}, {11, "Mote", 6, sweepRight}}},
             {{{1, "Yoke", 1, hoverLeft}, {1, "Yoke", 1, hoverRight}}},
-            {{{1, "Aurora", 1, boss}}}}},
+            {{{1, "Aurora", 1, boss}}}}, {}, {}, 70036},
 
         // Overseer returns. The parade: four worlds have sent their champions.
         {20004, 40500, City, {
@@ -315,7 +315,7 @@ const std::vector<Stage>& HiddenStages() {
             {{{1, "Yoke", 1, hoverMiddle}, {7, "Mote", 6, loopLeft}}},
             {{{1, "Splinter", 8, loopLeft}, {3, "Splinter", 8, loopRight}, {8, "Prism", 1, hoverMiddle}, {11, "Mote", 6, diveMiddle}}},
             {{{1, "Diadem", 1, guard, -0.3f}}},
-            {{{1, "Gemini", 1, boss}}}}, {}, {.attack = -0.5f, .moreShots = 0.5f}},
+            {{{1, "Gemini", 1, boss}}}}, {}, {.attack = -0.5f, .moreShots = 0.5f}, 70036},
 
         // The citadel returns. Gold fever: thieves everywhere, and no time.
         {20006, 34100, City, {
@@ -325,7 +325,7 @@ const std::vector<Stage>& HiddenStages() {
             {{{1, "Sower", 1, crossLeft}, {3, "Magpie", 3, fleeRight}, {8, "Sower", 1, crossRight}, {10, "Magpie", 3, fleeLeft}}, 20},
             {{{0.5f, "Magpie", 4, fleeLeft}, {2, "Magpie", 4, fleeRight}, {8, "Sickle", 8, pincerLeft}, {10, "Sickle", 8, pincerRight}}, 20},
             {{{1, "Sickle", 8, circleLeft}, {3, "Magpie", 3, fleeRight}, {6, "Sickle", 8, circleRight}, {9, "Magpie", 3, fleeLeft}, {13, "Magpie", 3, fleeRight}}, 20},
-            {{{1, "Citadel", 1, boss}}}}},
+            {{{1, "Citadel", 1, boss}}}}, {}, {}, 70036},
     };
     return stages;
 }
@@ -341,7 +341,7 @@ const std::vector<Stage>& DailyStages() {
             {{{1, "Prism", 1, hoverLeft}, {3, "Prism", 1, hoverRight}, {8, "Splinter", 6, sweepLeft}}},
             {{{1, "Mote", 8, snakeLeft}, {4, "Mote", 8, snakeRight}, {7, "Splinter", 4, beatLeft}, {8.2f, "Splinter", 4, beatRight}}},
             {{{1, "Mote", 6, loopLeft}, {3, "Mote", 6, loopRight}, {8, "Splinter", 8, snakeRight}, {12, "Mote", 6, diveMiddle}, {16, "Splinter", 6, sweepLeft}}},
-            {{{1, "Diadem", 1, guard, 1.2f}, {9, "Splinter", 4, beatLeft, 0, helps}, {10.2f, "Splinter", 4, beatRight, 0, helps}}}}},
+            {{{1, "Diadem", 1, guard, 1.2f}, {9, "Splinter", 4, beatLeft, 0, helps}, {10.2f, "Splinter", 4, beatRight, 0, helps}}}}, {}, {}, 70037},
 
         // Deep crystal fields. Where it is dark, the light burns.
         {90002, 13000, Ice, {

@@ -1,11 +1,14 @@
 #include "ui/battle/hud/BattleVC.hpp"
 #include "battle/player/Shield.hpp"
 #include "engine/animation/Tween.hpp"
+#include "engine/core/Time.hpp"
 #include "foundation/audio/AudioManager.hpp"
 #include "foundation/device/TapticEngine.hpp"
 #include "ui/framework/widgets/UIUtil.hpp"
 
 namespace Kestrune::UI {
+
+static constexpr float lowHealth = 0.2f;
 
 Vector2 BattleVC::PointOf(const BattleUnit& unit) const {
     return UIUtil::WorldToUILocalPoint(*Properties().worldCamera, unit.transform().position(), *Properties().uiCanvas->transform().asRect());
@@ -59,9 +62,18 @@ void BattleVC::UnitHPInfo(BattleUnit* unit, BattleEntity* entity, int64_t lost, 
         if (info && info->GetUnit() == unit) info->UpdateHpDisplay(entity);
     if (!isPlayer || !battleData().currPlayer) return;
     const float before = std::exchange(playerHpPcnt, battleData().currPlayer->RemainHpPcnt());
-    if (lost > 0 && playerHpPcnt < before) AudioManager::Instance()->PlaySingleSound(hurtSound);
+    if (lost > 0 && playerHpPcnt < before) SoundHurt();
+    if (before > lowHealth && playerHpPcnt <= lowHealth) AudioManager::Instance()->PlaySingleSound("Sound/warning_health", true);
     if (lost > 0 && dynamic_cast<const Shield*>(unit)) AudioManager::Instance()->PlaySingleSound(shieldHitSound);
     UpdatePlayerHpDisplay(lost > 0);
+}
+
+// Several hits at once hurt no ears.
+void BattleVC::SoundHurt() {
+    constexpr double shortestGap = 0.25;
+    if (Time::time() - hurtTime < shortestGap) return;
+    hurtTime = Time::time();
+    AudioManager::Instance()->PlaySingleSound(hurtSound);
 }
 
 void BattleVC::UnitDamageDodgedInfo(BattleUnit* unit, BattleEntity*, bool) {
@@ -72,10 +84,9 @@ void BattleVC::UnitDamageDodgedInfo(BattleUnit* unit, BattleEntity*, bool) {
 // --- The red edges ------------------------------------------------------------------------------------------------------------
 
 void BattleVC::UpdatePlayerHpDisplay(bool isInjured) {
-    constexpr double low = 0.2;
     const InjureWarningParam& look = injureWarningParam;
     Tween::KillAll(*worringImg);
-    if (double(playerHpPcnt) <= low) {
+    if (playerHpPcnt <= lowHealth) {
         worringImg->color = Color(1, 1, 1, 0);
         Tween::Fade(*worringImg, look.graphicAlpha, look.continuousDur).SetLoops(Tween::endless, LoopType::Yoyo);
     } else if (playerHpPcnt < 1) {

@@ -78,6 +78,7 @@ private:
     void UnitHPInfo(BattleUnit* unit, BattleEntity* entity, int64_t lost, bool isPlayer);
     void UnitDamageDodgedInfo(BattleUnit* unit, BattleEntity* entity, bool isPlayer);
     void UpdatePlayerHpDisplay(bool isInjured);
+    void SoundHurt();
     void FeelFirstInjury();
     Vector2 PointOf(const BattleUnit& unit) const;
 
@@ -134,6 +135,7 @@ private:
     Ref<PlayerUnitInfo> aircraftUnitInfo;
     std::vector<Ref<BattleUnitInfoBase>> infoL;
     float playerHpPcnt = 1;
+    double hurtTime = 0;  // when it was last heard
     bool playerFirstInjure = true;
     bool expFullEffectPlaying = false;
     float expFullEffectTimer = 0;

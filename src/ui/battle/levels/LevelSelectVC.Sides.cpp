@@ -54,7 +54,7 @@ void LevelSelectVC::RefreshAchieveBtn() {
     const int32_t waiting = Properties().userData->CountAchieveRewards();
     achieveBtn->object().SetActive(next != nullptr);
     achieveRedDot->SetActive(waiting > 0);
-    ShakeAchievement(waiting > 0 && GameConst::IS_SHOW_STAGE_REWARDS_ANI);
+    ShakeAchievement(waiting > 0 && GameConst::IS_SHOW_STAGE_REWARDS_ANI && object().activeInHierarchy());
     if (waiting > 0) achieveText->SetKeyAndParams("achieve_waiting", true, waiting);
     else if (next) achieveText->SetKeyAndParams("achieve_desc", true, stages.StageTemplateIndexOf(next->stageId) + 1, stages.GetWaveIndexById(next->stageId, next->waveId) + 1);
 }
