@@ -124,13 +124,7 @@ void VisitBullets(const EmittingSystemPreset& preset, std::vector<const Emitting
     onTheWay.pop_back();
 }
 
-float BulletsPerSecond(const EmitterParams::Param& entry, bool loops, float lastDelay) {
-    const auto ways = float(entry.m_multiWay ? entry.m_wayNum : 1);
-    float rate = 1 / std::max(Emitter::MIN_BETWEEN_DELAY, entry.m_betweenDelay) * ways;
-    if (!loops) return rate;
-    if (entry.m_bulletNum >= 1 && rate * 60 > float(entry.m_bulletNum)) rate = 1 / std::max(Emitter::MIN_BETWEEN_DELAY, lastDelay);
-    return rate * ways;
-}
+float WaysOf(const EmitterParams::Param& gun) { return gun.m_multiWay ? float(std::max(gun.m_wayNum, 1)) : 1; }
 
 }  // namespace
 
@@ -164,21 +158,27 @@ void EmittingSystemPreset::Forget() { presets.Clear(); }
 
 // --- What others ask -------------------------------------------------------------------------------------
 
+// A gun without end fires as quickly as it can; any other so many volleys each time that its entry comes again.
+float EmittingSystemPreset::VolleysPerSecond(const EmitterParams::Param& gun, float volleys) const {
+    float round = 0;  // seconds until an entry comes again
+    for (const EmitterParams::EmitterQueue& entry : m_emitterQueues) round += entry.m_afterDelay;
+    const float quickest = 1 / std::max(Emitter::MIN_BETWEEN_DELAY, gun.m_betweenDelay);
+    return gun.m_bulletNum >= 0 && m_loop && round > 0 ? std::min(quickest, volleys / round) : quickest;
+}
+
 float EmittingSystemPreset::bulletNumPerSec() const {
     float sum = 0;
-    for (const EmitterParams::EmitterQueue& entry : m_emitterQueues) sum += BulletsPerSecond(entry.m_emitParam, m_loop, m_emitterQueues.back().m_afterDelay);
+    for (const EmitterParams::EmitterQueue& entry : m_emitterQueues) {
+        const float ways = WaysOf(entry.m_emitParam);
+        sum += ways * VolleysPerSecond(entry.m_emitParam, float(entry.m_emitParam.m_bulletNum) / ways);
+    }
     return sum;
 }
 
 float EmittingSystemPreset::shotsPerSecond() const {
-    float round = 0, sum = 0;  // seconds until an entry comes again
-    for (const EmitterParams::EmitterQueue& entry : m_emitterQueues) round += entry.m_afterDelay;
-    for (const EmitterParams::EmitterQueue& entry : m_emitterQueues) {
-        const EmitterParams::Param& gun = entry.m_emitParam;
-        const float quickest = 1 / std::max(Emitter::MIN_BETWEEN_DELAY, gun.m_betweenDelay);
-        const float shots = std::ceil(float(gun.m_bulletNum) / float(gun.m_multiWay ? std::max(gun.m_wayNum, 1) : 1));
-        sum += gun.m_bulletNum >= 0 && m_loop && round > 0 ? std::min(quickest, shots / round) : quickest;
-    }
+    float sum = 0;
+    for (const EmitterParams::EmitterQueue& entry : m_emitterQueues)
+        sum += VolleysPerSecond(entry.m_emitParam, std::ceil(float(entry.m_emitParam.m_bulletNum) / WaysOf(entry.m_emitParam)));
     return sum;
 }
 

@@ -37,7 +37,7 @@ public:
     FIELDS(m_atkAddition, m_startDelay, m_axisMove, m_inheritAngle, m_fireEffect, m_loop, m_atRandom, m_useEmitterAnimation, m_emitterAnimationClip, m_emitterQueues)
 
     const std::string& name() const { return name_; }
-    float bulletNumPerSec() const;  // an estimate, for the combat power
+    float bulletNumPerSec() const;  // that really leave it
     float shotsPerSecond() const;   // as the player sees them: what leaves a gun at once is one shot
 
     // Append what the pattern may fire or show, and the patterns of its blast bullets. The names are without folders.
@@ -47,6 +47,8 @@ public:
     void GetUsedEffectPrefabs(std::vector<std::string>& coll) const;
 
 private:
+    float VolleysPerSecond(const EmitterParams::Param& gun, float volleys) const;
+
     std::string name_;
 };
 
