@@ -44,9 +44,10 @@ void Satellite::ToRun() {
     m_bulletCont->SetLocalScale(Vector3(m_Size));
 }
 
-void Satellite::SetBulletProperty(BattleBullet& bullet) const {
+void Satellite::SetBulletProperty(BattleBullet& bullet) {
     bullet.m_IsPersistent = true;
-    bullet.atk = satelliteTmpl->bulletAtk;
+    const BattleAttribute& fighter = GetAttribute();
+    bullet.atk = satelliteTmpl->bulletAtk * (1 + fighter.atkP) * float(fighter.atk);
     bullet.isPlayerBullet = true;
     bullet.SetLayer(bulletLayer);
 }

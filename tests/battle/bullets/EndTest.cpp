@@ -140,8 +140,11 @@ protected:
         Prefab("Bomb",
                R"("BlastBullet": { "m_HitEmittingSystem": "/" }, "EmittingSystem": { "m_manualShot": true, "m_preset": "Ring" }, "SphereCollider": { "radius": 0.1 })");
         BattleAttribute strong;
-        strong.atk = 10;
+        strong.atk = 4;
         fighter->ownerUnit()->AddAttribute(strong);
+        ShooterBuff heavy;
+        heavy.atk = 6;
+        GunOf(fighter).AddBuff(heavy);
     }
     BlastBullet* Throw() { return dynamic_cast<BlastBullet*>(Fire(fighter, R"("bulletPrefab": "Bomb", "bulletNum": 1, "angle": 0, "bulletSpeed": 32)")); }
 };
@@ -155,7 +158,7 @@ TEST_F(BlastTest, ItFiresItsPatternFromWhereItHitAndSparesWhomItHit) {
     const Vector3 place = bomb->position();
     Step(2);
     ASSERT_EQ(InFlight().size(), 5u);
-    EXPECT_EQ(InFlight().back()->atk, 20) << "with the strength of who threw it";
+    EXPECT_EQ(InFlight().back()->atk, 20) << "with the strength of who threw it, and of his gun";
     EXPECT_EQ(bomb->position(), place);
     Step(4);
     EXPECT_TRUE(bomb->isReleased());
