@@ -1,11 +1,16 @@
 // Stages from their loading to the reward, and what players do to them.
 #include "WholeStageTest.hpp"
 
+#include <set>
+
+#include "battle/bullets/BattleBullet.hpp"
 #include "battle/bullets/BulletUpdater.hpp"
+#include "battle/patterns/EmittingSystem.hpp"
 #include "battle/player/PlayerAircraft.hpp"
 #include "config/tables/BaseConfig.hpp"
 #include "engine/core/Time.hpp"
 #include "engine/input/Input.hpp"
+#include "playerdata/LocalUserDataProxy.hpp"
 
 using namespace Kestrune;
 using testing::ElementsAre;
@@ -283,6 +288,35 @@ TEST_F(WholeStageTest, DropsAreDealtOutToAllPartsOfAWave) {
             for (const ItemDropBundle& drop : *drops.GetItemDropBundles({0, unit, 0, 0})) total += drop.itemCount;
     }
     EXPECT_THAT(totals, ElementsAre(50, 50, 25)) << "the rare one may come twice a battle";
+}
+
+// Who goes by the hangar's numbers takes the gun that does more.
+TEST_F(WholeStageTest, GunsFireWhatTheHangarTells) {
+    constexpr int32_t seconds = 6;
+    BattleData::prstDebugAttr.atkP = 0;
+    auto& user = dynamic_cast<LocalUserDataProxy&>(data.userDataProxy());
+    for (const int32_t id : {101, 103, 104, 106}) {
+        SCOPED_TRACE(id);
+        const auto gun = user.GenerateEquipEntity(id, 20);
+        user.AcquireEquipEntity(gun);
+        user.UseEquipEntity(*gun);
+        Begin({Wave(WaveType::Normal, 20, [](StageData::WaveTemplate& wave) { wave.unitsLevel = 60; }), Wave()});
+        ASSERT_TRUE(RunUntil(StageState::Normal));
+        Run(1);
+        std::set<int32_t> seen;
+        float fired = 0;
+        for (int32_t frame = 0; frame < seconds * 60; ++frame) {
+            FrameLoop::Step();
+            for (const BattleBulletBase* flying : BulletUpdater::instance()->activeBulletList()) {
+                const auto* bullet = dynamic_cast<const BattleBullet*>(flying);
+                if (!bullet || !bullet->firedBy() || !seen.insert(bullet->uniqueId()).second) continue;
+                if (bullet->firedBy()->m_preset->name() == gun->ownerDef->defaultEmittingPresets.front()) fired += bullet->atk;
+            }
+        }
+        const float told = user.GetEquipEntityAPS(gun.get(), 0, nullptr);
+        EXPECT_NEAR(fired / seconds, told, told / 10);
+        stage->ClearStage();
+    }
 }
 
 TEST_F(WholeStageTest, AnEndlessStageGoesFromSegmentToSegment) {

@@ -53,7 +53,8 @@ float EquipModel::GetEntityAPS(const CompEntity* compEntity, int32_t emittingSys
     float freq, addition;
     GetEntityAttackValue(compEntity, emittingSysIndex, freq, addition);
     const float atk = (attribute.atkP + 1 + buff.atkP) * float(SaturatingAdd(attribute.atk, buff.atk));
-    const float rate = 1 + std::max(attribute.atkRate + buff.atkRate, attribute.loopRate + buff.loopRate);
+    const bool isFiredByHand = compEntity && compEntity->ownerDef && compEntity->ownerDef->compType == EquipData::CompType::UltimateSkill;
+    const float rate = isFiredByHand ? 1 : 1 + std::max(attribute.atkRate + buff.atkRate, attribute.loopRate + buff.loopRate);
     const float critical = 1 + std::clamp(attribute.crit + buff.crit, 0.0f, 1.0f) * (attribute.critDamage + buff.critDamage - 1);
     return freq * (addition * atk) * rate * critical;
 }

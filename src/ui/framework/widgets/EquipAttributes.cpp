@@ -17,6 +17,16 @@ const IUserDataProxy& Player() { return DataManager::Instance().userDataProxy();
 
 float TwoDecimals(float value) { return std::nearbyint(value * 100) / 100; }
 
+// A step in an infinite battle is worth several of the hangar's.
+const AttributeLevel* NextStep(const EquipData::CompEntity& piece) {
+    if (piece.battleLevel <= 0) return EquipExtension::GetNextStep(piece);
+    EquipData::CompEntity next = piece;
+    ++next.battleLevel;
+    const EquipData::BattleAttrLevel* row = EquipExtension::GetBattleAttrLevel(next);
+    next.level = row ? row->rawLevelValue : 0;
+    return EquipExtension::GetAttrLevel(next);
+}
+
 template <class... Args>
 void ShowLine(TextLocalization& line, float value, const char* key, const Args&... more) {
     line.object().SetActive(value != 0);
@@ -49,7 +59,7 @@ int32_t EquipAttributes::PointsAt(const AttributeLevel* row) const {
 
 // The gain is the difference of the numbers that the player sees, before and after.
 void EquipAttributes::ShowIn(TextLocalization& points, TextLocalization& speed, TextLocalization& effect) const {
-    const AttributeLevel* next = EquipExtension::GetNextStep(piece_);
+    const AttributeLevel* next = NextStep(piece_);
     const int32_t now = PointsAt(EquipExtension::GetAttrLevel(piece_));
     points.SetKeyAndParams("Attribute_point", true, PointsName(), now, next ? PointsAt(next) - now : 0);
     ShowSpeed(speed);
@@ -70,7 +80,7 @@ void EquipAttributes::ShowEffect(TextLocalization& line) const {
         return ShowLine(line, laser ? float(laser->duration) : 0, "Equip_time");
     }
     if (piece_.ownerDef->defaultBuff.dot) return ShowLine(line, piece_.ownerDef->defaultBuff.dotCooldown, "Equip_cd");
-    const AttributeLevel* next = EquipExtension::GetNextStep(piece_);
+    const AttributeLevel* next = NextStep(piece_);
     const float now = DamagePerSecond(nullptr);
     ShowLine(line, now, "Equip_DPS", next ? TwoDecimals(DamagePerSecond(next) - now) : 0.0f);
 }
