@@ -46,9 +46,9 @@ const std::vector<Piece> pieces{
     {101, MainGun, "main_1", {"player/SingleGun", ""}, 1.0},
     {102, MainGun, "main_2", {"player/TwinGun", ""}, 1.05},
     {103, MainGun, "main_3", {"player/FanGun", ""}, 1.1},
-    {104, MainGun, "main_4", {"player/RotaryGun", "player/RotaryGunSide"}, 1.15},
+    {104, MainGun, "main_4", {"player/RotaryGun", ""}, 1.15},
     {105, MainGun, "main_5", {"player/PlasmaGun", ""}, 1.25},
-    {106, MainGun, "main_6", {"player/RailGun", "player/RailGunSide"}, 1.35},
+    {106, MainGun, "main_6", {"player/RailGun", ""}, 1.35},
     {111, AssistantGun, "assist_1", {"player/SideCannon"}, 1.0},
     {112, AssistantGun, "assist_2", {"player/PairCannon"}, 1.05},
     {113, AssistantGun, "assist_3", {"player/Flak"}, 1.15},
@@ -78,6 +78,11 @@ const std::vector<Piece> pieces{
 
 const Kind& KindOf(CompType type) { return kinds[int(type) - 1].type == type ? kinds[int(type) - 1] : throw std::logic_error("the kinds are out of order"); }
 
+double PointsAt(const Kind& kind, int level) { return kind.points.At(level) + kind.early * (1 - std::exp(-level / 6.0)); }
+
+// The other two plates shoot with what the guns, or the fighter's HP, give them.
+bool HasGunsOfItsOwn(const Piece& piece) { return piece.id == 141 || piece.id == 142; }
+
 std::vector<AttributeLevel> Levels(const Piece& piece) {
     const Kind& kind = KindOf(piece.type);
     const int count = equipmentRatings * levelsInRating;
@@ -89,8 +94,9 @@ std::vector<AttributeLevel> Levels(const Piece& piece) {
         row.levelValue = i + 1;
         row.stage = i / levelsInRating + 1;
         row.requiredPlayerLevel = 1 + 2 * i / 3;
-        points = std::max(points + 1, int32_t((kind.points.At(i) + kind.early * (1 - std::exp(-i / 6.0))) * piece.strength));
+        points = std::max(points + 1, int32_t(PointsAt(kind, i) * piece.strength));
         (kind.type == CompType::Armor ? row.pointHpMAX : row.pointAtk) = points;
+        if (HasGunsOfItsOwn(piece)) row.pointAtk = int32_t(PointsAt(KindOf(MainGun), i));
         if (i + 1 < count) row.updConsumeItems = {{ItemType::Star, Curve{150, 1.12}.Price(i)}, {kind.material, Curve{3, 1.075}.Price(i)}};
     }
     return rows;
@@ -106,8 +112,9 @@ void AddSpecialty(CompDef& def) {
         case 114: buff.chainCount = 2, buff.chainDis = 5; break;                          // sparks jump on
         case 115: buff.lockingDis = 12, buff.dot = true, buff.dotCooldown = 0.2f; break;  // a beam that stays on whoever is nearest
         case 124: buff.lockingDis = 12; break;                                            // seeker
+        case 134: buff.chainCount = 1, buff.chainDis = 4; break;                          // lightning between enemies
         case 142: armor.force = true, armor.dodgeProb = 0.08f; break;                     // spikes deflect
-        case 143: armor.elec = true, armor.elecApsRate = 0.25f; break;                    // charged by the other weapons
+        case 143: armor.elec = true, armor.elecApsRate = 0.12f; break;                    // charged by the other weapons
         case 144: armor.shock = true, armor.shockAtkRate = 0.02f; break;                  // strikes with the weight of the fighter
         default: break;
     }
@@ -155,7 +162,7 @@ std::vector<BattleAttrLevel> BattleLevels() {
 std::vector<BattleEquipData::EquipPool> BattlePool() {
     BattleEquipData::EquipPool pool{.id = 1, .normalGroup = 2, .entryGroup = 1, .equipConf = {}, .reselectConf = {}};
     for (const Piece& piece : pieces)
-        if (piece.strength <= 1.05) pool.equipConf.push_back({1, piece.id, HangarLevel(1), piece.type == MainGun ? 30 : 10, {}});
+        if (piece.strength <= 1.1) pool.equipConf.push_back({1, piece.id, HangarLevel(1), piece.type == MainGun ? 30 : 10, {}});
     for (const Piece& piece : pieces)
         pool.equipConf.push_back({2, piece.id, HangarLevel(1), piece.strength < 1.2 ? 20 : 8, {{ItemType::BattleStar, int32_t(60 * piece.strength * piece.strength)}}});
     for (int32_t i = 1; i <= 5; ++i) pool.reselectConf.push_back({2, {{ItemType::BattleStar, 10 * i}}});

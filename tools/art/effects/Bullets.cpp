@@ -38,6 +38,12 @@ Picture Orb(Colour hue) {
     return drawing.Fill(Hollow(outer, 0.05f), hue.Lit(1.6f)).Shade(inner, [&](vec2 p) { return Inside(inner(p), hue.Lit(1.1f), 0.14f); }).Develop();
 }
 
+// Burning gas: no ring and no white heart, so that nobody takes it for a shot to dodge.
+Picture Flame(Colour hue) {
+    Field flame = Joined(Disc(0.42f, {0, 0.24f}), Capsule({0, 0.1f}, {0, -0.78f}, 0.05f), 0.6f);
+    return Drawing(kCell).Glow(flame, hue.Faded(0.8f), 0.3f).Shade(flame, [&](vec2 p) { return Mix(hue, hue.Lit(1.7f), Smooth(0.04f, 0.4f, -flame(p))); }).Develop();
+}
+
 // A piece of a beam: the same at all heights, so that it can be drawn out to any length.
 Picture Beam(Colour hue) {
     Field beam = [](vec2 p) { return std::abs(p.x) - 0.6f; };
@@ -101,6 +107,7 @@ void DrawBullets(Sheet& sheet) {
         AddSide(sheet, "player", hue);
         Field crescent = Without(Disc(0.72f, {0, -0.26f}), Disc(0.8f, {0, -0.74f}));
         sheet.Add("player_wave_" + hue.name, Bullet(Rounded(crescent, 0.03f), hue.colour, 0.11f));
+        sheet.Add("player_flame_" + hue.name, Flame(hue.colour));
     }
 }
 
