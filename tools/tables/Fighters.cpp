@@ -29,10 +29,12 @@ const std::vector<Plan> fighters{
     {3, 0.90, 1.35, 16, {ItemType::FighterPiece3, 40}},
     {4, 1.35, 1.10, 22, {ItemType::Diamond, 900}},
     {5, 1.50, 1.25, 20, {ItemType::FighterPiece5, 60}},
-    {6, 1.35, 1.15, 29, {ItemType::Diamond, 1800}},
+    {6, 1.25, 1.15, 29, {ItemType::Diamond, 1800}},
     {7, 1.55, 1.15, 27, {ItemType::FighterPiece7, 80}},
     {8, 1.65, 1.35, 31, {ItemType::FighterPiece8, 100}},
 };
+
+constexpr int32_t falconer = 5;  // two falcons at first, four at last
 
 ItemType PiecesOf(int32_t fighter) { return ItemType(int32_t(ItemType::FighterPiece1) + fighter - 1); }
 
@@ -63,6 +65,7 @@ std::vector<AttributeLevel> Stars(const Plan& plan) {
         row.requiredLv = star * 6;
         row.pointAtk = int32_t(i * (5 + 0.5 * i) * plan.attack);
         row.pointHpMAX = int32_t(i * (80 + 8 * i) * plan.hp);
+        if (plan.id == falconer) row.pointPetCount = 2 + star / 2, row.pointPetAtk = 250 + 40 * i;
         if (star == highestStar) continue;
         const ItemBundle material = step + 1 < stepsInStar ? ItemBundle(ItemType::FighterStarModule, 6 + 3 * i) : ItemBundle(PiecesOf(plan.id), 10 + 10 * star);
         row.updConsumeItems = {{ItemType::Star, Curve{800, 1.2}.Price(i)}, material};
@@ -142,7 +145,7 @@ std::vector<FighterExtraSkill> MakeSkills() {
         AttributeSkill(3, "defence", [](BattleAttribute& a) { a.hpMAXP = 0.2f, a.dmgReductionP = 0.1f; }),
         WeaponSkill(4, "missile_power", {Missile}, 0.8f),
         AssistSkill(5, "pet", 201),
-        WeaponSkill(6, "bullet_fan", {Main}, 0.1f),
+        WeaponSkill(6, "bullet_fan", {Main}, 0),
         AssistSkill(7, "phantom", 301),
         AssistSkill(8, "berserker_form", 401),
         // What they unlock.
@@ -161,11 +164,12 @@ std::vector<FighterExtraSkill> MakeSkills() {
         WeaponSkill(113, "uav_power", {UAV_L, UAV_R}, 0.12f),
         WeaponSkill(114, "laser_power", {UltimateLaser, UltimateBomb}, 0.2f),
     };
-    const auto loader = std::find_if(skills.begin(), skills.end(), [](const FighterExtraSkill& skill) { return skill.id == 107; });
-    loader->shooterBuff.atkRate = loader->shooterBuff.loopRate = 0.1f;
+    const auto By = [&skills](int32_t id) -> FighterExtraSkill& { return *std::ranges::find(skills, id, &FighterExtraSkill::id); };
+    By(107).shooterBuff.atkRate = By(107).shooterBuff.loopRate = 0.1f;
     skills[3].battleSkillSet = {1};  // missile cards of its own
-    skills[5].emittingPreset = {"player/TridentGun"};
+    skills[5].shooterBuff.bulletWayNumP = 0.5f;
     skills[5].shooterBuff.bulletPierceCount = 1;
+    By(110).emittingPreset = {"", "player/WingGuns1"};
     FighterExtraSkill training = Skill(115, BattleSkillType::Training, "offline_gain");
     training.trainingBuff.offlineRewardAddP = 0.1f;
     skills.push_back(training);
