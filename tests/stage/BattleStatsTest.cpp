@@ -61,7 +61,7 @@ TEST_F(BattleStatsTest, ElectricArmourShootsAsHardAfterTenCardsAsBefore) {
     ASSERT_TRUE(fighter.GetShooterBuff(Part::Armor));
     const int32_t atk = fighter.GetShooterBuff(Part::Armor)->atk;
     EXPECT_GT(atk, 0);
-    for (int i = 0; i < 4; ++i) Take(201);
+    for (int i = 0; i < 3; ++i) Take(201);
     EXPECT_EQ(fighter.GetShooterBuff(Part::Armor)->atk, atk);
 }
 

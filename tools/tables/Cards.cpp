@@ -28,53 +28,34 @@ struct Kind {
 const Parts mainParts{EmittingPartType::Main, EmittingPartType::Sub}, sideParts{EmittingPartType::Assist}, missileParts{EmittingPartType::Missile},
     droneParts{EmittingPartType::UAV_L, EmittingPartType::UAV_R}, armorParts{EmittingPartType::Armor},
     ultimateParts{EmittingPartType::UltimateLaser, EmittingPartType::UltimateBomb};
-const std::vector<int32_t> sideGuns{111, 112, 113, 114, 115}, missiles{120, 121, 122, 123, 124, 125}, drones{131, 132, 133, 134}, plates{141, 142, 143, 144};
+const std::vector<int32_t> sideGuns{111, 112, 113, 114, 115}, missiles{120, 121, 122, 123, 124, 125}, drones{131, 132, 133, 134}, plates{141, 142, 143, 144},
+    ultimates{151, 152, 153, 161, 162, 163};
 
-void StrongerShots(BattleSkillDef& skill, int step) { skill.shooterBuff.atkP = 0.2f + 0.05f * float(step); }
-// The same each time: check-assets sees to it that a gun gains so much at any step, in any order.
-constexpr float fasterBy = 0.2f;
-void FasterShots(BattleSkillDef& skill, int) { skill.shooterBuff.atkRate = skill.shooterBuff.loopRate = fasterBy; }
-void MoreShots(BattleSkillDef& skill, int) { skill.shooterBuff.bulletWayNumP = 0.5f; }
-void CriticalShots(BattleSkillDef& skill, int step) { skill.shooterBuff.crit = 0.08f + 0.02f * float(step), skill.shooterBuff.critDamage = 0.2f; }
+// Each card of a kind brings the same, so that its text can say how much. Numbers stand there too: keep them alike.
+void MoreShots(BattleSkillDef& skill, float share) { skill.shooterBuff.bulletWayNumP = skill.shooterBuff.bulletNumP = share; }
+void HalfAsManyShots(BattleSkillDef& skill, int) { MoreShots(skill, 0.5f); }
+void TwiceAsManyShots(BattleSkillDef& skill, int) { MoreShots(skill, 1); }
 
 const std::vector<Kind> kinds{
-    // Weapons
-    {101, "main_power", "main_power", Weapon, 5, 60, 5, StrongerShots, mainParts},
-    {102, "main_rate", "main_rate", Weapon, 3, 50, 3, FasterShots, mainParts},
-    {103, "main_more", "main_more", Weapon, 2, 20, 2, MoreShots, mainParts},
-    {104, "main_crit", "main_crit", Weapon, 3, 30, 3, CriticalShots, mainParts},
+    // What one sees at once
+    {103, "main_more", "main_more", Weapon, 2, 20, 2, HalfAsManyShots, mainParts},
     {105, "pierce", "bullet_pierce", Weapon, 2, 20, 2, [](BattleSkillDef& s, int) { s.shooterBuff.bulletPierceCount = 1; }, mainParts},
-    {106,
-     "chain",
-     "bullet_chain",
-     Weapon,
-     3,
-     20,
-     3,
-     [](BattleSkillDef& s, int step) { s.shooterBuff.chainCount = 1, s.shooterBuff.chainDis = step == 1 ? 2.0f : 1.0f; },
-     sideParts,
-     {114}},
-    {111, "assist_power", "assist_power", Weapon, 4, 40, 4, StrongerShots, sideParts, sideGuns},
-    {112, "assist_rate", "assist_rate", Weapon, 3, 30, 3, FasterShots, sideParts, sideGuns},
-    {121, "missile_power", "missile_power", Weapon, 4, 40, 4, StrongerShots, missileParts, missiles},
-    {122, "missile_more", "missile_more", Weapon, 2, 20, 2, MoreShots, missileParts, missiles},
-    {131, "uav_power", "uav_power", Weapon, 4, 40, 4, StrongerShots, droneParts, drones},
-    {132, "uav_rate", "uav_rate", Weapon, 3, 30, 3, FasterShots, droneParts, drones},
-    {141, "armor_power", "armor_spikes", Weapon, 3, 20, 3, StrongerShots, armorParts, plates},
-    {151, "ultimate_power", "laser_power", Weapon, 3, 20, 3, StrongerShots, ultimateParts},
-    // The fighter
-    {201, "attack", "attack", Attribute, 5, 60, 5, [](BattleSkillDef& s, int step) { s.attribute.atkP = 0.1f + 0.02f * float(step); }},
-    {202, "attack_speed", "attack_speed", Attribute, 2, 40, 2, [](BattleSkillDef& s, int) { s.attribute.atkRate = s.attribute.loopRate = fasterBy; }},
-    {203, "critical", "critical", Attribute, 3, 30, 3, [](BattleSkillDef& s, int) { s.attribute.crit = 0.08f, s.attribute.critDamage = 0.25f; }},
-    {204, "hp", "hp", Attribute, 4, 50, 4, [](BattleSkillDef& s, int step) { s.attribute.hpMAXP = 0.12f + 0.03f * float(step); }},
-    {205, "heal", "heal", Attribute, 3, 50, 1, [](BattleSkillDef& s, int) { s.attribute.hpP = 0.4f; }},
-    {206, "recovery", "recovery", Attribute, 3, 30, 3, [](BattleSkillDef& s, int step) { s.attribute.recover = float(4 * step); }},
-    {207, "defence", "defence", Attribute, 3, 30, 3, [](BattleSkillDef& s, int) { s.attribute.dmgReductionP = 0.07f; }},
-    {208, "dodge", "dodge", Attribute, 2, 20, 2, [](BattleSkillDef& s, int) { s.attribute.dodgeProb = 0.06f; }},
-    {209, "bullet_speed", "bullet_speed", Attribute, 2, 20, 2, [](BattleSkillDef& s, int) { s.attribute.bulletSpeedP = 0.15f; }},
-    {301, "magnet", "magnet", Special, 2, 30, 2, [](BattleSkillDef& s, int) { s.specialBuff.suctionRange = 2; }},
-    {302, "revive", "revive", Special, 1, 10, 1, [](BattleSkillDef& s, int) { s.specialBuff.revivalShieldDur = 3; }},
+    {106, "chain", "bullet_chain", Weapon, 3, 20, 3, [](BattleSkillDef& s, int step) { s.shooterBuff.chainCount = 1, s.shooterBuff.chainDis = step == 1 ? 2.0f : 1.0f; }, {EmittingPartType::Assist, EmittingPartType::UAV_L, EmittingPartType::UAV_R}, {114, 134}},
+    {107, "wing_guns", "bullet_fan", Weapon, 2, 30, 2, [](BattleSkillDef& s, int step) { s.emittingPreset = "player/WingGuns" + std::to_string(1 + step); }, {EmittingPartType::Sub}},
+    {112, "assist_more", "assist_rate", Weapon, 2, 30, 2, TwiceAsManyShots, sideParts, sideGuns},
+    {122, "missile_more", "missile_more", Weapon, 3, 30, 3, HalfAsManyShots, missileParts, missiles},
+    {132, "uav_more", "uav_rate", Weapon, 2, 30, 2, TwiceAsManyShots, droneParts, drones},
+    {141, "armor_more", "armor_spikes", Weapon, 2, 20, 2, TwiceAsManyShots, armorParts, plates},
     {401, "satellite", "satellite", Assist, 3, 30, 3, [](BattleSkillDef& s, int step) { s.assistConfigId = 100 + step; }},
+    // What one feels
+    {101, "main_power", "main_power", Weapon, 3, 60, 3, [](BattleSkillDef& s, int) { s.shooterBuff.atkP = 0.2f; }, mainParts},
+    {151, "ultimate_power", "laser_power", Weapon, 2, 20, 2, [](BattleSkillDef& s, int) { s.shooterBuff.atkP = 0.5f; }, ultimateParts, ultimates},
+    {201, "attack", "attack", Attribute, 3, 60, 3, [](BattleSkillDef& s, int) { s.attribute.atkP = 0.1f; }},
+    {202, "attack_speed", "attack_speed", Attribute, 2, 40, 2, [](BattleSkillDef& s, int) { s.attribute.atkRate = s.attribute.loopRate = 0.2f; }},
+    {203, "critical", "critical", Attribute, 2, 30, 2, [](BattleSkillDef& s, int) { s.attribute.crit = 0.1f, s.attribute.critDamage = 0.25f; }},
+    {204, "hp", "hp", Attribute, 3, 50, 3, [](BattleSkillDef& s, int) { s.attribute.hpMAXP = 0.15f; }},
+    {205, "heal", "heal", Attribute, 3, 50, 1, [](BattleSkillDef& s, int) { s.attribute.hpP = 0.4f; }},
+    {207, "defence", "defence", Attribute, 3, 30, 3, [](BattleSkillDef& s, int) { s.attribute.dmgReductionP = 0.07f, s.attribute.dodgeProb = 0.05f; }},
 };
 
 constexpr int32_t missileMore = 122, missileSet = 1;
@@ -102,11 +83,12 @@ std::vector<BattleSkillDef> Skills() {
     for (const Kind& kind : kinds)
         for (int step = 1; step <= kind.skills; ++step) skills.push_back(MakeSkill(kind, step, kind.id * 10 + step));
     // A fighter that lives by its missiles gets better ones from the same card.
-    for (int step = 1; step <= 2; ++step) {
-        const auto kind = std::find_if(kinds.begin(), kinds.end(), [](const Kind& entry) { return entry.id == missileMore; });
+    const auto kind = std::ranges::find(kinds, missileMore, &Kind::id);
+    for (int step = 1; step <= kind->skills; ++step) {
         BattleSkillDef skill = MakeSkill(*kind, step, missileMore * 10 + 4 + step);
         skill.setId = missileSet;
-        skill.shooterBuff.bulletWayNumP = 1;
+        skill.describe = "card_missile_swarm_desc";
+        TwiceAsManyShots(skill, step);
         skill.shooterBuff.lockingDis = 12;
         skills.push_back(skill);
     }
@@ -115,8 +97,8 @@ std::vector<BattleSkillDef> Skills() {
 
 BattleSkillData::ConfItem Cards(const Kind& kind, int32_t group) { return {group, kind.id, kind.copies, 1, kind.weight}; }
 
-// What the first levels offer is easy to understand.
-const BattleSkillData::WaveRestraint firstLevel{2, {101, 102, 201, 202, 204}};
+// The first card of a battle changes what one sees.
+const BattleSkillData::WaveRestraint firstLevel{2, {103, 105, 107, 112, 122, 132, 401}};
 
 std::vector<BattleSkillData::StagePool2> NormalDecks() {
     BattleSkillData::StagePool2 deck{.id = 1, .cardConf = {}, .cardAfterAdsConf = {}, .waveCardConf = {firstLevel}};
