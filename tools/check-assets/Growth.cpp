@@ -43,6 +43,14 @@ void CheckStars(const Tables& t, const Table<UnitData::FighterDef>::Entry& fight
     CheckPrices(t, t.fighters, fighter, stars);
 }
 
+// How many pets a fighter has, and how strong they are, comes with its stars.
+bool HasItsPets(const Tables& t, const UnitData::FighterDef& fighter) {
+    const auto* skill = t.fighterSkills.Find(fighter.extraSkillId);
+    const auto* assistant = skill && skill->type == BattleSkillType::Assist ? t.assistants.Find(skill->assistConfigId) : nullptr;
+    return !assistant || assistant->type != BattleAssistSkillType::Pet ||
+           std::ranges::all_of(fighter.starLevels, [](const AttributeLevel& row) { return row.pointPetCount > 0 && row.pointPetAtk > 0; });
+}
+
 void CheckFighters(const Tables& t) {
     t.fighters.ExpectOfAll(t.fighters.Find(1), "there is no fighter 1");
     for (const auto& fighter : t.fighters) {
@@ -51,6 +59,7 @@ void CheckFighters(const Tables& t) {
         CheckPrices(t, t.fighters, fighter, fighter.attrLevels);
         CheckStars(t, fighter);
         t.fighters.Expect(t.fighterSkills.Find(fighter.extraSkillId), fighter, "there is no skill {0}", fighter.extraSkillId);
+        t.fighters.Expect(HasItsPets(t, fighter), fighter, "each of starLevels needs pointPetCount and pointPetAtk, or its pets stay away");
         t.fighters.Expect(fighter.inherentAttribute.critDamage >= 1, fighter, "without critDamage a critical hit does less than any other");
         t.fighters.Expect(AreRealItems(t, std::span(&fighter.piece, 1)) && fighter.piece.itemType == fighter.pieceItemType, fighter,
                           "a second one must turn into its own pieces");
@@ -111,6 +120,9 @@ void CheckEquipment(const Tables& t) {
         t.equipment.Expect(piece.attrLevels.empty() || HasEqualRatings(piece.attrLevels), piece,
                            "the ratings (stage) count from 1 and are equally long, two levels at least");
         CheckPrices(t, t.equipment, piece, piece.attrLevels);
+        const ArmorAttribute& armor = piece.defaultAttribute.armor;
+        const bool isStrong = armor.elec || armor.shock || std::ranges::all_of(piece.attrLevels, [](const AttributeLevel& row) { return row.pointAtk > 0; });
+        t.equipment.Expect(isStrong, piece, "it shoots without an attack");
         t.equipment.Expect(piece.compType != EquipData::CompType::UltimateSkill || t.ultimates.Find(piece.ultimateSkillId), piece, "an ultimate weapon needs its skill");
         const bool bringsUnits = piece.compType == EquipData::CompType::UAV || piece.compType == EquipData::CompType::Armor;
         const size_t unitCount = piece.compType == EquipData::CompType::UAV ? 2 : 1;
