@@ -295,7 +295,7 @@ TEST_F(WholeStageTest, GunsFireWhatTheHangarTells) {
     constexpr int32_t seconds = 6;
     BattleData::prstDebugAttr.atkP = 0;
     auto& user = dynamic_cast<LocalUserDataProxy&>(data.userDataProxy());
-    for (const int32_t id : {101, 103, 104, 106}) {
+    for (const int32_t id : {101, 102, 104, 106}) {
         SCOPED_TRACE(id);
         const auto gun = user.GenerateEquipEntity(id, 20);
         user.AcquireEquipEntity(gun);

@@ -126,6 +126,21 @@ void VisitBullets(const EmittingSystemPreset& preset, std::vector<const Emitting
 
 float WaysOf(const EmitterParams::Param& gun) { return gun.m_multiWay ? float(std::max(gun.m_wayNum, 1)) : 1; }
 
+// Those of a fan's ways that hit a large ship straight ahead. What finds its way by itself always does.
+float WaysAhead(const EmitterParams::Param& gun) {
+    constexpr float distance = 6, halfItsWidth = 1;
+    if (!gun.m_multiWay || gun.m_useTurn || gun.m_aimTarget) return WaysOf(gun);
+    const EmitterParams::DistParam& between = gun.m_distParam;
+    const float shift = gun.m_wayNum % 2 == 0 ? 0.5f : 0;
+    int32_t count = 0;
+    for (int32_t way = 0; way < gun.m_wayNum; ++way) {
+        const float angle = EmittingUtil::GetShiftedAngle(way, -shift * between.m_betweenAngle, between.m_betweenAngle);
+        const float offset = EmittingUtil::GetShiftedPos(way, shift * between.m_betweenPos, between.m_betweenPos);
+        count += std::abs(offset - distance * std::tan(glm::radians(angle))) <= halfItsWidth;
+    }
+    return float(count);
+}
+
 }  // namespace
 
 // --- Loading -------------------------------------------------------------------------------------------
@@ -169,8 +184,8 @@ float EmittingSystemPreset::VolleysPerSecond(const EmitterParams::Param& gun, fl
 float EmittingSystemPreset::bulletNumPerSec() const {
     float sum = 0;
     for (const EmitterParams::EmitterQueue& entry : m_emitterQueues) {
-        const float ways = WaysOf(entry.m_emitParam);
-        sum += ways * VolleysPerSecond(entry.m_emitParam, float(entry.m_emitParam.m_bulletNum) / ways);
+        const EmitterParams::Param& gun = entry.m_emitParam;
+        sum += WaysAhead(gun) * VolleysPerSecond(gun, float(gun.m_bulletNum) / WaysOf(gun));
     }
     return sum;
 }

@@ -37,7 +37,7 @@ public:
     FIELDS(m_atkAddition, m_startDelay, m_axisMove, m_inheritAngle, m_fireEffect, m_loop, m_atRandom, m_useEmitterAnimation, m_emitterAnimationClip, m_emitterQueues)
 
     const std::string& name() const { return name_; }
-    float bulletNumPerSec() const;  // that really leave it
+    float bulletNumPerSec() const;  // that hit a large ship straight ahead
     float shotsPerSecond() const;   // as the player sees them: what leaves a gun at once is one shot
 
     // Append what the pattern may fire or show, and the patterns of its blast bullets. The names are without folders.

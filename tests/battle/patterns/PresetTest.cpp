@@ -56,6 +56,7 @@ TEST_F(PresetTest, ShotsAreCountedAsTheyAreSeenAndBulletsAsTheyHit) {
         {R"("emitterQueues": [{ "afterDelay": 1, "emitParam": { "bulletNum": -1, "betweenDelay": 0.5 } }])", 2, 2},
         {R"("emitterQueues": [{ "afterDelay": 1, "turns": 4, "emitParam": { "bulletNum": -1, "betweenDelay": 0.5, "wayNum": 2 } }])", 8, 16},
         {R"("emitterQueues": [{ "afterDelay": 2, "emitParam": { "bulletNum": 10, "wayNum": 3 } }])", 2, 5},
+        {R"("emitterQueues": [{ "afterDelay": 1, "emitParam": { "bulletNum": -1, "betweenDelay": 1, "wayNum": 5, "distParam": { "betweenAngle": 20 } } }])", 1, 1},
     };
     for (const auto& row : cases) {
         SCOPED_TRACE(row.pattern);
