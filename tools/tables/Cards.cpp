@@ -26,8 +26,8 @@ struct Kind {
 };
 
 const Parts mainParts{EmittingPartType::Main, EmittingPartType::Sub}, sideParts{EmittingPartType::Assist}, missileParts{EmittingPartType::Missile},
-    droneParts{EmittingPartType::UAV_L, EmittingPartType::UAV_R}, armorParts{EmittingPartType::Armor},
-    ultimateParts{EmittingPartType::UltimateLaser, EmittingPartType::UltimateBomb};
+    droneParts{EmittingPartType::UAV_L, EmittingPartType::UAV_R}, sparkParts{EmittingPartType::Assist, EmittingPartType::UAV_L, EmittingPartType::UAV_R},
+    armorParts{EmittingPartType::Armor}, ultimateParts{EmittingPartType::UltimateLaser, EmittingPartType::UltimateBomb};
 const std::vector<int32_t> sideGuns{111, 112, 113, 114, 115}, missiles{120, 121, 122, 123, 124, 125}, drones{131, 132, 133, 134}, plates{141, 142, 143, 144},
     ultimates{151, 152, 153, 161, 162, 163};
 
@@ -35,13 +35,15 @@ const std::vector<int32_t> sideGuns{111, 112, 113, 114, 115}, missiles{120, 121,
 void MoreShots(BattleSkillDef& skill, float share) { skill.shooterBuff.bulletWayNumP = skill.shooterBuff.bulletNumP = share; }
 void HalfAsManyShots(BattleSkillDef& skill, int) { MoreShots(skill, 0.5f); }
 void TwiceAsManyShots(BattleSkillDef& skill, int) { MoreShots(skill, 1); }
+void OneMoreJump(BattleSkillDef& skill, int step) { skill.shooterBuff.chainCount = 1, skill.shooterBuff.chainDis = step == 1 ? 2.0f : 1.0f; }
+void MoreWingGuns(BattleSkillDef& skill, int step) { skill.emittingPreset = "player/WingGuns" + std::to_string(1 + step); }
 
 const std::vector<Kind> kinds{
     // What one sees at once
     {103, "main_more", "main_more", Weapon, 2, 20, 2, HalfAsManyShots, mainParts},
     {105, "pierce", "bullet_pierce", Weapon, 2, 20, 2, [](BattleSkillDef& s, int) { s.shooterBuff.bulletPierceCount = 1; }, mainParts},
-    {106, "chain", "bullet_chain", Weapon, 3, 20, 3, [](BattleSkillDef& s, int step) { s.shooterBuff.chainCount = 1, s.shooterBuff.chainDis = step == 1 ? 2.0f : 1.0f; }, {EmittingPartType::Assist, EmittingPartType::UAV_L, EmittingPartType::UAV_R}, {114, 134}},
-    {107, "wing_guns", "bullet_fan", Weapon, 2, 30, 2, [](BattleSkillDef& s, int step) { s.emittingPreset = "player/WingGuns" + std::to_string(1 + step); }, {EmittingPartType::Sub}},
+    {106, "chain", "bullet_chain", Weapon, 3, 20, 3, OneMoreJump, sparkParts, {114, 134}},
+    {107, "wing_guns", "bullet_fan", Weapon, 2, 30, 2, MoreWingGuns, {EmittingPartType::Sub}},
     {112, "assist_more", "assist_rate", Weapon, 2, 30, 2, TwiceAsManyShots, sideParts, sideGuns},
     {122, "missile_more", "missile_more", Weapon, 3, 30, 3, HalfAsManyShots, missileParts, missiles},
     {132, "uav_more", "uav_rate", Weapon, 2, 30, 2, TwiceAsManyShots, droneParts, drones},
