@@ -19,6 +19,7 @@ struct Kind {
     BattleSkillType type;
     int copies;                                    // in the deck
     int weight;                                    // in an infinite battle's shop
+    int help;                                      // the most helpful card of an offer is recommended
     int skills;                                    // 1: the same again and again
     void (*set)(BattleSkillDef& skill, int step);  // step from 1
     Parts parts = {};
@@ -40,24 +41,24 @@ void MoreWingGuns(BattleSkillDef& skill, int step) { skill.emittingPreset = "pla
 
 const std::vector<Kind> kinds{
     // What one sees at once
-    {103, "main_more", "main_more", Weapon, 2, 20, 2, HalfAsManyShots, mainParts},
-    {105, "pierce", "bullet_pierce", Weapon, 2, 20, 2, [](BattleSkillDef& s, int) { s.shooterBuff.bulletPierceCount = 1; }, mainParts},
-    {106, "chain", "bullet_chain", Weapon, 3, 20, 3, OneMoreJump, sparkParts, {114, 134}},
-    {107, "wing_guns", "bullet_fan", Weapon, 2, 30, 2, MoreWingGuns, {EmittingPartType::Sub}},
-    {112, "assist_more", "assist_rate", Weapon, 2, 30, 2, TwiceAsManyShots, sideParts, sideGuns},
-    {122, "missile_more", "missile_more", Weapon, 3, 30, 3, HalfAsManyShots, missileParts, missiles},
-    {132, "uav_more", "uav_rate", Weapon, 2, 30, 2, TwiceAsManyShots, droneParts, drones},
-    {141, "armor_more", "armor_spikes", Weapon, 2, 20, 2, TwiceAsManyShots, armorParts, plates},
-    {401, "satellite", "satellite", Assist, 3, 30, 3, [](BattleSkillDef& s, int step) { s.assistConfigId = 100 + step; }},
+    {103, "main_more", "main_more", Weapon, 2, 20, 90, 2, HalfAsManyShots, mainParts},
+    {105, "pierce", "bullet_pierce", Weapon, 2, 20, 55, 2, [](BattleSkillDef& s, int) { s.shooterBuff.bulletPierceCount = 1; }, mainParts},
+    {106, "chain", "bullet_chain", Weapon, 3, 20, 50, 3, OneMoreJump, sparkParts, {114, 134}},
+    {107, "wing_guns", "bullet_fan", Weapon, 2, 30, 70, 2, MoreWingGuns, {EmittingPartType::Sub}},
+    {112, "assist_more", "assist_rate", Weapon, 2, 30, 75, 2, TwiceAsManyShots, sideParts, sideGuns},
+    {122, "missile_more", "missile_more", Weapon, 3, 30, 80, 3, HalfAsManyShots, missileParts, missiles},
+    {132, "uav_more", "uav_rate", Weapon, 2, 30, 75, 2, TwiceAsManyShots, droneParts, drones},
+    {141, "armor_more", "armor_spikes", Weapon, 2, 20, 35, 2, TwiceAsManyShots, armorParts, plates},
+    {401, "satellite", "satellite", Assist, 3, 30, 60, 3, [](BattleSkillDef& s, int step) { s.assistConfigId = 100 + step; }},
     // What one feels
-    {101, "main_power", "main_power", Weapon, 3, 60, 3, [](BattleSkillDef& s, int) { s.shooterBuff.atkP = 0.2f; }, mainParts},
-    {151, "ultimate_power", "laser_power", Weapon, 2, 20, 2, [](BattleSkillDef& s, int) { s.shooterBuff.atkP = 0.5f; }, ultimateParts, ultimates},
-    {201, "attack", "attack", Attribute, 3, 60, 3, [](BattleSkillDef& s, int) { s.attribute.atkP = 0.1f; }},
-    {202, "attack_speed", "attack_speed", Attribute, 2, 40, 2, [](BattleSkillDef& s, int) { s.attribute.atkRate = s.attribute.loopRate = 0.2f; }},
-    {203, "critical", "critical", Attribute, 2, 30, 2, [](BattleSkillDef& s, int) { s.attribute.crit = 0.1f, s.attribute.critDamage = 0.25f; }},
-    {204, "hp", "hp", Attribute, 3, 50, 3, [](BattleSkillDef& s, int) { s.attribute.hpMAXP = 0.15f; }},
-    {205, "heal", "heal", Attribute, 3, 50, 1, [](BattleSkillDef& s, int) { s.attribute.hpP = 0.4f; }},
-    {207, "defence", "defence", Attribute, 3, 30, 3, [](BattleSkillDef& s, int) { s.attribute.dmgReductionP = 0.07f, s.attribute.dodgeProb = 0.05f; }},
+    {101, "main_power", "main_power", Weapon, 3, 60, 60, 3, [](BattleSkillDef& s, int) { s.shooterBuff.atkP = 0.2f; }, mainParts},
+    {151, "ultimate_power", "laser_power", Weapon, 2, 20, 20, 2, [](BattleSkillDef& s, int) { s.shooterBuff.atkP = 0.5f; }, ultimateParts, ultimates},
+    {201, "attack", "attack", Attribute, 3, 60, 65, 3, [](BattleSkillDef& s, int) { s.attribute.atkP = 0.1f; }},
+    {202, "attack_speed", "attack_speed", Attribute, 2, 40, 85, 2, [](BattleSkillDef& s, int) { s.attribute.atkRate = s.attribute.loopRate = 0.2f; }},
+    {203, "critical", "critical", Attribute, 2, 30, 55, 2, [](BattleSkillDef& s, int) { s.attribute.crit = 0.1f, s.attribute.critDamage = 0.25f; }},
+    {204, "hp", "hp", Attribute, 3, 50, 45, 3, [](BattleSkillDef& s, int) { s.attribute.hpMAXP = 0.15f; }},
+    {205, "heal", "heal", Attribute, 3, 50, 40, 1, [](BattleSkillDef& s, int) { s.attribute.hpP = 0.4f; }},
+    {207, "defence", "defence", Attribute, 3, 30, 45, 3, [](BattleSkillDef& s, int) { s.attribute.dmgReductionP = 0.07f, s.attribute.dodgeProb = 0.05f; }},
 };
 
 constexpr int32_t missileMore = 122, missileSet = 1;
@@ -72,7 +73,7 @@ BattleSkillDef MakeSkill(const Kind& kind, int step, int32_t id) {
     skill.type = kind.type;
     skill.name = std::string("card_") + kind.name;
     skill.describe = skill.name + "_desc";
-    skill.recommendedWeight = kind.weight;
+    skill.recommendedWeight = kind.help;
     skill.iconRes = kind.icon;
     skill.emittingPart = kind.parts;
     skill.effectRes = {kind.id == 205 ? "Cure" : "eff_playerUpgrade"};
