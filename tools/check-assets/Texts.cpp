@@ -20,8 +20,9 @@ std::set<std::string> GapsOf(const std::string& text) {
     return gaps;
 }
 
-std::map<std::string, int> ReadKeys() {
-    std::map<std::string, int> lines;
+// The first language's, by their keys.
+std::map<std::string, std::string> ReadTexts() {
+    std::map<std::string, std::string> texts;
     const std::string text = Engine::Assets::ReadText(languageFile).value_or("");
     if (text.find('\r') != text.npos) Report(languageFile, 1, "lines end with a line feed alone, or quoted texts get empty lines");
     Common::ByteReader reader(text);
@@ -30,21 +31,42 @@ std::map<std::string, int> ReadKeys() {
         if (row == 2) languages = fields->size;
         if (row <= 2) continue;
         const std::string key = (*fields)[0];
-        if (!lines.emplace(key, row).second) Report(languageFile, row, "the key " + key + " is there already");
+        if (!texts.emplace(key, fields->size > 1 ? (*fields)[1] : "").second) Report(languageFile, row, "the key " + key + " is there already");
         if (fields->size != languages) Report(languageFile, row, key + " isn't in every language");
         for (size_t i = 1; i < fields->size; ++i) {
             if ((*fields)[i].empty() != (*fields)[1].empty()) Report(languageFile, row, key + " is empty in one language");
             if (GapsOf((*fields)[i]) != GapsOf((*fields)[1])) Report(languageFile, row, key + " has different gaps in different languages");
         }
     }
-    return lines;
+    return texts;
+}
+
+bool HasNumber(const JsonValue& json, double wanted) {
+    if (json.IsNumber()) return std::abs(json.AsDouble() - wanted) < 0.0001;
+    return std::ranges::any_of(json.items, [wanted](const JsonValue& item) { return HasNumber(item, wanted); }) ||
+           std::ranges::any_of(json.members, [wanted](const JsonValue::Member& member) { return HasNumber(member.value, wanted); });
+}
+
+// Where a text says "+15%", its row must have 0.15. What a pattern does, no row tells.
+template <class Skill>
+void CheckShares(const Table<Skill>& table, const std::map<std::string, std::string>& texts) {
+    for (const auto& row : table) {
+        const auto found = texts.find(row.describe);
+        if (found == texts.end() || !row.emittingPreset.empty()) continue;
+        const std::string& text = found->second;
+        const JsonValue members = ToJsonValue(&static_cast<const Skill&>(row), RecordOf<Skill>());
+        for (size_t end = text.find('%'); end != text.npos; end = text.find('%', end + 1)) {
+            const std::string share = text.substr(text.find_last_not_of("0123456789", end - 1) + 1, end);
+            table.Expect(HasNumber(members, std::atoi(share.c_str()) / 100.0), row, "its text promises {0}%, which it doesn't bring", std::atoi(share.c_str()));
+        }
+    }
 }
 
 }  // namespace
 
 void CheckTexts(const Tables& t) {
-    const std::map<std::string, int> keys = ReadKeys();
-    for (const auto& [key, line] : keys) TextLocalization::checkedKeys.push_back(key);  // templates name them too
+    const std::map<std::string, std::string> keys = ReadTexts();
+    for (const auto& [key, text] : keys) TextLocalization::checkedKeys.push_back(key);  // templates name them too
     const auto expect = [&keys](const auto& table, const auto& row, std::string_view key) {
         if (!key.empty()) table.Expect(keys.contains(std::string(key)), row, "there is no text \"{0}\"", key);
     };
@@ -71,6 +93,8 @@ void CheckTexts(const Tables& t) {
     for (const auto& row : t.skills) expect(t.skills, row, row.name), expect(t.skills, row, row.describe);
     for (const auto& row : t.ultimates) expect(t.ultimates, row, row.name);
     for (const auto& row : t.stages) expect(t.stages, row, row.name), expect(t.stages, row, row.nameS1), expect(t.stages, row, row.serialName);
+    CheckShares(t.skills, keys);
+    CheckShares(t.fighterSkills, keys);
 }
 
 }  // namespace Check
