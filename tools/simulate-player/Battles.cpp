@@ -8,12 +8,11 @@
 
 #include "config/DataManager.hpp"
 #include "config/tables/BaseConfig.hpp"
-#include "config/tables/GemConfig.hpp"
-#include "config/tables/ItemUtil.hpp"
 #include "config/tables/StageConfig.hpp"
-#include "engine/core/Numbers.hpp"
 #include "engine/core/Random.hpp"
 #include "playerdata/IUserDataProxy.hpp"
+#include "stage/controller/StageController.hpp"
+#include "stage/spawning/WaveDrops.hpp"
 
 namespace Simulation {
 
@@ -21,64 +20,49 @@ namespace {
 
 const DataManager& Data() { return DataManager::Instance(); }
 
+// A battle by the game's own rules of what may fall, without anybody who flies in it.
 class Loot {
 public:
-    explicit Loot(const StageData::Template& stage) : stage(stage) {}
-
-    void AddWave(const StageData::WaveTemplate& wave) {
-        for (const int32_t group : wave.waveDropIds) Drop(group);
-        for (size_t i = 0; i < wave.landsDropIds.size(); ++i)
-            for (int32_t unit = 0; unit < std::min(wave.landsDroptimes[i], assumed.groundUnitsAWave); ++unit) Drop(wave.landsDropIds[i]);
+    explicit Loot(const StageData::Template& stage) {
+        battle.currStageTmpl = &stage;
+        battle.PrepareStageData();
+        battle.InitStage(nullptr);
     }
 
-    int32_t CountOf(ItemType type) { return items[type]; }
+    void AddWaves(int32_t count) {
+        for (int32_t i = 0; i < count; ++i) {
+            const StageData::WaveTemplate& wave = *battle.currWaves[size_t(i)];
+            for (const int32_t id : wave.waveDropIds) {
+                const ItemDropConfGroup* group = WaveDrops::FindGroup(id);
+                const ItemDropConf* drop = group && WaveDrops::Happens(*group, battle) ? WaveDrops::DrawDrop(id) : nullptr;
+                if (drop)
+                    Take({.itemId = drop->itemId, .itemCount = Random::RangeInclusive(drop->countMin, drop->countMax), .equipId = drop->equipId, .gemId = drop->gemId});
+            }
+            WaveDrops ground;
+            for (int32_t unit = 0; unit < assumed.groundUnitsAWave; ++unit)
+                for (const ItemDropBundle& drop : ground.GetLandObjItemDropBundles(&wave, battle)) Take(drop);
+        }
+        battle.currWaveIndex = count - 1;
+    }
+
+    int32_t Stars() const { return battle.ItemCount(ItemType::Star); }
 
     // Equipment and gems are a boss's, and nobody leaves without them.
-    void MoveTo(RmtUserData::BattleSettleStageInfo& result, double collected = 1) {
-        result.acquired_exp = int32_t(std::lround(items[ItemType::PlayerExp] * collected));
-        for (const auto& [type, count] : items)
-            if (type == ItemType::Star || ItemUtil::IsMaterial(type)) result.acquired_items.Set(ItemUtil::TypeToKey(type), int32_t(std::lround(count * collected)));
-        result.acquired_equip_comps = std::move(equipment);
-        result.acquired_gem_comps = std::move(gems);
-    }
-
-    void Drop(int32_t groupId) {
-        const ItemDropConfGroup* group = Data().baseConfig->GetItemDropGroup(groupId);
-        if (!group || !IsAllowed(groupId) || Random::Value() > group->dropProb) return;
-        const ItemDropConf* drop = Data().baseConfig->GetItemDropConf(groupId);
-        if (!drop) return;
-        ++dropped[groupId];
-        const int32_t count = Random::RangeInclusive(drop->countMin, drop->countMax);
-        IUserDataProxy& player = Data().userDataProxy();
-        if (drop->equipId > 0) {
-            const auto piece = player.GenerateEquipEntity(drop->equipId, 1);
-            equipment.push_back(RmtUserData::EquipComp::FromCompEntity(*piece));
-        } else if (drop->gemId > 0) {
-            const GemData::GemDef& def = *Data().gemConfig->GetGemDefById(drop->gemId);
-            gems.push_back(RmtUserData::GemComp::FromEntity(*player.GenerateGemEntity(def.type, def.level)));
-        } else {
-            const ItemDef& item = *Data().GetItemDef(drop->itemId);
-            items[item.type] += item.type == ItemType::Star ? count * item.value : count;
-        }
+    RmtUserData::BattleSettleStageInfo Settle(bool isVictory, double collected) {
+        for (const auto& [type, count] : battle.ItemData()) battle.AddItem(type, -int32_t(std::lround(count * (1 - collected))));
+        return StageController::ResultOf(battle, isVictory);
     }
 
 private:
-    bool IsAllowed(int32_t groupId) {
-        for (const DropsumeConf& limit : stage.dropsume)
-            if (limit.dropId == groupId) return dropped[groupId] < limit.count;
-        return true;
+    void Take(const ItemDropBundle& drop) {
+        if (drop.isEquip()) return battle.AddEquip(drop.equipId, drop.itemCount);
+        if (drop.isGem()) return battle.AddGem(drop.gemId, drop.itemCount);
+        const ItemDef& item = *Data().GetItemDef(drop.itemId);
+        battle.AddItem(int32_t(item.type), item.type == ItemType::Star ? drop.itemCount * item.value : drop.itemCount);
     }
 
-    const StageData::Template& stage;
-    OrderedMap<int32_t, int32_t> dropped;  // times a group dropped
-    OrderedMap<ItemType, int32_t> items;
-    std::vector<RmtUserData::EquipComp> equipment;
-    std::vector<RmtUserData::GemComp> gems;
+    BattleData battle;
 };
-
-void AddWaves(Loot& loot, const StageData::Template& stage, int32_t count) {
-    for (int32_t i = 0; i < count; ++i) loot.AddWave(*Data().stageConfig->GetWaveTemplate(stage.waveId[size_t(i)]));
-}
 
 // How much of what a stage has to give is brought home: what was measured against what its tables drop on average.
 double CollectedIn(const StageData::Template& stage) {
@@ -89,8 +73,8 @@ double CollectedIn(const StageData::Template& stage) {
     double stars = 0;
     for (int i = 0; i < battles; ++i) {
         Loot loot(stage);
-        AddWaves(loot, stage, int32_t(stage.waveId.size()));
-        stars += loot.CountOf(ItemType::Star);
+        loot.AddWaves(int32_t(stage.waveId.size()));
+        stars += loot.Stars();
     }
     return share->second = std::min(1.0, MeasuredOf(stage).stars * battles / stars);
 }
@@ -103,10 +87,10 @@ std::map<int32_t, Measured> ReadMeasured() {
     std::getline(file, line);
     for (int32_t id = 0; std::getline(file, line);) {
         Measured row;
-        double power, harm, shot;
-        if (!(std::istringstream(line) >> id >> power >> row.seconds >> harm >> shot >> row.stars >> row.exp >> row.wins))
+        double power, harm;
+        if (!(std::istringstream(line) >> id >> power >> row.seconds >> harm >> row.shot >> row.stars >> row.exp >> row.wins))
             throw std::runtime_error(std::string(name) + ": " + line);
-        row.wins /= 100;
+        row.wins /= 100, row.shot /= 100;
         rows[id] = row;
     }
     return rows;
@@ -126,14 +110,10 @@ bool HasPowerFor(const StageData::Template& stage, int64_t combatPower) { return
 RmtUserData::BattleSettleStageInfo Fight(const StageData::Template& stage, int64_t combatPower) {
     const int32_t waves = int32_t(stage.waveId.size());
     const double wins = MeasuredOf(stage).wins;
-    RmtUserData::BattleSettleStageInfo result;
-    result.stage_id = stage.id;
-    result.stage_tmpl = &stage;
-    result.is_victory = HasPowerFor(stage, combatPower) && Random::Value() < wins + (1 - wins) * assumed.winsWithARevival;
-    result.passed_wave_count = result.is_victory ? waves : int32_t(waves * assumed.wavesWhenLost);
+    const bool isVictory = HasPowerFor(stage, combatPower) && Random::Value() < wins + (1 - wins) * assumed.winsWithARevival;
     Loot loot(stage);
-    AddWaves(loot, stage, result.passed_wave_count);
-    loot.MoveTo(result, CollectedIn(stage));
+    loot.AddWaves(isVictory ? waves : int32_t(waves * assumed.wavesWhenLost));
+    RmtUserData::BattleSettleStageInfo result = loot.Settle(isVictory, CollectedIn(stage));
     IUserDataProxy& player = Data().userDataProxy();
     constexpr int32_t equipGuideStage = 10002, firstMissile = 120;  // the tutorial's present
     if (stage.id == equipGuideStage && !player.IsStageFinished(stage.id))
@@ -142,28 +122,22 @@ RmtUserData::BattleSettleStageInfo Fight(const StageData::Template& stage, int64
 }
 
 RmtUserData::BattleSettleStageInfo Sweep(const StageData::Template& stage) {
-    RmtUserData::BattleSettleStageInfo result;
-    Loot loot(stage);
-    for (const int32_t group : stage.sweepReward) loot.Drop(group);
-    loot.MoveTo(result);
-    return result;
+    BattleData battle;
+    WaveDrops::Collect(stage.sweepReward, battle);
+    return StageController::ResultOf(battle, true);
 }
 
-OrderedMap<int32_t, int32_t> EnemiesOf(const StageData::Template& stage) {
+OrderedMap<int32_t, int32_t> EnemiesOf(const StageData::Template& stage, int32_t waves) {
     OrderedMap<int32_t, int32_t> counts;
-    for (const int32_t id : stage.waveId)
-        for (const StageData::BatchTrigger& trigger : Data().stageConfig->GetWaveTemplate(id)->batchTrigger) {
+    for (int32_t i = 0; i < waves; ++i)
+        for (const StageData::BatchTrigger& trigger : Data().stageConfig->GetWaveTemplate(stage.waveId[size_t(i)])->batchTrigger) {
             if (trigger.weightGroup != 1) continue;  // the wave's other variants
             for (const int32_t batch : trigger.batchIDs) {
                 const StageData::Batch& squad = *Data().stageConfig->GetBatchTemplate(batch);
                 counts[squad.unitType] += squad.unitCount;
             }
         }
-    std::vector<const StageData::LandBatchTrigger*> ground;
-    Data().stageConfig->GetLandBatchTriggers(stage.id, ground);
-    OrderedMap<int32_t, int32_t> kinds;
-    for (const auto* trigger : ground) kinds[trigger->batchIDs.at(0)] = 0;
-    for (const auto& [unit, count] : kinds) counts[unit] += int32_t(stage.waveId.size()) * assumed.groundUnitsAWave / int32_t(kinds.size());
+    for (auto& [type, count] : counts) count = int32_t(std::ceil(count * MeasuredOf(stage).shot));
     return counts;
 }
 

@@ -21,6 +21,7 @@ inline constexpr Assumptions assumed;
 struct Measured {
     double seconds = 0;
     double stars = 0, exp = 0;  // that he brings home
+    double shot = 0;            // the share of enemies that he shoots down
     double wins = 0;            // his share
 };
 const Measured& MeasuredOf(const StageData::Template& stage);
@@ -29,7 +30,7 @@ bool HasPowerFor(const StageData::Template& stage, int64_t combatPower);
 RmtUserData::BattleSettleStageInfo Fight(const StageData::Template& stage, int64_t combatPower);
 RmtUserData::BattleSettleStageInfo Sweep(const StageData::Template& stage);  // settled without a battle
 
-// How many of which unit are shot down where a stage is won.
-OrderedMap<int32_t, int32_t> EnemiesOf(const StageData::Template& stage);
+// How many of which type are shot down in the first waves of a stage: missions count what flies.
+OrderedMap<int32_t, int32_t> EnemiesOf(const StageData::Template& stage, int32_t waves);
 
 }  // namespace Simulation

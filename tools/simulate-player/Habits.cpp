@@ -138,7 +138,7 @@ const StageData::Template* Habits::PlayStage() {
     return &stage;
 }
 
-// A new one if it can be won, hidden ones first; then where a mission's enemies are; then the last that was won.
+// A new one if it can be won, hidden ones first; otherwise the one that asks for most, because it pays best.
 const StageData::Template& Habits::ChooseStage() {
     const StageConfig& stages = *Data().stageConfig;
     const int64_t power = player.RetrieveModel<CombatPowerModel>()->GetTotalPower();
@@ -146,32 +146,21 @@ const StageData::Template& Habits::ChooseStage() {
         return player.CurrLevel() >= stage.unlockPlayerLevel && (stage.prevID == 0 || player.IsStageFinished(stage.prevID)) && HasPowerFor(stage, power) &&
                (!stage.IsHiddenStage() || player.RemainHiddenLevelCount() > 0);
     };
-    const StageData::Template* last = &stages.stageDic.begin()->second;
-    const StageData::Template* forMission = nullptr;
+    const StageData::Template* hardest = &stages.stageDic.begin()->second;
     const StageData::Template* fresh = nullptr;
     for (const auto& [id, stage] : stages.stageDic) {
         if (!isOpen(stage)) continue;
         if (!player.IsStageFinished(id)) fresh = &stage;
-        if (!stage.IsHiddenStage() || !last->IsHiddenStage()) last = &stage;
-        if (HasUnfinishedMissionIn(stage)) forMission = &stage;
+        if (stage.recommendCombatPower > hardest->recommendCombatPower) hardest = &stage;
     }
-    return fresh ? *fresh : forMission ? *forMission : *last;
-}
-
-bool Habits::HasUnfinishedMissionIn(const StageData::Template& stage) const {
-    constexpr int32_t shootDown = 2;
-    const auto enemies = EnemiesOf(stage);
-    for (const auto& [id, mission] : Data().dailyMissionConfig->dailyMissionDic)
-        if (mission.missionType == shootDown && enemies.Contains(mission.missionParameter1) && player.GetDailyMissionRecord(id).curCount < mission.missionaPrameter2)
-            return true;
-    return false;
+    return fresh ? *fresh : *hardest;
 }
 
 void Habits::Settle(const StageData::Template& stage, const RmtUserData::BattleSettleStageInfo& result) {
     ++battles;
     if (result.is_victory && !player.IsStageFinished(stage.id)) newStage = stage.id;
     player.SettleBattleStage(result);
-    if (result.stage_tmpl) player.GetDailyMissionModel().DailyMissionShootDown(EnemiesOf(stage));
+    if (result.stage_tmpl) player.GetDailyMissionModel().DailyMissionShootDown(EnemiesOf(stage, result.passed_wave_count));
     TakeLevelReward();
     while (!onlyFights && player.HaveGetAchieveReward()) player.CollectStageReward(player.StageRewardId(), false);
 }
@@ -234,8 +223,8 @@ bool Habits::LacksParts() const {
            player.StarCount() >= StarsOf(player.GetFighterAttrLevel(fighter)->updConsumeItems);
 }
 
-// Of all steps that can be paid the one that costs the fewest stars. Other fighters have their turn when this one is at the
-// top, or when the day would pass without a step.
+// Of all steps that can be paid the one that costs the fewest stars. Other fighters have their turn when the day would pass
+// without a step.
 bool Habits::RaiseCheapest() {
     int32_t cheapest = INT32_MAX;
     std::function<void()> step;
@@ -273,8 +262,7 @@ bool Habits::RaiseCheapest() {
     }
     std::vector<int32_t> fighters;
     player.GetOwnedFighterIds(fighters);
-    const bool isAtTop = !player.GetFighterNextAttrLevel(player.UsedFighterId());
-    for (size_t i = 0; !step && (isAtTop || upgrades == 0) && i < fighters.size(); ++i) offerFighter(fighters[i]);
+    for (size_t i = 0; !step && upgrades == 0 && i < fighters.size(); ++i) offerFighter(fighters[i]);
     if (step) step();
     return bool(step);
 }
@@ -310,6 +298,24 @@ void Habits::PlaceBestEquipment() {
         for (const auto& piece : free)
             if (Data().equipConfig->GetPlaceCanEquipped(id, *piece) && (!best || power.GetEquipPower(*piece) > power.GetEquipPower(*best))) best = piece;
         if (best != current) player.UseEquipEntity(EquipData::PlaceId(id), *best);
+        else if (current) TakeBetterKind(id, current);
+    }
+}
+
+// A better kind with as many stars costs nothing: the old piece gives back what was spent on it, and that raises the new one.
+void Habits::TakeBetterKind(int32_t place, const std::shared_ptr<EquipData::CompEntity>& current) {
+    const auto strength = [&](const EquipData::CompEntity& piece) {
+        const AttributeLevel& row = piece.ownerDef->attrLevels[size_t(current->level) - 1];
+        return std::max(row.pointAtk, row.pointHpMAX);
+    };
+    const int32_t rating = EquipExtension::GetRating(*current), level = current->level;
+    EquipData::CompEntities free;
+    player.GetUnusedEquipEntities(free);
+    for (const auto& piece : free) {
+        if (!Data().equipConfig->GetPlaceCanEquipped(place, *piece) || EquipExtension::GetRating(*piece) != rating || strength(*piece) <= strength(*current)) continue;
+        player.DecomposeEquipComp({current});
+        while (piece->level < level && CanRaise(*piece)) player.UpgradeEquipComp(piece->id, EquipExtension::GetAttrLevel(*piece)->updConsumeItems);
+        return player.UseEquipEntity(EquipData::PlaceId(place), *piece);
     }
 }
 

@@ -47,7 +47,6 @@ private:
     const StageData::Template* PlayActivity();  // null: there is none left today
     const StageData::Template* PlayStage();     // null: no energy
     const StageData::Template& ChooseStage();
-    bool HasUnfinishedMissionIn(const StageData::Template& stage) const;
     void Settle(const StageData::Template& stage, const RmtUserData::BattleSettleStageInfo& result);
 
     void Grow();
@@ -57,6 +56,7 @@ private:
     bool CanRaise(const EquipData::CompEntity& piece) const;
     bool RaiseCheapest();
     void PlaceBestEquipment();
+    void TakeBetterKind(int32_t place, const std::shared_ptr<EquipData::CompEntity>& current);
     void MergeEquipment();
     void UseGems();
     void GetFighters();

@@ -62,14 +62,25 @@ std::vector<Progress::Measure> Progress::Measures() const {
 void Progress::PrintHead() const {
     std::printf(" day");
     for (const Measure& measure : Measures()) std::printf(" %13s", measure.what);
-    std::printf("    power  stars diamonds steps choices\n");
+    std::printf("      gun    power  stars diamonds steps choices\n");
 }
 
-void Progress::Print(int32_t day, const Habits& habits) const {
+void Progress::Print(int32_t day, const Habits& habits) {
+    constexpr double felt = 1.005;
+    const int64_t power = player.RetrieveModel<CombatPowerModel>()->GetTotalPower();
+    ++days;
+    feltDays += double(power) >= double(std::exchange(lastPower, power)) * felt;
     std::printf("%4d", day);
     for (const Measure& measure : Measures()) std::printf(" %9d/%-3d", measure.reached, measure.all);
-    std::printf(" %8lld %6d %8d %5d %7d\n", static_cast<long long>(player.RetrieveModel<CombatPowerModel>()->GetTotalPower()), player.StarCount(), player.DiamondCount(),
+    const auto gun = player.GetUsedEquipEntity(EquipData::PlaceId::Main);
+    const int32_t stars = EquipExtension::GetRating(*gun);
+    std::printf(" %4d %-5.*s %8lld %6d %8d %5d %7d\n", gun->compId, stars, "*****", static_cast<long long>(power), player.StarCount(), player.DiamondCount(),
                 habits.upgrades, habits.choices);
+}
+
+bool Progress::PrintFeltDays() const {
+    std::printf("on %d of %d days the fighter became half a percent stronger or more\n", feltDays, days);
+    return 5 * feltDays >= 4 * days;
 }
 
 std::vector<std::string> Progress::NewlyComplete() {

@@ -14,7 +14,8 @@ public:
     explicit Progress(const IUserDataProxy& player) : player(player) {}
 
     void PrintHead() const;
-    void Print(int32_t day, const Habits& habits) const;
+    void Print(int32_t day, const Habits& habits);
+    bool PrintFeltDays() const;  // false: on too many days nothing changed that can be felt
     std::vector<std::string> NewlyComplete();
     void NoteWin(int32_t day, const Win& win);
     bool PrintWins(bool asksForSteps) const;  // false: one of the first stages was followed by nothing that could be paid
@@ -29,6 +30,8 @@ private:
 
     const IUserDataProxy& player;
     std::set<std::string> complete;
+    int64_t lastPower = 0;
+    int32_t days = 0, feltDays = 0;
     std::map<int32_t, std::pair<int32_t, Win>> wins;  // by stage, with the day
 };
 

@@ -3,7 +3,8 @@
 //   simulate-player [days] [seed] [folder] [--videos A-DAY] [--only-fights] [--from 2026-01-05]      from the project's folder
 // With a folder it keeps the player there, who then comes back half a day after his last battle: play --player FOLDER.
 // FOLDER/stages has him as he was when he first had the power that each stage asks for, for play-stages --measure.
-// Exits with 1 if a day or one of the first stages has no upgrade that can be paid, or if anything is complete before the thirtieth;
+// Exits with 1 if a day or one of the first stages has no upgrade that can be paid, if more than every fifth day changes nothing that
+// can be felt, or if anything is complete before the thirtieth;
 // with --only-fights, if the first stages leave stars idle because parts are missing.
 #include <cstdio>
 #include <cstdlib>
@@ -135,6 +136,7 @@ int Run(const Options& options) {
             problems += day < firstDayToComplete;
         }
     }
+    problems += !progress.PrintFeltDays();
     problems += !progress.PrintWins(!options.onlyFights);
     Preferences::Settle();
     return problems ? 1 : 0;

@@ -63,6 +63,21 @@ void StageController::FinishStage() {
     playerVictory.Invoke(currStageId());
 }
 
+RmtUserData::BattleSettleStageInfo StageController::ResultOf(BattleData& battle, bool isVictory) {
+    RmtUserData::BattleSettleStageInfo info;
+    info.stage_id = battle.currStageId;
+    info.passed_wave_count = battle.currWaveIndex + isVictory;
+    if (battle.IsNormalStage()) info.passed_wave_count = std::min(info.passed_wave_count, battle.waveTotals);
+    info.acquired_exp = battle.ItemCount(ItemType::PlayerExp);
+    info.is_victory = isVictory;
+    info.acquired_items = AcquiredItems(battle);
+    info.acquired_equip_comps = AcquiredEquipment(battle);
+    info.acquired_gem_comps = AcquiredGems(battle);
+    info.stage_tmpl = battle.currStageTmpl;
+    info.inf_stage_tmpl = battle.currInfStageTmpl;
+    return info;
+}
+
 void StageController::SettleBattle(bool isVictory) {
     IUserDataProxy& user = User();
     if (user.GuideId() <= GameConst::GUIDE_3 && user.SelectedStageID() == equipGuideStage) {
@@ -70,17 +85,7 @@ void StageController::SettleBattle(bool isVictory) {
         user.SetGuideId(GameConst::GUIDE_4);
         user.SetIsEquipLocked(false);
     }
-    RmtUserData::BattleSettleStageInfo info;
-    info.stage_id = currStageId();
-    info.passed_wave_count = battleData.currWaveIndex + isVictory;
-    if (IsNormalStage()) info.passed_wave_count = std::min(info.passed_wave_count, battleData.waveTotals);
-    info.acquired_exp = battleData.ItemCount(ItemType::PlayerExp);
-    info.is_victory = isVictory;
-    info.acquired_items = AcquiredItems(battleData);
-    info.acquired_equip_comps = AcquiredEquipment(battleData);
-    info.acquired_gem_comps = AcquiredGems(battleData);
-    info.stage_tmpl = currStageTmpl();
-    info.inf_stage_tmpl = currInfStageTmpl();
+    const RmtUserData::BattleSettleStageInfo info = ResultOf(battleData, isVictory);
     user.SettleBattleStage(info);
     AnalyticsProxy::TrackItemOutput(GameConst::ItemOutputPoint::StageFinish, info.acquired_items);
     AnalyticsProxy::TrackGemOutput(GameConst::GemOutputPoint::StageFinish, info.acquired_gem_comps);
@@ -110,22 +115,7 @@ void StageController::SweepStage(int32_t activityId, int32_t selectedId) {
 
 void StageController::SetStageSweepDrops() {
     if (!currStageTmpl() || currStageTmpl()->sweepReward.empty()) return Log::Error("current stage dont have sweep reward");
-    for (const int32_t groupId : currStageTmpl()->sweepReward) {
-        const ItemDropConfGroup* group = WaveDrops::FindGroup(groupId);
-        const ItemDropConf* drop = group && WaveDrops::Happens(*group) ? WaveDrops::DrawDrop(groupId) : nullptr;
-        if (!drop) continue;
-        const int32_t count = Random::RangeInclusive(drop->countMin, drop->countMax);
-        if (drop->equipId > 0) {
-            battleData.AddEquip(drop->equipId, count);
-            Log::Info(Format("battleData equipId:{0}, count:{1}", drop->equipId, count));
-        } else if (drop->gemId > 0) {
-            battleData.AddGem(drop->gemId, count);
-            Log::Info(Format("battleData gemId:{0}, count:{1}", drop->gemId, count));
-        } else {
-            battleData.AddItem(drop->itemId, count);
-            Log::Info(Format("battleData itemId:{0}, count:{1}", drop->itemId, count));
-        }
-    }
+    WaveDrops::Collect(currStageTmpl()->sweepReward, battleData);
 }
 
 }  // namespace Kestrune

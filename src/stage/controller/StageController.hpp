@@ -19,6 +19,7 @@
 #include "engine/core/Callback.hpp"
 #include "engine/graphics/Camera.hpp"
 #include "foundation/helpers/ProgressCollection.hpp"
+#include "playerdata/records/RmtUserData.hpp"
 #include "stage/IBattleUnitEventHandler.hpp"
 #include "stage/IStageScreens.hpp"
 #include "stage/loading/StageResCalculator.hpp"
@@ -58,8 +59,9 @@ public:
     void LoadStage(const BattlingPrstData* prevBattlingData);  // goes on with that battle; null: a new one
     Callback<> StageResourceLoadFinished;
     void ClearStage();
-    void RestartStage();                                      // the one selected last, from its beginning
-    void SweepStage(int32_t activityId, int32_t selectedId);  // settles a daily stage without a battle
+    void RestartStage();                                                                     // the one selected last, from its beginning
+    void SweepStage(int32_t activityId, int32_t selectedId);                                 // settles a daily stage without a battle
+    static RmtUserData::BattleSettleStageInfo ResultOf(BattleData& battle, bool isVictory);  // what the player is told of it
     void SetPause(bool value);
 
     // --- What screens listen to. ClearStage removes the listeners of the first seven --------------------
@@ -181,6 +183,7 @@ private:
     void OfferReward();
     bool HasReadyChoice() const;
     bool HasOffer();
+    void TakeCard(int32_t cardId, const BattleSkillDef* skillDef);
     void ApplyReadyState();
     void ApplyNormalState();
     void ApplyPrepareSkillSelectState(RewardSource source);

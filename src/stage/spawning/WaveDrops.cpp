@@ -30,6 +30,25 @@ bool WaveDrops::Happens(const ItemDropConfGroup& group, BattleData& battleData) 
     return true;
 }
 
+void WaveDrops::Collect(const std::vector<int32_t>& groupIds, BattleData& battleData) {
+    for (const int32_t groupId : groupIds) {
+        const ItemDropConfGroup* group = FindGroup(groupId);
+        const ItemDropConf* drop = group && Happens(*group) ? DrawDrop(groupId) : nullptr;
+        if (!drop) continue;
+        const int32_t count = Random::RangeInclusive(drop->countMin, drop->countMax);
+        if (drop->equipId > 0) {
+            battleData.AddEquip(drop->equipId, count);
+            Log::Info(Format("battleData equipId:{0}, count:{1}", drop->equipId, count));
+        } else if (drop->gemId > 0) {
+            battleData.AddGem(drop->gemId, count);
+            Log::Info(Format("battleData gemId:{0}, count:{1}", drop->gemId, count));
+        } else {
+            battleData.AddItem(drop->itemId, count);
+            Log::Info(Format("battleData itemId:{0}, count:{1}", drop->itemId, count));
+        }
+    }
+}
+
 // --- The air -------------------------------------------------------------------------------------------
 
 void WaveDrops::Clear() {

@@ -23,8 +23,9 @@ public:
     // Chance decides whether a group drops. One that may not come more often in this battle is asked as well, and counted.
     static bool Happens(const ItemDropConfGroup& group);
     static bool Happens(const ItemDropConfGroup& group, BattleData& battleData);
-    static const ItemDropConfGroup* FindGroup(int32_t groupId);  // null, and logged, without it
-    static const ItemDropConf* DrawDrop(int32_t groupId);        // null, and logged, if nothing comes
+    static const ItemDropConfGroup* FindGroup(int32_t groupId);                         // null, and logged, without it
+    static const ItemDropConf* DrawDrop(int32_t groupId);                               // null, and logged, if nothing comes
+    static void Collect(const std::vector<int32_t>& groupIds, BattleData& battleData);  // without anybody who drops or picks up: a sweep
 
 private:
     void WeighParts(const std::vector<StageData::Batch>& waveBatchs);
