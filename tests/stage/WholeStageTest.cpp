@@ -106,6 +106,15 @@ TEST_F(WholeStageTest, ARewardBetweenTwoWavesWaitsForTheNext) {
     EXPECT_TRUE(RunUntil(StageState::Victory));
 }
 
+TEST_F(WholeStageTest, WhoFindsACardStillGetsTheOneOfHisNewLevel) {
+    Begin({Wave(WaveType::Normal, 10), Wave()});
+    ASSERT_TRUE(RunUntil(StageState::Normal));
+    stage->battleData.IsWaveLevelUp = true;
+    stage->AcquireSkillRewardItem();
+    ASSERT_TRUE(RunUntil([&] { return stage->battleData.currWaveIndex == 1; }));
+    EXPECT_THAT(screens->told, ElementsAre("cards", "cards"));
+}
+
 TEST_F(WholeStageTest, ARewardDoesNotCutTheUltimateSkillShort) {
     Begin({Wave(), Wave()});
     ASSERT_TRUE(RunUntil(StageState::Normal));

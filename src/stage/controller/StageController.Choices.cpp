@@ -23,9 +23,18 @@ void StageController::HandleEnterBattleAction() {
 
 // --- Cards and equipment -------------------------------------------------------------------------------------
 
+// One that was found doesn't stand for the card that a new level brings at the end of the wave.
+void StageController::TakeCard(int32_t cardId, const BattleSkillDef* skillDef) {
+    const bool isLevelsCardDue = rewardSource == RewardSource::Drop && std::exchange(battleData.IsWaveLevelUp, false);
+    battleData.UseBattleSkill(cardId, skillDef, false, true);
+    if (!isLevelsCardDue) return;
+    battleData.IsWaveLevelUp = true;
+    battleData.SaveBattlingData(false);
+}
+
 bool StageController::FinishSkillReward(int32_t cardId, const BattleSkillDef* skillDef) {
     if (!Awaits(StageState::WaitSkillSelect) || isDoubleOffered || !skillDef) return false;
-    battleData.UseBattleSkill(cardId, skillDef, false, true);
+    TakeCard(cardId, skillDef);
     ++battleData.showDoubleBtnCount;
     playerReward.Invoke(currStageId(), skillDef->id);
     screens->HideChoiceView();
@@ -42,7 +51,7 @@ bool StageController::FinishSkillReward(int32_t cardId, const BattleSkillDef* sk
 
 void StageController::FinishDoubleSkillReward(int32_t cardId, const BattleSkillDef* skillDef) {
     if (!Awaits(StageState::WaitSkillSelect) || !isDoubleOffered) return;
-    battleData.UseBattleSkill(cardId, skillDef, false, true);
+    TakeCard(cardId, skillDef);
     battleData.showDoubleBtnCount = 0;
     playerReward.Invoke(currStageId(), skillDef->id);
     SkipDoubleSkillReward();
