@@ -42,7 +42,7 @@ struct Tables {
     Table<UserLevelTemplate> playerLevels{"user_level_config", "level requiredExp talentSkillPoint offlinestars Rewarddiamond"};
 
     Table<ItemDef> items{"item_def", "id type nameKey desc value res iconRes during isLand isSuction isAutoSuction collectEffect usedEffect soundID poolCount"};
-    Table<ItemDropConf> drops{"item_drop_def", "id dropWeight itemId equipId gemId countMin countMax"};
+    Table<ItemDropConf> drops{"item_drop_def", "id dropWeight countMin countMax"};
     Table<ItemDropConfGroup> dropGroups{"item_drop_group", "id dropProb DropID"};
     Table<FirebaseCustomEventDefs> customEvents{"firebase_custom_event", "id name event_type param1 param2"};
     Table<ObjPreviewDef> previews{"obj_preview", "id atlas_path file_name"};

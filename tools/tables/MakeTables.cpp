@@ -12,6 +12,7 @@ int main() {
         Tables::MakeGrowth();
         Tables::MakeEnemies();
         Tables::MakeCards();
+        Tables::MakeDrops();
         Tables::MakeStages();
     } catch (const std::exception& error) {
         std::fprintf(stderr, "make-tables: %s\n", error.what());

@@ -6,6 +6,7 @@
 
 #include "Campaign.hpp"
 #include "Curves.hpp"
+#include "Drops.hpp"
 #include "Enemies.hpp"
 #include "Strikes.hpp"
 #include "Table.hpp"
@@ -17,17 +18,6 @@ namespace Tables {
 namespace {
 
 using namespace StageData;
-
-// --- Drop groups (item_drop_group) ---------------------------------------------------------------
-
-constexpr int32_t dropExp = 1, dropPlayerExp = 2, dropUltimate = 3, dropHeal = 5, dropCard = 6, dropModules = 7, dropEquipment = 8, dropGem = 9, dropBattleStars = 10,
-                  dropBossLoot = 11, dropLandStars = 12, dropLandHeal = 13, sureGem = 17, sureModules = 18, dropLandBattleStars = 19, sureFighterModules = 32;
-
-// Later waves drop more stars.
-int32_t StarDrop(int level) {
-    constexpr int32_t groups[] = {4, 14, 15, 16};
-    return groups[std::min(level / 7, 3)];
-}
 
 // --- What is being written -----------------------------------------------------------------------
 
@@ -50,11 +40,20 @@ std::string Mirrored(std::string path) {
     return path;
 }
 
+// What daily missions count: in every stage there is some of each.
+enum Prey : int32_t { smallFry = 1, heavyPrey, leaders };
+
+int32_t PreyOf(const Squad& squad, const Enemy& enemy) {
+    constexpr double mostHpOfSmall = 100;
+    return squad.flight.stay < 0 ? leaders : enemy.hp > mostHpOfSmall ? heavyPrey : smallFry;
+}
+
 // Squads that are alike share a row, but not within a wave: the battle writes their time into it.
 int32_t AddBatch(const Squad& squad, bool isMirrored, float hpMAXP, const std::vector<BatchTrigger>& ofThisWave) {
     const Enemy& enemy = EnemyCalled(squad.unit);
     Batch batch;
-    batch.unitID = batch.unitType = enemy.id;
+    batch.unitID = enemy.id;
+    batch.unitType = PreyOf(squad, enemy);
     batch.unitName = enemy.unit;
     batch.unitBranch = enemy.branch;
     batch.unitCount = squad.count;
@@ -128,8 +127,10 @@ WaveTemplate& AddWave(int32_t id, int level, const Wave& plan, const Toughness& 
     }
     wave.landBatchTriggerWeight = {{1, 10}, {2, 10}};
     wave.landForbidTime = type == WaveType::FinalBoss ? 40 : isBoss ? 1 : 0;  // below the last one walks something
-    wave.waveDropIds = {dropExp, dropPlayerExp, dropUltimate, StarDrop(level), dropHeal, dropCard, dropModules};
-    if (isBoss) wave.waveDropIds = {dropExp, dropPlayerExp, dropUltimate, StarDrop(level), dropBossLoot, dropEquipment, dropGem};
+    wave.waveDropIds = StarDrops(level);
+    const std::vector<int32_t> others = isBoss ? std::vector<int32_t>{dropExp, dropPlayerExp, dropUltimate, dropBossLoot, dropEquipment, dropGem}
+                                               : std::vector<int32_t>{dropExp, dropPlayerExp, dropUltimate, dropHeal, dropCard, dropModules};
+    wave.waveDropIds.insert(wave.waveDropIds.end(), others.begin(), others.end());
     wave.landsDropIds = {dropLandStars, dropLandHeal};
     wave.landsDroptimes = {6, 2};
     return wave;
@@ -265,12 +266,19 @@ Template& AddStage(const Stage& plan, int32_t firstWave, int32_t breakWave) {
     return stage;
 }
 
-// They pay for the fighter's next steps. The first ones come with the key of a chest, so that its empty places fill up.
-std::vector<ItemRewardConf> RewardOf(int32_t number) {
+std::vector<int32_t>& LootOfBoss(const Template& stage) {
+    auto& waves = stage.waveId.back() < 10000 ? rows.waves : rows.otherWaves;
+    return std::ranges::find(waves, stage.waveId.back(), &WaveTemplate::id)->waveDropIds;
+}
+
+// They pay for the fighter's next steps. The first ones come with the key of a chest, so that its empty places fill up; the bosses
+// of the later worlds have the key of an elite chest, where the best guns are.
+std::vector<ItemRewardConf> RewardOf(int32_t number, bool isForBoss) {
     std::vector<ItemRewardConf> rewards{{.itemType = ItemType::Diamond, .itemCount = 10},
                                         {.itemType = ItemType::Star, .itemCount = RoundPrice(150 * std::pow(number, 1.4))},
                                         {.itemType = ItemType::FighterModule, .itemCount = 2 + number}};
     if (number >= 2 && number <= 5) rewards.push_back({.itemType = ItemType::ChestKey1, .itemCount = 1});
+    if (number >= 10 && number % 5 == 0 && isForBoss) rewards.push_back({.itemType = ItemType::ChestKey2, .itemCount = 1});
     return rewards;
 }
 
@@ -282,37 +290,45 @@ void AddMainStages() {
         Template& stage = AddStage(plan, 100 * number, supplyWave);
         stage.prevID = std::exchange(previous, stage.id);
         for (const size_t wave : {size_t(2), stage.waveId.size() - 1})
-            rows.rewards.push_back({int32_t(rows.rewards.size()) + 1, stage.id, stage.waveId[wave], RewardOf(number)});
-        // The first bosses always bring parts for the fighter: stars alone don't raise it.
-        constexpr int32_t lastOfFirst = 6;
-        if (number <= lastOfFirst) std::ranges::find(rows.waves, stage.waveId.back(), &WaveTemplate::id)->waveDropIds.push_back(sureFighterModules);
+            rows.rewards.push_back({int32_t(rows.rewards.size()) + 1, stage.id, stage.waveId[wave], RewardOf(number, wave > 2)});
+        // The first bosses always bring parts for the fighter: stars alone don't raise it. Later ones have weapons of their own.
+        constexpr int32_t lastOfFirst = 6, firstWithSpecial = 7, firstWithRare = 14;
+        std::vector<int32_t>& loot = LootOfBoss(stage);
+        if (number <= lastOfFirst) loot.push_back(sureFighterModules);
+        if (number >= firstWithSpecial) loot.push_back(number < firstWithRare ? dropSpecial : dropRare);
     }
 }
 
-// Each shows itself once the boss whose return it is has been beaten. The first four follow each other, the others stand alone.
+// Each shows itself once the boss whose return it is has been beaten. The first four follow each other, the next two stand alone, and
+// the last ones follow each other after the campaign.
 void AddHiddenStages() {
-    constexpr int32_t originals[] = {10005, 10010, 10015, 10020, 10013, 10019};
+    constexpr int32_t originals[] = {10005, 10010, 10015, 10020, 10013, 10019, 10016, 10008, 10014, 10018}, lastOfCampaign = 10020, firstAfterIt = 7;
     for (const Stage& plan : HiddenStages()) {
         const int32_t number = plan.id % 10000;
         Template& stage = AddStage(plan, 5000 + 100 * (number - 1), bigSupplyWave);
         stage.settledID = originals[number - 1];
-        stage.prevID = number == 1 || number > 4 ? stage.settledID : stage.id - 1;
+        const bool standsAlone = number == 1 || number == 5 || number == 6;
+        stage.prevID = standsAlone ? stage.settledID : number == firstAfterIt ? lastOfCampaign : stage.id - 1;
         stage.runConsume = {ItemType::Energy, 8};
-        stage.dropitemids = {int32_t(ItemType::FighterStarModule), int32_t(ItemType::ChestKey2), int32_t(ItemType::Diamond)};
+        stage.dropitemids = {int32_t(ItemType::FighterStarModule), int32_t(ItemType::Gem), int32_t(ItemType::Equipment)};  // just what its boss drops
+        std::vector<int32_t>& loot = LootOfBoss(stage);
+        std::erase(loot, dropGem);
+        loot.insert(loot.end(), {number < firstAfterIt ? dropGems + 1 : dropGems + 3, number < 3 ? dropSpecial : dropRare});
+        if (number >= firstAfterIt) loot.push_back(sureStarModules);
     }
 }
 
-// Gems and parts, each easy and hard.
+// Gems and parts, each in several difficulties.
 void AddDailyStages() {
+    int32_t gemFields = 0, convoys = 0;
     for (const Stage& plan : DailyStages()) {
-        const bool hasGems = plan.id <= 90002;
-        const int32_t loot = hasGems ? dropGem : dropModules;
+        const bool hasGems = plan.ground.empty();
+        const int32_t difficulty = hasGems ? gemFields++ : convoys++;
         Template& stage = AddStage(plan, 20000 + 100 * (plan.id - 90001), 0);
-        // A sweep brings what the event is for, and half the stars of a flight: those of four waves, where a star picked up is worth ten.
-        stage.sweepReward.assign(40, StarDrop(LevelOf(double(plan.power))));
-        stage.sweepReward.insert(stage.sweepReward.end(), hasGems ? 1 : 2, hasGems ? sureGem : sureModules);
+        stage.sweepReward = {StarsOfSweep(LevelOf(double(plan.power)))};
+        stage.sweepReward.insert(stage.sweepReward.end(), hasGems ? 1 : 2, (hasGems ? sureGems : sureParts) + difficulty);
         for (WaveTemplate& wave : rows.otherWaves)
-            if (wave.id >= stage.waveId[0]) wave.waveDropIds.push_back(loot);
+            if (wave.id >= stage.waveId[0]) wave.waveDropIds.push_back((hasGems ? dropGems : dropParts) + difficulty);
     }
 }
 
@@ -343,11 +359,12 @@ void AddInfiniteStage() {
         wave.waveDropIds = {dropExp, dropUltimate, dropBattleStars, dropHeal, dropCard};
         wave.landsDropIds = {dropLandBattleStars, dropLandHeal};  // other stars are worth nothing there
     }
-    for (int i = 0; i < 10; ++i)
-        rows.infiniteRewards.push_back({i + 1,
-                                        5 * (i + 1),
-                                        {{.itemType = ItemType::Star, .itemCount = Curve{600, 1.25}.Price(i)},
-                                         {.itemType = i % 2 ? ItemType::Diamond : ItemType::FighterStarModule, .itemCount = 10 + 5 * i}}});
+    constexpr int rewards = 12, firstWithKey = 4, firstWithTwo = 7;
+    for (int i = 0; i < rewards; ++i) {
+        auto& row = rows.infiniteRewards.emplace_back(InfiniteRewardsTemplate{i + 1, 5 * (i + 1), {{.itemType = ItemType::Star, .itemCount = Curve{800, 1.5}.Price(i)}}});
+        row.rewards.push_back({.itemType = i % 2 ? ItemType::Diamond : ItemType::FighterStarModule, .itemCount = 10 + 5 * i});
+        if (i >= firstWithKey) row.rewards.push_back({.itemType = ItemType::ChestKey2, .itemCount = i < firstWithTwo ? 1 : 2});
+    }
 }
 
 // A reinforcement that may be one of two kinds: the only use of batch groups.

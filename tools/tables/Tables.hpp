@@ -8,6 +8,7 @@ void MakeEquipment();
 void MakeGrowth();
 void MakeEnemies();
 void MakeCards();
+void MakeDrops();
 void MakeStages();
 
 }  // namespace Tables
