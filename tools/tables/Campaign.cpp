@@ -326,11 +326,49 @@ const std::vector<Stage>& HiddenStages() {
             {{{0.5f, "Magpie", 4, fleeLeft}, {2, "Magpie", 4, fleeRight}, {8, "Sickle", 8, pincerLeft}, {10, "Sickle", 8, pincerRight}}, 20},
             {{{1, "Sickle", 8, circleLeft}, {3, "Magpie", 3, fleeRight}, {6, "Sickle", 8, circleRight}, {9, "Magpie", 3, fleeLeft}, {13, "Magpie", 3, fleeRight}}, 20},
             {{{1, "Citadel", 1, boss}}}}, {}, {}, 70036},
+
+        // What comes after the campaign. Their champions no longer come alone.
+
+        // The stags return. Rut: two of them, and neither gives way.
+        {20007, 50000, Coast, {
+            {{{1, "Hornet", 6, diveLeft}, {2.5f, "Hornet", 6, diveRight}, {7, "Sickle", 8, snakeLeft}, {11, "Hornet", 6, diveMiddle}, {14, "Sickle", 8, snakeRight}}},
+            {{{1, "Mantis", 1, hoverLeft}, {1.5f, "Mantis", 1, hoverRight}, {7, "Hornet", 6, turnBackLeft}, {11, "Hornet", 6, turnBackRight}}},
+            {{{1, "Stag", 1, guard}, {8, "Hornet", 6, diveLeft, 0, helps}}},
+            {{{1, "Moth", 1, hoverLeft}, {1, "Moth", 1, hoverRight}, {5, "Sickle", 8, pincerLeft}, {9, "Sickle", 8, pincerRight}}},
+            {{{0.5f, "Magpie", 2, fleeLeft}, {3, "Hornet", 6, diveLeft}, {5, "Hornet", 6, diveRight}, {9, "Magpie", 2, fleeRight}, {11, "Sickle", 8, circleLeft}, {15, "Sickle", 8, circleRight}}, 22},
+            {{{1, "Stag", 1, guardLeft, 0.4f}, {3, "Stag", 1, guardRight, 0.4f}, {16, "Hornet", 6, diveMiddle, 0, helps}, {28, "Hornet", 6, diveMiddle, 0, helps}}}}, {}, {.attack = 2, .toughness = 0.25f}, 70032},
+
+        // The foundry returns. Double shift: whatever stands in the desert comes off the same belt.
+        {20008, 66000, Desert, {
+            {{{1, "Rivet", 6, lane1}, {1, "Rivet", 6, lane5}, {4, "Rivet", 6, lane2}, {4, "Rivet", 6, lane4}, {8, "Wedge", 6, diveMiddle}, {12, "Rivet", 6, lane3}}},
+            {{{1, "Bulwark", 1, hoverMiddle}, {5, "Sower", 1, crossLeft}, {9, "Wedge", 6, pincerLeft}, {11, "Wedge", 6, pincerRight}}},
+            {{{1, "Mallet", 1, hoverLeft}, {2, "Mallet", 1, hoverRight}, {8, "Rivet", 6, lane3}}},
+            {{{1, "Sower", 1, crossLeft}, {3, "Sower", 1, crossRight}, {7, "Wedge", 6, crossLeft}, {10, "Wedge", 6, crossRight}, {14, "Rivet", 8, sweepLeft}}},
+            {{{1, "Foundry", 1, guard}}},
+            {{{1, "Foundry", 1, guardLeft, 0.3f}, {3, "Foundry", 1, guardRight, 0.3f}, {16, "Wedge", 6, diveMiddle, 0, helps}, {28, "Sower", 1, crossLeft, 0, helps}}}}, {}, {.attack = 0.7f, .toughness = 0.25f}, 70032},
+
+        // The crown returns. All its jewels: light from every side, and each ray is a weak one.
+        {20009, 85000, Ice, {
+            {{{1, "Splinter", 8, snakeLeft}, {3, "Splinter", 8, snakeRight}, {8, "Mote", 8, loopLeft}, {11, "Mote", 8, loopRight}}},
+            {{{1, "Prism", 1, hoverLeft}, {2, "Prism", 1, hoverRight}, {9, "Splinter", 8, circleLeft}}},
+            {{{1, "Lancet", 1, topLeft}, {2, "Lancet", 1, topRight}, {6, "Mote", 8, diveMiddle}, {10, "Splinter", 8, sweepLeft}}},
+            {{{1, "Diadem", 1, guard, -0.2f}}},
+            {{{1, "Yoke", 1, hoverMiddle}, {4, "Prism", 1, hoverLeft}, {9, "Splinter", 8, snakeRight}}},
+            {{{1, "Diadem", 1, guardLeft, 0.3f}, {3, "Diadem", 1, guardRight, 0.3f}, {18, "Mote", 8, diveMiddle, 0, helps}}}}, {}, {.attack = 0.8f, .moreShots = 0.4f, .toughness = 0.2f}, 70036},
+
+        // The roost returns. Full house: nobody is asleep any more.
+        {20010, 108000, City, {
+            {{{1, "Sickle", 8, pincerLeft}, {2, "Sickle", 8, pincerRight}, {7, "Sickle", 8, snakeLeft}, {9, "Sickle", 8, snakeRight}, {14, "Sickle", 8, circleLeft}}},
+            {{{1, "Heron", 1, topLeft}, {2, "Heron", 1, topRight}, {3, "Aegis", 1, frontMiddle}, {9, "Sickle", 8, loopLeft}}},
+            {{{1, "Roost", 1, guard, -0.2f}}},
+            {{{1, "Lancet", 1, hoverLeft}, {2, "Lancet", 1, hoverRight}, {7, "Wedge", 6, diveLeft}, {10, "Wedge", 6, diveRight}}},
+            {{{0.5f, "Magpie", 3, fleeLeft}, {3, "Sickle", 8, loopLeft}, {5, "Sickle", 8, loopRight}, {9, "Magpie", 3, fleeRight}, {11, "Sickle", 8, circleLeft}, {15, "Sickle", 8, circleRight}}, 22},
+            {{{1, "Roost", 1, guardLeft, 0.3f}, {3, "Roost", 1, guardRight, 0.3f}, {20, "Heron", 1, topMiddle, 0, helps}}}}, {}, {.attack = 0.1f, .toughness = 0.2f}, 70036},
     };
     return stages;
 }
 
-// For every day: two for gems, two for parts.
+// For every day: fields of gems and convoys with parts, the easy ones first.
 const std::vector<Stage>& DailyStages() {
     static const std::vector<Stage> stages{
         // Crystal fields. They only hang there and shine: break them before they drift away. Their splinters are less patient.
@@ -361,7 +399,7 @@ const std::vector<Stage>& DailyStages() {
             {{{1, "Mallet", 1, hoverMiddle}, {5, "Magpie", 1, fleeLeft}, {9, "Rivet", 5, lane3}}},
             {{{1, "Magpie", 1, fleeRight}, {3, "Wedge", 5, crossRight}, {8, "Rivet", 6, snakeLeft}, {13, "Wedge", 5, diveMiddle}}},
             {{{1, "Rivet", 6, lane2}, {1, "Rivet", 6, lane4}, {5, "Magpie", 2, fleeLeft}, {9, "Wedge", 5, crossLeft}, {13, "Rivet", 6, sweepRight}}},
-            {{{1, "Foundry", 1, guard, 0.8f}, {9, "Wedge", 4, diveMiddle, 0, helps}, {17, "Rivet", 5, lane3, 0, helps}}}}, {"Hauler", "Tank", "Hauler", "RocketTruck"}},
+            {{{1, "Foundry", 1, guard, 0.8f}, {9, "Wedge", 4, diveMiddle, 0, helps}, {17, "Rivet", 5, lane3, 0, helps}}}}, {"Hauler", "Tank", "Hauler", "RocketTruck"}, {.attack = 0.2f}},
 
         // Armed convoy. The same road, and this time they have walls.
         {90004, 13000, Desert, {
@@ -371,7 +409,87 @@ const std::vector<Stage>& DailyStages() {
             {{{1, "Mallet", 1, hoverLeft}, {3, "Mallet", 1, hoverRight}}},
             {{{1, "Bulwark", 1, hoverLeft}, {5, "Magpie", 1, fleeRight}, {8, "Wedge", 5, diveRight}}},
             {{{1, "Rivet", 6, lane1}, {1, "Rivet", 6, lane5}, {5, "Magpie", 2, fleeLeft}, {9, "Wedge", 5, crossRight}, {13, "Wedge", 5, diveMiddle}}},
-            {{{1, "Foundry", 1, guard, 1}, {10, "Sower", 1, crossLeft, 0, helps}, {16, "Wedge", 4, diveMiddle, 0, helps}}}}, {"Hauler", "FlakTower", "Hauler", "RocketTruck"}},
+            {{{1, "Foundry", 1, guard, 1}, {10, "Sower", 1, crossLeft, 0, helps}, {16, "Wedge", 4, diveMiddle, 0, helps}}}}, {"Hauler", "FlakTower", "Hauler", "RocketTruck"}, {.attack = 0.2f}},
+
+        // Singing ice. It rings before it breaks: one beat left, one beat right.
+        {90005, 27000, Ice, {
+            {{{1, "Splinter", 5, beatLeft}, {2.2f, "Splinter", 5, beatRight}, {7, "Mote", 8, circleLeft}, {12, "Mote", 6, diveMiddle}}},
+            {{{1, "Prism", 1, hoverMiddle}, {5, "Splinter", 8, snakeLeft}, {9, "Splinter", 8, snakeRight}}},
+            {{{1, "Yoke", 1, hoverMiddle}, {7, "Splinter", 5, beatLeft}}},
+            {{{1, "Mote", 8, loopLeft}, {3, "Mote", 8, loopRight}, {8, "Splinter", 5, beatLeft}, {9.2f, "Splinter", 5, beatRight}}},
+            {{{1, "Lancet", 1, hoverLeft}, {3, "Prism", 1, hoverRight}}},
+            {{{1, "Splinter", 8, sweepLeft}, {3, "Splinter", 8, sweepRight}, {8, "Mote", 8, snakeLeft}, {12, "Mote", 8, snakeRight}}},
+            {{{1, "Diadem", 1, guard, 0.8f}, {9, "Splinter", 5, beatLeft, 0, helps}, {10.2f, "Splinter", 5, beatRight, 0, helps}}}}, {}, {.attack = 0.2f, .toughness = 0.1f}},
+
+        // Walled convoy. Who guards so much has much to lose.
+        {90006, 27000, Desert, {
+            {{{1, "Bulwark", 1, hoverMiddle}, {6, "Wedge", 5, diveLeft}, {9, "Magpie", 1, fleeRight}}},
+            {{{1, "Magpie", 2, fleeLeft}, {4, "Sower", 1, crossLeft}, {8, "Magpie", 2, fleeRight}, {11, "Rivet", 6, sweepLeft}}, 20},
+            {{{1, "Mallet", 1, hoverLeft}, {2, "Mallet", 1, hoverRight}}},
+            {{{1, "Wedge", 6, pincerLeft}, {3, "Wedge", 6, pincerRight}, {8, "Rivet", 6, lane2}, {8, "Rivet", 6, lane4}, {13, "Magpie", 2, fleeLeft}}},
+            {{{1, "Bulwark", 1, hoverLeft}, {4, "Sower", 1, crossRight}, {9, "Wedge", 6, diveMiddle}}},
+            {{{1, "Rivet", 6, lane1}, {1, "Rivet", 6, lane3}, {1, "Rivet", 6, lane5}, {7, "Magpie", 2, fleeRight}, {10, "Mallet", 1, hoverMiddle}}},
+            {{{1, "Foundry", 1, guard, 0.8f}, {10, "Magpie", 1, fleeLeft, 0, helps}, {17, "Wedge", 5, diveMiddle, 0, helps}}}}, {"Hauler", "FlakTower", "Hauler", "RocketTruck"}, {.attack = 0.1f, .toughness = -0.1f}},
+
+        // Frozen twins. What hangs there in pairs wants to fall in pairs.
+        {90007, 42000, Ice, {
+            {{{1, "Yoke", 1, hoverMiddle}, {6, "Mote", 8, loopLeft}}},
+            {{{1, "Prism", 1, hoverLeft}, {1, "Prism", 1, hoverRight}, {9, "Splinter", 8, snakeLeft}}},
+            {{{1, "Splinter", 8, circleLeft}, {1, "Splinter", 8, circleRight}, {7, "Mote", 8, diveLeft}, {7, "Mote", 8, diveRight}}},
+            {{{1, "Lancet", 1, topLeft}, {1, "Lancet", 1, topRight}, {7, "Splinter", 6, sweepLeft}, {7, "Splinter", 6, sweepRight}}},
+            {{{1, "Yoke", 1, hoverLeft}, {8, "Prism", 1, hoverRight}}},
+            {{{1, "Mote", 8, snakeLeft}, {1, "Mote", 8, snakeRight}, {8, "Splinter", 8, loopLeft}, {8, "Splinter", 8, loopRight}}},
+            {{{1, "Diadem", 1, guard, 0.8f}, {10, "Yoke", 1, hoverMiddle, 0, helps}}}}, {}, {.attack = 0.3f, .toughness = 0.7f}},
+
+        // Night convoy. The desert patrol has hired guards from the city.
+        {90008, 42000, Desert, {
+            {{{1, "Heron", 1, topLeft}, {2, "Heron", 1, topRight}, {6, "Rivet", 8, sweepLeft}, {10, "Magpie", 1, fleeRight}}},
+            {{{1, "Magpie", 2, fleeLeft}, {3, "Sickle", 8, snakeLeft}, {7, "Magpie", 2, fleeRight}, {10, "Sickle", 8, snakeRight}}, 20},
+            {{{1, "Aegis", 1, frontMiddle}, {2, "Mallet", 1, hoverMiddle}}},
+            {{{1, "Sower", 1, crossLeft}, {3, "Wedge", 6, pincerLeft}, {6, "Sower", 1, crossRight}, {8, "Wedge", 6, pincerRight}, {12, "Sickle", 8, circleLeft}}},
+            {{{1, "Bulwark", 1, hoverMiddle}, {3, "Heron", 1, topRight}, {9, "Magpie", 2, fleeLeft}}},
+            {{{1, "Sickle", 8, loopLeft}, {4, "Sickle", 8, loopRight}, {8, "Magpie", 2, fleeRight}, {11, "Mallet", 1, hoverMiddle}}},
+            {{{1, "Foundry", 1, guard, 0.8f}, {9, "Heron", 1, topLeft, 0, helps}, {18, "Magpie", 1, fleeRight, 0, helps}}}}, {"Hauler", "FlakTower", "Hauler", "Tank"}, {.attack = -0.1f}},
+
+        // Heart of the glacier. So much light that only the shadows are safe.
+        {90009, 62000, Ice, {
+            {{{1, "Lancet", 1, hoverLeft}, {2, "Lancet", 1, hoverRight}, {8, "Mote", 8, circleLeft}}},
+            {{{1, "Splinter", 8, snakeLeft}, {3, "Splinter", 8, snakeRight}, {7, "Prism", 1, hoverMiddle}}},
+            {{{1, "Aegis", 1, frontMiddle}, {2, "Prism", 1, hoverMiddle}, {9, "Mote", 6, sweepLeft}}},
+            {{{1, "Mote", 8, loopLeft}, {2, "Mote", 8, loopRight}, {7, "Splinter", 5, beatLeft}, {8.2f, "Splinter", 5, beatRight}, {13, "Mote", 8, diveMiddle}}},
+            {{{1, "Yoke", 1, hoverMiddle}, {3, "Lancet", 1, topLeft}}},
+            {{{1, "Prism", 1, hoverLeft}, {2, "Prism", 1, hoverRight}, {9, "Splinter", 8, circleRight}}},
+            {{{1, "Diadem", 1, guard, 0.8f}, {9, "Lancet", 1, topLeft, 0, helps}, {17, "Lancet", 1, topRight, 0, helps}}}}, {}, {.attack = 0.3f, .toughness = 0.25f}},
+
+        // Iron road. Everything that rolls, and everything that hits.
+        {90010, 62000, Desert, {
+            {{{1, "Mallet", 1, hoverLeft}, {3, "Mallet", 1, hoverRight}, {9, "Magpie", 1, fleeLeft}}},
+            {{{1, "Magpie", 2, fleeRight}, {3, "Wedge", 6, crossLeft}, {6, "Wedge", 6, crossRight}, {9, "Magpie", 2, fleeLeft}, {12, "Rivet", 8, sweepRight}}, 21},
+            {{{1, "Bulwark", 1, hoverLeft}, {3, "Bulwark", 1, hoverRight}}},
+            {{{1, "Rivet", 8, lane1}, {1, "Rivet", 8, lane3}, {1, "Rivet", 8, lane5}, {7, "Sower", 1, crossLeft}, {10, "Magpie", 2, fleeRight}, {12, "Wedge", 6, diveMiddle}}},
+            {{{1, "Aegis", 1, frontLeft}, {1, "Aegis", 1, frontRight}, {3, "Mallet", 1, hoverMiddle}}},
+            {{{1, "Wedge", 6, pincerLeft}, {3, "Wedge", 6, pincerRight}, {7, "Magpie", 2, fleeLeft}, {9, "Bulwark", 1, hoverMiddle}}},
+            {{{1, "Foundry", 1, guard, 0.8f}, {9, "Mallet", 1, hoverLeft, 0, helps}, {18, "Magpie", 2, fleeRight, 0, helps}}}}, {"Hauler", "FlakTower", "Hauler", "RocketTruck"}, {.attack = 0.15f, .toughness = -0.15f}},
+
+        // First crystal. All others have grown from it.
+        {90011, 92000, Ice, {
+            {{{1, "Prism", 1, hoverMiddle}, {3, "Lancet", 1, topLeft}, {8, "Splinter", 8, snakeRight}}},
+            {{{1, "Yoke", 1, hoverMiddle}, {6, "Mote", 8, circleLeft}, {10, "Mote", 8, circleRight}}},
+            {{{1, "Aegis", 1, frontLeft}, {1, "Aegis", 1, frontRight}, {3, "Lancet", 1, hoverMiddle}}},
+            {{{1, "Splinter", 8, pincerLeft}, {2, "Splinter", 8, pincerRight}, {7, "Mote", 8, loopLeft}, {8, "Mote", 8, loopRight}, {13, "Splinter", 8, circleLeft}}},
+            {{{1, "Prism", 1, hoverLeft}, {2, "Prism", 1, hoverRight}, {8, "Lancet", 1, topMiddle}}},
+            {{{1, "Yoke", 1, hoverLeft}, {9, "Splinter", 5, beatLeft}, {10.2f, "Splinter", 5, beatRight}}},
+            {{{1, "Diadem", 1, guard, 0.9f}, {9, "Prism", 1, hoverLeft, 0, helps}, {18, "Lancet", 1, topRight, 0, helps}}}}, {}, {.attack = 0.4f, .toughness = 0.2f}},
+
+        // Last train. Nobody has seen what it carries.
+        {90012, 92000, Desert, {
+            {{{1, "Bulwark", 1, hoverMiddle}, {3, "Heron", 1, topLeft}, {9, "Magpie", 2, fleeRight}}},
+            {{{1, "Magpie", 2, fleeLeft}, {3, "Sower", 1, crossRight}, {6, "Sickle", 8, pincerLeft}, {8, "Sickle", 8, pincerRight}, {11, "Magpie", 2, fleeRight}}, 21},
+            {{{1, "Mallet", 1, hoverLeft}, {1.5f, "Mallet", 1, hoverRight}, {4, "Aegis", 1, frontMiddle}}},
+            {{{1, "Wedge", 8, crossLeft}, {3, "Wedge", 8, crossRight}, {8, "Rivet", 8, lane2}, {8, "Rivet", 8, lane4}, {13, "Magpie", 2, fleeLeft}}},
+            {{{1, "Heron", 1, topLeft}, {2, "Heron", 1, topRight}, {4, "Bulwark", 1, hoverMiddle}}},
+            {{{1, "Sower", 1, crossLeft}, {3, "Sower", 1, crossRight}, {6, "Magpie", 3, fleeRight}, {9, "Mallet", 1, hoverMiddle}}},
+            {{{1, "Foundry", 1, guard, 0.9f}, {9, "Heron", 1, topRight, 0, helps}, {18, "Magpie", 2, fleeLeft, 0, helps}, {24, "Wedge", 8, diveMiddle, 0, helps}}}}, {"Hauler", "FlakTower", "Hauler", "RocketTruck"}, {.toughness = -0.15f}},
     };
     return stages;
 }
