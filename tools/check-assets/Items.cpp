@@ -142,7 +142,8 @@ void CheckDailyThings(const Tables& t) {
         points += mission.medalNumber;
         const int32_t what = mission.missionParameter1;
         t.missions.Expect(mission.missionType >= 1 && mission.missionType <= 5 && mission.missionaPrameter2 > 0, mission, "nobody can fulfil this mission");
-        if (mission.missionType == 2) t.missions.Expect(t.entities.Find(what), mission, "there is no enemy {0}", what);
+        const auto isPrey = [what](const StageData::Batch& batch) { return batch.unitType == what; };  // only what flies is counted
+        if (mission.missionType == 2) t.missions.Expect(std::any_of(t.batches.begin(), t.batches.end(), isPrey), mission, "nobody of type {0} flies", what);
         if (mission.missionType == 3) t.missions.Expect(t.chests.Find(what), mission, "there is no chest {0}", what);
     }
     for (const auto& reward : t.missionRewards) {
