@@ -1,5 +1,6 @@
 // How numbers grow in this game. Who wants it faster, slower or dearer changes them here or where they are used.
 #pragma once
+#include <algorithm>
 #include <cmath>
 #include <cstdint>
 
@@ -19,6 +20,15 @@ struct Curve {
     double At(double step) const { return first * std::pow(factor, step); }
     int32_t Value(int step) const { return int32_t(std::lround(At(step))); }
     int32_t Price(int step) const { return RoundPrice(At(step)); }
+};
+
+// A price that follows what a player earns: it grows fast in the first weeks, and slowly from a step on.
+struct BentCurve {
+    Curve early;
+    int bend;
+    double lateFactor;
+
+    int32_t Price(int step) const { return RoundPrice(early.At(std::min(step, bend)) * std::pow(lateFactor, std::max(0, step - bend))); }
 };
 
 // A level of enemies is a step of combat power. A fighter as strong as a stage asks has HP in proportion to its power, and

@@ -12,7 +12,7 @@ using namespace UnitData;
 
 constexpr Curve attackOfLevel{20, 1.065}, hpOfLevel{500, 1.06};
 constexpr double earlyAttack = 28, earlyHp = 250;  // on top of it, most of it with the first ten levels: they must be felt
-constexpr Curve starsForLevel{300, 1.18}, modulesForLevel{0.5, 1.2};
+constexpr BentCurve starsForLevel{{300, 1.185}, 31, 1.075}, modulesForLevel{{0.5, 1.2}, 28, 1.08};
 constexpr int stepsInStar = 4, highestStar = 5;
 
 struct Plan {

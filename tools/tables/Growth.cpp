@@ -13,7 +13,7 @@ namespace {
 
 std::vector<UserLevelTemplate> PlayerLevels() {
     std::vector<UserLevelTemplate> rows;
-    for (int i = 0; i < playerLevels; ++i) rows.push_back({i + 1, Curve{120, 1.11}.Price(i), 1, float(std::round(Curve{20, 1.055}.At(i)) / 10), 10 + 5 * (i / 10)});
+    for (int i = 0; i < playerLevels; ++i) rows.push_back({i + 1, Curve{120, 1.11}.Price(i), 1, float(std::round(Curve{19, 1.015}.At(i)) / 10), 10 + 5 * (i / 10)});
     return rows;
 }
 
@@ -29,28 +29,37 @@ std::vector<StageData::LevelTemplate> BattleLevels() {
 
 // --- Talents -----------------------------------------------------------------------------------
 
+constexpr BentCurve starsForTalent{{230, 1.083}, 70, 1.011};
+
+// Each level adds more than the one before, as whatever else a fighter has grows too.
+int32_t SumOf(Curve added, int level) {
+    double sum = 0;
+    for (int i = 0; i < level; ++i) sum += added.At(i);
+    return int32_t(std::lround(sum));
+}
+
 struct Talent {
     TalentSkillType type;
     const char* icon;
     const char* pointKey;
     int starRating, skillValue, levels;
     int firstStep;  // from which it can be drawn: what is felt at once comes first
-    int power;      // of a level, where the attributes don't show it
+    Curve power;    // that a level adds, where the attributes don't show it
     void (*set)(AttributeLevel& row, int level);
 };
 
 const Talent talents[] = {
-    {TalentSkillType::HpMAX, "hp", "hpMAX", 1, 1, 35, 1, 0, [](AttributeLevel& row, int level) { row.pointHpMAX = level * (50 + 2 * level); }},
-    {TalentSkillType::Atk, "attack", "atk", 1, 2, 35, 1, 0, [](AttributeLevel& row, int level) { row.pointAtk = level * (3 + level / 5); }},
-    {TalentSkillType::HpRecovery, "healing", "hpRecovery", 1, 1, 15, 11, 15,
-     [](AttributeLevel& row, int level) { row.pointHpRecovery = float(Curve{60, 1.31}.Price(level - 1)); }},
-    {TalentSkillType::EmitSpeed, "attack_speed", "emitSpeed", 3, 2, 10, 7, 40, [](AttributeLevel& row, int level) { row.pointEmitSpeed = float(level) / 100; }},
-    {TalentSkillType::BattleRwdOffer, "battle_reward", "battleRwdOffer", 3, 3, 1, 7, 100, [](AttributeLevel& row, int) { row.pointBattleRwdOffer = 1; }},
-    {TalentSkillType::OfflineReward, "offline_reward", "offLineReward", 2, 1, 15, 19, 0, [](AttributeLevel& row, int level) { row.pointOffLineReward = float(level); }},
-    {TalentSkillType::HpRecoveryAddition, "recovery", "pointHpRecoveryAddition", 2, 2, 15, 15, 15,
-     [](AttributeLevel& row, int level) { row.pointHpRecoveryAddition = Curve{120, 1.31}.Price(level - 1); }},
-    {TalentSkillType::EquipEnhance, "equipment", "pointEquipEnhance", 2, 3, 14, 11, 0,
-     [](AttributeLevel& row, int level) { row.pointEquipEnhance = float(level) / 100; }},
+    {TalentSkillType::HpMAX, "hp", "hpMAX", 1, 1, 41, 1, {0, 1}, [](AttributeLevel& row, int level) { row.pointHpMAX = SumOf({50, 1.064}, level); }},
+    {TalentSkillType::Atk, "attack", "atk", 1, 2, 41, 1, {0, 1}, [](AttributeLevel& row, int level) { row.pointAtk = SumOf({3.2, 1.073}, level); }},
+    {TalentSkillType::HpRecovery, "healing", "hpRecovery", 1, 1, 12, 11, {20, 1.38},
+     [](AttributeLevel& row, int level) { row.pointHpRecovery = float(Curve{60, 1.4}.Price(level - 1)); }},
+    {TalentSkillType::EmitSpeed, "attack_speed", "emitSpeed", 3, 2, 10, 7, {60, 1.4}, [](AttributeLevel& row, int level) { row.pointEmitSpeed = float(level) / 100; }},
+    {TalentSkillType::BattleRwdOffer, "battle_reward", "battleRwdOffer", 3, 3, 1, 7, {100, 1}, [](AttributeLevel& row, int) { row.pointBattleRwdOffer = 1; }},
+    {TalentSkillType::OfflineReward, "offline_reward", "offLineReward", 2, 1, 9, 19, {0, 1}, [](AttributeLevel& row, int level) { row.pointOffLineReward = float(level * 5 / 3); }},
+    {TalentSkillType::HpRecoveryAddition, "recovery", "pointHpRecoveryAddition", 2, 2, 12, 15, {20, 1.38},
+     [](AttributeLevel& row, int level) { row.pointHpRecoveryAddition = Curve{120, 1.4}.Price(level - 1); }},
+    {TalentSkillType::EquipEnhance, "equipment", "pointEquipEnhance", 2, 3, 14, 11, {0, 1},
+     [](AttributeLevel& row, int level) { row.pointEquipEnhance = float(SumOf({1, 1.12}, level)) / 100; }},
 };
 
 std::vector<TalentSkillTemplate> Talents() {
@@ -70,7 +79,7 @@ std::vector<TalentSkillTemplate> Talents() {
             AttributeLevel& points = row.levels.emplace_back();
             points.ownerId = id;
             points.levelValue = level;
-            points.pointExtraCombatPower = talent.power * level;
+            points.pointExtraCombatPower = SumOf(talent.power, level);
             talent.set(points, level);
         }
     }
@@ -84,7 +93,7 @@ std::vector<TalentDefTemplate> TalentSteps() {
     std::vector<TalentDefTemplate> rows;
     for (int step = 1; step <= count; ++step) {
         TalentDefTemplate& row = rows.emplace_back(
-            TalentDefTemplate{.id = step, .levelNeed = 1 + (step + 1) / 4, .costPoint = 1, .costStars = Curve{280, 1.054}.Price(step - 1), .pointLvAttr = {}});
+            TalentDefTemplate{.id = step, .levelNeed = 1 + (step + 1) / 4, .costPoint = 1, .costStars = starsForTalent.Price(step - 1), .pointLvAttr = {}});
         for (const Talent& talent : talents)
             row.pointLvAttr.push_back({int32_t(talent.type), step < talent.firstStep ? 0 : std::min(talent.levels, talent.levels * (step + 8) / count + 1)});
     }
