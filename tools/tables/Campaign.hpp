@@ -14,6 +14,9 @@ struct Flight {
     int32_t ai = 1;         // a row of ai_config
     bool looks = false;     // at the fighter, while it flies in and out
     const char* exit = "";
+    float again = 0;       // seconds until it comes once more, as long as it lives; 0: never
+    int32_t patience = 0;  // after so many passes it dives at the fighter, again and again; 0: it keeps to its line
+    float temper = 0;      // each time that it has fought for so many seconds it shoots harder and faster, up to three times
 };
 
 // A few enemies of one kind that follow each other.

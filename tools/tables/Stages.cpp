@@ -8,6 +8,7 @@
 #include "Curves.hpp"
 #include "Drops.hpp"
 #include "Enemies.hpp"
+#include "Skies.hpp"
 #include "Strikes.hpp"
 #include "Table.hpp"
 #include "Tables.hpp"
@@ -48,6 +49,19 @@ int32_t PreyOf(const Squad& squad, const Enemy& enemy) {
     return squad.flight.stay < 0 ? leaders : enemy.hp > mostHpOfSmall ? heavyPrey : smallFry;
 }
 
+// What makes an enemy frantic: passes that it has flown in vain, or time on the screen.
+std::vector<LoopAttr> TemperOf(const Flight& flight) {
+    constexpr int32_t passes = 1, secondsOfWork = 2;
+    BattleAttribute frenzy;
+    if (flight.patience > 0) {
+        frenzy.speed = 1;
+        return {{passes, float(flight.patience), frenzy}, {passes, 1, {}}};
+    }
+    frenzy.atkP = frenzy.atkRate = 0.25f;
+    frenzy.bulletSpeedP = 0.15f;
+    return std::vector<LoopAttr>(flight.temper > 0 ? 3 : 0, {secondsOfWork, flight.temper, frenzy});
+}
+
 // Squads that are alike share a row, but not within a wave: the battle writes their time into it.
 int32_t AddBatch(const Squad& squad, bool isMirrored, float hpMAXP, const std::vector<BatchTrigger>& ofThisWave) {
     const Enemy& enemy = EnemyCalled(squad.unit);
@@ -64,6 +78,8 @@ int32_t AddBatch(const Squad& squad, bool isMirrored, float hpMAXP, const std::v
     batch.unitAI = squad.flight.ai;
     batch.isLook = squad.flight.looks;
     batch.unitInfoShow = squad.flight.stay < 0;  // a fight to the end shows how far it is
+    batch.unitReentryTime = squad.flight.again;
+    batch.loopAttr = TemperOf(squad.flight);
     batch.attribute.hpMAXP = hpMAXP;
     batch.notCounted = squad.isHelper;
     static std::multimap<std::string, int32_t> known;
@@ -256,11 +272,12 @@ Template& AddStage(const Stage& plan, int32_t firstWave, int32_t breakWave) {
     stage.runConsume = {ItemType::Energy, 5};
     stage.recommendCombatPower = plan.power;
     stage.backgroundMusicID = plan.music ? plan.music : world.music;
-    stage.mapSceneName = world.map;
+    const Sky sky = SkyOf(stage.id, {world.map, world.weather});
+    stage.mapSceneName = sky.map;
     stage.skillPool = 1;
     stage.dropsume = {{dropHeal, 4}, {dropCard, 1}, {dropModules, 4}, {dropEquipment, 1}, {dropGem, 1}, {dropLandHeal, 2}};
     stage.useBossSpecialTile = true;
-    stage.weather = world.weather;
+    stage.weather = sky.weather;
     stage.waveId = AddWaves(firstWave, world, level, plan.waves, breakWave, StrikeOf(stage.id), plan.rule);
     AddGround(stage.id, world, plan.ground);
     return stage;

@@ -15,8 +15,10 @@ std::optional<BattleMapData> BattleMapData::Load(const std::string& mapSceneName
     return std::nullopt;
 }
 
-// One tile a frame, for the loading picture's sake. Those that are known cost nothing.
-Routine BattleMapLoader::ReadTiles(std::string world) {
+// One tile a frame, for the loading picture's sake. Those that are known cost nothing. All maps of a world have its tiles, and begin
+// with its name: "CoastRain" has "CoastA".
+Routine BattleMapLoader::ReadTiles(std::string map) {
+    const std::string world = map.substr(0, map.find_first_of("ABCDEFGHIJKLMNOPQRSTUVWXYZ", 1));
     for (const std::string& name : Assets::List("prefabs/map/", ".jsonc")) {
         if (!name.starts_with(world)) continue;
         Guard("a tile", [&name] { Template::Find("map/" + name); });

@@ -27,7 +27,7 @@ public:
     static void DestroyCurrMap();
 
 private:
-    static Routine ReadTiles(std::string world);
+    static Routine ReadTiles(std::string map);
     static bool isLoading() { return map && !map->done; }
     // A frame later: units that stand on the map's places go back to their pool first.
     static Routine UnloadSceneAsync(std::shared_ptr<Scene::Load> leaving);
