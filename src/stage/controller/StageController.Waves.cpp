@@ -16,9 +16,10 @@ using WaveFinishWay = StageData::WaveFinishWay;
 
 namespace {
 
-// How the ground hurries past on the way to a boss or a surprise, and from there on.
+// How the ground hurries past on the way to a boss, or to a surprise and back: nobody shoots there, so it is over in two seconds each way.
 constexpr float scrollMaxSpeed = 8, scrollMinSpeed = 0.8f;
 constexpr float scrollAccelDuration = 1.5f, scrollDecelDuration = 0.8f;
+constexpr float surpriseMaxSpeed = 14, surpriseAccelDuration = 0.8f, surpriseDecelDuration = 1.2f;
 constexpr float wayToWave = 15, wayFromSurprise = 18;
 
 constexpr int32_t clearedSound = 4016;
@@ -67,7 +68,7 @@ void StageController::EnterSurpriseWave(const StageData::WaveTemplate& wave) {
     waveInfo.Invoke(&wave);
     player().SetShooting(false);
     player().SetFlyingState(FlyingState::EnterCabin);
-    bgM->Scroll(scrollMaxSpeed, scrollAccelDuration, scrollMinSpeed, 3, wayToWave, Finishes(StageState::WaveEntering));
+    bgM->Scroll(surpriseMaxSpeed, surpriseAccelDuration, scrollMinSpeed, surpriseDecelDuration, wayToWave, Finishes(StageState::WaveEntering));
 }
 
 // The depth at which something in the battle's plane is seen over a point of the ground, that far from the middle of the view.
@@ -215,7 +216,7 @@ void StageController::FinishSurpriseWave() {
     player().SetFlyingState(FlyingState::ExitCabin);
     bgScrollFinished = false;
     bgM->SetRun(true);
-    bgM->Scroll(scrollMaxSpeed, scrollAccelDuration, scrollMinSpeed, scrollDecelDuration, wayFromSurprise, [stage = Ref<StageController>(this)] {
+    bgM->Scroll(surpriseMaxSpeed, surpriseAccelDuration, scrollMinSpeed, scrollDecelDuration, wayFromSurprise, [stage = Ref<StageController>(this)] {
         if (!stage) return;
         stage->bgM->SetSurpriseEvnActive(false);
         stage->bgScrollFinished = true;

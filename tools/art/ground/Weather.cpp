@@ -59,10 +59,10 @@ Node MakeSandstorm() {
     return veils;
 }
 
-// Clouds on both sides of a lane, the same again every 16 units, for the surroundings of a boss.
-Node MakeCloudBank(const std::vector<Node>& clouds) {
-    Node bank{.name = "CloudBank"};
-    for (int row = 0; row < 9; row++) {
+// Clouds on both sides of a lane, the same again every three rows, which are 16 units.
+Node MakeCloudBank(const char* name, int rows, const std::vector<Node>& clouds) {
+    Node bank{.name = name};
+    for (int row = 0; row < rows; row++) {
         const float side = 3.5f + .5f * float(row % 3), ahead = 16.0f / 3 * float(row);
         for (float sign : {-1.0f, 1.0f}) {
             const Node& cloud = clouds[size_t(row + (sign > 0)) % clouds.size()];
@@ -85,7 +85,8 @@ std::vector<Node> MakeWeather() {
         MakeCloud("CloudRound", {{{0, 0, 0}, 2.1f, 1.8f}, {{1.7f, .1f, 1}, 1.5f, 1.2f}, {{-1.5f, .1f, 1.1f}, 1.4f, 1}, {{.3f, .1f, -1.7f}, 1.5f, 1}}),
         MakeCloud("CloudSmall", {{{0, 0, 0}, 1.3f, 1}, {{1.4f, .1f, .3f}, .9f, .7f}, {{-1.2f, .1f, .2f}, .8f, .6f}}),
     };
-    return {MakeCloudBank(clouds), MakeSandstorm()};
+    // That of a boss goes on and on; the short one is left behind within two seconds.
+    return {MakeCloudBank("CloudBank", 9, clouds), MakeCloudBank("CloudPatch", 4, clouds), MakeSandstorm()};
 }
 
 }  // namespace Art
