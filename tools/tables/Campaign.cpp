@@ -29,6 +29,23 @@ constexpr Flight beatLeft{"FlankLeft", 2.4f, 7, watching, true, "ExitUp"}, beatR
 constexpr Flight guard{"EnterMiddle", 1, -1, roaming, true}, guardLeft{"EnterLeft", 1, -1, hovering, true}, guardRight{"EnterRight", 1, -1, hovering, true};
 constexpr Flight boss{"EnterBoss", 0, -1, drifting};
 
+// Who isn't shot down comes once more, and after so many passes it has had enough and dives at the fighter, again and again.
+constexpr Flight Vengeful(Flight flight, int32_t passes, float pause = 2) {
+    flight.again = pause;
+    flight.patience = passes;
+    return flight;
+}
+constexpr Flight Comes(Flight flight, float pause) {
+    flight.again = pause;
+    return flight;
+}
+// Grows angrier each time that so many seconds have passed.
+constexpr Flight Hot(Flight flight, float seconds) {
+    flight.temper = seconds;
+    return flight;
+}
+constexpr Flight ramLeft = Vengeful(diveLeft, 1), ramMiddle = Vengeful(diveMiddle, 1), ramRight = Vengeful(diveRight, 1);
+
 constexpr bool helps = true;
 
 }  // namespace
@@ -50,16 +67,17 @@ const std::vector<Stage>& MainStages() {
             {{{1, "Midge", 8, turnBackLeft}, {2, "Midge", 8, turnBackRight}, {7, "Midge", 10, snakeLeft}, {9, "Midge", 10, snakeRight}, {14, "Hornet", 4, diveMiddle}}},
             {{{1, "MantisQueen", 1, guard, 6.5f}, {4, "Midge", 8, circleLeft, 0, helps}, {13, "Midge", 8, circleRight, 0, helps}, {22, "Midge", 8, circleLeft, 0, helps}}}}},
 
-        // Cliff divers. Hornets fall in columns and aim at where you are: wait, then one step aside for all of them.
+        // Cliff divers. Hornets fall in columns and aim at where you are: wait, then one step aside for all of them. Whoever you let pass
+        // climbs again, and the next time he dives at you.
         {10002, 1300, Coast, {
             {{{1, "Hornet", 4, diveLeft}, {5, "Hornet", 4, diveRight}, {9, "Hornet", 4, diveMiddle}, {13, "Midge", 8, sweepLeft}}},
-            {{{1, "Hornet", 3, diveLeft}, {1.2f, "Hornet", 3, diveRight}, {6, "Midge", 8, snakeLeft}, {10, "Hornet", 4, diveMiddle}, {13, "Midge", 8, snakeRight}}},
-            {{{1, "Mantis", 1, hoverLeft}, {6, "Hornet", 4, diveRight}, {10, "Hornet", 4, diveMiddle}, {14, "Midge", 8, circleLeft}}},
+            {{{1, "Hornet", 2, ramLeft}, {1.4f, "Hornet", 2, ramRight}, {7, "Midge", 8, snakeLeft}, {10, "Hornet", 3, ramMiddle}, {13, "Midge", 8, snakeRight}}},
+            {{{1, "Mantis", 1, hoverLeft}, {6, "Hornet", 3, ramRight}, {10, "Hornet", 4, diveMiddle}, {14, "Midge", 8, circleLeft}}},
             {{{1, "Hornet", 2, lane1}, {2.5f, "Hornet", 2, lane2}, {4, "Hornet", 2, lane3}, {5.5f, "Hornet", 2, lane4}, {7, "Hornet", 2, lane5}, {10.5f, "Hornet", 2, lane4}, {12, "Hornet", 2, lane3},
               {13.5f, "Hornet", 2, lane2}}},
             {{{1, "Mantis", 1, hoverLeft}, {8, "Mantis", 1, hoverRight}, {14, "Hornet", 4, diveMiddle}}},
-            {{{1, "Hornet", 4, turnBackLeft}, {5, "Hornet", 4, turnBackRight}, {10, "Hornet", 4, diveLeft}, {13, "Midge", 8, loopLeft}}},
-            {{{1, "Stag", 1, guard, 0.8f}, {14, "Hornet", 4, diveLeft, 0, helps}, {26, "Hornet", 4, diveRight, 0, helps}}}}, {}, {.toughness = -0.15f}},
+            {{{1, "Hornet", 4, turnBackLeft}, {5, "Hornet", 4, turnBackRight}, {10, "Hornet", 4, ramLeft}, {13, "Midge", 8, loopLeft}}},
+            {{{1, "Stag", 1, guard, 0.8f}, {14, "Hornet", 3, ramLeft, 0, helps}, {26, "Hornet", 3, ramRight, 0, helps}}}}, {}, {.toughness = -0.15f}},
 
         // Lantern bay. Moths hang like lamps and send out slow rings: wait for the next gap, there is time.
         {10003, 1900, Coast, {
@@ -69,7 +87,7 @@ const std::vector<Stage>& MainStages() {
             {{{0.5f, "Magpie", 1, fleeRight}, {3, "Hornet", 4, diveLeft}, {6, "Moth", 1, hoverMiddle}, {9, "Hornet", 4, diveRight}, {13, "Midge", 8, loopLeft}, {17, "Midge", 8, loopRight}}},
             {{{1, "Midge", 8, turnBackLeft}, {3, "Midge", 8, turnBackRight}, {7, "Moth", 1, hoverLeft}, {10, "Hornet", 4, diveMiddle}, {14, "Midge", 10, circleLeft}}},
             {{{1, "Moth", 1, hoverLeft}, {1, "Moth", 1, hoverRight}, {5, "Midge", 8, sweepLeft}, {8, "Mantis", 1, hoverMiddle}, {12, "Midge", 8, sweepRight}, {17, "Midge", 8, circleRight}}},
-            {{{1, "Moth", 1, guard, 1.7f}, {2, "Moth", 1, guardLeft, 0.85f}, {3, "Moth", 1, guardRight, 0.85f}, {9, "Hornet", 4, diveLeft, 0, helps}, {16, "Hornet", 4, diveRight, 0, helps},
+            {{{1, "Moth", 1, Hot(guard, 12), 1.7f}, {2, "Moth", 1, guardLeft, 0.85f}, {3, "Moth", 1, guardRight, 0.85f}, {9, "Hornet", 4, diveLeft, 0, helps}, {16, "Hornet", 4, diveRight, 0, helps},
               {22, "Midge", 8, circleLeft, 0, helps}, {30, "Hornet", 4, diveMiddle, 0, helps}}}}, {}, {.toughness = -0.42f}},
 
         // Smugglers' run. Thieves with full bags overtake you and flee: chase them, but mind what they drop and who waits ahead.
@@ -77,7 +95,7 @@ const std::vector<Stage>& MainStages() {
             {{{0.5f, "Magpie", 1, fleeLeft}, {7, "Magpie", 1, fleeRight}, {9, "Midge", 6, sweepLeft}, {13, "Midge", 8, sweepRight}}},
             {{{1, "Hornet", 4, turnBackLeft}, {3, "Magpie", 1, fleeRight}, {6, "Hornet", 4, turnBackRight}, {10, "Hornet", 4, turnBackLeft}, {14, "Midge", 8, snakeLeft}, {18, "Midge", 8, circleRight}}},
             {{{1, "Mantis", 1, hoverLeft}, {3, "Magpie", 1, fleeRight}, {8, "Magpie", 1, fleeLeft}, {11, "Midge", 8, loopRight}}},
-            {{{0.5f, "Magpie", 2, fleeLeft}, {4, "Magpie", 2, fleeRight}, {8, "Magpie", 2, fleeLeft}, {11, "Midge", 8, sweepRight}}, 20},
+            {{{0.5f, "Magpie", 2, Comes(fleeLeft, 3)}, {5, "Magpie", 2, Comes(fleeRight, 3)}, {11, "Midge", 8, sweepRight}}, 20},
             {{{1, "Midge", 8, circleLeft}, {3, "Magpie", 1, fleeRight}, {6, "Midge", 8, circleRight}, {9, "Magpie", 1, fleeLeft}, {13, "Hornet", 4, diveMiddle}}},
             {{{1, "Moth", 1, hoverMiddle}, {4, "Magpie", 1, fleeLeft}, {7, "Hornet", 5, turnBackRight}, {11, "Hornet", 5, turnBackLeft}, {15, "Midge", 8, sweepLeft}}},
             {{{1, "Stag", 1, guard, 1.6f}, {7, "Magpie", 1, fleeLeft, 0, helps}, {15, "Magpie", 1, fleeRight, 0, helps}, {23, "Magpie", 1, fleeLeft, 0, helps},
@@ -124,20 +142,20 @@ const std::vector<Stage>& MainStages() {
               {8, "Rivet", 2, lane3}, {8, "Rivet", 2, lane4}, {8, "Rivet", 2, lane5}, {11, "Rivet", 2, lane1}, {11, "Rivet", 2, lane2},
               {11, "Rivet", 2, lane3}, {11, "Rivet", 2, lane5}, {14, "Rivet", 2, lane1}, {14, "Rivet", 2, lane3}, {14, "Rivet", 2, lane4},
               {14, "Rivet", 2, lane5}}},
-            {{{1, "Bulwark", 1, guardLeft, 1.7f}, {4, "Bulwark", 1, guardRight, 1.7f}, {12, "Wedge", 4, diveMiddle, 0, helps}, {19, "Rivet", 3, lane1, 0, helps}, {19, "Rivet", 3, lane3, 0, helps},
+            {{{1, "Bulwark", 1, Hot(guardLeft, 14), 1.7f}, {4, "Bulwark", 1, Hot(guardRight, 14), 1.7f}, {12, "Wedge", 4, diveMiddle, 0, helps}, {19, "Rivet", 3, lane1, 0, helps}, {19, "Rivet", 3, lane3, 0, helps},
               {19, "Rivet", 3, lane5, 0, helps},
               {27, "Wedge", 4, diveMiddle, 0, helps}}}}},
 
-        // Minefield. What is laid above you sinks: keep an open way in mind, and don't fly where it ends.
+        // Minefield. What is laid above you sinks, and what has a fuse bursts: shoot the next one, and keep an open way in mind.
         {10008, 8200, Desert, {
-            {{{1, "Wedge", 5, crossLeft}, {5, "Wedge", 5, crossRight}, {9, "Rivet", 5, lane3}}},
-            {{{1, "Sower", 1, crossLeft}, {4, "Sower", 1, crossRight}, {9, "Rivet", 6, sweepLeft}, {13, "Wedge", 4, diveMiddle}}},
-            {{{1, "Sower", 1, crossLeft}, {3, "Rivet", 5, lane2}, {3, "Rivet", 5, lane4}, {6, "Sower", 1, crossRight}, {10, "Wedge", 4, diveMiddle}}},
+            {{{1, "Burr", 1, lane3}, {4, "Burr", 1, lane2}, {5, "Burr", 1, lane4}, {9, "Wedge", 5, crossLeft}, {12, "Burr", 2, {"LaneMiddle", 1.5f}}}},
+            {{{1, "Sower", 1, crossLeft}, {4, "Burr", 1, lane2}, {4, "Burr", 1, lane4}, {8, "Sower", 1, crossRight}, {13, "Wedge", 4, diveMiddle}}},
+            {{{1, "Sower", 1, crossLeft}, {3, "Rivet", 5, lane2}, {3, "Rivet", 5, lane4}, {6, "Sower", 1, crossRight}, {10, "Burr", 1, lane1}, {10.7f, "Burr", 1, lane3}, {11.4f, "Burr", 1, lane5}}},
             {{{1, "Sower", 1, crossRight}, {2, "Magpie", 1, fleeLeft}, {6, "Sower", 1, crossLeft}, {8, "Magpie", 1, fleeRight}, {12, "Rivet", 6, sweepRight}}},
-            {{{1, "Mallet", 1, hoverMiddle}, {3, "Sower", 1, crossLeft}, {8, "Sower", 1, crossRight}, {13, "Sower", 1, crossLeft}}},
-            {{{1, "Sower", 1, crossLeft}, {2.5f, "Sower", 1, crossRight}, {8, "Wedge", 5, crossLeft}, {9, "Wedge", 5, crossRight}, {14, "Mallet", 1, hoverMiddle}}},
-            {{{1, "Foundry", 1, guard, 1.8f}, {7, "Sower", 1, crossLeft, 0, helps}, {14, "Sower", 1, crossRight, 0, helps}, {21, "Sower", 1, crossLeft, 0, helps}, {28, "Sower", 1, crossRight, 0, helps},
-              {35, "Sower", 1, crossLeft, 0, helps}}}}},
+            {{{1, "Mallet", 1, hoverMiddle}, {3, "Burr", 1, lane1}, {3, "Burr", 1, lane5}, {8, "Sower", 1, crossRight}, {13, "Burr", 1, lane2}, {13, "Burr", 1, lane4}}},
+            {{{1, "Burr", 1, lane1}, {1.6f, "Burr", 1, lane2}, {2.2f, "Burr", 1, lane3}, {2.8f, "Burr", 1, lane4}, {3.4f, "Burr", 1, lane5}, {9, "Wedge", 5, crossRight}, {14, "Mallet", 1, hoverMiddle}}},
+            {{{1, "Foundry", 1, guard, 1.5f}, {7, "Sower", 1, crossLeft, 0, helps}, {14, "Burr", 1, lane2, 0, helps}, {14, "Burr", 1, lane4, 0, helps}, {21, "Sower", 1, crossRight, 0, helps},
+              {28, "Burr", 1, lane1, 0, helps}, {28, "Burr", 1, lane5, 0, helps}, {35, "Sower", 1, crossLeft, 0, helps}}}}},
 
         // The long convoy. The prize drives below you: road trains and their guns. What flies only wants to keep you busy.
         {10009, 9800, Desert, {
@@ -146,11 +164,11 @@ const std::vector<Stage>& MainStages() {
             {{{2, "Rivet", 6, loopLeft}, {8, "Rivet", 6, loopRight}, {14, "Wedge", 4, turnBackLeft}, {18, "Rivet", 5, sweepLeft}}, 24},
             {{{1, "Magpie", 1, fleeLeft}, {6, "Wedge", 4, turnBackLeft}, {11, "Magpie", 1, fleeRight}, {15, "Rivet", 8, loopRight}}},
             {{{2, "Mallet", 1, hoverLeft}, {12, "Rivet", 8, sweepLeft}}},
-            {{{1, "Mallet", 1, guardLeft, 2}, {3, "Mallet", 1, guardRight, 2}, {12, "Wedge", 4, diveMiddle, 0, helps}, {20, "Wedge", 4, diveMiddle, 0, helps}}}}, {"Hauler", "Tank", "Hauler", "RocketTruck"}},
+            {{{1, "Mallet", 1, Hot(guardLeft, 12), 2}, {3, "Mallet", 1, Hot(guardRight, 12), 2}, {12, "Wedge", 4, diveMiddle, 0, helps}, {20, "Wedge", 4, diveMiddle, 0, helps}}}}, {"Hauler", "Tank", "Hauler", "RocketTruck"}},
 
         // Scorpion. Its brood snaps from both sides, like its claws; between two bites the middle is free.
         {10010, 12800, Desert, {
-            {{{1, "Wedge", 5, pincerLeft}, {1, "Wedge", 5, pincerRight}, {6, "Rivet", 6, lane2}, {6, "Rivet", 6, lane4}, {11, "Wedge", 5, pincerLeft}, {11, "Wedge", 5, pincerRight}}},
+            {{{1, "Wedge", 5, pincerLeft}, {1, "Wedge", 5, pincerRight}, {6, "Rivet", 6, lane2}, {6, "Rivet", 6, lane4}, {11, "Wedge", 4, Vengeful(pincerLeft, 2)}, {11, "Wedge", 4, Vengeful(pincerRight, 2)}}},
             {{{1, "Mallet", 1, hoverLeft}, {1, "Mallet", 1, hoverRight}, {9, "Wedge", 5, pincerLeft}, {11, "Wedge", 5, pincerRight}}},
             {{{1, "Bulwark", 1, hoverMiddle}, {5, "Mallet", 1, hoverLeft}, {10, "Rivet", 5, lane1}, {10, "Rivet", 5, lane5}, {13, "Wedge", 4, pincerLeft}}},
             {{{1, "Rivet", 8, loopLeft}, {3, "Rivet", 8, loopRight}, {7, "Wedge", 5, pincerLeft}, {7, "Wedge", 5, pincerRight}, {12, "Rivet", 6, lane2}, {12, "Rivet", 6, lane4}, {15, "Rivet", 6, lane3}}, 21},
@@ -220,7 +238,7 @@ const std::vector<Stage>& MainStages() {
             {{{1, "Mantis", 1, hoverLeft}, {2, "Mantis", 1, hoverRight}, {6, "Sickle", 6, pincerLeft}, {8, "Sickle", 6, pincerRight}}},
             {{{0.5f, "Magpie", 1, fleeLeft}, {3, "Sickle", 8, snakeLeft}, {5, "Sickle", 8, snakeRight}, {10, "Sickle", 6, pincerLeft}, {10, "Sickle", 6, pincerRight}, {14, "Sickle", 8, sweepLeft}}},
             {{{1, "Lancet", 1, hoverMiddle}, {5, "Sickle", 6, pincerLeft}, {5, "Sickle", 6, pincerRight}, {11, "Sickle", 8, circleLeft}}},
-            {{{1, "Sickle", 8, circleLeft}, {2, "Sickle", 8, circleRight}, {7, "Mantis", 1, hoverMiddle}, {9, "Sickle", 6, pincerLeft}, {9, "Sickle", 6, pincerRight}}},
+            {{{1, "Sickle", 8, circleLeft}, {2, "Sickle", 8, circleRight}, {7, "Mantis", 1, hoverMiddle}, {9, "Sickle", 5, Vengeful(pincerLeft, 2)}, {9, "Sickle", 5, Vengeful(pincerRight, 2)}}},
             {{{1, "Stag", 1, guard, 1.3f}, {7, "Sickle", 5, pincerLeft, 0, helps}, {9, "Sickle", 5, pincerRight, 0, helps}, {17, "Sickle", 5, pincerLeft, 0, helps}, {17, "Sickle", 5, pincerRight, 0, helps},
               {27, "Sickle", 6, pincerLeft, 0, helps}, {27, "Sickle", 6, pincerRight, 0, helps}}}}},
 
@@ -243,13 +261,12 @@ const std::vector<Stage>& MainStages() {
             {{{1, "Heron", 1, topLeft}, {1.8f, "Heron", 1, topRight}, {5, "Sickle", 6, pincerLeft}, {8, "Sickle", 6, pincerRight}, {12, "Sickle", 8, snakeRight}}},
             {{{0.5f, "Magpie", 2, fleeLeft}, {4, "Sickle", 8, snakeRight}, {8, "Sickle", 8, snakeLeft}, {12, "Wedge", 5, diveMiddle}, {15, "Sickle", 8, circleRight}}},
             {{{1, "Aegis", 1, frontMiddle}, {2, "Lancet", 1, topLeft}, {3, "Lancet", 1, topRight}, {10, "Sickle", 6, sweepLeft}}},
-            {{{1, "Roost", 1, guard, 1.8f}, {7, "Sickle", 6, circleLeft, 0, helps}, {16, "Sickle", 6, circleRight, 0, helps}, {25, "Sickle", 6, circleLeft, 0, helps},
-              {34, "Sickle", 6, circleRight, 0, helps}}}}},
+            {{{1, "Roost", 1, guard, 1.8f}, {7, "Sickle", 6, Comes(circleLeft, 3), 0, helps}, {16, "Sickle", 6, Comes(circleRight, 3), 0, helps}, {28, "Sickle", 6, Vengeful(circleLeft, 2), 0, helps}}}}},
 
         // Blockade. Everything stands in a row to stop you: one wall after another, each with a weak stone.
         {10019, 33000, City, {
             {{{1, "Aegis", 1, frontLeft}, {1, "Bulwark", 1, hoverMiddle}, {1, "Aegis", 1, frontRight}}},
-            {{{1, "Mallet", 1, hoverLeft}, {1, "Mallet", 1, hoverRight}, {6, "Sickle", 8, snakeLeft}}},
+            {{{1, "Mallet", 1, hoverLeft}, {1, "Mallet", 1, hoverRight}, {5, "Burr", 1, lane2}, {5, "Burr", 1, lane3}, {5, "Burr", 1, lane4}, {10, "Sickle", 8, snakeLeft}}},
             {{{1, "Aegis", 1, frontMiddle}, {2, "Heron", 1, topLeft}, {2.6f, "Heron", 1, topMiddle}, {3.2f, "Heron", 1, topRight}}},
             {{{1, "Sickle", 8, pincerLeft}, {1, "Sickle", 8, pincerRight}, {6, "Wedge", 6, crossLeft}, {10, "Wedge", 6, crossRight}, {14, "Sickle", 8, circleLeft}}, 22},
             {{{1, "Bulwark", 1, hoverLeft}, {3, "Lancet", 1, hoverRight}, {9, "Aegis", 1, frontMiddle}}},
@@ -259,8 +276,8 @@ const std::vector<Stage>& MainStages() {
         {10020, 40000, City, {
             {{{1, "Heron", 1, topLeft}, {1.8f, "Heron", 1, topRight}, {4, "Sickle", 8, snakeLeft}, {9, "Sickle", 8, snakeRight}}},
             {{{1, "Yoke", 1, hoverMiddle}, {6, "Sickle", 6, pincerLeft}, {9, "Sickle", 6, pincerRight}}},
-            {{{1, "Bulwark", 1, hoverMiddle}, {4, "Sower", 1, crossLeft}, {10, "Sower", 1, crossRight}}},
-            {{{0.5f, "Magpie", 2, fleeLeft}, {3, "Sickle", 8, loopLeft}, {5, "Sickle", 8, loopRight}, {9, "Wedge", 6, diveLeft}, {11, "Wedge", 6, diveRight}, {15, "Sickle", 8, circleLeft}}, 22},
+            {{{1, "Bulwark", 1, hoverMiddle}, {4, "Sower", 1, crossLeft}, {8, "Burr", 1, lane1}, {8, "Burr", 1, lane3}, {8, "Burr", 1, lane5}, {12, "Sower", 1, crossRight}}},
+            {{{0.5f, "Magpie", 2, fleeLeft}, {3, "Sickle", 8, loopLeft}, {5, "Sickle", 8, loopRight}, {9, "Wedge", 6, Vengeful(diveLeft, 1)}, {11, "Wedge", 6, Vengeful(diveRight, 1)}, {15, "Sickle", 8, circleLeft}}, 22},
             {{{1, "Roost", 1, guard, -0.3f}, {8, "Lancet", 1, topLeft, 0, helps}}},
             {{{1, "Mallet", 1, hoverMiddle}, {5, "Aegis", 1, frontMiddle}, {6, "Heron", 1, topLeft}, {11, "Sickle", 8, snakeLeft}}},
             {{{1, "Overseer", 1, boss}}}}},

@@ -1,5 +1,5 @@
 // Enemy aircraft, second family: flying machinery of slabs, pipes and ducted fans, brick-red hulls and cream stripes.
-//   small: Rivet, Wedge   medium: Mallet, Bulwark, Sower   large: Foundry
+//   small: Rivet, Wedge, Burr   medium: Mallet, Bulwark, Sower   large: Foundry
 #include "Families.hpp"
 #include "Models.hpp"
 
@@ -60,6 +60,22 @@ Node MakeWedge() {
     root.AddPoint("GunCenter", {0, 0, .96f});
     root.AddPoints("Gun", {.6f, 0, .3f});
     root.AddPoints("Engine", {.14f, .03f, -.74f});
+    return root;
+}
+
+// A mine that flies: spikes round a shell with painted bands, and a fuse on top that burns down.
+Node MakeBurr() {
+    Node root{.name = "Burr"};
+    Mesh& hull = root.Add({.name = "Hull"}).mesh;
+    hull.Lathe({{.16f, .3f}, {.3f, .22f}, {.44f, .04f}, {.42f, -.1f}, {.2f, -.26f}}, 10,
+               [](int part, int side) { return part == 0 ? livery.dark : part == 1 ? (side % 2 ? livery.accent : livery.hull) : livery.Tone('s'); });
+    for (int i = 0; i < 8; i++) {
+        const float angle = 45.0f * float(i) + 22.5f;
+        hull.Sweep({{OnCircle(angle, .38f), .1f, .09f}, {OnCircle(angle, .56f), .06f, .05f}, {OnCircle(angle, .78f), .01f, .01f}}, livery.Wing(i % 2 ? "m" : "a"));
+    }
+    Mesh& fuse = root.Add({.name = "Fuse", .pos = {0, .26f, 0}}).mesh;
+    fuse.Lathe({{0, .16f}, {.12f, .12f}, {.19f, 0}}, 8, [](int part, int) { return part == 0 ? Rgb(0xfff2c0, 1) : Rgb(0xff8a30, 1); });
+    root.AddPoint("GunCenter", vec3(0));
     return root;
 }
 
@@ -213,6 +229,6 @@ Node MakeSower() {
 
 }  // namespace
 
-std::vector<Node> MakeHammers() { return {MakeRivet(), MakeWedge(), MakeMallet(), MakeBulwark(), MakeFoundry(), MakeSower()}; }
+std::vector<Node> MakeHammers() { return {MakeRivet(), MakeWedge(), MakeBurr(), MakeMallet(), MakeBulwark(), MakeFoundry(), MakeSower()}; }
 
 }  // namespace Art
