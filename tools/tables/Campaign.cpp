@@ -108,7 +108,7 @@ const std::vector<Stage>& MainStages() {
             {{{1, "Stag", 1, guard, -0.1f}, {8, "Midge", 8, circleLeft, 0, helps}}},
             {{{1, "Midge", 10, snakeLeft}, {3, "Midge", 10, snakeRight}, {7, "Hornet", 5, diveLeft}, {9, "Hornet", 5, diveRight}, {12, "Midge", 10, circleLeft}, {15, "Hornet", 5, diveMiddle}}, 21},
             {{{1, "Moth", 1, hoverLeft}, {1, "Moth", 1, hoverRight}, {5, "Mantis", 1, hoverMiddle}, {9, "Midge", 10, circleRight}}},
-            {{{1, "Leviathan", 1, boss, 0.4f}}}}, {}, {.moreShots = 0.3f, .toughness = -0.3f}},
+            {{{1, "Leviathan", 1, boss, 0.4f}}}}, {"GunTurret", "Tank", "MissileTurret", "Frigate"}, {.moreShots = 0.3f, .toughness = -0.3f}},
 
         // --- Desert: hammers and iron --------------------------------------------------------------------
 
@@ -164,7 +164,7 @@ const std::vector<Stage>& MainStages() {
             {{{2, "Rivet", 6, loopLeft}, {8, "Rivet", 6, loopRight}, {14, "Wedge", 4, turnBackLeft}, {18, "Rivet", 5, sweepLeft}}, 24},
             {{{1, "Magpie", 1, fleeLeft}, {6, "Wedge", 4, turnBackLeft}, {11, "Magpie", 1, fleeRight}, {15, "Rivet", 8, loopRight}}},
             {{{2, "Mallet", 1, hoverLeft}, {12, "Rivet", 8, sweepLeft}}},
-            {{{1, "Mallet", 1, Hot(guardLeft, 12), 2}, {3, "Mallet", 1, Hot(guardRight, 12), 2}, {12, "Wedge", 4, diveMiddle, 0, helps}, {20, "Wedge", 4, diveMiddle, 0, helps}}}}, {"Hauler", "Tank", "Hauler", "RocketTruck"}},
+            {{{1, "Mallet", 1, Hot(guardLeft, 12), 2}, {3, "Mallet", 1, Hot(guardRight, 12), 2}, {12, "Wedge", 4, diveMiddle, 0, helps}, {20, "Wedge", 4, diveMiddle, 0, helps}}}}, {"Hauler", "Hauler", "Tank", "Warden"}},
 
         // Scorpion. Its brood snaps from both sides, like its claws; between two bites the middle is free.
         {10010, 12800, Desert, {
@@ -174,7 +174,7 @@ const std::vector<Stage>& MainStages() {
             {{{1, "Rivet", 8, loopLeft}, {3, "Rivet", 8, loopRight}, {7, "Wedge", 5, pincerLeft}, {7, "Wedge", 5, pincerRight}, {12, "Rivet", 6, lane2}, {12, "Rivet", 6, lane4}, {15, "Rivet", 6, lane3}}, 21},
             {{{1, "Sower", 1, crossLeft}, {4, "Mallet", 1, hoverMiddle}, {7, "Sower", 1, crossRight}, {12, "Wedge", 4, pincerRight}}},
             {{{1, "Foundry", 1, guard, -0.4f}, {7, "Wedge", 4, pincerLeft, 0, helps}, {9, "Wedge", 4, pincerRight, 0, helps}}},
-            {{{1, "Scorpion", 1, boss}}}}},
+            {{{1, "Scorpion", 1, boss}}}}, {"Warden", "GunTurret", "RocketTruck", "FlakTower"}},
 
         // --- Ice: shards of light ------------------------------------------------------------------------
 

@@ -52,6 +52,7 @@ const std::vector<Enemy> enemies{
     {3360, "PatrolBoat", Land, 2, 220, 6},
     {3370, "Frigate", Land, 8, 900, 7, 250},
     {3380, "Crab", Land, 10, 1000, 8, 600},
+    {3390, "Warden", Land, 10, 1300, 8},
     {3510, "Hauler", Land, 8, 450, 3, 250},
     {3520, "Beacon", Land, 3, 440, 5},
     // Bosses

@@ -187,14 +187,17 @@ const std::vector<World> worlds{
 // A stage has two sets, of which each tile draws one. The road belongs to a stage's convoy, or else to whatever has wheels or tracks.
 void AddGround(int32_t stage, const World& world, const std::vector<const char*>& convoy = {}) {
     constexpr const char* tiles[] = {"A", "B", "C", "D", "E", "F", "G", "H"};
+    constexpr size_t wardensTile = 5;  // they keep up with the fighter: more would gather
     constexpr int32_t firstOnWater = 11, firstOnRoad = 21, field = 31;
-    const std::vector<const char*>& units = convoy.empty() ? world.ground : convoy;
-    const auto drives = [&](std::string_view unit) { return world.hasRoad && (convoy.empty() ? unit == "Tank" || unit == "RocketTruck" : unit == "Hauler"); };
+    std::vector<const char*> units = convoy.empty() ? world.ground : convoy;
+    const bool hasFrigates = std::erase_if(units, [](std::string_view unit) { return unit == "Frigate"; }) > 0;
+    const char* boat = hasFrigates ? "Frigate" : world.boat;
+    const auto drives = [&](std::string_view unit) { return world.hasRoad && (convoy.empty() ? unit == "Tank" || unit == "RocketTruck" : unit == "Hauler" || unit == "Warden"); };
     BattleAttribute strength;
     strength.atkP = StrikeOf(stage) - 1;
     for (size_t tile = 0; tile < std::size(tiles); ++tile)
         for (int32_t group = 1; group <= 2; ++group) {
-            const auto add = [&](int32_t place, const char* unit) {
+            const auto add = [&](int32_t place, std::string_view unit) {
                 rows.landTriggers.push_back({.ownerStage = stage,
                                              .mapTile = std::string(world.map) + tiles[tile],
                                              .unitPlace = place,
@@ -202,13 +205,14 @@ void AddGround(int32_t stage, const World& world, const std::vector<const char*>
                                              .weightGroup = group,
                                              .batchIDs = {EnemyCalled(unit).id}});
             };
-            const bool hasBoat = *world.boat && group == 2;
+            const bool hasBoat = *boat && group == 2;
             int32_t onLand = 1, onRoad = firstOnRoad;
             for (size_t i = 1; i <= (convoy.empty() ? 2u : 3u) - hasBoat; ++i) {
-                const char* unit = units[(tile + i + 2 * size_t(group)) % units.size()];
+                std::string_view unit = units[(tile + i + 2 * size_t(group)) % units.size()];
+                if (unit == "Warden" && tile != wardensTile) unit = "Tank";
                 add(drives(unit) ? onRoad++ : onLand++, unit);
             }
-            if (hasBoat) add(firstOnWater, world.boat);
+            if (hasBoat) add(firstOnWater, boat);
         }
     if (!world.hasField) return;
     rows.landTriggers.push_back({.ownerStage = stage,
@@ -220,10 +224,10 @@ void AddGround(int32_t stage, const World& world, const std::vector<const char*>
 }
 
 void AddLandBatches() {
-    for (const char* unit : {"GunTurret", "MissileTurret", "FlakTower", "Tank", "RocketTruck", "PatrolBoat", "Frigate", "Crab", "Hauler", "Beacon"}) {
+    for (const char* unit : {"GunTurret", "MissileTurret", "FlakTower", "Tank", "RocketTruck", "PatrolBoat", "Frigate", "Crab", "Warden", "Hauler", "Beacon"}) {
         const Enemy& enemy = EnemyCalled(unit);
         const std::string_view name = unit;
-        const bool isStay = name.ends_with("Turret") || name.ends_with("Tower") || name == "Beacon";
+        const bool isStay = name.ends_with("Turret") || name.ends_with("Tower") || name == "Beacon" || name == "Warden";
         rows.landBatches.push_back(
             {.id = enemy.id, .unitName = unit, .danmakuRes = {}, .isStay = isStay, .unitInfoShow = false, .unitType = enemy.id, .unitBranch = UnitBranch::Land});
     }

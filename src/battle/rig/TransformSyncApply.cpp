@@ -11,11 +11,13 @@ COMPONENT(TransformSyncApply, Component)
 void TransformSyncApply::Awake() {
     defEuler = target->localEuler();
     if (selfRefence) defEuler -= selfRefence->euler();
+    firstPlace = transform().localPosition();
 }
 
 void TransformSyncApply::OnEnable() {
     velocity = Vector3(0);
     if (mass <= 0) return;
+    transform().SetLocalPosition(firstPlace);
     const auto strength = [](float most) { return Random::Range(most * 0.5f, most); };
     const auto side = [] { return Sign(Random::Range(-1.0f, 1.0f)); };
     const float x = strength(enableForce.x) * side();
@@ -29,6 +31,7 @@ void TransformSyncApply::Start() {
 
 void TransformSyncApply::PhysicsStep() {
     transform().Translate(velocity * Time::deltaTime());
+    velocity *= std::max(0.0f, 1 - drag * Time::deltaTime());
     Vector3 position = transform().position();
     Vector3 euler = transform().localEuler();
     if (selfRefence) {
