@@ -21,6 +21,9 @@ struct Kind {
 };
 constexpr Kind kinds[]{{"Place", "block/Place", 1}, {"Water", "block/Place", 11}, {"Road", "block/WayPlace", 21}, {"Field", "block/FieldPlace", 31}};
 
+// Those of assets/prefabs/map/moving that play once, when the fighter is so near.
+constexpr std::pair<std::string_view, float> waiting[]{{"Birds", 3.2f}, {"Searchlight", 4}};
+
 std::string NameOf(const Node& point) { return point.name.substr(0, point.name.find_first_of("0123456789")); }
 
 const Kind* KindOf(const Node& point) {
@@ -46,6 +49,18 @@ std::string WayFrom(const World& world, const TilePlan& plan, glm::vec3 start) {
     return points.str();
 }
 
+// The tile's list of them.
+std::string WhatWaits(const Node& tile) {
+    std::ostringstream entries;
+    for (const Node& point : tile.children)
+        for (const auto& [name, distance] : waiting) {
+            if (!point.mesh.empty() || NameOf(point) != name) continue;
+            entries << (entries.tellp() > 0 ? ",\n    " : "\n    ") << "{ \"m_triggerDistance\": " << distance << ", \"m_archorPoint\": \"/" << point.name
+                    << "\", \"m_interactiveAnim\": \"/" << point.name << "\" }";
+        }
+    return entries.str();
+}
+
 }  // namespace
 
 void SaveTemplate(const std::filesystem::path& folder, const World& world, const TilePlan& plan, const Node& tile) {
@@ -54,6 +69,7 @@ void SaveTemplate(const std::filesystem::path& folder, const World& world, const
     if (plan.IsFirst()) file << ", \"first\": true, \"weight\": 1";
     if (plan.IsBossEntry()) file << ", \"bossEntry\": true";
     if (plan.IsBossLoop()) file << ", \"bossLoop\": true";
+    if (const std::string entries = WhatWaits(tile); !entries.empty()) file << ",\n  \"BackgroundTile\": { \"m_interactiveTypeList\": [" << entries << " ] }";
     const auto use = [&](const Node& point, const std::string& block) {
         file << "\"/" << point.name << "\": { \"use\": \"map/" << block << "\", \"pos\": \"ground/" << tile.name << '/' << point.name << '"';
     };

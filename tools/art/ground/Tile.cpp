@@ -432,10 +432,25 @@ float HighwayAt(const World& world, const TilePlan& plan, float z) {
     return world.highway->x + plan.bend * way * way;
 }
 
+// What waits for the fighter: birds that rise as it comes near, and in the city lamps that look for it. Only the nearest tile listens, so
+// they lie in its far half: there the fighter hasn't passed them yet.
+void AddWhatHearsYou(const World& world, Tile& tile) {
+    Dice dice(SeedOf((world.name + tile.plan().name + "Birds").c_str()));
+    for (int tries = 0, flocks = 0; flocks < 2 && tries < 40; ++tries) {
+        const vec2 at(dice.Between(-6, 6), dice.Between(tileLength / 2, tileLength - 2));
+        if (!tile.IsFree(at, 1.6f)) continue;
+        tile.Attach("Birds", at, .1f, dice.Between(-50, 50));
+        ++flocks;
+    }
+    if (world.isNight)
+        for (const auto& [x, z, yaw] : {std::tuple(3.7f, 13.0f, 40.0f), {9.6f, 20.0f, -140.0f}}) tile.Attach("Searchlight", {x, z}, .5f, yaw);
+}
+
 Node MakeTile(const World& world, const TilePlan& plan) {
     if (plan.places.size() != 6) throw std::logic_error(world.name + plan.name + " needs six places for ground units");
     Tile tile(world, plan);
     plan.furnish(tile);
+    AddWhatHearsYou(world, tile);
     return tile.Finish();
 }
 
