@@ -88,6 +88,12 @@ void CheckJumps(const Preset& preset) {
     }
 }
 
+// With its last pause a pattern is over, and what was still to come of that shot with it.
+void CheckEnding(const Preset& preset) {
+    if (!preset.m_loop && !preset.m_emitterQueues.empty() && preset.m_emitterQueues.back().m_afterDelay <= 0)
+        Report("patterns/" + preset.name() + ".jsonc", 0, "it ends before its last shot: that needs an afterDelay too");
+}
+
 }  // namespace
 
 void CheckPatterns() {
@@ -96,7 +102,7 @@ void CheckPatterns() {
         for (const std::string& name : Preset::Names()) presets.push_back(Preset::Load(name));
     });
     for (const auto& preset : presets)
-        if (preset) CheckLifeEffects(*preset), CheckJumps(*preset);
+        if (preset) CheckLifeEffects(*preset), CheckJumps(*preset), CheckEnding(*preset);
     const auto isShown = [&presets](const Ability& ability) {
         for (const auto& preset : presets)
             for (const EmitterParams::EmitterQueue& entry : preset->m_emitterQueues)
