@@ -176,7 +176,7 @@ void StageController::ClearField() {
     if (isLast && IsInfiniteStage()) player().SetShooting(false);
     if (!isLast && !isTimeUp && IsOrdinary(battleData.nextWaveTmpl())) return;
     bulletM->ClearAllBullets();
-    if (isTimeUp) unitM->ClearCurrFlyingUnits();
+    if (isTimeUp || isLast) unitM->ClearCurrFlyingUnits();  // a victor isn't rammed on his way home
     unitM->ClearCurrLandUnits();
     unitM->ClearTrackingTargets();
 }
