@@ -231,6 +231,22 @@ TEST_F(WholeStageTest, WavesThatCouldNeverEndDo) {
     EXPECT_TRUE(RunUntil(StageState::Victory));
 }
 
+// A wave doesn't wait for its helpers; the last one takes them along, as they would ram who flies home.
+TEST_F(WholeStageTest, NobodyIsLeftToRamAVictor) {
+    const int32_t wave = Wave(WaveType::Normal, 1);
+    const int32_t helpers = Wave(WaveType::Normal, 3, [wave](StageData::WaveTemplate& own) { own.batchTrigger[0].batchIDs = {wave, own.id}; });
+    StageData::Batch& batch = data.stageConfig->batchDic[helpers];
+    batch.notCounted = true;
+    batch.attribute.hpMAX = 1'000'000'000;
+    batch.unitReentryTime = 0.5f;
+    batch.loopAttr = {{1, 1, {}}};
+    Begin({helpers});
+    ASSERT_TRUE(RunUntil([&] { return std::count_if(stage->units().begin(), stage->units().end(), [](const auto& unit) { return unit && unit->notCounted(); }) > 1; }, 10));
+    ASSERT_TRUE(RunUntil(StageState::WaveFinishing));
+    Run(0.5f);
+    for (const Ref<BattleUnit>& unit : stage->units()) EXPECT_TRUE(!unit || unit->isPlayer() || unit->isLandUnit() || unit->IsDestroying() || unit->IsDied()) << unit->name();
+}
+
 TEST_F(WholeStageTest, AFingerThatComesBackHasItsFighterAtOnce) {
     Begin({Wave(WaveType::Normal, 30)});
     ASSERT_TRUE(RunUntil(StageState::Normal));

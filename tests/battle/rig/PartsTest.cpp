@@ -73,6 +73,18 @@ TEST_F(PartsTest, WhatIsShotOffFliesApart) {
     }
 }
 
+TEST_F(PartsTest, WhatWasShotOffComesToRestAndBeginsAnewWithTheNextOne) {
+    Make(R"({ "/Pushed": { "pos": [1, 0, 0], "TransformSyncApply": { "enableForce": [4, 0, 4], "mass": 1, "drag": 4, "target": "/Turret" } }, "/Turret": {} })");
+    for (int frame = 0; frame < 256; ++frame) Step();
+    const Vector3 rest = Part("Pushed").position();
+    EXPECT_GT(glm::distance(rest, {1, 0, 0}), 0.4f);
+    Step();
+    EXPECT_TRUE(Near(Part("Pushed").position(), rest, 0.0001f));
+    rig->Find("Pushed")->object().SetActive(false);
+    rig->Find("Pushed")->object().SetActive(true);
+    EXPECT_EQ(Part("Pushed").position(), Vector3(1, 0, 0));
+}
+
 TEST_F(PartsTest, FeetThatStompTogetherLeaveTheCameraWhereItWas) {
     const Transform& camera = SceneObject::Create("Camera").Add<Camera>().transform();
     assets.Write("particles/Dust.jsonc", "{}");
