@@ -185,7 +185,7 @@ const std::vector<Stage>& MainStages() {
             {{{1, "Prism", 1, hoverMiddle}, {4, "Splinter", 4, beatLeft}, {5.2f, "Splinter", 4, beatRight}}},
             {{{0.5f, "Magpie", 1, fleeLeft}, {3, "Mote", 6, loopLeft}, {5, "Mote", 6, loopRight}, {9, "Splinter", 8, snakeLeft}, {11, "Splinter", 8, snakeRight}}},
             {{{1, "Prism", 1, hoverLeft}, {2, "Prism", 1, hoverRight}, {8, "Splinter", 4, beatLeft}, {9.2f, "Splinter", 4, beatRight}}},
-            {{{1, "Splinter", 5, beatLeft}, {2.2f, "Splinter", 5, beatRight}, {5, "Mote", 6, diveMiddle}, {10, "Mote", 8, snakeLeft}}},
+            {{{1, "Splinter", 5, beatLeft}, {2.2f, "Splinter", 5, beatRight}, {5, "Geode", 1, hoverMiddle}, {12, "Mote", 8, snakeLeft}}},
             {{{1, "Prism", 1, guardLeft, 2}, {1, "Prism", 1, guardRight, 2}, {8, "Splinter", 4, beatLeft, 0, helps}, {9.2f, "Splinter", 4, beatRight, 0, helps}, {20, "Splinter", 4, beatLeft, 0, helps},
               {21.2f, "Splinter", 4, beatRight, 0, helps}}}}},
 
@@ -207,14 +207,14 @@ const std::vector<Stage>& MainStages() {
             {{{1, "Yoke", 1, hoverMiddle}, {5, "Splinter", 4, flankLeft}, {9, "Splinter", 4, flankRight}}},
             {{{0.5f, "Magpie", 2, fleeLeft}, {3, "Mote", 6, loopLeft}, {3, "Mote", 6, loopRight}, {9, "Splinter", 8, snakeLeft}}},
             {{{1, "Yoke", 1, hoverLeft}, {9, "Yoke", 1, hoverRight}}},
-            {{{1, "Prism", 1, hoverLeft}, {2, "Prism", 1, hoverRight}, {8, "Mote", 6, sweepLeft}}},
+            {{{1, "Geode", 1, hoverLeft}, {1, "Geode", 1, hoverRight}, {9, "Mote", 6, sweepLeft}}},
             {{{1, "Gemini", 1, boss}}}}, {}, {.moreShots = 0.15f}},
 
         // Lattice. Lancets show where their light will burn. Each band leaves room; together they leave one place.
         {10014, 21100, Ice, {
             {{{1, "Lancet", 1, hoverLeft}, {8, "Splinter", 6, sweepLeft}}},
             {{{1, "Lancet", 1, hoverLeft}, {3, "Lancet", 1, hoverRight}}},
-            {{{1, "Lancet", 1, hoverMiddle}, {5, "Mote", 6, diveLeft}, {9, "Mote", 6, diveRight}}},
+            {{{1, "Lancet", 1, hoverMiddle}, {5, "Mote", 6, diveLeft}, {9, "Geode", 1, hoverLeft}}},
             {{{1, "Splinter", 8, snakeLeft}, {4, "Splinter", 8, snakeRight}, {8, "Mote", 6, loopLeft}, {11, "Mote", 6, loopRight}, {14, "Splinter", 6, sweepLeft}, {17, "Splinter", 6, sweepRight}}, 21},
             {{{1, "Lancet", 1, topLeft}, {3, "Lancet", 1, topRight}, {8, "Splinter", 8, snakeLeft}, {11, "Splinter", 8, snakeRight}}},
             {{{1, "Lancet", 1, topLeft}, {2.5f, "Lancet", 1, topRight}, {4, "Prism", 1, hoverMiddle}}},
@@ -222,10 +222,10 @@ const std::vector<Stage>& MainStages() {
 
         // Aurora. Spirals and flowers: what turns has its calm where the arms have just crossed.
         {10015, 24200, Ice, {
-            {{{1, "Prism", 1, hoverLeft}, {3, "Prism", 1, hoverRight}, {10, "Splinter", 8, snakeLeft}}},
+            {{{1, "Prism", 1, hoverLeft}, {3, "Geode", 1, hoverRight}, {10, "Splinter", 8, snakeLeft}}},
             {{{1, "Mote", 6, circleLeft}, {5, "Mote", 6, circleRight}, {11, "Yoke", 1, hoverMiddle}}},
             {{{1, "Lancet", 1, hoverMiddle}, {5, "Splinter", 8, sweepLeft}, {8, "Splinter", 8, sweepRight}}},
-            {{{0.5f, "Magpie", 1, fleeRight}, {3, "Mote", 8, snakeLeft}, {7, "Mote", 8, snakeRight}, {11, "Splinter", 8, circleLeft}}, 21},
+            {{{0.5f, "Magpie", 1, fleeRight}, {3, "Geode", 1, hoverLeft}, {3.5f, "Geode", 1, hoverRight}, {7, "Mote", 8, snakeRight}, {11, "Splinter", 8, circleLeft}}, 21},
             {{{1, "Diadem", 1, guard}}},
             {{{1, "Aurora", 1, boss}}}}},
 

@@ -36,6 +36,7 @@ const std::vector<Enemy> enemies{
     {3230, "Prism", Air, 5, 420, 30},
     {3240, "Lancet", Air, 5, 320, 20, 180},
     {3250, "Diadem", Air, 14, 950, 34, 220},
+    {3260, "Geode", Air, 4, 260, 36, 70},
     // Night patrol, and two that serve everywhere
     {3410, "Aegis", Air, 4, 200, 25, 700},
     {3420, "Heron", Air, 3, 200, 30},

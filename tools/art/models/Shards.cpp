@@ -1,5 +1,5 @@
 // Enemy aircraft, third family: crystals that float in formation round a glowing heart, jade with lime edges.
-//   small: Splinter, Mote   medium: Prism, Lancet   large: Diadem
+//   small: Splinter, Mote   medium: Geode, Prism, Lancet   large: Diadem
 #include "Families.hpp"
 #include "Models.hpp"
 
@@ -35,6 +35,24 @@ Node MakeMote() {
     }
     root.AddPoint("GunCenter", {0, 0, .3f});
     root.AddPoint("EngineCenter", {0, 0, -.3f});
+    return root;
+}
+
+// A shell of stubby crystals round a heart, and one of the shards that it breaks into.
+Node MakeGeode() {
+    Node root{.name = "Geode"};
+    AddHeart(root.Add({.name = "Hull"}).mesh, .3f);
+    Mesh& shell = root.Add({.name = "Shell"}).mesh;
+    for (int i = 0; i < 8; i++) {
+        const float angle = 45.0f * float(i);
+        AddCrystal(shell, {OnCircle(angle, .3f, .06f), OnCircle(angle + 8, i % 2 ? .95f : 1.12f, .08f), .36f, .26f, .45f});
+    }
+    for (int i = 0; i < 4; i++) {
+        const float angle = 90.0f * float(i) + 20;
+        AddCrystal(shell, {OnCircle(angle, .1f, .2f), OnCircle(angle, .62f, .42f), .24f, .2f, .4f});
+    }
+    AddCrystal(root.Add({.name = "Shard"}).mesh, {{0, 0, -.42f}, {0, 0, .62f}, .26f, .2f, .4f});
+    root.AddPoint("GunCenter", {0, 0, .4f});
     return root;
 }
 
@@ -110,6 +128,6 @@ Node MakeDiadem() {
 
 }  // namespace
 
-std::vector<Node> MakeShards() { return {MakeSplinter(), MakeMote(), MakePrism(), MakeLancet(), MakeDiadem()}; }
+std::vector<Node> MakeShards() { return {MakeSplinter(), MakeMote(), MakeGeode(), MakePrism(), MakeLancet(), MakeDiadem()}; }
 
 }  // namespace Art
