@@ -1,5 +1,6 @@
 // Which light and weather each stage has: no two stages of a world look alike. A sky is a map of its own (assets/scenes), made of the
-// world's tiles. A stage that isn't named here has the one of its world.
+// world's tiles. A stage that isn't named here has the one of its world. Segments of the endless flight count as 100 times its id and
+// their own: the second time through the four worlds it is night.
 #pragma once
 #include <cstdint>
 #include <map>
@@ -23,7 +24,8 @@ inline Sky SkyOf(int32_t stage, Sky ofWorld) {
         {10015, {"IceAurora", Normal}},     {10017, {"CityDusk", Normal}},         {10018, {"CitySmog", Normal}},      {10019, {"CityAlarm", Normal}},
         {10020, {"CityStorm", Rain}},       {20001, {"CoastDusk", Normal}},        {20002, {"Desert", Normal}},        {20003, {"IceAurora", Normal}},
         {20004, {"CityAlarm", Rain}},       {20005, {"IceMist", Normal}},          {20006, {"CityDusk", Normal}},      {90002, {"IceNight", Normal}},
-        {90003, {"DesertEvening", Normal}},
+        {90003, {"DesertEvening", Normal}}, {8000105, {"CoastDusk", Normal}},      {8000106, {"DesertNight", Normal}},     {8000107, {"IceNight", Normal}},
+        {8000108, {"CityStorm", Rain}},
     };
     const auto found = skies.find(stage);
     return found == skies.end() ? ofWorld : found->second;

@@ -372,7 +372,8 @@ void AddInfiniteStage() {
         const size_t i = size_t(id - 1) % worlds.size();
         const bool isLoop = id >= firstLoop;
         const std::vector<int32_t> waves = AddWaves(30000 + 100 * (id - 1), worlds[i], levels[id - 1], EndlessSegments()[i], shopWave, StrikeOf(stage.id));
-        stage.segments.push_back({id, isLoop ? firstLoop : id, worlds[i].map, waves, isLoop ? SegmentType::Loop : SegmentType::Normal, true, false, worlds[i].weather});
+        const Sky sky = SkyOf(100 * stage.id + id, {worlds[i].map, worlds[i].weather});
+        stage.segments.push_back({id, isLoop ? firstLoop : id, sky.map, waves, isLoop ? SegmentType::Loop : SegmentType::Normal, true, false, sky.weather});
     }
     for (const World& world : worlds) AddGround(stage.id, world);
     for (WaveTemplate& wave : rows.otherWaves) {
