@@ -241,10 +241,12 @@ TEST_F(WholeStageTest, NobodyIsLeftToRamAVictor) {
     batch.unitReentryTime = 0.5f;
     batch.loopAttr = {{1, 1, {}}};
     Begin({helpers});
-    ASSERT_TRUE(RunUntil([&] { return std::count_if(stage->units().begin(), stage->units().end(), [](const auto& unit) { return unit && unit->notCounted(); }) > 1; }, 10));
+    ASSERT_TRUE(
+        RunUntil([&] { return std::count_if(stage->units().begin(), stage->units().end(), [](const auto& unit) { return unit && unit->notCounted(); }) > 1; }, 10));
     ASSERT_TRUE(RunUntil(StageState::WaveFinishing));
     Run(0.5f);
-    for (const Ref<BattleUnit>& unit : stage->units()) EXPECT_TRUE(!unit || unit->isPlayer() || unit->isLandUnit() || unit->IsDestroying() || unit->IsDied()) << unit->name();
+    for (const Ref<BattleUnit>& unit : stage->units())
+        EXPECT_TRUE(!unit || unit->isPlayer() || unit->isLandUnit() || unit->IsDestroying() || unit->IsDied()) << unit->name();
 }
 
 TEST_F(WholeStageTest, AFingerThatComesBackHasItsFighterAtOnce) {

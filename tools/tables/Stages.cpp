@@ -192,7 +192,9 @@ void AddGround(int32_t stage, const World& world, const std::vector<const char*>
     std::vector<const char*> units = convoy.empty() ? world.ground : convoy;
     const bool hasFrigates = std::erase_if(units, [](std::string_view unit) { return unit == "Frigate"; }) > 0;
     const char* boat = hasFrigates ? "Frigate" : world.boat;
-    const auto drives = [&](std::string_view unit) { return world.hasRoad && (convoy.empty() ? unit == "Tank" || unit == "RocketTruck" : unit == "Hauler" || unit == "Warden"); };
+    const auto drives = [&](std::string_view unit) {
+        return world.hasRoad && (convoy.empty() ? unit == "Tank" || unit == "RocketTruck" : unit == "Hauler" || unit == "Warden");
+    };
     BattleAttribute strength;
     strength.atkP = StrikeOf(stage) - 1;
     for (size_t tile = 0; tile < std::size(tiles); ++tile)

@@ -21,7 +21,9 @@ StageController& Stage() { return *StageController::Instance(); }
 BattleAttribute StrengthFor(int32_t stage) {
     constexpr float beginnersPower = 900;
     const StageConfig& stages = *DataManager::Instance().stageConfig;
-    const StageData::Template* wanted = stages.IsDailyStage(stage) ? stages.GetDailyStageTemplate(stage) : stages.IsInfiniteStage(stage) ? nullptr : stages.GetStageTemplate(stage);
+    const StageData::Template* wanted = stages.IsDailyStage(stage)      ? stages.GetDailyStageTemplate(stage)
+                                        : stages.IsInfiniteStage(stage) ? nullptr
+                                                                        : stages.GetStageTemplate(stage);
     BattleAttribute strength;
     strength.godMode = true;
     strength.atkP = wanted ? std::max(0.0f, float(wanted->recommendCombatPower) / beginnersPower - 1) : 20;

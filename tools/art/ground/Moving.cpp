@@ -56,7 +56,11 @@ Mesh MakeFlock(Dice& dice) {
     Mesh flock;
     for (int i = 0; i < 7; i++) {
         const vec3 at(dice.Between(-1.5f, 1.5f), 0, dice.Between(-1.3f, 1.3f));
-        flock.Sweep({{at + vec3(-.42f, .22f, -.14f), .01f, .01f}, {at + vec3(-.18f, .12f, .04f), .08f, .02f}, {at, .1f, .05f}, {at + vec3(.18f, .12f, .04f), .08f, .02f}, {at + vec3(.42f, .22f, -.14f), .01f, .01f}},
+        flock.Sweep({{at + vec3(-.42f, .22f, -.14f), .01f, .01f},
+                     {at + vec3(-.18f, .12f, .04f), .08f, .02f},
+                     {at, .1f, .05f},
+                     {at + vec3(.18f, .12f, .04f), .08f, .02f},
+                     {at + vec3(.42f, .22f, -.14f), .01f, .01f}},
                     [&](int part, int) { return part == 0 || part == 3 ? grey : white; });
         flock.Sweep({{at + vec3(0, 0, .2f), .02f, .02f}, {at, .06f, .05f}, {at + vec3(0, 0, -.22f), .03f, .02f}}, Plain(white));
     }

@@ -221,7 +221,9 @@ Node MakeCrab() {
     for (float x : {-.16f, .16f}) AddBarrel(turret.mesh, livery, {x, .16f, 1.3f}, 1.0f, .08f);
     turret.AddPoints("Gun", {.16f, .16f, 1.35f});
     // Its claws turn with the turret, about the same axis.
-    root.Add({.name = "Claws", .pos = body, .mesh = Built([](Mesh& mesh) {
+    root.Add({.name = "Claws",
+              .pos = body,
+              .mesh = Built([](Mesh& mesh) {
                   AddBoth(mesh, [](Mesh& right) {
                       right.Sweep({{{.5f, .05f, .7f}, .13f, .12f}, {{.95f, .12f, 1.05f}, .12f, .12f}, {{.85f, .1f, 1.45f}, .16f, .13f}}, livery.Wing("ml"));
                       right.Sweep({{{.95f, .1f, 1.45f}, .13f, .1f}, {{1.02f, .1f, 1.85f}, .1f, .08f}, {{.72f, .08f, 2.2f}, .01f, .01f}}, livery.Wing("a"));
@@ -229,8 +231,12 @@ Node MakeCrab() {
                   });
               })});
     // What lifts a leg: a cylinder, and the rod that comes out of it. Both lie along z.
-    root.Add({.name = "Piston", .mesh = Built([](Mesh& mesh) { mesh.Loft(Sections::barrel, {{-.04f, 0, .1f, .1f, .1f}, {.46f, 0, .09f, .09f, .09f}}, Plain(livery.accent)); })});
-    root.Add({.name = "Rod", .mesh = Built([](Mesh& mesh) { mesh.Loft(Sections::barrel, {{0, 0, .045f, .045f, .045f}, {.8f, 0, .045f, .045f, .045f}}, Plain(Rgb(0xe8ecf0))); })});
+    root.Add({.name = "Piston", .mesh = Built([](Mesh& mesh) {
+                                    mesh.Loft(Sections::barrel, {{-.04f, 0, .1f, .1f, .1f}, {.46f, 0, .09f, .09f, .09f}}, Plain(livery.accent));
+                                })});
+    root.Add({.name = "Rod", .mesh = Built([](Mesh& mesh) {
+                                 mesh.Loft(Sections::barrel, {{0, 0, .045f, .045f, .045f}, {.8f, 0, .045f, .045f, .045f}}, Plain(Rgb(0xe8ecf0)));
+                             })});
     AddWreck(root, 1.7f);
     root.AddPoint("HpAnchor", {0, 1.3f, -1.4f});
     return root;

@@ -67,8 +67,9 @@ Node MakeWedge() {
 Node MakeBurr() {
     Node root{.name = "Burr"};
     Mesh& hull = root.Add({.name = "Hull"}).mesh;
-    hull.Lathe({{.16f, .3f}, {.3f, .22f}, {.44f, .04f}, {.42f, -.1f}, {.2f, -.26f}}, 10,
-               [](int part, int side) { return part == 0 ? livery.dark : part == 1 ? (side % 2 ? livery.accent : livery.hull) : livery.Tone('s'); });
+    hull.Lathe({{.16f, .3f}, {.3f, .22f}, {.44f, .04f}, {.42f, -.1f}, {.2f, -.26f}}, 10, [](int part, int side) {
+        return part == 0 ? livery.dark : part == 1 ? (side % 2 ? livery.accent : livery.hull) : livery.Tone('s');
+    });
     for (int i = 0; i < 8; i++) {
         const float angle = 45.0f * float(i) + 22.5f;
         hull.Sweep({{OnCircle(angle, .38f), .1f, .09f}, {OnCircle(angle, .56f), .06f, .05f}, {OnCircle(angle, .78f), .01f, .01f}}, livery.Wing(i % 2 ? "m" : "a"));
