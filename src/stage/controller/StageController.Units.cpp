@@ -99,6 +99,8 @@ void StageController::HandleAnimationEvent(BattleUnit* unit, const std::string& 
 }
 
 void StageController::ChangeMapSpeed(float speed, float seconds) {
+    constexpr float racing = 4;  // from here on a wind blows round a boss
+    if (speed >= racing && bgM->IsBossEvnActive()) bgM->BossEvnChangeToFast();
     mapSpeedChange.Kill();
     if (seconds <= 0) {
         bgM->overriedSpeed = speed;
