@@ -47,6 +47,7 @@ constexpr Flight Hot(Flight flight, float seconds) {
 constexpr Flight ramLeft = Vengeful(diveLeft, 1), ramMiddle = Vengeful(diveMiddle, 1), ramRight = Vengeful(diveRight, 1);
 
 constexpr bool helps = true;
+constexpr int32_t bossMusic = 70032, lateBossMusic = 70036;  // of the stage that ends a world
 
 }  // namespace
 
@@ -108,7 +109,7 @@ const std::vector<Stage>& MainStages() {
             {{{1, "Stag", 1, guard, -0.1f}, {8, "Midge", 8, circleLeft, 0, helps}}},
             {{{1, "Midge", 10, snakeLeft}, {3, "Midge", 10, snakeRight}, {7, "Hornet", 5, diveLeft}, {9, "Hornet", 5, diveRight}, {12, "Midge", 10, circleLeft}, {15, "Hornet", 5, diveMiddle}}, 21},
             {{{1, "Moth", 1, hoverLeft}, {1, "Moth", 1, hoverRight}, {5, "Mantis", 1, hoverMiddle}, {9, "Midge", 10, circleRight}}},
-            {{{1, "Leviathan", 1, boss, 0.4f}}}}, {"GunTurret", "Tank", "MissileTurret", "Frigate"}, {.moreShots = 0.3f, .toughness = -0.3f}},
+            {{{1, "Leviathan", 1, boss, 0.4f}}}}, {"GunTurret", "Tank", "MissileTurret", "Frigate"}, {.moreShots = 0.3f, .toughness = -0.3f}, bossMusic},
 
         // --- Desert: hammers and iron --------------------------------------------------------------------
 
@@ -174,7 +175,7 @@ const std::vector<Stage>& MainStages() {
             {{{1, "Rivet", 8, loopLeft}, {3, "Rivet", 8, loopRight}, {7, "Wedge", 5, pincerLeft}, {7, "Wedge", 5, pincerRight}, {12, "Rivet", 6, lane2}, {12, "Rivet", 6, lane4}, {15, "Rivet", 6, lane3}}, 21},
             {{{1, "Sower", 1, crossLeft}, {4, "Mallet", 1, hoverMiddle}, {7, "Sower", 1, crossRight}, {12, "Wedge", 4, pincerRight}}},
             {{{1, "Foundry", 1, guard, -0.4f}, {7, "Wedge", 4, pincerLeft, 0, helps}, {9, "Wedge", 4, pincerRight, 0, helps}}},
-            {{{1, "Scorpion", 1, boss}}}}, {"Warden", "GunTurret", "RocketTruck", "FlakTower"}},
+            {{{1, "Scorpion", 1, boss}}}}, {"Warden", "GunTurret", "RocketTruck", "FlakTower"}, {}, bossMusic},
 
         // --- Ice: shards of light ------------------------------------------------------------------------
 
@@ -227,7 +228,7 @@ const std::vector<Stage>& MainStages() {
             {{{1, "Lancet", 1, hoverMiddle}, {5, "Splinter", 8, sweepLeft}, {8, "Splinter", 8, sweepRight}}},
             {{{0.5f, "Magpie", 1, fleeRight}, {3, "Geode", 1, hoverLeft}, {3.5f, "Geode", 1, hoverRight}, {7, "Mote", 8, snakeRight}, {11, "Splinter", 8, circleLeft}}, 21},
             {{{1, "Diadem", 1, guard}}},
-            {{{1, "Aurora", 1, boss}}}}},
+            {{{1, "Aurora", 1, boss}}}}, {}, {}, lateBossMusic},
 
         // --- City: the night patrol ----------------------------------------------------------------------
 
@@ -280,7 +281,7 @@ const std::vector<Stage>& MainStages() {
             {{{0.5f, "Magpie", 2, fleeLeft}, {3, "Sickle", 8, loopLeft}, {5, "Sickle", 8, loopRight}, {9, "Wedge", 6, Vengeful(diveLeft, 1)}, {11, "Wedge", 6, Vengeful(diveRight, 1)}, {15, "Sickle", 8, circleLeft}}, 22},
             {{{1, "Roost", 1, guard, -0.3f}, {8, "Lancet", 1, topLeft, 0, helps}}},
             {{{1, "Mallet", 1, hoverMiddle}, {5, "Aegis", 1, frontMiddle}, {6, "Heron", 1, topLeft}, {11, "Sickle", 8, snakeLeft}}},
-            {{{1, "Overseer", 1, boss}}}}},
+            {{{1, "Overseer", 1, boss}}}}, {}, {}, lateBossMusic},
     };
     return stages;
 }
