@@ -99,7 +99,7 @@ const std::vector<Stage>& MainStages() {
             {{{0.5f, "Magpie", 2, Comes(fleeLeft, 3)}, {5, "Magpie", 2, Comes(fleeRight, 3)}, {11, "Midge", 8, sweepRight}}, 20},
             {{{1, "Midge", 8, circleLeft}, {3, "Magpie", 1, fleeRight}, {6, "Midge", 8, circleRight}, {9, "Magpie", 1, fleeLeft}, {13, "Hornet", 4, diveMiddle}}},
             {{{1, "Moth", 1, hoverMiddle}, {4, "Magpie", 1, fleeLeft}, {7, "Hornet", 5, turnBackRight}, {11, "Hornet", 5, turnBackLeft}, {15, "Midge", 8, sweepLeft}}},
-            {{{1, "Stag", 1, guard, 1.6f}, {7, "Magpie", 1, fleeLeft, 0, helps}, {15, "Magpie", 1, fleeRight, 0, helps}, {23, "Magpie", 1, fleeLeft, 0, helps},
+            {{{1, "Jackdaw", 1, guard, 1}, {7, "Magpie", 1, fleeLeft, 0, helps}, {15, "Magpie", 1, fleeRight, 0, helps}, {23, "Magpie", 1, fleeLeft, 0, helps},
               {31, "Magpie", 1, fleeRight, 0, helps}}}}, {}, {.moreShots = 0.25f, .toughness = -0.35f}},
 
         // Leviathan. Its escort comes first, and each wave shows one of its weapons: streams, fans, rings.
@@ -155,7 +155,7 @@ const std::vector<Stage>& MainStages() {
             {{{1, "Sower", 1, crossRight}, {2, "Magpie", 1, fleeLeft}, {6, "Sower", 1, crossLeft}, {8, "Magpie", 1, fleeRight}, {12, "Rivet", 6, sweepRight}}},
             {{{1, "Mallet", 1, hoverMiddle}, {3, "Burr", 1, lane1}, {3, "Burr", 1, lane5}, {8, "Sower", 1, crossRight}, {13, "Burr", 1, lane2}, {13, "Burr", 1, lane4}}},
             {{{1, "Burr", 1, lane1}, {1.6f, "Burr", 1, lane2}, {2.2f, "Burr", 1, lane3}, {2.8f, "Burr", 1, lane4}, {3.4f, "Burr", 1, lane5}, {9, "Wedge", 5, crossRight}, {14, "Mallet", 1, hoverMiddle}}},
-            {{{1, "Foundry", 1, guard, 1.5f}, {7, "Sower", 1, crossLeft, 0, helps}, {14, "Burr", 1, lane2, 0, helps}, {14, "Burr", 1, lane4, 0, helps}, {21, "Sower", 1, crossRight, 0, helps},
+            {{{1, "Harrow", 1, guard, 1}, {7, "Sower", 1, crossLeft, 0, helps}, {14, "Burr", 1, lane2, 0, helps}, {14, "Burr", 1, lane4, 0, helps}, {21, "Sower", 1, crossRight, 0, helps},
               {28, "Burr", 1, lane1, 0, helps}, {28, "Burr", 1, lane5, 0, helps}, {35, "Sower", 1, crossLeft, 0, helps}}}}},
 
         // The long convoy. The prize drives below you: road trains and their guns. What flies only wants to keep you busy.
@@ -219,7 +219,7 @@ const std::vector<Stage>& MainStages() {
             {{{1, "Splinter", 8, snakeLeft}, {4, "Splinter", 8, snakeRight}, {8, "Mote", 6, loopLeft}, {11, "Mote", 6, loopRight}, {14, "Splinter", 6, sweepLeft}, {17, "Splinter", 6, sweepRight}}, 21},
             {{{1, "Lancet", 1, topLeft}, {3, "Lancet", 1, topRight}, {8, "Splinter", 8, snakeLeft}, {11, "Splinter", 8, snakeRight}}},
             {{{1, "Lancet", 1, topLeft}, {2.5f, "Lancet", 1, topRight}, {4, "Prism", 1, hoverMiddle}}},
-            {{{1, "Diadem", 1, guard, 1.4f}, {4, "Lancet", 1, topLeft, 0, helps}, {7, "Lancet", 1, topRight, 0, helps}, {20, "Lancet", 1, topLeft, 0, helps}, {24, "Lancet", 1, topRight, 0, helps}}}}},
+            {{{1, "Loom", 1, guard, 1.2f}, {9, "Splinter", 6, sweepLeft, 0, helps}, {18, "Splinter", 6, sweepRight, 0, helps}, {26, "Lancet", 1, topLeft, 0, helps}}}}},
 
         // Aurora. Spirals and flowers: what turns has its calm where the arms have just crossed.
         {10015, 24200, Ice, {
@@ -240,7 +240,7 @@ const std::vector<Stage>& MainStages() {
             {{{0.5f, "Magpie", 1, fleeLeft}, {3, "Sickle", 8, snakeLeft}, {5, "Sickle", 8, snakeRight}, {10, "Sickle", 6, pincerLeft}, {10, "Sickle", 6, pincerRight}, {14, "Sickle", 8, sweepLeft}}},
             {{{1, "Lancet", 1, hoverMiddle}, {5, "Sickle", 6, pincerLeft}, {5, "Sickle", 6, pincerRight}, {11, "Sickle", 8, circleLeft}}},
             {{{1, "Sickle", 8, circleLeft}, {2, "Sickle", 8, circleRight}, {7, "Mantis", 1, hoverMiddle}, {9, "Sickle", 5, Vengeful(pincerLeft, 2)}, {9, "Sickle", 5, Vengeful(pincerRight, 2)}}},
-            {{{1, "Stag", 1, guard, 1.3f}, {7, "Sickle", 5, pincerLeft, 0, helps}, {9, "Sickle", 5, pincerRight, 0, helps}, {17, "Sickle", 5, pincerLeft, 0, helps}, {17, "Sickle", 5, pincerRight, 0, helps},
+            {{{1, "Reaper", 1, guard, 1.3f}, {7, "Sickle", 5, pincerLeft, 0, helps}, {9, "Sickle", 5, pincerRight, 0, helps}, {17, "Sickle", 5, pincerLeft, 0, helps}, {17, "Sickle", 5, pincerRight, 0, helps},
               {27, "Sickle", 6, pincerLeft, 0, helps}, {27, "Sickle", 6, pincerRight, 0, helps}}}}},
 
         // Rooftops. Snipers above, lamps below: a thin line on you means a second to live. Move late, but move.
