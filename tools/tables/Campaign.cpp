@@ -30,7 +30,7 @@ constexpr Flight guard{"EnterMiddle", 1, -1, roaming, true}, guardLeft{"EnterLef
 constexpr Flight boss{"EnterBoss", 0, -1, drifting};
 
 // Who isn't shot down comes once more, and after so many passes it has had enough and dives at the fighter, again and again.
-constexpr Flight Vengeful(Flight flight, int32_t passes, float pause = 2) {
+constexpr Flight Vengeful(Flight flight, int32_t passes, float pause = 1.3f) {
     flight.again = pause;
     flight.patience = passes;
     return flight;
@@ -169,7 +169,7 @@ const std::vector<Stage>& MainStages() {
 
         // Scorpion. Its brood snaps from both sides, like its claws; between two bites the middle is free.
         {10010, 12800, Desert, {
-            {{{1, "Wedge", 5, pincerLeft}, {1, "Wedge", 5, pincerRight}, {6, "Rivet", 6, lane2}, {6, "Rivet", 6, lane4}, {11, "Wedge", 4, Vengeful(pincerLeft, 2)}, {11, "Wedge", 4, Vengeful(pincerRight, 2)}}},
+            {{{1, "Wedge", 5, pincerLeft}, {1, "Wedge", 5, pincerRight}, {6, "Rivet", 6, lane2}, {6, "Rivet", 6, lane4}, {11, "Wedge", 4, Vengeful(pincerLeft, 1)}, {11, "Wedge", 4, Vengeful(pincerRight, 1)}}},
             {{{1, "Mallet", 1, hoverLeft}, {1, "Mallet", 1, hoverRight}, {9, "Wedge", 5, pincerLeft}, {11, "Wedge", 5, pincerRight}}},
             {{{1, "Bulwark", 1, hoverMiddle}, {5, "Mallet", 1, hoverLeft}, {10, "Rivet", 5, lane1}, {10, "Rivet", 5, lane5}, {13, "Wedge", 4, pincerLeft}}},
             {{{1, "Rivet", 8, loopLeft}, {3, "Rivet", 8, loopRight}, {7, "Wedge", 5, pincerLeft}, {7, "Wedge", 5, pincerRight}, {12, "Rivet", 6, lane2}, {12, "Rivet", 6, lane4}, {15, "Rivet", 6, lane3}}, 21},
@@ -239,7 +239,7 @@ const std::vector<Stage>& MainStages() {
             {{{1, "Mantis", 1, hoverLeft}, {2, "Mantis", 1, hoverRight}, {6, "Sickle", 6, pincerLeft}, {8, "Sickle", 6, pincerRight}}},
             {{{0.5f, "Magpie", 1, fleeLeft}, {3, "Sickle", 8, snakeLeft}, {5, "Sickle", 8, snakeRight}, {10, "Sickle", 6, pincerLeft}, {10, "Sickle", 6, pincerRight}, {14, "Sickle", 8, sweepLeft}}},
             {{{1, "Lancet", 1, hoverMiddle}, {5, "Sickle", 6, pincerLeft}, {5, "Sickle", 6, pincerRight}, {11, "Sickle", 8, circleLeft}}},
-            {{{1, "Sickle", 8, circleLeft}, {2, "Sickle", 8, circleRight}, {7, "Mantis", 1, hoverMiddle}, {9, "Sickle", 5, Vengeful(pincerLeft, 2)}, {9, "Sickle", 5, Vengeful(pincerRight, 2)}}},
+            {{{1, "Sickle", 8, circleLeft}, {2, "Sickle", 8, circleRight}, {7, "Mantis", 1, hoverMiddle}, {9, "Sickle", 5, Vengeful(pincerLeft, 1)}, {9, "Sickle", 5, Vengeful(pincerRight, 1)}}},
             {{{1, "Reaper", 1, guard, 1.3f}, {7, "Sickle", 5, pincerLeft, 0, helps}, {9, "Sickle", 5, pincerRight, 0, helps}, {17, "Sickle", 5, pincerLeft, 0, helps}, {17, "Sickle", 5, pincerRight, 0, helps},
               {27, "Sickle", 6, pincerLeft, 0, helps}, {27, "Sickle", 6, pincerRight, 0, helps}}}}},
 

@@ -120,7 +120,7 @@ WaveTemplate& AddWave(int32_t id, int level, const Wave& plan, const Toughness& 
     wave.id = id;
     wave.unitsLevel = level - toughness.LevelsLower();
     wave.waveType = type;
-    wave.finishDelay = type == WaveType::Normal ? 1 : type == WaveType::FinalBoss ? 4 : 2;  // a boss takes its time to go, and leaves much behind
+    wave.finishDelay = type == WaveType::Normal ? 1 : type == WaveType::FinalBoss ? 4 : 3;  // a boss takes its time to go, and leaves much behind
     if (plan.seconds > 0) {
         wave.finishWay = WaveFinishWay::Countdown;
         wave.duration = plan.seconds;
