@@ -47,7 +47,7 @@ constexpr Flight Hot(Flight flight, float seconds) {
 constexpr Flight ramLeft = Vengeful(diveLeft, 1), ramMiddle = Vengeful(diveMiddle, 1), ramRight = Vengeful(diveRight, 1);
 
 constexpr bool helps = true;
-constexpr int32_t bossMusic = 70032, lateBossMusic = 70036;  // of the stage that ends a world
+constexpr int32_t bossMusic = 70032, lateBossMusic = 70036, surpriseMusic = 70037;
 
 }  // namespace
 
@@ -161,11 +161,11 @@ const std::vector<Stage>& MainStages() {
         // The long convoy. The prize drives below you: road trains and their guns. What flies only wants to keep you busy.
         {10009, 9800, Desert, {
             {{{3, "Rivet", 5, sweepLeft}, {9, "Rivet", 5, sweepRight}, {15, "Wedge", 3, diveMiddle}}, 22},
-            {{{2, "Wedge", 4, diveLeft}, {8, "Rivet", 6, sweepRight}, {14, "Wedge", 4, diveRight}, {18, "Rivet", 6, sweepLeft}}},
+            {{{2, "Wedge", 4, ramLeft}, {8, "Rivet", 6, sweepRight}, {14, "Wedge", 4, ramRight}, {18, "Rivet", 6, sweepLeft}}},
             {{{2, "Rivet", 6, loopLeft}, {8, "Rivet", 6, loopRight}, {14, "Wedge", 4, turnBackLeft}, {18, "Rivet", 5, sweepLeft}}, 24},
-            {{{1, "Magpie", 1, fleeLeft}, {6, "Wedge", 4, turnBackLeft}, {11, "Magpie", 1, fleeRight}, {15, "Rivet", 8, loopRight}}},
-            {{{2, "Mallet", 1, hoverLeft}, {12, "Rivet", 8, sweepLeft}}},
-            {{{1, "Mallet", 1, Hot(guardLeft, 12), 2}, {3, "Mallet", 1, Hot(guardRight, 12), 2}, {12, "Wedge", 4, diveMiddle, 0, helps}, {20, "Wedge", 4, diveMiddle, 0, helps}}}}, {"Hauler", "Hauler", "Tank", "Warden"}},
+            {{{1, "Magpie", 1, fleeLeft}, {6, "Wedge", 4, ramLeft}, {11, "Magpie", 1, fleeRight}, {15, "Rivet", 8, loopRight}}},
+            {{{2, "Mallet", 1, hoverLeft}, {8, "Wedge", 3, ramRight}, {12, "Rivet", 8, sweepLeft}}},
+            {{{1, "Mallet", 1, Hot(guardLeft, 12), 2}, {3, "Mallet", 1, Hot(guardRight, 12), 2}, {12, "Wedge", 4, ramMiddle, 0, helps}, {20, "Wedge", 4, ramMiddle, 0, helps}}}}, {"Hauler", "Hauler", "Tank", "Warden"}},
 
         // Scorpion. Its brood snaps from both sides, like its claws; between two bites the middle is free.
         {10010, 12800, Desert, {
@@ -298,7 +298,7 @@ const std::vector<Stage>& HiddenStages() {
             {{{1, "Midge", 20, {"SnakeFromLeft", 0.2f}}, {2, "Midge", 20, {"SnakeFromRight", 0.2f}}, {6, "Hornet", 10, diveMiddle}, {9, "Midge", 20, {"CircleLeft", 0.2f}},
               {11, "Midge", 20, {"CircleRight", 0.2f}}, {16, "Hornet", 8, diveLeft}}, 22},
             {{{1, "Hornet", 8, diveLeft}, {3, "Hornet", 8, diveRight}, {7, "Midge", 20, {"TurnBackLeft", 0.2f}}, {10, "Midge", 20, {"TurnBackRight", 0.2f}}, {15, "Midge", 16, {"SnakeFromLeft", 0.22f}}}},
-            {{{1, "Leviathan", 1, boss, 1.4f}, {12, "Midge", 12, circleLeft, 0, helps}, {24, "Midge", 12, circleRight, 0, helps}, {36, "Midge", 12, circleLeft, 0, helps}}}}, {}, {.toughness = -0.85f}, 70032},
+            {{{1, "Leviathan", 1, boss, 1.4f}, {12, "Midge", 12, circleLeft, 0, helps}, {24, "Midge", 12, circleRight, 0, helps}, {36, "Midge", 12, circleLeft, 0, helps}}}}, {}, {.toughness = -0.85f}, bossMusic},
 
         // Scorpion returns. High noon: few shots, and the quickest in the desert.
         {20002, 16400, Desert, {
@@ -307,7 +307,7 @@ const std::vector<Stage>& HiddenStages() {
             {{{1, "Foundry", 1, guard, -0.3f}}},
             {{{1, "Wedge", 5, pincerLeft}, {3, "Wedge", 5, pincerRight}, {8, "Bulwark", 1, hoverMiddle}}},
             {{{1, "Wedge", 5, crossLeft}, {4, "Wedge", 5, crossRight}, {8, "Rivet", 6, lane2}, {8, "Rivet", 6, lane4}, {12, "Mallet", 1, hoverMiddle}}},
-            {{{1, "Scorpion", 1, boss}}}}, {}, {.bulletSpeed = 0.45f}, 70032},
+            {{{1, "Scorpion", 1, boss}}}}, {}, {.bulletSpeed = 0.45f}, bossMusic},
 
         // Aurora returns. Hall of mirrors: whoever comes, comes twice.
         {20003, 25800, Ice, {
@@ -316,7 +316,7 @@ const std::vector<Stage>& HiddenStages() {
             {{{1, "Lancet", 1, hoverLeft}, {1, "Lancet", 1, hoverRight}, {8, "Splinter", 6, sweepLeft}, {8, "Splinter", 6, sweepRight}}},
             {{{1, "Splinter", 8, circleLeft}, {1, "Splinter", 8, circleRight}, {6, "Magpie", 1, fleeLeft}, {6, "Magpie", 1, fleeRight}, {11, "Mote", 6, sweepLeft}, {11, "Mote", 6, sweepRight}}},
             {{{1, "Yoke", 1, hoverLeft}, {1, "Yoke", 1, hoverRight}}},
-            {{{1, "Aurora", 1, boss}}}}, {}, {}, 70036},
+            {{{1, "Aurora", 1, boss}}}}, {}, {}, lateBossMusic},
 
         // Overseer returns. The parade: four worlds have sent their champions.
         {20004, 40500, City, {
@@ -324,7 +324,7 @@ const std::vector<Stage>& HiddenStages() {
             {{{1, "Foundry", 1, guard}}},
             {{{1, "Diadem", 1, guard, 0.2f}}},
             {{{1, "Roost", 1, guard, 0.3f}}},
-            {{{1, "Overseer", 1, boss, 0.5f}}}}, {}, {}, 70036},
+            {{{1, "Overseer", 1, boss, 0.5f}}}}, {}, {}, lateBossMusic},
 
         // The twins return. Thick air: twice the shots, and each does half the harm.
         {20005, 22600, Ice, {
@@ -333,7 +333,7 @@ const std::vector<Stage>& HiddenStages() {
             {{{1, "Yoke", 1, hoverMiddle}, {7, "Mote", 6, loopLeft}}},
             {{{1, "Splinter", 8, loopLeft}, {3, "Splinter", 8, loopRight}, {8, "Prism", 1, hoverMiddle}, {11, "Mote", 6, diveMiddle}}},
             {{{1, "Diadem", 1, guard, -0.3f}}},
-            {{{1, "Gemini", 1, boss}}}}, {}, {.attack = -0.5f, .moreShots = 0.5f}, 70036},
+            {{{1, "Gemini", 1, boss}}}}, {}, {.attack = -0.5f, .moreShots = 0.5f}, lateBossMusic},
 
         // The citadel returns. Gold fever: thieves everywhere, and no time.
         {20006, 34100, City, {
@@ -343,7 +343,7 @@ const std::vector<Stage>& HiddenStages() {
             {{{1, "Sower", 1, crossLeft}, {3, "Magpie", 3, fleeRight}, {8, "Sower", 1, crossRight}, {10, "Magpie", 3, fleeLeft}}, 20},
             {{{0.5f, "Magpie", 4, fleeLeft}, {2, "Magpie", 4, fleeRight}, {8, "Sickle", 8, pincerLeft}, {10, "Sickle", 8, pincerRight}}, 20},
             {{{1, "Sickle", 8, circleLeft}, {3, "Magpie", 3, fleeRight}, {6, "Sickle", 8, circleRight}, {9, "Magpie", 3, fleeLeft}, {13, "Magpie", 3, fleeRight}}, 20},
-            {{{1, "Citadel", 1, boss}}}}, {}, {}, 70036},
+            {{{1, "Citadel", 1, boss}}}}, {}, {}, lateBossMusic},
 
         // What comes after the campaign. Their champions no longer come alone.
 
@@ -354,7 +354,7 @@ const std::vector<Stage>& HiddenStages() {
             {{{1, "Stag", 1, guard}, {8, "Hornet", 6, diveLeft, 0, helps}}},
             {{{1, "Moth", 1, hoverLeft}, {1, "Moth", 1, hoverRight}, {5, "Sickle", 8, pincerLeft}, {9, "Sickle", 8, pincerRight}}},
             {{{0.5f, "Magpie", 2, fleeLeft}, {3, "Hornet", 6, diveLeft}, {5, "Hornet", 6, diveRight}, {9, "Magpie", 2, fleeRight}, {11, "Sickle", 8, circleLeft}, {15, "Sickle", 8, circleRight}}, 22},
-            {{{1, "Stag", 1, guardLeft, 0.4f}, {3, "Stag", 1, guardRight, 0.4f}, {16, "Hornet", 6, diveMiddle, 0, helps}, {28, "Hornet", 6, diveMiddle, 0, helps}}}}, {}, {.attack = 2, .toughness = 0.25f}, 70032},
+            {{{1, "Stag", 1, guardLeft, 0.4f}, {3, "Stag", 1, guardRight, 0.4f}, {16, "Hornet", 6, diveMiddle, 0, helps}, {28, "Hornet", 6, diveMiddle, 0, helps}}}}, {}, {.attack = 2, .toughness = 0.25f}, bossMusic},
 
         // The foundry returns. Double shift: whatever stands in the desert comes off the same belt.
         {20008, 66000, Desert, {
@@ -363,7 +363,7 @@ const std::vector<Stage>& HiddenStages() {
             {{{1, "Mallet", 1, hoverLeft}, {2, "Mallet", 1, hoverRight}, {8, "Rivet", 6, lane3}}},
             {{{1, "Sower", 1, crossLeft}, {3, "Sower", 1, crossRight}, {7, "Wedge", 6, crossLeft}, {10, "Wedge", 6, crossRight}, {14, "Rivet", 8, sweepLeft}}},
             {{{1, "Foundry", 1, guard}}},
-            {{{1, "Foundry", 1, guardLeft, 0.3f}, {3, "Foundry", 1, guardRight, 0.3f}, {16, "Wedge", 6, diveMiddle, 0, helps}, {28, "Sower", 1, crossLeft, 0, helps}}}}, {}, {.attack = 0.7f, .toughness = 0.25f}, 70032},
+            {{{1, "Foundry", 1, guardLeft, 0.3f}, {3, "Foundry", 1, guardRight, 0.3f}, {16, "Wedge", 6, diveMiddle, 0, helps}, {28, "Sower", 1, crossLeft, 0, helps}}}}, {}, {.attack = 0.7f, .toughness = 0.1f}, bossMusic},
 
         // The crown returns. All its jewels: light from every side, and each ray is a weak one.
         {20009, 85000, Ice, {
@@ -372,7 +372,7 @@ const std::vector<Stage>& HiddenStages() {
             {{{1, "Lancet", 1, topLeft}, {2, "Lancet", 1, topRight}, {6, "Mote", 8, diveMiddle}, {10, "Splinter", 8, sweepLeft}}},
             {{{1, "Diadem", 1, guard, -0.2f}}},
             {{{1, "Yoke", 1, hoverMiddle}, {4, "Prism", 1, hoverLeft}, {9, "Splinter", 8, snakeRight}}},
-            {{{1, "Diadem", 1, guardLeft, 0.3f}, {3, "Diadem", 1, guardRight, 0.3f}, {18, "Mote", 8, diveMiddle, 0, helps}}}}, {}, {.attack = 0.8f, .moreShots = 0.4f, .toughness = 0.2f}, 70036},
+            {{{1, "Diadem", 1, guardLeft, 0.3f}, {3, "Diadem", 1, guardRight, 0.3f}, {18, "Mote", 8, diveMiddle, 0, helps}}}}, {}, {.attack = 0.8f, .moreShots = 0.4f, .toughness = 0.2f}, lateBossMusic},
 
         // The roost returns. Full house: nobody is asleep any more.
         {20010, 108000, City, {
@@ -381,7 +381,7 @@ const std::vector<Stage>& HiddenStages() {
             {{{1, "Roost", 1, guard, -0.2f}}},
             {{{1, "Lancet", 1, hoverLeft}, {2, "Lancet", 1, hoverRight}, {7, "Wedge", 6, diveLeft}, {10, "Wedge", 6, diveRight}}},
             {{{0.5f, "Magpie", 3, fleeLeft}, {3, "Sickle", 8, loopLeft}, {5, "Sickle", 8, loopRight}, {9, "Magpie", 3, fleeRight}, {11, "Sickle", 8, circleLeft}, {15, "Sickle", 8, circleRight}}, 22},
-            {{{1, "Roost", 1, guardLeft, 0.3f}, {3, "Roost", 1, guardRight, 0.3f}, {20, "Heron", 1, topMiddle, 0, helps}}}}, {}, {.attack = 0.1f, .toughness = 0.2f}, 70036},
+            {{{1, "Roost", 1, guardLeft, 0.3f}, {3, "Roost", 1, guardRight, 0.3f}, {20, "Heron", 1, topMiddle, 0, helps}}}}, {}, {.attack = 0.1f, .toughness = 0.1f}, lateBossMusic},
     };
     return stages;
 }
@@ -397,7 +397,7 @@ const std::vector<Stage>& DailyStages() {
             {{{1, "Prism", 1, hoverLeft}, {3, "Prism", 1, hoverRight}, {8, "Splinter", 6, sweepLeft}}},
             {{{1, "Mote", 8, snakeLeft}, {4, "Mote", 8, snakeRight}, {7, "Splinter", 4, beatLeft}, {8.2f, "Splinter", 4, beatRight}}},
             {{{1, "Mote", 6, loopLeft}, {3, "Mote", 6, loopRight}, {8, "Splinter", 8, snakeRight}, {12, "Mote", 6, diveMiddle}, {16, "Splinter", 6, sweepLeft}}},
-            {{{1, "Diadem", 1, guard, 1.2f}, {9, "Splinter", 4, beatLeft, 0, helps}, {10.2f, "Splinter", 4, beatRight, 0, helps}}}}, {}, {}, 70037},
+            {{{1, "Diadem", 1, guard, 1.2f}, {9, "Splinter", 4, beatLeft, 0, helps}, {10.2f, "Splinter", 4, beatRight, 0, helps}}}}, {}, {}, surpriseMusic},
 
         // Deep crystal fields. Where it is dark, the light burns.
         {90002, 13000, Ice, {
@@ -413,11 +413,11 @@ const std::vector<Stage>& DailyStages() {
         {90003, 4500, Desert, {
             {{{1, "Magpie", 1, fleeLeft}, {5, "Rivet", 6, sweepLeft}, {9, "Magpie", 1, fleeRight}}, 20},
             {{{1, "Wedge", 4, crossLeft}, {5, "Magpie", 2, fleeRight}, {10, "Rivet", 6, loopLeft}}, 20},
-            {{{1, "Wedge", 5, diveLeft}, {4, "Rivet", 5, lane3}, {7, "Wedge", 5, diveRight}, {10, "Wedge", 5, diveMiddle}, {14, "Rivet", 6, sweepLeft}}},
+            {{{1, "Wedge", 5, ramLeft}, {4, "Rivet", 5, lane3}, {7, "Wedge", 5, ramRight}, {10, "Wedge", 5, diveMiddle}, {14, "Rivet", 6, sweepLeft}}},
             {{{1, "Mallet", 1, hoverMiddle}, {5, "Magpie", 1, fleeLeft}, {9, "Rivet", 5, lane3}}},
             {{{1, "Magpie", 1, fleeRight}, {3, "Wedge", 5, crossRight}, {8, "Rivet", 6, snakeLeft}, {13, "Wedge", 5, diveMiddle}}},
             {{{1, "Rivet", 6, lane2}, {1, "Rivet", 6, lane4}, {5, "Magpie", 2, fleeLeft}, {9, "Wedge", 5, crossLeft}, {13, "Rivet", 6, sweepRight}}},
-            {{{1, "Foundry", 1, guard, 0.8f}, {9, "Wedge", 4, diveMiddle, 0, helps}, {17, "Rivet", 5, lane3, 0, helps}}}}, {"Hauler", "Tank", "Hauler", "RocketTruck"}, {.attack = 0.2f}},
+            {{{1, "Foundry", 1, guard, 0.8f}, {9, "Wedge", 4, ramMiddle, 0, helps}, {17, "Rivet", 5, lane3, 0, helps}}}}, {"Hauler", "Tank", "Hauler", "RocketTruck"}, {.attack = 0.2f}},
 
         // Armed convoy. The same road, and this time they have walls.
         {90004, 13000, Desert, {
@@ -447,7 +447,7 @@ const std::vector<Stage>& DailyStages() {
             {{{1, "Wedge", 6, pincerLeft}, {3, "Wedge", 6, pincerRight}, {8, "Rivet", 6, lane2}, {8, "Rivet", 6, lane4}, {13, "Magpie", 2, fleeLeft}}},
             {{{1, "Bulwark", 1, hoverLeft}, {4, "Sower", 1, crossRight}, {9, "Wedge", 6, diveMiddle}}},
             {{{1, "Rivet", 6, lane1}, {1, "Rivet", 6, lane3}, {1, "Rivet", 6, lane5}, {7, "Magpie", 2, fleeRight}, {10, "Mallet", 1, hoverMiddle}}},
-            {{{1, "Foundry", 1, guard, 0.8f}, {10, "Magpie", 1, fleeLeft, 0, helps}, {17, "Wedge", 5, diveMiddle, 0, helps}}}}, {"Hauler", "FlakTower", "Hauler", "RocketTruck"}, {.attack = 0.1f, .toughness = -0.1f}},
+            {{{1, "Foundry", 1, guard, 0.8f}, {10, "Magpie", 1, fleeLeft, 0, helps}, {17, "Wedge", 5, diveMiddle, 0, helps}}}}, {"Hauler", "FlakTower", "Hauler", "RocketTruck"}, {.attack = 0.1f, .toughness = -0.25f}},
 
         // Frozen twins. What hangs there in pairs wants to fall in pairs.
         {90007, 42000, Ice, {
@@ -457,7 +457,7 @@ const std::vector<Stage>& DailyStages() {
             {{{1, "Lancet", 1, topLeft}, {1, "Lancet", 1, topRight}, {7, "Splinter", 6, sweepLeft}, {7, "Splinter", 6, sweepRight}}},
             {{{1, "Yoke", 1, hoverLeft}, {8, "Prism", 1, hoverRight}}},
             {{{1, "Mote", 8, snakeLeft}, {1, "Mote", 8, snakeRight}, {8, "Splinter", 8, loopLeft}, {8, "Splinter", 8, loopRight}}},
-            {{{1, "Diadem", 1, guard, 0.8f}, {10, "Yoke", 1, hoverMiddle, 0, helps}}}}, {}, {.attack = 0.3f, .toughness = 0.7f}},
+            {{{1, "Diadem", 1, guard, 0.8f}, {10, "Yoke", 1, hoverMiddle, 0, helps}}}}, {}, {.attack = 0.3f, .toughness = 0.45f}},
 
         // Night convoy. The desert patrol has hired guards from the city.
         {90008, 42000, Desert, {
@@ -467,7 +467,7 @@ const std::vector<Stage>& DailyStages() {
             {{{1, "Sower", 1, crossLeft}, {3, "Wedge", 6, pincerLeft}, {6, "Sower", 1, crossRight}, {8, "Wedge", 6, pincerRight}, {12, "Sickle", 8, circleLeft}}},
             {{{1, "Bulwark", 1, hoverMiddle}, {3, "Heron", 1, topRight}, {9, "Magpie", 2, fleeLeft}}},
             {{{1, "Sickle", 8, loopLeft}, {4, "Sickle", 8, loopRight}, {8, "Magpie", 2, fleeRight}, {11, "Mallet", 1, hoverMiddle}}},
-            {{{1, "Foundry", 1, guard, 0.8f}, {9, "Heron", 1, topLeft, 0, helps}, {18, "Magpie", 1, fleeRight, 0, helps}}}}, {"Hauler", "FlakTower", "Hauler", "Tank"}, {.attack = -0.1f}},
+            {{{1, "Foundry", 1, guard, 0.8f}, {9, "Heron", 1, topLeft, 0, helps}, {18, "Magpie", 1, fleeRight, 0, helps}}}}, {"Hauler", "FlakTower", "Hauler", "Tank"}, {.attack = -0.1f, .toughness = -0.2f}},
 
         // Heart of the glacier. So much light that only the shadows are safe.
         {90009, 62000, Ice, {
@@ -477,7 +477,7 @@ const std::vector<Stage>& DailyStages() {
             {{{1, "Mote", 8, loopLeft}, {2, "Mote", 8, loopRight}, {7, "Splinter", 5, beatLeft}, {8.2f, "Splinter", 5, beatRight}, {13, "Mote", 8, diveMiddle}}},
             {{{1, "Yoke", 1, hoverMiddle}, {3, "Lancet", 1, topLeft}}},
             {{{1, "Prism", 1, hoverLeft}, {2, "Prism", 1, hoverRight}, {9, "Splinter", 8, circleRight}}},
-            {{{1, "Diadem", 1, guard, 0.8f}, {9, "Lancet", 1, topLeft, 0, helps}, {17, "Lancet", 1, topRight, 0, helps}}}}, {}, {.attack = 0.3f, .toughness = 0.25f}},
+            {{{1, "Diadem", 1, guard, 0.8f}, {9, "Lancet", 1, topLeft, 0, helps}, {17, "Lancet", 1, topRight, 0, helps}}}}, {}, {.attack = 0.3f, .toughness = 0.15f}},
 
         // Iron road. Everything that rolls, and everything that hits.
         {90010, 62000, Desert, {
@@ -487,7 +487,7 @@ const std::vector<Stage>& DailyStages() {
             {{{1, "Rivet", 8, lane1}, {1, "Rivet", 8, lane3}, {1, "Rivet", 8, lane5}, {7, "Sower", 1, crossLeft}, {10, "Magpie", 2, fleeRight}, {12, "Wedge", 6, diveMiddle}}},
             {{{1, "Aegis", 1, frontLeft}, {1, "Aegis", 1, frontRight}, {3, "Mallet", 1, hoverMiddle}}},
             {{{1, "Wedge", 6, pincerLeft}, {3, "Wedge", 6, pincerRight}, {7, "Magpie", 2, fleeLeft}, {9, "Bulwark", 1, hoverMiddle}}},
-            {{{1, "Foundry", 1, guard, 0.8f}, {9, "Mallet", 1, hoverLeft, 0, helps}, {18, "Magpie", 2, fleeRight, 0, helps}}}}, {"Hauler", "FlakTower", "Hauler", "RocketTruck"}, {.attack = 0.15f, .toughness = -0.15f}},
+            {{{1, "Foundry", 1, guard, 0.8f}, {9, "Mallet", 1, hoverLeft, 0, helps}, {18, "Magpie", 2, fleeRight, 0, helps}}}}, {"Hauler", "FlakTower", "Hauler", "RocketTruck"}, {.attack = 0.15f, .toughness = -0.35f}},
 
         // First crystal. All others have grown from it.
         {90011, 92000, Ice, {
@@ -497,7 +497,7 @@ const std::vector<Stage>& DailyStages() {
             {{{1, "Splinter", 8, pincerLeft}, {2, "Splinter", 8, pincerRight}, {7, "Mote", 8, loopLeft}, {8, "Mote", 8, loopRight}, {13, "Splinter", 8, circleLeft}}},
             {{{1, "Prism", 1, hoverLeft}, {2, "Prism", 1, hoverRight}, {8, "Lancet", 1, topMiddle}}},
             {{{1, "Yoke", 1, hoverLeft}, {9, "Splinter", 5, beatLeft}, {10.2f, "Splinter", 5, beatRight}}},
-            {{{1, "Diadem", 1, guard, 0.9f}, {9, "Prism", 1, hoverLeft, 0, helps}, {18, "Lancet", 1, topRight, 0, helps}}}}, {}, {.attack = 0.4f, .toughness = 0.2f}},
+            {{{1, "Diadem", 1, guard, 0.9f}, {9, "Prism", 1, hoverLeft, 0, helps}, {18, "Lancet", 1, topRight, 0, helps}}}}, {}, {.attack = 0.4f, .toughness = 0.1f}},
 
         // Last train. Nobody has seen what it carries.
         {90012, 92000, Desert, {
@@ -507,7 +507,7 @@ const std::vector<Stage>& DailyStages() {
             {{{1, "Wedge", 8, crossLeft}, {3, "Wedge", 8, crossRight}, {8, "Rivet", 8, lane2}, {8, "Rivet", 8, lane4}, {13, "Magpie", 2, fleeLeft}}},
             {{{1, "Heron", 1, topLeft}, {2, "Heron", 1, topRight}, {4, "Bulwark", 1, hoverMiddle}}},
             {{{1, "Sower", 1, crossLeft}, {3, "Sower", 1, crossRight}, {6, "Magpie", 3, fleeRight}, {9, "Mallet", 1, hoverMiddle}}},
-            {{{1, "Foundry", 1, guard, 0.9f}, {9, "Heron", 1, topRight, 0, helps}, {18, "Magpie", 2, fleeLeft, 0, helps}, {24, "Wedge", 8, diveMiddle, 0, helps}}}}, {"Hauler", "FlakTower", "Hauler", "RocketTruck"}, {.toughness = -0.15f}},
+            {{{1, "Foundry", 1, guard, 0.9f}, {9, "Heron", 1, topRight, 0, helps}, {18, "Magpie", 2, fleeLeft, 0, helps}, {24, "Wedge", 8, diveMiddle, 0, helps}}}}, {"Hauler", "FlakTower", "Hauler", "RocketTruck"}, {.toughness = -0.4f}},
     };
     return stages;
 }

@@ -34,7 +34,7 @@ struct BentCurve {
 // A level of enemies is a step of combat power. A fighter as strong as a stage asks has HP in proportion to its power, and
 // its guns gain a little more; enemies grow by the same, so that a stage is as hard at its power as the first one is at its own.
 inline constexpr Curve powerOfLevel{900, 1.115};
-inline constexpr Curve enemyHp{0.9, 1.136};
+inline constexpr Curve enemyHp{0.93, 1.142};
 inline constexpr Curve enemyAttack{0.7, 1.115};
 
 inline constexpr int fighterLevels = 40;
