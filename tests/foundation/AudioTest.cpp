@@ -144,6 +144,14 @@ TEST_F(AudioTest, TheMusicSwitch) {
     EXPECT_TRUE(music->isPlaying() && music->loop);
     Sounds().PlayMusic("Sound/music_boss", false);
     Sounds().SetMusicIsOn(true);
+    const std::shared_ptr<SoundClip> coast = Sounds().GetAudioClip("Sound/music_coast"), boss = Sounds().GetAudioClip("Sound/music_boss");
+    EXPECT_EQ(music->clip, coast) << "one piece fades before the next begins";
+    Wait(0.15f);
+    EXPECT_EQ(music->clip, coast);
+    EXPECT_LT(music->volume(), 0.6f);
+    Wait(0.2f);
+    EXPECT_EQ(music->clip, boss);
+    EXPECT_EQ(music->volume(), 1);
     EXPECT_FALSE(music->loop) << "it was on already, and isn't begun anew";
     Sounds().PauseMusic();
     EXPECT_FALSE(music->isPlaying());

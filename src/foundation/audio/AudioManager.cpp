@@ -77,9 +77,29 @@ void AudioManager::PlayMusic(std::string_view res, bool loop) {
     if (!res.empty()) curBGMRes = res;
     const std::shared_ptr<SoundClip> clip = musicIsOn && !curBGMRes.empty() ? GetAudioClip(curBGMRes) : nullptr;
     if (!clip) return;
+    nextMusic = {clip, loop};
+    if (!musicAudioSource->isPlaying()) BeginMusic();
+}
+
+void AudioManager::BeginMusic() {
+    const auto [clip, loop] = std::exchange(nextMusic, {});
+    musicAudioSource->Stop();
     musicAudioSource->loop = loop;
-    musicAudioSource->SetVolume(musicVolume);
+    SetMusicFade(1);
     Play(*musicAudioSource, clip);
+}
+
+// The mixer could do this, but it would keep everybody waiting until the old piece has gone.
+void AudioManager::FadeMusic() {
+    constexpr float duration = 0.3f;
+    if (!nextMusic.clip || musicAudioSource->isPaused()) return;
+    SetMusicFade(std::max(0.0f, musicFade - Time::unscaledDeltaTime() / duration));
+    if (musicFade <= 0) BeginMusic();
+}
+
+void AudioManager::SetMusicFade(float share) {
+    musicFade = share;
+    musicAudioSource->SetVolume(musicVolume * share);
 }
 
 void AudioManager::SetMusicIsOn(bool isOn) {
@@ -88,7 +108,12 @@ void AudioManager::SetMusicIsOn(bool isOn) {
     else if (!wasOn || !musicAudioSource->isPlaying()) PlayMusic("", true);
 }
 
-void AudioManager::StopMusic() { musicAudioSource->Stop(); }
+void AudioManager::StopMusic() {
+    nextMusic = {};
+    musicAudioSource->Stop();
+    SetMusicFade(1);
+}
+
 void AudioManager::PauseMusic() { musicAudioSource->Pause(); }
 
 void AudioManager::ResumeMusic() {
@@ -126,6 +151,7 @@ AudioSource* AudioManager::TakeSingle() {
 }
 
 void AudioManager::Update() {
+    FadeMusic();
     for (Beginning& sound : justBegun) Fill(sound);
     std::erase_if(justBegun, [](const Beginning& sound) { return Time::unscaledTime() >= sound.until; });
     Channels& used = usedSingleAudioSourceList;
@@ -195,7 +221,7 @@ void AudioManager::DespawnMultipleAudioSource(AudioSource* audioSource) {
 
 void AudioManager::ChangeMusicVolume(float volume) {
     musicVolume = volume;
-    musicAudioSource->SetVolume(volume);
+    SetMusicFade(musicFade);
     Preferences::Set(musicVolumePrefs, volume);
 }
 

@@ -30,8 +30,9 @@ public:
 
     // --- Music
     bool MusicIsOn() const { return musicIsOn; }
-    void SetMusicIsOn(bool isOn);                     // on: the last piece begins anew
-    void PlayMusic(std::string_view res, bool loop);  // while music is off it is only remembered; an empty name is the last piece
+    void SetMusicIsOn(bool isOn);  // on: the last piece begins anew
+    // A piece that still plays fades first. While music is off it is only remembered; an empty name is the last piece.
+    void PlayMusic(std::string_view res, bool loop);
     void StopMusic();
     void PauseMusic();
     void ResumeMusic();
@@ -51,7 +52,7 @@ public:
 
     // --- Hooks ---------------------------------------------------------------------------------------
     void Awake() override;
-    void Update() override;  // takes back the single channels whose sound has ended
+    void Update() override;  // takes back the single channels whose sound has ended, and leads from one piece of music to the next
 
 private:
     using Channels = std::vector<AudioSource*>;  // on this object, like the music's; none is ever removed
@@ -62,6 +63,15 @@ private:
         int32_t joined = 0;  // how often it was wanted again since
         bool isNew = true;   // until the next frame
     };
+
+    struct Piece {
+        std::shared_ptr<SoundClip> clip;
+        bool loop = false;
+    };
+
+    void BeginMusic();
+    void FadeMusic();
+    void SetMusicFade(float share);
 
     AudioSource& AddChannel();
     AudioSource* TakeSingle();  // null before there are any
@@ -85,6 +95,8 @@ private:
     bool soundIsOn = true;
     float musicVolume = 1;
     float soundVolume = 1;
+    float musicFade = 1;
+    Piece nextMusic;  // waits for the end of the one that fades
     std::string curBGMRes;
 };
 
