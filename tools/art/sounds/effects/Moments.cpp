@@ -182,11 +182,6 @@ std::vector<Effect> Moments() {
                    {.wave = Wave::saw, .at = 0.5f, .level = 0.6f, .attack = 0.008f, .decay = 1.2f, .voices = {4, 14, 0.9f}, .bright = {3200, 600, 0.25f}}),
          0.25f, kHall},
         {"phantom", -22, Notes({"B4", "F#5", "C#6"}, 0.04f, {.attack = 0.12f, .decay = 1.1f, .voices = {3, 25, 1}, .ring = {0.5f, 1.5f, 0.5f}}), 0.4f, kHall},
-
-        {"victory", -15,
-         Notes({"A4", "D5", "A5"}, 0.13f, Brass(0, 0.11f)) + Notes({"D4", "F#4", "A4", "D5", "F#5"}, 0, Brass(0.39f, 1.1f)) + std::vector<Tone>{Drop(0.39f)}, 0.3f,
-         kHall},
-        {"defeat", -18, Notes({"F#4", "E4", "D4"}, 0.26f, Brass(0, 0.24f, 1800)) + Notes({"B2", "F#3", "B3", "D4"}, 0, Brass(0.78f, 1.1f, 1100)), 0.35f, kHall},
     };
 }
 

@@ -2,7 +2,7 @@
 // The hangar plays it slowly in D major, the coast fast in B minor; the desert has another scale on the same D,
 // the ice plays it in F sharp minor with much air, the city in E minor and neon, the bosses bend it into E and B minor,
 // surprises make it dance, and in the endless stage it climbs. All keys bear the notes of D major, because
-// what the player collects rings in them.
+// what the player collects rings in them. All go on from their end to their beginning without a gap.
 #pragma once
 #include <string>
 #include <vector>
@@ -13,7 +13,6 @@ namespace Art {
 
 struct Piece {
     std::string name;
-    Ends ends;  // a loop goes on from its end to its beginning without a gap
     float loudness;
     float clear;  // how much is left where shots and hits are heard, 0 to 1
     Score (*write)();

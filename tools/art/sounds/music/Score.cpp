@@ -207,7 +207,7 @@ void Score::Drums(const Part& part, std::string_view pattern) {
     lines_.push_back(line);
 }
 
-Sound Score::Play(const Line& line, size_t length, Ends ends) const {
+Sound Score::Play(const Line& line, size_t length) const {
     Sound sound(length);
     Random hand(uint32_t(&line - lines_.data()) + 1);  // a player of its own for each line
     for (size_t index = 0; index < line.notes.size(); index++) {
@@ -223,12 +223,7 @@ Sound Score::Play(const Line& line, size_t length, Ends ends) const {
             tone.pan = std::clamp(tone.pan + line.part.pan, -1.f, 1.f);
             tone.decay *= 1 + 0.015f * float(index % 5);  // no two strokes are quite alike
             if (tone.hold.level > 0) tone.hold.length = float(note.length) * 0.96f;
-            size_t at = SamplesIn(start + tone.at);
-            if (ends == Ends::loop) {
-                sound.AddAround(Art::Play(tone), at);
-            } else {
-                sound.Add(Art::Play(tone), at);
-            }
+            sound.AddAround(Art::Play(tone), SamplesIn(start + tone.at));
         }
     }
     return sound;
@@ -250,13 +245,13 @@ std::vector<float> Score::PushAt(size_t length) const {
     return push;
 }
 
-Sound Score::Mix(Ends ends) const {
+Sound Score::Mix() const {
     size_t length = SamplesIn((firstBar_ + bars_) * bar_);
     std::vector<float> push = PushAt(length);
     Sound mix(length), toRoom(length), toEcho(length);
     for (const Line& line : lines_) {
-        Sound sound = Play(line, length, ends);
-        if (line.part.chorus > 0) sound.Add(ChorusOf(sound, ends), 0, line.part.chorus);
+        Sound sound = Play(line, length);
+        if (line.part.chorus > 0) sound.Add(ChorusOf(sound, Ends::loop), 0, line.part.chorus);
         sound.Scale(std::pow(10.f, (line.part.loudness - 20 - LoudestMoment(sound)) / 20));
         for (size_t i = 0; i < length && line.part.duck > 0; i++) {
             sound.left[i] *= 1 - line.part.duck * push[i];
@@ -266,10 +261,10 @@ Sound Score::Mix(Ends ends) const {
         toRoom.Add(sound, 0, line.part.room);
         toEcho.Add(sound, 0, line.part.echo);
     }
-    Sound echoes = EchoesOf(toEcho, float(bar_) * 3 / 16, 0.4f, ends);
+    Sound echoes = EchoesOf(toEcho, float(bar_) * 3 / 16, 0.4f, Ends::loop);
     toRoom.Add(echoes, 0, 0.3f);
     mix.Add(echoes, 0);
-    mix.Add(AnswerOf(room_, toRoom, ends), 0);
+    mix.Add(AnswerOf(room_, toRoom, Ends::loop), 0);
     return mix;
 }
 

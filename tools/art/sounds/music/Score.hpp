@@ -47,7 +47,7 @@ public:
     void Stabs(const Part& part, std::string_view pattern, int lowest);  // the whole chord, short
     void Drums(const Part& part, std::string_view pattern);
 
-    Sound Mix(Ends ends) const;
+    Sound Mix() const;
 
     // Melody notes that rub against their chord or another melody for longer than in passing, as text.
     std::vector<std::string> Clashes() const;
@@ -81,7 +81,7 @@ private:
     int StepTowardsNext(double time, int lowest) const;
     static std::vector<int> Within(const Chord& chord, int lowest);
     double Swung(double time) const;
-    Sound Play(const Line& line, size_t length, Ends ends) const;
+    Sound Play(const Line& line, size_t length) const;
     std::vector<float> PushAt(size_t length) const;
 
     double bar_;
