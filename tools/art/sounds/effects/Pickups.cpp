@@ -14,16 +14,17 @@ Tone Wood(float decay, float level = 1) { return {.wave = Wave::triangle, .level
 std::vector<Effect> Pickups() {
     return {
         // Coins and stars rain down by the dozen: their takes are other notes, so that a shower becomes a tune.
+        // Only D, G and A belong to the scales of all worlds.
         {"pickup_coin", -33, Notes({"A5", "D6"}, 0.045f, Bell(0.22f))},
-        {"pickup_coin_2", -33, Notes({"B5", "E6"}, 0.045f, Bell(0.22f))},
-        {"pickup_coin_3", -33, Notes({"F#5", "B5"}, 0.045f, Bell(0.22f))},
-        {"pickup_star", -32, Notes({"F#5", "A5"}, 0.05f, Bell(0.28f))},
-        {"pickup_star_2", -32, Notes({"A5", "B5"}, 0.05f, Bell(0.28f))},
-        {"pickup_star_3", -32, Notes({"D5", "F#5"}, 0.05f, Bell(0.28f))},
+        {"pickup_coin_2", -33, Notes({"D6", "A6"}, 0.045f, Bell(0.22f))},
+        {"pickup_coin_3", -33, Notes({"G5", "D6"}, 0.045f, Bell(0.22f))},
+        {"pickup_star", -32, Notes({"D5", "A5"}, 0.05f, Bell(0.28f))},
+        {"pickup_star_2", -32, Notes({"A5", "D6"}, 0.05f, Bell(0.28f))},
+        {"pickup_star_3", -32, Notes({"D5", "G5"}, 0.05f, Bell(0.28f))},
         {"pickup_exp", -34, Notes({"D5"}, 0, Wood(0.16f)) + Notes({"A5"}, 0, Wood(0.12f, 0.3f))},
-        {"pickup_exp_2", -34, Notes({"E5"}, 0, Wood(0.16f)) + Notes({"B5"}, 0, Wood(0.12f, 0.3f))},
-        {"pickup_exp_3", -34, Notes({"F#5"}, 0, Wood(0.16f)) + Notes({"D6"}, 0, Wood(0.12f, 0.3f))},
-        {"pickup_battle_star", -29, Notes({"D5", "A5", "E6"}, 0.05f, Bell(0.35f)), 0.15f},
+        {"pickup_exp_2", -34, Notes({"G5"}, 0, Wood(0.16f)) + Notes({"D6"}, 0, Wood(0.12f, 0.3f))},
+        {"pickup_exp_3", -34, Notes({"A5"}, 0, Wood(0.16f)) + Notes({"D6"}, 0, Wood(0.12f, 0.3f))},
+        {"pickup_battle_star", -29, Notes({"D5", "A5", "D6"}, 0.05f, Bell(0.35f)), 0.15f},
         {"pickup_diamond", -26, Notes({"A5", "C#6", "E6", "A6"}, 0.055f, Glass(0.5f)), 0.25f},
         {"pickup_energy", -26,
          Notes({"D4", "A4", "D5"}, 0.05f, {.wave = Wave::saw, .attack = 0.006f, .decay = 0.35f, .voices = {2, 12, 0.5f}, .bright = {2600, 700, 0.08f}}), 0.15f},
