@@ -74,17 +74,17 @@ TEST_F(AudioTest, FiveSoundsAtATime) {
     for (int i = 0; i < 7; ++i) clips.push_back(Clip(1));
     for (int i = 0; i < 5; ++i) Sounds().PlaySingleSound(clips[size_t(i)]);
     EXPECT_EQ(Heard(clips), "abcde");
-    const std::shared_ptr<SoundClip> hit = Sounds().GetAudioClip("Sound/hit_metal");
-    Sounds().PlaySingleSound("Sound/hit_metal", false);
+    const std::shared_ptr<SoundClip> hit = Sounds().GetAudioClip("Sound/hit_blast");
+    Sounds().PlaySingleSound("Sound/hit_blast", false);
     EXPECT_EQ(Heard({hit}), "") << "an ordinary one is dropped";
-    Sounds().PlaySingleSound("Sound/hit_metal", true);
+    Sounds().PlaySingleSound("Sound/hit_blast", true);
     EXPECT_EQ(Heard({hit}), "a");
     EXPECT_EQ(Heard(clips), "bcde") << "one with priority takes the place of the oldest";
     Sounds().PlaySingleSound(clips[5]);
     EXPECT_EQ(Heard(clips), "cdef");
 
     Wait(1.1f);
-    Sounds().PlaySingleSound("Sound/hit_metal", false);
+    Sounds().PlaySingleSound("Sound/hit_blast", false);
     EXPECT_EQ(Heard({hit}), "a") << "channels come back by themselves";
     Sounds().SetSoundIsOn(false);
     EXPECT_EQ(Heard({hit}), "a") << "what plays goes on";

@@ -1,4 +1,4 @@
-// Sounds that clips, patterns and templates name in a text: "soundClip": "hit_metal". A wrong one would be silent.
+// Sounds that clips, patterns and templates name in a text: "soundClip": "hit_blast". A wrong one would be silent.
 #include "Checks.hpp"
 #include "Report.hpp"
 #include "engine/assets/Assets.hpp"

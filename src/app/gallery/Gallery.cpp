@@ -40,7 +40,7 @@ void Gallery::UI_Hits() { StartRoutine(Hit(100)); }
 
 Routine Gallery::Hit(int32_t count) {
     for (int32_t i = 0; i < count; ++i) {
-        AudioManager::Instance()->PlaySingleSound(i % 3 ? "Sound/hit_metal" : "Sound/hit_heavy", false);
+        AudioManager::Instance()->PlaySingleSound(i % 3 ? "Sound/hit_blast" : "Sound/hit_shield", false);
         if (i % 2) co_await NextFrame();
     }
 }

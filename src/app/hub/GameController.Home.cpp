@@ -181,7 +181,7 @@ void GameController::ShowOfflineRewardView() {
     if (stars <= 0 || IsInBattle()) return;
     if (userDataProxy().OfflineTime() < shortAbsence) {
         GetOfflineReward(false);
-        return ShowTipsText("offline_short", {MakeFormatValue(stars)});
+        return ShowGoodNews("offline_short", {MakeFormatValue(stars)});
     }
     PopScreenController::Instance().ShowPopScreenFromQueue(ViewConst::VIEW_OFFLINE, NewRecord(ViewConst::VIEW_OFFLINE), ViewConst::VIEW_LEVEL);
 }

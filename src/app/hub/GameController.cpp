@@ -204,9 +204,24 @@ std::string GameController::GetLanguage() const { return userDataProxy().CurrLan
 
 // --- Tips and sounds --------------------------------------------------------------------------------------
 
-void GameController::ShowTipsText(std::string_view key) { ShowTipsEvent.Invoke(std::string(key)); }
+static void PlayTipSound(std::string_view sound) {
+    if (AudioManager* sounds = AudioManager::Instance()) sounds->PlaySingleSound(sound, false);
+}
 
-void GameController::ShowTipsText(std::string_view key, const std::vector<FormatValue>& args) { ShowTipsByArgsEvent.Invoke(std::string(key), args); }
+void GameController::ShowTipsText(std::string_view key) {
+    PlayTipSound("Sound/denied");
+    ShowTipsEvent.Invoke(std::string(key));
+}
+
+void GameController::ShowTipsText(std::string_view key, const std::vector<FormatValue>& args) {
+    PlayTipSound("Sound/denied");
+    ShowTipsByArgsEvent.Invoke(std::string(key), args);
+}
+
+void GameController::ShowGoodNews(std::string_view key, const std::vector<FormatValue>& args) {
+    PlayTipSound("Sound/tip");
+    ShowTipsByArgsEvent.Invoke(std::string(key), args);
+}
 
 void GameController::ShowNotEnoughTipsByItemType(ItemType itemType) {
     if (itemType == ItemType::BattleStar) ShowTipsText("battle_star_not_enough");

@@ -15,6 +15,8 @@ namespace Kestrune {
 using FlyingState = PlayerAircraft::FlyingState;
 using UnitState = BattleUnit::BattleUnitState;
 
+constexpr int32_t takeOffSound = 4005;  // in the sound table
+
 void StageController::UpdateState() {
     struct Step {
         StageState state;
@@ -97,6 +99,7 @@ void StageController::LeaveReady() {
     weatherHandler->SetDisplayWeather(true);
     vpController->initEnterBattleFlag = true;
     player().SetFlyingState(FlyingState::Enter);
+    screens->PlaySound(takeOffSound);
 }
 
 void StageController::LeaveEntering() {

@@ -22,7 +22,8 @@ constexpr float scrollAccelDuration = 1.5f, scrollDecelDuration = 0.8f;
 constexpr float surpriseMaxSpeed = 14, surpriseAccelDuration = 0.8f, surpriseDecelDuration = 1.2f;
 constexpr float wayToWave = 15, wayFromSurprise = 18;
 
-constexpr int32_t clearedSound = 4016;
+// In the sound table.
+constexpr int32_t waveClearedSound = 4016, bulletsGoneSound = 4017;
 
 bool IsSupply(const StageData::WaveTemplate* wave) { return wave && wave->waveType >= WaveType::Surprise; }
 bool IsOrdinary(const StageData::WaveTemplate* wave) { return wave && wave->waveType == WaveType::Normal; }
@@ -184,7 +185,7 @@ void StageController::ClearField() {
 void StageController::HandleWaveCleared() {
     batchFactory.Clear();
     landUnitFactory.FinishWave(!IsOrdinary(battleData.nextWaveTmpl()));
-    if (IsOrdinary(battleData.nextWaveTmpl())) screens->PlaySound(clearedSound);  // a boss and a surprise announce themselves
+    screens->PlaySound(IsOrdinary(battleData.nextWaveTmpl()) ? waveClearedSound : bulletsGoneSound);  // a boss and a surprise announce themselves
     const StageData::WaveTemplate* wave = currWaveTmpl();
     for (const int32_t groupId : wave ? wave->waveRewardIds : std::vector<int32_t>())
         if (const ItemDropConf* drop = WaveDrops::DrawDrop(groupId))

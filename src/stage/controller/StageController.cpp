@@ -15,6 +15,8 @@ using WaveType = StageData::WaveType;
 
 namespace {
 
+constexpr int32_t slowMotionSound = 4014, slowMotionEndSound = 4018;  // in the sound table
+
 bool IsSupply(const StageData::WaveTemplate* wave) { return wave && wave->waveType >= WaveType::Surprise; }
 
 }  // namespace
@@ -33,7 +35,10 @@ void StageController::Awake() {
     battlePlane = {up, -unitM->transform().position().y};
     vpController = Get<BattleViewportController>();
     vpController->Init(this, stageCamera.get(), shake, battlePlane, tileRootPosy);
-    vpController->onTimescaleStateChanged.AddListener([this](bool isSlow) { playerRunaway.Invoke(isSlow); });
+    vpController->onTimescaleStateChanged.AddListener([this](bool isSlow) {
+        playerRunaway.Invoke(isSlow);
+        screens->PlaySound(isSlow ? slowMotionSound : slowMotionEndSound);
+    });
 }
 
 void StageController::Clear() {

@@ -37,14 +37,14 @@ TEST(AudioSource, IsFreeAgainWhenItsSoundHasEnded) {
     Scene::UnloadAll();
 }
 
-// hit_metal.ogg has two more beside it.
+// hit_blast.ogg has two more beside it.
 TEST(SoundClip, TakesOfOneSoundTakeTurns) {
-    const std::shared_ptr<SoundClip> hit = SoundClip::Load("hit_metal");
+    const std::shared_ptr<SoundClip> hit = SoundClip::Load("hit_blast");
     ASSERT_TRUE(hit);
     std::vector<std::string> heard;
     for (int i = 0; i < 4; ++i) heard.push_back(SoundClip::NextTake(hit)->name());
     EXPECT_EQ(heard[3], heard[0]);
-    EXPECT_EQ(std::set<std::string>(heard.begin(), heard.end()), (std::set<std::string>{"hit_metal", "hit_metal_2", "hit_metal_3"}));
+    EXPECT_EQ(std::set<std::string>(heard.begin(), heard.end()), (std::set<std::string>{"hit_blast", "hit_blast_2", "hit_blast_3"}));
 }
 
 }  // namespace

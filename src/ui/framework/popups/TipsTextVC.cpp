@@ -1,7 +1,6 @@
 #include "ui/framework/popups/TipsTextVC.hpp"
 
 #include "config/DataManager.hpp"
-#include "foundation/audio/AudioManager.hpp"
 
 namespace Kestrune::UI {
 
@@ -24,7 +23,6 @@ void TipsTextVC::Show(std::string text) {
     m_TipsText->text = std::move(text);
     m_anim->ResetPose();
     m_anim->Play();
-    if (AudioManager* sounds = AudioManager::Instance()) sounds->PlaySingleSound("Sound/tip", false);
 }
 
 }  // namespace Kestrune::UI

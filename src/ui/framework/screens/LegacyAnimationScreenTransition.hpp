@@ -3,6 +3,7 @@
 #include <memory>
 
 #include "engine/animation/ClipPose.hpp"
+#include "engine/audio/SoundClip.hpp"
 #include "ui/framework/screens/ATransitionComponent.hpp"
 
 namespace Quillmere::UIFramework {
@@ -15,8 +16,10 @@ protected:
 private:
     std::shared_ptr<const Clip> clip;
     bool playReverse = false;
+    std::shared_ptr<SoundClip> sound;
     std::unique_ptr<ClipPose> pose_;
-    FIELDS(clip, playReverse)
+    FIELDS(clip, playReverse, sound)
+    OPTIONAL(sound)
 };
 
 }  // namespace Quillmere::UIFramework

@@ -54,7 +54,7 @@ void UserFeedbackVC::SetLocked(bool isLocked) {
 void UserFeedbackVC::OnSubmitFinish(bool success) {
     if (!success) return;
     m_FeedbackInputField->SetText("");
-    GameController::Instance().ShowTipsText("tips_sent");
+    GameController::Instance().ShowGoodNews("tips_sent");
 }
 
 }  // namespace Kestrune

@@ -54,8 +54,6 @@ constexpr Room kOutside = {.seconds = 1.6f, .bright = 1800, .size = 1.2f};
 std::vector<Effect> Hits() {
     return {
         // Hits come in showers.
-        Effect{"hit_metal", -35, {Clank(760, 0.1f), Dust(0.4f, 2400, 0.05f)}}.Often(),
-        Effect{"hit_heavy", -30, {Clank(310, 0.2f), Dust(0.5f, 1800, 0.09f)}, 0.1f}.Often(),
         {"hit_shield", -25, {{.attack = 0.006f, .decay = 0.34f, .pitch = {587, 440, 0.1f}, .voices = {3, 20, 0.6f}, .ring = {1.1f, 1.5f, 0.2f}}}, 0.2f},
         Effect{"hit_blast", -25, Explosion(0.5f), 0.1f, kOutside}.Often(),
 

@@ -87,20 +87,15 @@ std::vector<Effect> Moments() {
              Notes({"D5", "A5"}, 0.12f, {.wave = Wave::triangle, .at = 0.4f, .attack = 0.006f, .decay = 0.7f, .bright = {3500}}),
          0.3f},
         {"warning_health", -23, Notes({"Bb4", "Bb4"}, 0.16f, {.wave = Wave::triangle, .attack = 0.008f, .decay = 0.2f, .bright = {1800}}), 0.08f},
-        {"energy_low", -23, Notes({"A4", "F4", "D4"}, 0.1f, {.wave = Wave::triangle, .attack = 0.008f, .decay = 0.35f, .bright = {1600}}), 0.15f},
-        {"wave_begin", -22,
-         std::vector<Tone>{Rise(0.3f, 0.4f)} +
-             Notes({"D3", "A3", "D4"}, 0, {.wave = Wave::saw, .at = 0.28f, .attack = 0.01f, .decay = 0.9f, .voices = {3, 12, 0.8f}, .bright = {2200, 500, 0.2f}}),
-         0.25f, kHall},
         {"take_off",
          -18,
          {{.wave = Wave::noise, .attack = 0.5f, .decay = 2.4f, .voices = {2, 0, 1}, .drive = 1.5f, .bright = {250, 2400, 0.5f}, .thin = 60},
           {.wave = Wave::saw, .level = 0.4f, .attack = 0.5f, .decay = 2.2f, .pitch = {55, 165, 0.6f}, .voices = {3, 20, 0.6f}, .bright = {900}}},
          0.2f,
          kHall},
-        {"slow_motion", -23, {{.attack = 0.05f, .decay = 1.1f, .pitch = {880, 220, 0.25f}, .voices = {3, 20, 0.8f}, .ring = {0.8f, 0.5f}}}, 0.25f, kHall},
-
-        {"slow_motion_end", -24, {{.attack = 0.25f, .decay = 0.5f, .pitch = {220, 880, 0.2f}, .voices = {3, 20, 0.8f}, .ring = {0.8f, 0.5f}}}, 0.2f, kHall},
+        // The finger leaves the screen, and comes back: that may be often.
+        {"slow_motion", -26, {{.attack = 0.05f, .decay = 1.1f, .pitch = {880, 220, 0.25f}, .voices = {3, 20, 0.8f}, .ring = {0.8f, 0.5f}}}, 0.25f, kHall},
+        {"slow_motion_end", -27, {{.attack = 0.25f, .decay = 0.5f, .pitch = {220, 880, 0.2f}, .voices = {3, 20, 0.8f}, .ring = {0.8f, 0.5f}}}, 0.2f, kHall},
 
         // The sky over the third and the fourth world's storms.
         {"thunder",
@@ -172,15 +167,6 @@ std::vector<Effect> Moments() {
           {.wave = Wave::noise, .at = 0.62f, .level = 0.9f, .attack = 0.3f, .decay = 3.4f, .voices = {2, 0, 1}, .bright = {900, 200, 0.8f}}},
          0.3f,
          kHall},
-        {"transform", -17,
-         std::vector<Tone>{Rise(0.5f, 0.4f),
-                           {.level = 0.8f, .attack = 0.003f, .decay = 0.2f, .pitch = {210}, .ring = {2, 1.414f, 0.1f}, .bright = {3000}},
-                           {.at = 0.2f, .level = 0.8f, .attack = 0.003f, .decay = 0.2f, .pitch = {280}, .ring = {2, 1.414f, 0.1f}, .bright = {3000}},
-                           {.at = 0.36f, .level = 0.8f, .attack = 0.003f, .decay = 0.2f, .pitch = {370}, .ring = {2, 1.414f, 0.1f}, .bright = {3000}},
-                           Drop(0.5f)} +
-             Notes({"B2", "F#3", "B3", "D4"}, 0,
-                   {.wave = Wave::saw, .at = 0.5f, .level = 0.6f, .attack = 0.008f, .decay = 1.2f, .voices = {4, 14, 0.9f}, .bright = {3200, 600, 0.25f}}),
-         0.25f, kHall},
         {"phantom", -22, Notes({"B4", "F#5", "C#6"}, 0.04f, {.attack = 0.12f, .decay = 1.1f, .voices = {3, 25, 1}, .ring = {0.5f, 1.5f, 0.5f}}), 0.4f, kHall},
     };
 }
