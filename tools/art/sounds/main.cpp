@@ -25,7 +25,7 @@ using Names = std::span<char*>;
 bool IsWanted(Names names, std::string_view name) { return names.empty() || std::ranges::count(names, name) > 0; }
 
 void MakeEffects(const std::filesystem::path& folder, Names names) {
-    for (auto list : {Shots, Hits, Pickups, Interface, Hangar, Moments}) {
+    for (auto list : {Shots, Hits, Pickups, Interface, Hangar, Bosses, Moments}) {
         for (const Effect& effect : list()) {
             if (!IsWanted(names, effect.name)) continue;
             for (int take = 0; take < effect.takes; take++) {

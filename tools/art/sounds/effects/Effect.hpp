@@ -29,6 +29,7 @@ std::vector<Effect> Hits();  // and explosions
 std::vector<Effect> Pickups();
 std::vector<Effect> Interface();
 std::vector<Effect> Hangar();   // everything outside the battles that is worth a sound of its own
+std::vector<Effect> Bosses();   // those with a voice: how they come, and how they end
 std::vector<Effect> Moments();  // warnings, ultimate skills, victory: what happens once in a while
 
 Sound Render(const Effect& effect, int take);
