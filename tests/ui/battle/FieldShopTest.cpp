@@ -1,6 +1,8 @@
 // The shop between the waves of an endless flight: every purchase costs and brings what its cell says.
 #include "app/SampleGame.hpp"
 #include "app/console/Console.hpp"
+#include "config/tables/EquipConfig.hpp"
+#include "engine/ui/CanvasGroup.hpp"
 #include "playerdata/growth/EquipExtension.hpp"
 #include "stage/controller/StageController.hpp"
 #include "ui/battle/shop/BattleShopItemCell.hpp"
@@ -85,6 +87,24 @@ TEST_F(FieldShopTest, StarsForDiamondsOnceAVisit) {
     EXPECT_EQ(Player().DiamondCount(), diamonds - price);
     EXPECT_EQ(TextOf(1, "FuncText"), "Bought");
     EXPECT_FALSE(Cell(1).object().Get<Button>()->IsInteractable());
+    const auto& stored = Player().GetBattlingData().items;
+    const auto storedStars = std::ranges::find(stored, ItemType::BattleStar, &ItemBundle::itemType);
+    EXPECT_TRUE(storedStars != stored.end() && storedStars->itemCount == Stars()) << "whoever closes the game now has paid, and has them";
+}
+
+TEST_F(FieldShopTest, AnUltimateWeaponHasItsButtonAtOnce) {
+    const auto isShown = [] { return Screen("BattleView").transform().FindDescendant("UltimateSkillRoot")->Get<CanvasGroup>()->alpha == 1; };
+    EXPECT_FALSE(isShown());
+    for (const auto& [id, def] : DataManager::Instance().equipConfig->compDefDic) {
+        if (def.ultimateSkillId == UltimateSkillId::None) continue;
+        const auto weapon = std::make_shared<EquipData::CompEntity>();
+        weapon->compId = id;
+        weapon->level = 11;
+        EquipExtension::SetCompDef(*weapon, *DataManager::Instance().equipConfig);
+        Battle().UseEquipEntity(weapon, false);
+        break;
+    }
+    EXPECT_TRUE(isShown());
 }
 
 TEST_F(FieldShopTest, ACardCountsFromThenOn) {

@@ -119,9 +119,7 @@ TEST_F(GearTest, AnUpgradeCostsAndBringsWhatItSays) {
         EXPECT_EQ(NumbersIn(Read(detail, "AttrPointValueText")).at(0), attack[0] + attack[1]);
         EXPECT_EQ(NumbersIn(Read(detail, "PowerInfoText")).at(0), power.at(0) + power.at(1));
     }
-    const int32_t stars = Stars();
-    Play("EquipDetailView/UpdBtn");
-    EXPECT_EQ(Stars(), stars) << "at the top nothing is taken";
+    EXPECT_FALSE(TapScript::TouchPoint("EquipDetailView/UpdBtn")) << "there is nothing to buy at the top";
     EXPECT_FALSE(Screen(detail).transform().FindDescendant("Cost")->object().activeSelf());
     EXPECT_EQ(piece->level, 10);
 

@@ -8,7 +8,8 @@
 
 namespace Kestrune::UI {
 
-static constexpr float lowHealth = 0.2f;
+// Below a fifth: exactly a fifth is still too much.
+static bool IsLowHealth(float share) { return double(share) <= 0.2; }
 
 Vector2 BattleVC::PointOf(const BattleUnit& unit) const {
     return UIUtil::WorldToUILocalPoint(*Properties().worldCamera, unit.transform().position(), *Properties().uiCanvas->transform().asRect());
@@ -31,7 +32,6 @@ BattleUnitInfoBase& BattleVC::TemplateFor(const BattleUnit& unit) const {
 void BattleVC::AddBattleUnitInfo(BattleUnit* unit) {
     if (std::ranges::any_of(infoL, [unit](const auto& info) { return info && info->GetUnit() == unit; })) return;
     BattleUnitInfoBase& info = Clone(TemplateFor(*unit), sceneInfoRoot.get());
-    ShowUltimateSkill();
     info.Init(Properties().battleManager, *Properties().worldCamera, *Properties().uiCanvas);
     info.SetUnit(unit);
     infoL.emplace_back(&info);
@@ -63,7 +63,7 @@ void BattleVC::UnitHPInfo(BattleUnit* unit, BattleEntity* entity, int64_t lost, 
     if (!isPlayer || !battleData().currPlayer) return;
     const float before = std::exchange(playerHpPcnt, battleData().currPlayer->RemainHpPcnt());
     if (lost > 0 && playerHpPcnt < before) SoundHurt();
-    if (before > lowHealth && playerHpPcnt <= lowHealth) AudioManager::Instance()->PlaySingleSound("Sound/warning_health", true);
+    if (!IsLowHealth(before) && IsLowHealth(playerHpPcnt)) AudioManager::Instance()->PlaySingleSound("Sound/warning_health", true);
     if (lost > 0 && dynamic_cast<const Shield*>(unit)) AudioManager::Instance()->PlaySingleSound(shieldHitSound);
     UpdatePlayerHpDisplay(lost > 0);
 }
@@ -86,7 +86,7 @@ void BattleVC::UnitDamageDodgedInfo(BattleUnit* unit, BattleEntity*, bool) {
 void BattleVC::UpdatePlayerHpDisplay(bool isInjured) {
     const InjureWarningParam& look = injureWarningParam;
     Tween::KillAll(*worringImg);
-    if (playerHpPcnt <= lowHealth) {
+    if (IsLowHealth(playerHpPcnt)) {
         worringImg->color = Color(1, 1, 1, 0);
         Tween::Fade(*worringImg, look.graphicAlpha, look.continuousDur).SetLoops(Tween::endless, LoopType::Yoyo);
     } else if (playerHpPcnt < 1) {
@@ -113,14 +113,14 @@ void BattleVC::SetLeftButtonGroupVisible(bool visible) {
     leftButtonGroup->SetBlocksRaycasts(visible);
 }
 
-void BattleVC::ShowUltimateSkill() {
+// Also in the middle of a flight: the field shop sells such weapons.
+void BattleVC::OnUltimateDataSet() {
     const bool isShown = battleData().ultimateSkillData != nullptr;
+    ultimateSkillBtn->SetData(battleData().ultimateSkillData, Properties().releasetUltimateSkillAction);
     ultimateSkillRoot->alpha = isShown ? 1.0f : 0.0f;
     ultimateSkillRoot->SetInteractable(isShown);
     ultimateSkillRoot->SetBlocksRaycasts(isShown);
 }
-
-void BattleVC::OnUltimateDataSet() { ultimateSkillBtn->SetData(battleData().ultimateSkillData, Properties().releasetUltimateSkillAction); }
 
 void BattleVC::SetActiveSkillBtn() {
     const std::shared_ptr<ActiveSkillData> skill = playerAircraft ? playerAircraft->GetEnabledActiveSkill() : nullptr;

@@ -84,11 +84,10 @@ private:
 
     // --- Skills
     void SetLeftButtonGroupVisible(bool visible);
-    void ShowUltimateSkill();  // only if the battle has one
     void SetActiveSkillBtn();
     void OnClickActiveSkillBtn(const std::shared_ptr<ActiveSkillData>& skill) { Properties().releasetActiveSkillAction(skill); }
     void OnActiveSkillChanged() { SetActiveSkillBtn(); }
-    void OnUltimateDataSet();
+    void OnUltimateDataSet();  // its button shows only if the battle has one
     void OnUltimatePowerChanged(float) { ultimateSkillBtn->UpdateProgress(true); }
 
     Data::BattleData& battleData() const { return *Properties().battleData; }

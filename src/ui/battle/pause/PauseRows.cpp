@@ -6,6 +6,7 @@
 #include "foundation/components/TextLocalization.hpp"
 #include "foundation/helpers/ResourceManager.hpp"
 #include "playerdata/growth/EquipExtension.hpp"
+#include "ui/framework/widgets/EquipAttributes.hpp"
 #include "ui/framework/widgets/UIUtil.hpp"
 
 namespace Kestrune::UI {
@@ -24,8 +25,7 @@ void BattleRewardListItemView::OnCommitData(ListItem& item) {
 void BattlePauseEquipListItem::OnCommitData(ListItem& item) {
     UIListItemViewBase::OnCommitData(item);
     const auto entity = item.CustomObjectAs<std::shared_ptr<EquipData::CompEntity>>();
-    int32_t level = 0, topLevel = 0;
-    EquipExtension::GetLevelInRating(*entity, level, topLevel);
+    const auto [level, topLevel] = EquipAttributes::GetShownLevel(*entity);
     m_LvText->text = Format("{0}/{1}", level, topLevel);
     m_NameText->text = TextLocalization::GetLocalization(EquipExtension::GetName(*entity));
     m_IconImage->sprite = ResourceManager::LoadCacheSprite(GameConst::UI_SPRITE_ATLAS_EQUIP_COMP, EquipExtension::GetIconRes(*entity));

@@ -6,6 +6,7 @@
 #include "foundation/helpers/ResourceManager.hpp"
 #include "playerdata/growth/EquipExtension.hpp"
 #include "stage/model/BattleData.hpp"
+#include "ui/framework/widgets/EquipAttributes.hpp"
 #include "ui/framework/widgets/PriceText.hpp"
 #include "ui/framework/widgets/UIUtil.hpp"
 
@@ -55,6 +56,7 @@ void BattleShopItemCell::Init(Mode newMode, Callback<> click) {
     starGroup->object().SetActive(isEquip);
     equipDetailBtn->object().SetActive(isEquip);
     levelProgressText->object().SetActive(!isSkill);
+    describeText->object().SetActive(isSkill);
     ResetCell();
 }
 
@@ -75,8 +77,7 @@ void BattleShopItemCell::EquipCommonInit() {
     const bool isMax = equipEntity->ownerDef && EquipExtension::IsMaxBattleLevel(*equipEntity->ownerDef, equipEntity->battleLevel);
     maxText->object().SetActive(isMax);
     levelProgressText->object().SetActive(!isMax);
-    int32_t level = 0, topLevel = 0;
-    EquipExtension::GetLevelInRating(*equipEntity, level, topLevel);
+    const auto [level, topLevel] = EquipAttributes::GetShownLevel(*equipEntity);
     levelProgressText->text = Format("{0}/{1}", level, topLevel);
     UIUtil::DisplayRatingItems(*starGroup, *equipStarImage, EquipExtension::GetRating(*equipEntity));
 }
@@ -106,6 +107,7 @@ void BattleShopItemCell::ShowUpgradeEquip() {
 void BattleShopItemCell::ShowSkill() {
     skillIcon->sprite = ResourceManager::LoadCacheSprite(GameConst::UI_SPRITE_ATLAS_BATTLE_REWARD, skillDef->iconRes);
     nameText->SetKey(skillDef->name, true);
+    describeText->SetKey(skillDef->describe, true);
     ShowPrice({ItemType::BattleStar, skillDef->battleCostItems.empty() ? -1 : skillDef->battleCostItems.front().itemCount}, "infinite_buy");
     if (battleData->GetSkillCardState(skillCardId) != Data::BattleSkillData::CardState::UNUSED) ToBoughtState();
 }

@@ -59,9 +59,9 @@ private:
     Ref<Animation> cellAnim;
     std::shared_ptr<Material> greyMat;
     Ref<ParticleSystem> selectEff, upgradeEff, skillEff, starEff;
-    Ref<TextLocalization> nameText, levelProgressText, priceText, funcText, maxText;
+    Ref<TextLocalization> nameText, levelProgressText, priceText, funcText, maxText, describeText;
     FIELDS(icon, buttonImage, skillIcon, priceIcon, starPriceIcon, cellBtn, equipDetailBtn, EquipItemBg, SkillItemBg, starGroup, adGroup, equipStarImage, cellAnim,
-           greyMat, selectEff, upgradeEff, skillEff, starEff, nameText, levelProgressText, priceText, funcText, maxText)
+           greyMat, selectEff, upgradeEff, skillEff, starEff, nameText, levelProgressText, priceText, funcText, maxText, describeText)
 
     Mode mode = Mode::SelectEquip;
     Callback<> onClick;

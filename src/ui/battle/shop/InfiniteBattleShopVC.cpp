@@ -217,6 +217,7 @@ void InfiniteBattleShopVC::OnClickStarCell(const BattleStarShopDef& offer, Battl
 
 void InfiniteBattleShopVC::SuccessPurchasedStar(const BattleStarShopDef& offer, BattleShopItemCell& cell) {
     Properties().battleData->AcquireItem(offer.number.itemType, offer.number.itemCount);
+    Properties().battleData->SaveBattlingData(false);  // what they cost is stored at once too
     battleStarShopDic[offer.id] = true;
     cell.OnPurchaseSuccess();
     ResetCells();

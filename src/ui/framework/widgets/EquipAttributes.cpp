@@ -8,6 +8,7 @@
 #include "engine/core/Numbers.hpp"
 #include "playerdata/IUserDataProxy.hpp"
 #include "playerdata/growth/EquipExtension.hpp"
+#include "ui/framework/widgets/PriceText.hpp"
 
 namespace Kestrune::UI {
 
@@ -43,6 +44,13 @@ EquipAttributes::EquipAttributes(const EquipData::CompEntity& piece) : piece_(pi
     if (pattern) shotsPerSecond_ = pattern->shotsPerSecond();
 }
 
+std::pair<int32_t, int32_t> EquipAttributes::GetShownLevel(const EquipData::CompEntity& piece) {
+    if (piece.ownerDef && piece.battleLevel > 0) return {piece.battleLevel, EquipExtension::GetMaxBattleLevel(*piece.ownerDef)};
+    int32_t level = 0, topLevel = 0;
+    EquipExtension::GetLevelInRating(piece, level, topLevel);
+    return {level, topLevel};
+}
+
 std::string EquipAttributes::PointsName() const {
     if (!piece_.ownerDef || piece_.ownerDef->pointNames.empty()) return {};
     const bool isUltimate = piece_.ownerDef->ultimateSkillId != UltimateSkillId::None;
@@ -61,7 +69,7 @@ int32_t EquipAttributes::PointsAt(const AttributeLevel* row) const {
 void EquipAttributes::ShowIn(TextLocalization& points, TextLocalization& speed, TextLocalization& effect) const {
     const AttributeLevel* next = NextStep(piece_);
     const int32_t now = PointsAt(EquipExtension::GetAttrLevel(piece_));
-    points.SetKeyAndParams("Attribute_point", true, PointsName(), now, next ? PointsAt(next) - now : 0);
+    points.SetKeyAndParams("Attribute_point", true, PointsName(), now, GainText::Of(next ? PointsAt(next) - now : 0));
     ShowSpeed(speed);
     ShowEffect(effect);
 }
@@ -82,7 +90,7 @@ void EquipAttributes::ShowEffect(TextLocalization& line) const {
     if (piece_.ownerDef->defaultBuff.dot) return ShowLine(line, piece_.ownerDef->defaultBuff.dotCooldown, "Equip_cd");
     const AttributeLevel* next = NextStep(piece_);
     const float now = DamagePerSecond(nullptr);
-    ShowLine(line, now, "Equip_DPS", next ? TwoDecimals(DamagePerSecond(next) - now) : 0.0f);
+    ShowLine(line, now, "Equip_DPS", GainText::Of(next ? RoundToInt(DamagePerSecond(next) - now) : 0));
 }
 
 // Of all its barrels.

@@ -10,8 +10,7 @@ namespace Kestrune::UI {
 COMPONENT(EquipInfo, Component)
 
 void EquipInfo::Show(const EquipData::CompEntity& piece) {
-    int32_t level = 0, topLevel = 0;
-    EquipExtension::GetLevelInRating(piece, level, topLevel);
+    const auto [level, topLevel] = EquipAttributes::GetShownLevel(piece);
     m_NameText->SetKey(EquipExtension::GetName(piece), true);
     m_DescText->SetKey(EquipExtension::GetDesc(piece), true);
     m_LvText->text = std::to_string(level);

@@ -1,4 +1,4 @@
-// How prices and waiting times are written, everywhere alike.
+// How prices, gains and waiting times are written, everywhere alike.
 #pragma once
 #include <cstdint>
 #include <string>
@@ -16,6 +16,12 @@ public:
     static std::string Needed(int64_t owned, int64_t needed);
     // A plain price on a button turns red while it can't be paid.
     static void Mark(Text& price, bool isPayable);
+};
+
+// What the next step adds, behind the number that it adds to: " +12" in green, or nothing.
+class GainText {
+public:
+    static std::string Of(int64_t gain);
 };
 
 // The time that is left, from seconds; what has passed is 0. A clock always ends in seconds: a text without them names its units,

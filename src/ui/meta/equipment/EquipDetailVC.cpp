@@ -58,7 +58,7 @@ void EquipDetailVC::UpdateInfoDisplay() {
 void EquipDetailVC::UpdatePower() {
     const CombatPowerModel& model = *Player().RetrieveModel<CombatPowerModel>();
     const int64_t power = model.GetEquipPower(Piece());
-    m_PowerInfoText->SetDynamic(power, EquipExtension::GetNextStep(Piece()) ? model.GetEquipNextLevelPower(Piece()) - power : 0);
+    m_PowerInfoText->SetDynamic(power, GainText::Of(EquipExtension::GetNextStep(Piece()) ? model.GetEquipNextLevelPower(Piece()) - power : 0));
 }
 
 // The first lessons are free: the same things, none of them.
@@ -76,6 +76,7 @@ const char* EquipDetailVC::WhyAtTop() const { return EquipExtension::GetNextStep
 void EquipDetailVC::UpdateCost() {
     const ItemBundles cost = GetConsumeItems();
     m_Cost->SetActive(!IsAtTop() && !cost.empty());
+    m_UpdBtn->object().SetActive(!IsAtTop());
     topText->object().SetActive(IsAtTop());
     topText->SetKey(WhyAtTop(), true);
     if (cost.empty()) return;

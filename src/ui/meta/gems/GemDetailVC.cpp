@@ -4,6 +4,7 @@
 #include "foundation/audio/AudioManager.hpp"
 #include "playerdata/growth/CombatPowerModel.hpp"
 #include "ui/framework/screens/SampleRecord.hpp"
+#include "ui/framework/widgets/PriceText.hpp"
 #include "ui/framework/screens/ScreenBinder.hpp"
 
 namespace Kestrune {
@@ -35,7 +36,7 @@ void GemDetailVC::OnPropertiesSet() {
     gemNameText->SetKey(gem->ownDef ? gem->ownDef->nameKey : "", true);
     descText->SetKey(gem->ownDef ? gem->ownDef->desc : "", true);
     ratingText->SetKeyAndParams("gem_rating", true, gem->level);
-    powerText->SetKeyAndParams("gem_power", true, power, next > 0 ? next - power : 0);
+    powerText->SetKeyAndParams("gem_power", true, power, GainText::Of(next > 0 ? next - power : 0));
     attrText->text = gem->GetAttrDescString();
     embedBtnText->SetKey(gem->IsUsed() ? "gem_detach" : "gem_embed", true);
 }
