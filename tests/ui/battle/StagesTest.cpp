@@ -3,6 +3,7 @@
 #include "app/console/Console.hpp"
 #include "app/hub/ActivityController.hpp"
 #include "config/tables/StageConfig.hpp"
+#include "engine/ui/Button.hpp"
 #include "stage/controller/StageController.hpp"
 #include "ui/framework/widgets/BattleItemInfo.hpp"
 #include "ui/meta/SeenVideos.hpp"
@@ -58,6 +59,25 @@ TEST_F(StagesTest, AHiddenStageShowsWhatItHoldsAndCanBeFlownAFewTimesADay) {
     EXPECT_EQ(Read("TipsTextView", "TipsText"), TextLocalization::GetLocalization("Hidden_Level_On_Limit"));
 }
 
+TEST_F(StagesTest, InTheHiddenModeTheWholeMapBelongsToTheHiddenStages) {
+    const auto canTouch = [](const char* name) { return TapScript::TouchPoint(name).has_value(); };
+    for (const int32_t won : {20001, 20002}) GameController::Instance().localUserDataProxy()->SetStageRecord({.stageID = won, .isFinished = true});
+    Player().SetSelectedStageID(10005);
+    Open(ViewConst::VIEW_LEVEL);
+    EXPECT_TRUE(canTouch("LevelView/HiddenLevelButton"));
+    Play("LevelView/LevelModeSwitchBtn; wait 4");
+    const auto button = [](const char* place) -> SceneObject& { return Scene::FindObject("LevelPointCont")->transform().Find(place)->child(0).object(); };
+    EXPECT_EQ(Player().SelectedStageID(), 20002);
+    EXPECT_FALSE(button("3").Get<Button>()->IsInteractable()) << "it waits until the player has met its boss";
+    EXPECT_FALSE(canTouch("LevelView/HiddenLevelButton")) << "no stage is there twice";
+    Play("LevelView/LevelPointCont/1/LevelButton");
+    const Transform& bubble = *Screen("LevelView").transform().FindDescendant("HiddenLevelTips");
+    EXPECT_TRUE(bubble.object().activeSelf());
+    EXPECT_EQ(bubble.position().y, button("1").transform().position().y) << "it stands on what was tapped";
+    Play("LevelView/LevelModeSwitchBtn; wait 4");
+    EXPECT_LT(Player().SelectedStageID(), 20000);
+}
+
 TEST_F(StagesTest, WithoutEnergyNobodyTakesOff) {
     Player().SetSelectedStageID(10003);
     Player().ConsumeEnergyForStage(Player().EnergyCount() - 1);
@@ -75,7 +95,9 @@ TEST_F(StagesTest, AMilestonePaysWhatItShowsOrTwiceThat) {
         const Items before = Owned();
         Play(button);
         EXPECT_EQ(Gained(before, times), shown) << button;
-        EXPECT_EQ(Player().StageRewardId(), milestone + 1);
+        const auto stageOf = [](int32_t id) { return DataManager::Instance().stageConfig->GetStageRewardTemplate(id)->stageId; };
+        EXPECT_GT(Player().StageRewardId(), milestone);
+        EXPECT_NE(stageOf(Player().StageRewardId()), stageOf(milestone)) << "those of one stage are collected together";
         Play("GetRewardView; wait 0.5");
     }
     Open(ViewConst::VIEW_LEVEL);

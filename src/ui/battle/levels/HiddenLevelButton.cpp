@@ -5,6 +5,7 @@
 #include "foundation/audio/AudioManager.hpp"
 #include "foundation/helpers/ObjExtensions.hpp"
 #include "foundation/helpers/ResourceManager.hpp"
+#include "ui/battle/levels/StageLock.hpp"
 
 namespace Kestrune::UI {
 
@@ -18,13 +19,8 @@ void HiddenLevelButton::SetData(const StageData::Template* stage, IUserDataProxy
     Refresh();
 }
 
-bool HiddenLevelButton::IsRevealed() const {
-    if (!curStmpl || (curStmpl->prevID != 0 && !userData->IsStageFinished(curStmpl->prevID))) return false;
-    return userData->IsStageFinished(curStmpl->settledID) || userData->IsStageSettled(curStmpl->settledID);
-}
-
 void HiddenLevelButton::Refresh() {
-    object().SetActive(IsRevealed());
+    object().SetActive(curStmpl && GetStageToWinFirst(*curStmpl, *userData) == 0);
     if (!object().activeInHierarchy()) return;
     m_LevelNumberImage->sprite = ResourceManager::LoadCacheSprite(GameConst::UI_SPRITE_ATLAS_LEVELSELECT, "text_" + std::to_string(curStmpl->levelNumber()));
     if (userData->IsTheLevelButtonPlayedAnim(curStmpl->id)) return ObjExtensions::SetToEndSimple(Get<Animation>());

@@ -20,7 +20,6 @@ public:
 
 private:
     void Refresh();
-    bool IsRevealed() const;
     Routine PlayAnim();
     void OnClick() { onClickWithId(curStmpl->id); }
 

@@ -1,6 +1,9 @@
 #include "ui/battle/levels/LevelMapView.hpp"
 
+#include <algorithm>
+
 #include "foundation/helpers/ObjExtensions.hpp"
+#include "ui/battle/levels/StageLock.hpp"
 
 namespace Kestrune::UI {
 
@@ -35,9 +38,10 @@ void LevelMapView::Load(const Stages& stages, IUserDataProxy& userData) {
     for (size_t i = 0; i < levelButtons.size(); ++i) {
         const StageData::Template* stage = i < shown.size() ? shown[i] : nullptr;
         levelButtons[i]->object().SetActive(true);
-        levelButtons[i]->SetLevelData(stage, stage && stage->prevID > 0 && !userData.IsStageFinished(stage->prevID), mode);
+        levelButtons[i]->SetLevelData(stage, stage && GetStageToWinFirst(*stage, userData) != 0, mode);
     }
-    for (size_t i = 0; i < hiddenLevelButtons.size(); ++i) hiddenLevelButtons[i]->SetData(i < hidden.size() ? hidden[i] : nullptr, userData);
+    const size_t flags = mode == LevelMode::Hidden ? 0 : hidden.size();  // each stage stands on the map once
+    for (size_t i = 0; i < hiddenLevelButtons.size(); ++i) hiddenLevelButtons[i]->SetData(i < flags ? hidden[i] : nullptr, userData);
 }
 
 void LevelMapView::SelectStage(int32_t id, bool isClick) {
@@ -46,13 +50,11 @@ void LevelMapView::SelectStage(int32_t id, bool isClick) {
     SelectStageAction(id, isClick);
 }
 
-Vector3 LevelMapView::GetButtonScreenPos(int32_t id, bool isHiddenBtn) const {
-    const auto find = [id](const auto& buttons) {
-        for (const auto* button : buttons)
-            if (button->Stmpl() && button->Stmpl()->id == id) return button->transform().position();
-        return Vector3(0);
-    };
-    return isHiddenBtn ? find(hiddenLevelButtons) : find(levelButtons);
+Vector3 LevelMapView::GetButtonScreenPos(int32_t id) const {
+    const auto shows = [id](const auto* button) { return button->Stmpl() && button->Stmpl()->id == id; };
+    if (const auto flag = std::ranges::find_if(hiddenLevelButtons, shows); flag != hiddenLevelButtons.end()) return (*flag)->transform().position();
+    const auto button = std::ranges::find_if(levelButtons, shows);
+    return button == levelButtons.end() ? Vector3(0) : (*button)->transform().position();
 }
 
 void LevelMapView::PrepareLevelButtonAnima(LevelMode mode) {

@@ -7,6 +7,7 @@
 #include "foundation/helpers/ResourceManager.hpp"
 #include "playerdata/growth/CombatPowerModel.hpp"
 #include "stage/controller/StageController.hpp"
+#include "ui/battle/levels/StageLock.hpp"
 #include "ui/framework/screens/ScreenBinder.hpp"
 
 namespace Kestrune::UI {
@@ -26,7 +27,7 @@ static const ScreenBinder<LevelSelectProperties> binder([](LevelSelectProperties
     props.onLuckyLotteryCDUpdate = &ProductController::Instance().onLuckyLotteryCDUpdate;
 });
 
-static constexpr int32_t firstStage = 10001, stageThatOpensHidden = 10004;
+static constexpr int32_t firstStage = 10001;
 
 static constexpr Color Shade(int r, int g, int b, int a = 255) { return {float(r) / 255, float(g) / 255, float(b) / 255, float(a) / 255}; }
 static constexpr Color nameColor[] = {Shade(231, 201, 140), Shade(255, 150, 118)}, topColor[] = {Shade(229, 229, 229, 30), Shade(255, 221, 221, 30)},
@@ -43,6 +44,7 @@ void LevelSelectVC::AddListeners() {
 void LevelSelectVC::OnPropertiesSet() {
     IUserDataProxy& player = *Properties().userData;
     if (!SelectedStage()) player.SetSelectedStageID(firstStage);
+    if (!SelectedStage()->IsHiddenStage()) player.SetLevelMode(LevelMode::Normal);  // where the chosen one stands
     Listen(&player.onItemDataChanged, &LevelSelectVC::OnUserDataChanged);
     Listen(Properties().onViewBadgeStateChaged, &LevelSelectVC::OnViewBadgeStageChanged);
     Listen(Properties().onLuckyLotteryCDUpdate, &LevelSelectVC::UpdateLuckyLotteryCDTime);
@@ -86,7 +88,7 @@ void LevelSelectVC::ShowTipsOf(const StageData::Template& stage, bool isClick) {
 
 void LevelSelectVC::Update() {
     if (!hiddenLevelTips->object().activeSelf()) return;
-    hiddenLevelTips->StandOn(levelMapView->GetButtonScreenPos(curSelectHiddenBtnId, true));
+    hiddenLevelTips->StandOn(levelMapView->GetButtonScreenPos(curSelectHiddenBtnId));
     hiddenLevelTips->UpdateAlpha();
 }
 
@@ -127,11 +129,11 @@ void LevelSelectVC::OnStartBtnClick() {
 bool LevelSelectVC::IsRefused(const StageData::Template& stage) const {
     const IUserDataProxy& player = *Properties().userData;
     GameController& hub = GameController::Instance();
-    const StageData::Template* previous = Properties().stageConfig->stageDic.Find(stage.prevID);
+    const StageData::Template* first = Properties().stageConfig->stageDic.Find(GetStageToWinFirst(stage, player));
     if (player.CurrLevel() < stage.unlockPlayerLevel) {
         hub.ShowTipsText("Main_Startgamelv", {MakeFormatValue(stage.unlockPlayerLevel)});
-    } else if (previous && !player.IsStageFinished(previous->id)) {
-        hub.ShowTipsText("Main_StartgameLimited", {MakeFormatValue(TextLocalization::GetLocalization(previous->name))});
+    } else if (first) {
+        hub.ShowTipsText("Main_StartgameLimited", {MakeFormatValue(TextLocalization::GetLocalization(first->name))});
     } else if (!player.CheckItem(stage.runConsume.itemType, stage.runConsume.itemCount)) {
         Properties().EnergyNotEnough();
         hub.ShowTipsText("Energy_insufficient");
@@ -150,8 +152,15 @@ void LevelSelectVC::OnClicklevelModeBtn() {
     player.SetLevelMode(player.levelMode() == LevelMode::Hidden ? LevelMode::Normal : LevelMode::Hidden);
     RefreshUIByLevelMode();
     levelMapView->PrepareLevelButtonAnima(player.levelMode());
-    levelMapView->SelectStage(player.GetLastUnlockStageId(player.levelMode()), false);
+    levelMapView->SelectStage(NewestOpenStage(player.levelMode()), false);
     LocateToSelectedLevel();
+}
+
+int32_t LevelSelectVC::NewestOpenStage(LevelMode mode) const {
+    int32_t newest = 0;
+    for (const auto& [id, stage] : Properties().stageConfig->stageDic)
+        if (stage.levelMode() == mode && GetStageToWinFirst(stage, *Properties().userData) == 0) newest = id;
+    return newest;
 }
 
 void LevelSelectVC::RefreshUIByLevelMode() {
@@ -163,7 +172,7 @@ void LevelSelectVC::RefreshUIByLevelMode() {
 }
 
 void LevelSelectVC::RefreahlevelModeBtn() {
-    levelModeSwitchBtn->object().SetActive(Properties().userData->IsStageFinished(stageThatOpensHidden));
+    levelModeSwitchBtn->object().SetActive(NewestOpenStage(LevelMode::Hidden) != 0);
     const bool isHidden = Properties().userData->levelMode() == LevelMode::Hidden;
     const auto sprite = [](const char* name) { return ResourceManager::LoadCacheSprite(GameConst::UI_SPRITE_ATLAS_LEVELSELECT, name); };
     levelModeSwitchBtn->Get<Image>()->sprite = sprite(isHidden ? "level_model_btn2" : "level_model_btn1");
