@@ -9,7 +9,6 @@
 #include "stage/controller/StageController.hpp"
 #include "ui/framework/screens/UIFrame.hpp"
 #include "ui/framework/widgets/RewardAdBtnCtr.hpp"
-#include "ui/framework/widgets/UIUtil.hpp"
 
 namespace Kestrune::UI {
 
@@ -38,7 +37,7 @@ void StageRewardVC::OnPropertiesSet() {
     SetUsable(true);
     curSelectItemIndex = GameController::userDataProxy().StageRewardId();
     FillMilestones();
-    m_StageListView->ScrollTo(GetItemCenterPos(shownIndex()));
+    m_StageListView->ScrollTo(GetPageCenterPos());
     UpdateStage();
     UpdateReward();
 }
@@ -54,6 +53,7 @@ int32_t StageRewardVC::milestones() const { return int32_t(Stages().stageRewardD
 
 void StageRewardVC::FillMilestones() {
     m_StageListView->Init();
+    m_StageListView->SetAllowMultipleSelection(true);
     m_StageListView->RemoveAllItems();
     const auto add = [this](const StageData::StageRewardsTemplate* milestone) { m_StageListView->AddItem(m_StageListView->ItemCount(), milestone, false); };
     add(nullptr);  // so that the first one can lie in the middle
@@ -67,18 +67,25 @@ Vector2 StageRewardVC::GetItemCenterPos(int32_t index) const {
     return {hidden > 0 ? edge.x - (view - m_StageListView->ItemSize().x) / 2 / hidden : 0, edge.y};
 }
 
-bool StageRewardVC::IsCanGetReward() const {
-    const StageData::StageRewardsTemplate* milestone = Stages().GetStageRewardTemplate(curSelectItemIndex);
-    if (!milestone) return false;
-    if (GameController::userDataProxy().IsStageFinished(milestone->stageId)) return true;
-    const std::optional<StageRecord> record = GameController::userDataProxy().GetStageRecord(milestone->stageId);
-    return record && record->waveHighest >= PlaceOf(*milestone).second;
+Vector2 StageRewardVC::GetPageCenterPos() const { return (GetItemCenterPos(shownIndex()) + GetItemCenterPos(lastIndex())) / 2.0f; }
+
+int32_t StageRewardVC::lastIndex() const {
+    const IUserDataProxy& player = GameController::userDataProxy();
+    const int32_t reached = player.StageRewardId() + player.CountAchieveRewards() - 1;
+    const auto stageOf = [](int32_t index) { return Stages().GetStageRewardTemplate(index)->stageId; };
+    int32_t last = shownIndex();
+    while (last < reached && stageOf(last + 1) == stageOf(last)) ++last;
+    return last;
 }
 
+bool StageRewardVC::IsCanGetReward() const { return GameController::userDataProxy().HaveGetAchieveReward(); }
+
 void StageRewardVC::UpdateStage() {
-    const StageData::StageRewardsTemplate* milestone = Stages().GetStageRewardTemplate(shownIndex());
+    const StageData::StageRewardsTemplate* milestone = Stages().GetStageRewardTemplate(lastIndex());
     if (!milestone) return;
-    m_StageListView->SelectItem(shownIndex());
+    for (int index = 0; index < m_StageListView->ItemCount(); ++index)
+        if (index < shownIndex() || index > lastIndex()) m_StageListView->DeselectItem(index);
+        else m_StageListView->SelectItem(index);
     const auto [stage, wave] = PlaceOf(*milestone);
     m_AchieveText->SetDynamic(stage, wave);
     m_BtnBox->SetActive(IsCanGetReward());
@@ -88,17 +95,20 @@ void StageRewardVC::UpdateStage() {
 }
 
 void StageRewardVC::UpdateReward() {
-    const StageData::StageRewardsTemplate* milestone = Stages().GetStageRewardTemplate(curSelectItemIndex);
-    if (!milestone) return;
+    if (IsMaxRewardGeted()) return;
     UIUtil::Counts items;
-    for (const ItemRewardConf& reward : milestone->rewards) items[int32_t(reward.itemType)] = reward.itemCount;
+    for (int32_t index = curSelectItemIndex; index <= lastIndex(); ++index)
+        for (const ItemRewardConf& reward : Stages().GetStageRewardTemplate(index)->rewards) items[int32_t(reward.itemType)] += reward.itemCount;
     UIUtil::DisplayModulesEquips(*itemRoot, itemCellTemplate->object(), nullptr, &items, nullptr);
 }
 
 // --- Collecting -----------------------------------------------------------------------------------------------------------------
 
-void StageRewardVC::GetReward() {
-    if (IsCanGetReward()) GameController::userDataProxy().CollectStageReward(curSelectItemIndex, false);
+void StageRewardVC::Collect(bool byRv) {
+    if (!IsCanGetReward()) return;
+    gained.Clear();
+    collectedTo = lastIndex();
+    for (int32_t index = curSelectItemIndex; index <= collectedTo; ++index) GameController::userDataProxy().CollectStageReward(index, byRv);
 }
 
 void StageRewardVC::OnDoubleRewardBtnClick() {
@@ -108,7 +118,7 @@ void StageRewardVC::OnDoubleRewardBtnClick() {
 
 void StageRewardVC::GetDoubleReward(bool isSuccess) {
     SetUsable(true);
-    if (isSuccess && IsCanGetReward()) GameController::userDataProxy().CollectStageReward(curSelectItemIndex, true);
+    if (isSuccess) Collect(true);
 }
 
 void StageRewardVC::OnStageRewardCollected(int32_t stageRewardId, bool byRv) {
@@ -116,27 +126,38 @@ void StageRewardVC::OnStageRewardCollected(int32_t stageRewardId, bool byRv) {
     if (!milestone || !showing()) return;
     std::vector<ItemDropBundle> rewards;
     for (const ItemRewardConf& reward : milestone->rewards) {
-        rewards.push_back(ItemBundle{reward.itemType, reward.itemCount * (byRv ? 2 : 1)}.ToItemDropBundle());
+        const ItemBundle item{reward.itemType, reward.itemCount * (byRv ? 2 : 1)};
+        rewards.push_back(item.ToItemDropBundle());
+        gained[int32_t(item.itemType)] += item.itemCount;
         if (reward.itemType != ItemType::Diamond) continue;
         using enum GameConst::DiamondOutputPoint;
         AnalyticsProxy::TrackDiamondOutput(byRv ? PassStageRewardDouble : PassStageReward, rewards.back().itemCount, std::to_string(stageRewardId));
     }
     AnalyticsProxy::TrackItemOutput(byRv ? GameConst::ItemOutputPoint::StageRewardDouble : GameConst::ItemOutputPoint::StageReward, rewards);
-    GameController::Instance().ShowRewardWindow(rewards);
-    MoveToNextItemTween();
+    if (stageRewardId >= collectedTo) ShowGained();
+}
+
+// After a battle the last one leads on; who came from the map sees what is next.
+void StageRewardVC::ShowGained() {
+    std::vector<ItemDropBundle> items;
+    for (const auto& [type, count] : gained) items.push_back(ItemBundle{ItemType(type), count}.ToItemDropBundle());
+    const bool leadsOn = Properties().displayScene == 1 && !IsCanGetReward();
+    if (leadsOn) CloseWindow();
+    GameController::Instance().ShowRewardWindow(items);
+    if (!leadsOn) MoveToNextItemTween();
 }
 
 void StageRewardVC::MoveToNextItemTween() {
-    if (curSelectItemIndex >= milestones()) return ShowNext();
+    curSelectItemIndex = GameController::userDataProxy().StageRewardId();
+    if (IsMaxRewardGeted()) return ShowNext();
     scrollFrom = m_StageListView->GetScrollRectPos();
-    scrollTo = GetItemCenterPos(curSelectItemIndex + 1);
+    scrollTo = GetPageCenterPos();
     Tween::Value(0, 1, 0.3f, {this, &StageRewardVC::ScrollBetween}).SetOwner(*this).OnComplete(this, &StageRewardVC::ShowNext);
 }
 
 void StageRewardVC::ScrollBetween(float progress) { m_StageListView->ScrollTo(glm::mix(scrollFrom, scrollTo, progress)); }
 
 void StageRewardVC::ShowNext() {
-    curSelectItemIndex = GameController::userDataProxy().StageRewardId();
     UpdateStage();
     UpdateReward();
 }

@@ -1,5 +1,5 @@
 // The rewards for how far the player has come ("StageRewardView", and "BattleStageRewardView" over a victory): all milestones in a
-// row, the next one in the middle.
+// row, the next one in the middle. Those that were reached in the same stage are collected together.
 #pragma once
 #include "engine/ui/Button.hpp"
 #include "foundation/components/TextLocalization.hpp"
@@ -7,6 +7,7 @@
 #include "ui/framework/list/UIListView.hpp"
 #include "ui/framework/screens/AWindowController.hpp"
 #include "ui/framework/widgets/BattleItemInfo.hpp"
+#include "ui/framework/widgets/UIUtil.hpp"
 
 namespace Kestrune::UI {
 
@@ -23,12 +24,16 @@ private:
     bool IsMaxRewardGeted() const { return curSelectItemIndex > milestones(); }
     int32_t milestones() const;
     int32_t shownIndex() const { return std::min(curSelectItemIndex, milestones()); }
+    int32_t lastIndex() const;  // of those that are collected with it
     Vector2 GetItemCenterPos(int32_t index) const;
+    Vector2 GetPageCenterPos() const;
 
-    void GetReward();
+    void GetReward() { Collect(false); }
+    void Collect(bool byRv);
     void OnDoubleRewardBtnClick();
     void GetDoubleReward(bool isSuccess);
     void OnStageRewardCollected(int32_t stageRewardId, bool byRv);
+    void ShowGained();
     void MoveToNextItemTween();
     void ScrollBetween(float progress);
     void ShowNext();
@@ -45,6 +50,8 @@ private:
     MESSAGES(CloseWindow)
 
     int32_t curSelectItemIndex = 1;  // the milestone that comes next: its id, and its place in the list
+    int32_t collectedTo = 0;
+    UIUtil::Counts gained;
     Vector2 scrollFrom{0}, scrollTo{0};
 };
 

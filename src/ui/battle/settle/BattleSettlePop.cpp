@@ -3,6 +3,7 @@
 #include <array>
 
 #include "app/hub/GameController.hpp"
+#include "app/hub/PopScreenController.hpp"
 #include "battle/player/PlayerAircraft.hpp"
 #include "config/app/GameConst.hpp"
 #include "config/tables/ItemUtil.hpp"
@@ -125,17 +126,29 @@ void BattleSettlePop::OfferPopups() {
     if (std::exchange(hasOffered, true)) return;
     GameController& hub = GameController::Instance();
     IUserDataProxy& player = *Properties().userData;
-    if (GameConst::IS_SHOW_STAGE_REWARD_IN_BATTLE && battleData().IsNormalStage() && player.HaveGetAchieveReward()) hub.ShowAchieveRewardView(ScreenId(), 1);
-    if (player.PrevLevel() >= player.CurrLevel()) return;
-    hub.ShowPlayerUpgradeView(player.PrevLevel(), player.CurrLevel(), ScreenId());
-    player.ClearPlayerLevelHistroy();
+    const bool hasMilestone = GameConst::IS_SHOW_STAGE_REWARD_IN_BATTLE && battleData().IsNormalStage() && player.HaveGetAchieveReward();
+    const bool hasLevel = player.PrevLevel() < player.CurrLevel();
+    if (hasMilestone) hub.ShowAchieveRewardView(ScreenId(), 1);
+    if (hasLevel) {
+        hub.ShowPlayerUpgradeView(player.PrevLevel(), player.CurrLevel(), ScreenId());
+        player.ClearPlayerLevelHistroy();
+    }
+    if (hasMilestone || hasLevel) StartRoutine(LeaveAfterPopups());
 }
+
+// He has seen here what there is to see.
+Routine BattleSettlePop::LeaveAfterPopups() {
+    while (IsPopupOpen()) co_await NextFrame();
+    Properties().returnAction();
+}
+
+bool BattleSettlePop::IsPopupOpen() const { return UIFrame::Main()->CurrentWindows() != this || PopScreenController::Instance().CurScreenHasWindowToShow(); }
 
 // A hasty player sees all at once, with what it brings, before he leaves.
 void BattleSettlePop::OnReturnBtnClick() {
     Complete();
     OfferPopups();
-    if (UIFrame::Main()->CurrentWindows() == this) Properties().returnAction();
+    if (!IsPopupOpen()) Properties().returnAction();
 }
 
 }  // namespace Kestrune::UI

@@ -34,6 +34,8 @@ private:
     void Complete();
     Routine OfferPopupsLater();
     void OfferPopups();
+    Routine LeaveAfterPopups();
+    bool IsPopupOpen() const;
     void OnReturnBtnClick();
     void OnRestartBtnClick() { Properties().restartAction(); }
 
