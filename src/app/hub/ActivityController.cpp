@@ -43,6 +43,14 @@ void ActivityController::HandleActiveLoopByType() {
     }
 }
 
+const ActivityData::Def* ActivityController::FindOpenedBy(int32_t stageNumber) const {
+    for (const int32_t id : Activities().firstActivityIds) {
+        const ActivityData::Def* def = Activities().GetActivityDef(id);
+        if (def->isOn && def->unlockStage == stageNumber && Player().GetActivityState(id).inOpenTime) return def;
+    }
+    return nullptr;
+}
+
 // --- What screens ask for -------------------------------------------------------------------------------
 
 void ActivityController::HandleActivityEnterButtonClick(int32_t activityId, bool isSweep) {

@@ -4,6 +4,7 @@
 #include <cstdint>
 
 #include "app/hub/HubComponent.hpp"
+#include "config/tables/ActivityConfig.hpp"
 #include "config/app/Events.hpp"
 
 namespace Kestrune {
@@ -15,6 +16,8 @@ public:
     void Init();
     void OnTick(int32_t nowUtcSec);  // once a second
     void OnLocalDayChanged(int32_t) {}
+
+    const ActivityData::Def* FindOpenedBy(int32_t stageNumber) const;  // by winning that stage; null: none, or it isn't open today
 
     void HandleActivityEnterButtonClick(int32_t activityId, bool isSweep);
     void BuyActivityCount(int32_t activityId);

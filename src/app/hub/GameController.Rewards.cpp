@@ -1,4 +1,5 @@
 // Rewards that are shown, and pop-ups that wait until the right screen shows.
+#include "app/hub/ActivityController.hpp"
 #include "app/hub/GameController.hpp"
 #include "app/hub/PopScreenController.hpp"
 #include "app/hub/ScreenOpener.hpp"
@@ -52,8 +53,8 @@ void GameController::ShowStageUnlockView(const StageData::Template& next) {
     auto record = std::make_shared<StageUnlockProperties>();
     record->st = &next;
     Queue(ViewConst::VIEW_STAGE_UNLOCK, std::move(record), ViewConst::VIEW_LEVEL);
-    const bool opensEvents = next.prevID == DataManager::Instance().stageConfig->GetStageIdByIndex(GameConst::ACTIVITY_UNLOCK_STAGE);
-    if (opensEvents && GameConst::IS_SHOW_ACTIVITY_BTN) ShowActivityTipsView(ViewConst::VIEW_LEVEL);
+    const int32_t wonStage = DataManager::Instance().stageConfig->StageTemplateIndexOf(next.prevID) + 1;
+    if (ActivityController::Instance().FindOpenedBy(wonStage) && GameConst::IS_SHOW_ACTIVITY_BTN) ShowActivityTipsView(ViewConst::VIEW_LEVEL);
 }
 
 void GameController::ShowPlayerUpgradeView(int32_t oldLv, int32_t newLv, const std::string& triggerScreenId) {
@@ -72,7 +73,7 @@ void GameController::ShowAchieveRewardView(const std::string& triggerScreenId, i
 void GameController::CreateRateView(const std::string& triggerScreenId) { Queue(ViewConst::VIEW_RATEME, NewRecord(ViewConst::VIEW_RATEME), triggerScreenId); }
 
 void GameController::ShowActivityTipsView(const std::string& triggerScreenId) {
-    Queue(ViewConst::VIEW_ACTIVITY_TIPS_VIEW, nullptr, triggerScreenId);
+    Queue(ViewConst::VIEW_ACTIVITY_TIPS_VIEW, NewRecord(ViewConst::VIEW_ACTIVITY_TIPS_VIEW), triggerScreenId);
 }
 
 }  // namespace Kestrune

@@ -1,14 +1,34 @@
 #include "ui/meta/activities/ActivityTipsVC.hpp"
 
+#include "app/hub/ActivityController.hpp"
 #include "app/hub/GameController.hpp"
+#include "config/tables/StageConfig.hpp"
+#include "foundation/components/TextLocalization.hpp"
+#include "ui/framework/screens/SampleRecord.hpp"
+#include "ui/framework/screens/ScreenBinder.hpp"
 
 namespace Kestrune {
 
 COMPONENT(ActivityTipsVC, WindowController)
 
+static const ScreenBinder<ActivityTipsProperties> binder([](ActivityTipsProperties& props) {
+    const int32_t lastWon = GameController::userDataProxy().GetTopFinishedStageId(LevelMode::Normal);
+    props.activity = ActivityController::Instance().FindOpenedBy(DataManager::Instance().stageConfig->StageTemplateIndexOf(lastWon) + 1);
+});
+static const SampleRecord<ActivityTipsProperties> sample([](ActivityTipsProperties& record) {
+    record.activity = &DataManager::Instance().activityConfig->activityDefDic.begin()->second;
+});
+
 void ActivityTipsVC::AddListeners() {
     m_CloseBtn->onClick.AddListener(this, &ActivityTipsVC::UI_Close);
     m_GoToBtn->onClick.AddListener(this, &ActivityTipsVC::GotoActivity);
+}
+
+void ActivityTipsVC::OnPropertiesSet() {
+    const ActivityData::Def& activity = *Properties().activity;
+    m_NameText->text = TextLocalization::GetLocalization(activity.name);
+    m_DescText->text = TextLocalization::GetLocalization(activity.desc);
+    for (size_t i = 0; i < m_Pictures.size(); ++i) m_Pictures[i]->SetActive(int32_t(i) + 1 == activity.group);
 }
 
 void ActivityTipsVC::GotoActivity() {

@@ -28,6 +28,9 @@ void ActivityVC::OnPropertiesSet() {
     Listen(Properties().onActivityCDUpdate, &ActivityVC::OnActivityCDUpdate);
     Properties().changeNavigationBarState(true, false);
     UpdateItemsDisplay();
+    if (showSource() == ShowSource::History) return;
+    for (ActivityItemView* panel : object().AllBelow<ActivityItemView>())
+        if (!chosenByHand.contains(panel)) panel->SelectHardest();
 }
 
 void ActivityVC::WhileHiding() {
@@ -46,6 +49,11 @@ void ActivityVC::OnActivityCDUpdate(int32_t) {
     for (ActivityItemView* panel : object().AllBelow<ActivityItemView>()) panel->UpdateTimeDisplay();
 }
 
-void ActivityVC::OnDiffLevelBtnClick(ActivityItemView& panel) { m_DiffLevelDropdown->Open(panel, *Properties().userData, {this, &ActivityVC::UpdateItemsDisplay}); }
+void ActivityVC::OnDiffLevelBtnClick(ActivityItemView& panel) {
+    m_DiffLevelDropdown->Open(panel, *Properties().userData, [this, &panel] {
+        chosenByHand.insert(&panel);
+        UpdateItemsDisplay();
+    });
+}
 
 }  // namespace Kestrune

@@ -1,5 +1,7 @@
 // The events: the endless battle and the day's special flights, a panel each.
 #pragma once
+#include <set>
+
 #include "ui/framework/screens/AWindowController.hpp"
 #include "ui/meta/activities/ActivityDiffLevelDropdown.hpp"
 
@@ -16,6 +18,8 @@ class ActivityVC : public AWindowController<ActivityViewProperties> {
     Ref<Button> CloseBtn;
     Ref<ActivityDiffLevelDropdown> m_DiffLevelDropdown;
     FIELDS_OF(AWindowController, CloseBtn, m_DiffLevelDropdown)
+
+    std::set<const ActivityItemView*> chosenByHand;  // these keep their difficulty until the game is started anew
 };
 
 }  // namespace Kestrune

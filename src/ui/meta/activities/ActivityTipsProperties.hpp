@@ -1,0 +1,13 @@
+// The event that has opened.
+#pragma once
+#include "config/tables/ActivityConfig.hpp"
+#include "foundation/Names.hpp"
+#include "ui/framework/screens/WindowProperties.hpp"
+
+namespace Kestrune {
+
+struct ActivityTipsProperties : WindowProperties {
+    const ActivityData::Def* activity = nullptr;
+};
+
+}  // namespace Kestrune
