@@ -174,11 +174,12 @@ void GameController::RestartFromSettleView() { Stage().RestartStage(); }
 
 // --- The reward for absence -----------------------------------------------------------------------------
 
+static constexpr int32_t shortAbsence = 3600;
+
 // A few stars aren't worth a window: who was away for less than an hour finds them among his own.
 void GameController::ShowOfflineRewardView() {
-    constexpr int32_t shortAbsence = 3600;
     const int32_t stars = userDataProxy().OfflineRewardStars();
-    if (stars <= 0 || IsInBattle()) return;
+    if (stars <= 0 || IsInBattle() || PopScreenController::Instance().HasScreen(ViewConst::VIEW_OFFLINE)) return;
     if (userDataProxy().OfflineTime() < shortAbsence) {
         GetOfflineReward(false);
         return ShowGoodNews("offline_short", {MakeFormatValue(stars)});
@@ -186,8 +187,13 @@ void GameController::ShowOfflineRewardView() {
     PopScreenController::Instance().ShowPopScreenFromQueue(ViewConst::VIEW_OFFLINE, NewRecord(ViewConst::VIEW_OFFLINE), ViewConst::VIEW_LEVEL);
 }
 
+// Who has closed the window without taking anything finds it again when he comes back another time.
 void GameController::RefreshOfflineReward() {
-    if (userDataProxy().OfflineRewardStars() > 0 || IsInBattle()) return;
+    if (IsInBattle()) return;
+    if (userDataProxy().OfflineRewardStars() > 0) {
+        if (AppData::nowUtcSec() - userDataProxy().LastQuitGameTime() >= shortAbsence) ShowOfflineRewardView();
+        return;
+    }
     userDataProxy().onRefreshOfflineRewardResponded.RemoveListener(this, &GameController::OnRefreshOfflineRewardResponsed);
     userDataProxy().onRefreshOfflineRewardResponded.AddListener(this, &GameController::OnRefreshOfflineRewardResponsed);
     userDataProxy().RefreshOfflineReward();

@@ -1,5 +1,7 @@
 #include "app/hub/PopScreenController.hpp"
 
+#include <algorithm>
+
 #include "app/hub/GameController.hpp"
 #include "app/hub/ScreenOpener.hpp"
 #include "foundation/framework/GlobalEventDetector.hpp"
@@ -64,6 +66,11 @@ bool PopScreenController::CurScreenHasWindowToShow() const {
     if (!currShownScreenId.empty()) return true;
     const std::deque<PopScreenInfo>* waiting = triggerScreenDic.Find(TopScreenId());
     return waiting && !waiting->empty();
+}
+
+bool PopScreenController::HasScreen(const std::string& screenId) const {
+    const auto waits = [&](const auto& row) { return std::ranges::any_of(row.second, [&](const PopScreenInfo& info) { return info.screenId == screenId; }); };
+    return currShownScreenId == screenId || std::ranges::any_of(triggerScreenDic, waits);
 }
 
 const std::string& PopScreenController::TopScreenId() {
