@@ -41,8 +41,7 @@ void FighterDetailVC::OnPropertiesSet() {
     FighterDisplay::ShowModel(Properties().previewGenerator.get(), *m_FighterGraphic, Id());
     m_UpgradeAnim->ResetPose();
     m_PowerText->ShowNow(Power());
-    if (showSource() != ShowSource::History) InitExtraListViews();
-    ShowPayablePage();
+    if (showSource() != ShowSource::History) InitExtraListViews(), ShowPayablePage();
     UpdateStateDisplay();
 }
 
@@ -110,8 +109,8 @@ void FighterDetailVC::UpdateGain(const Step& step) {
     const FighterStrength now = FighterStrength::Of(Player(), Id());
     const ExtraItems skills = Skills(IsStarPage() ? ViewState::Star : ViewState::Level);
     const FighterStrength then = step.next ? FighterStrength::After(Player(), Id(), *step.row, *step.next, skills) : now;
-    const auto show = [&step](Text& text, int32_t before, int32_t after) {
-        text.text = step.next ? TextLocalization::FormatLocalization("level_format2", before, after - before) : std::to_string(before);
+    const auto show = [](Text& text, int32_t before, int32_t after) {
+        text.text = after > before ? TextLocalization::FormatLocalization("level_format2", before, after - before) : std::to_string(before);
     };
     show(*m_AtkText, now.attack, then.attack);
     show(*m_HpText, now.hp, then.hp);

@@ -52,8 +52,8 @@ void DailyMissionView::OnPropertiesSet() {
     Listen(&Player().refreshDailyMissionInfo, &DailyMissionView::ShowDay);
     Listen(&AppData::onDayChanged, &DailyMissionView::onDayChanged);
     InitRewards();
-    if (showSource() == ShowSource::History) UpdateRewardInfo();
-    else ShowDay(), waitingReward.clear();
+    ShowDay();
+    if (showSource() != ShowSource::History) waitingReward.clear();
     if (!waitingReward.empty()) Properties().ShowRewardWindow(std::exchange(waitingReward, {}));  // another window had come in between
     StageController::Instance()->HideGuide.Invoke();
 }

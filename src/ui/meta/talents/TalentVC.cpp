@@ -87,7 +87,7 @@ void TalentVC::SetSkillPointDisplay() {
     m_CostStarText->text = Format("x{0}", step->costStars);
     const bool isPayable = Player().StarCount() >= step->costStars;
     PriceText::Mark(*m_CostStarText, isPayable);
-    m_UpdButton->Get<Graphic>()->material = isPayable ? nullptr : m_BtnGrayMaterial;
+    m_UpdButton->Get<Graphic>()->material = isPayable && !updAnimating ? nullptr : m_BtnGrayMaterial;
 }
 
 void TalentVC::OnSkillListItemClick(ListItem& item) {
@@ -117,6 +117,7 @@ void TalentVC::StartRoulette(int32_t drawnId) {
     std::erase(upgradeableIDs, drawnId);
     upgradeableIDs.push_back(drawnId);
     updAnimating = true;
+    SetSkillPointDisplay();
     litIndex = -1;
     Tween::Value(0, 1, float(upgradeableIDs.size()) * secondsEach, {this, &TalentVC::OnRouletteStep}).SetEase(m_updAnimCurve).OnComplete(this, &TalentVC::OnRouletteEnd);
 }

@@ -22,6 +22,7 @@ class TalentVC : public AWindowController<TalentProperties> {
     void UpdateLevels();
     void SetSkillPointDisplay();
     void OnSkillListItemClick(ListItem& item);
+    Button* BackButton() const override { return m_Blocker.get(); }  // the tip's, while one is open
     void OnBlockerClick() { skillTips->object().SetActive(false); }
 
     // --- The next step
