@@ -90,7 +90,7 @@ std::vector<Icon> FighterPieces() {
 // A round skill button: the sign glows while the skill can be used. It lies on glass, for bullets fly below it; the screen draws a ring round it.
 Picture SkillButton(Paint paint, const Solid& sign, glm::vec3 turn) {
     Canvas canvas(144, 144);
-    canvas.Colour(Darker(paint, 0.55f), 0.4f).Disc({72, 72}, 71);
+    canvas.Colour(Darker(paint, 0.55f), 0.2f).Disc({72, 72}, 71);
     return canvas.Draw(Portrait(sign, {.size = 118, .turn = turn}), {72, 72}).Develop();
 }
 

@@ -310,10 +310,12 @@ Solid Pad(Paint rim, Paint face, bool armed) {
     return pad;
 }
 
-Picture Number(int number) {
-    Canvas canvas(72, 56);
-    std::string text = std::to_string(number);
-    return canvas.Colour(kBlack).TextOutline(text, {36, 12}, 44, 9).Fade({0, 12}, kGold, {0, 44}, kGoldLight).Text(text, {36, 12}, 44).Develop();
+// Of a hidden stage: the skull tells it from the plain numbers beside it.
+Picture HiddenNumber(int number) {
+    static const Picture skull = Portrait(Skull(kWhite), {.size = 60, .turn = kFront});
+    Canvas canvas(120, 64);
+    const std::string text = std::to_string(number);
+    return canvas.Draw(skull, {32, 32}).Colour(kBlack).TextOutline(text, {86, 16}, 44, 9).Fade({0, 16}, kGold, {0, 48}, kGoldLight).Text(text, {86, 16}, 44).Develop();
 }
 
 // The ground of the switch between the normal and the hidden stages: round like its neighbours at the map's side, with a plate for the name.
@@ -362,7 +364,7 @@ void DrawStageButtons(Sheet& sheet) {
                       {.size = 120, .turn = {6, -16, 0}}},
                      {"level_normal_icon", Fighter(2), {.size = 112, .turn = {-24, 0, -24}}},
                      {"level_elite_icon", Skull(kGold), {.size = 112, .turn = kFront}}});
-    for (int number = 1; number <= 20; number++) sheet.Add("text_" + std::to_string(number), Number(number));
+    for (int number = 1; number <= 20; number++) sheet.Add("text_" + std::to_string(number), HiddenNumber(number));
     sheet.Add("level_model_btn1", ModeButton(kGold, Rgb(0x0d1138), Rgb(0xffc95c)));
     sheet.Add("level_model_btn2", ModeButton(elite, Rgb(0x4a0f22), Darker(elite, 0.2f)));
     Canvas line(560, 26);
