@@ -20,6 +20,7 @@ namespace {
 
 // The hand as dots, from its fingertip up, when it comes from above.
 constexpr Vector2 handDots[] = {{0, 15}, {0, 38}, {-50, 62}, {-25, 62}, {0, 62}, {25, 62}, {-50, 87}, {-25, 87}, {0, 87}, {25, 87}, {-25, 112}, {0, 112}, {25, 112}, {0, 140}};
+constexpr Vector2 handReach[] = {{-70, 0}, {70, 0}, {-70, 200}, {70, 200}};  // where it comes while it taps
 constexpr float turns[] = {-135, -90, 180, -45, 0, 45, 90, 135};  // what comes first is taken where others are no better
 
 Vector2 Turned(Vector2 point, float degrees) {
@@ -32,12 +33,13 @@ Rect InCanvas(const RectTransform& place, const Rect& rect) {
     return Rect::Around(corners);
 }
 
-// What the hand had better not hide.
+// What the hand had better not hide. Below a pop-up all is dark, and may be hidden.
 struct Neighbours {
     std::vector<Rect> words, buttons;
 
     explicit Neighbours(const Rect& target) {
-        const SceneObject& screens = UIFrame::Main()->object();
+        const WindowController* top = UIFrame::Main()->CurrentWindows();
+        const SceneObject& screens = top && top->IsPopup() ? top->object() : UIFrame::Main()->object();
         for (const Text* text : screens.AllBelow<Text>())
             if (text->isActiveAndEnabled() && !text->text.empty() && text->color.a > 0) words.push_back(InCanvas(text->rectTransform(), text->Bounds()));
         for (ClickHandler* button : screens.AllBelow<ClickHandler>()) {
@@ -47,13 +49,14 @@ struct Neighbours {
     }
 
     int CountHidden(Vector2 tip, float turn) const {
-        constexpr int word = 4, outside = 10;
+        constexpr int word = 4, outside = 100;
         const auto has = [](const std::vector<Rect>& rects, Vector2 point) { return std::ranges::any_of(rects, [point](const Rect& rect) { return rect.Contains(point); }); };
         int hidden = 0;
         for (const Vector2 dot : handDots) {
             const Vector2 point = tip + Turned(dot, turn);
-            hidden += has(words, point) * word + has(buttons, point) + !Canvas::safeArea().Contains(point) * outside;
+            hidden += has(words, point) * word + has(buttons, point);
         }
+        for (const Vector2 corner : handReach) hidden += !Canvas::safeArea().Contains(tip + Turned(corner, turn)) * outside;  // it is never cut off
         return hidden;
     }
 };
