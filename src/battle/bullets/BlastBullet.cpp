@@ -6,25 +6,9 @@ namespace Kestrune::Obj {
 
 COMPONENT(BlastBullet, BattleBullet)
 
-namespace {
-
-// What makes each shot of a gun stronger; how many it fires is its own affair.
-ShooterBuff StrengthOf(const ShooterBuff& gun) {
-    ShooterBuff strength;
-    strength.atk = gun.atk;
-    strength.atkP = gun.atkP;
-    strength.crit = gun.crit;
-    strength.critDamage = gun.critDamage;
-    return strength;
-}
-
-}  // namespace
-
 void BlastBullet::Blast() {
     const EmittingSystem* gun = firedBy();
     EmittingSystem& hit = *m_HitEmittingSystem;
-    hit.ClearBuff();
-    if (gun) hit.AddBuff(StrengthOf(gun->buff()));
     hit.SetOwners(gun ? gun->ownerUnit() : nullptr, gun ? gun->ownerEntity() : nullptr, this);
     hit.ResetShotRoutine();
     hit.StartShotRoutine();

@@ -110,14 +110,19 @@ void ShowUnscaled(Transform& effect) {
 
 // False if a persistent one shows already: then nothing else happens at this volley.
 bool BattleEntity::ShowFireEffect(EmittingSystem& emittingSys, Emitter& emitter, const FireEffect& fireEffect) {
+    IEffectPlayer* player = effectPlayer();
+    Transform* anchor = AnchorOf(fireEffect, emittingSys, emitter);
+    if (emittingSys.ownerBullet()) {  // a blast: it stays where it hit, while its bullet is fired again, and no gun begins it anew
+        if (player) player->PlayEffect(fireEffect.effectPrefab.get(), anchor, false);
+        return true;
+    }
     FireEffects& shown = fireEffects[size_t(emittingSys.selfIndex)];
     if (fireEffect.isPersistent && !shown.effects.empty()) return false;
     if (fireEffect.effectMaxCount > 0 && int32_t(shown.effects.size()) >= fireEffect.effectMaxCount) {
         if (BattleEffect* oldest = shown.effects.front().get()) oldest->PlayParticle(true);
         return true;
     }
-    IEffectPlayer* player = effectPlayer();
-    BattleEffect* effect = player ? player->PlayEffect(fireEffect.effectPrefab.get(), AnchorOf(fireEffect, emittingSys, emitter), true) : nullptr;
+    BattleEffect* effect = player ? player->PlayEffect(fireEffect.effectPrefab.get(), anchor, true) : nullptr;
     if (!effect) return true;
     ShowUnscaled(effect->transform());
     effect->transform().SetLocalRotation(noRotation);

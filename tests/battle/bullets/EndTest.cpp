@@ -135,16 +135,14 @@ TEST_F(EndTest, NothingOfAnEarlierFlightIsLeft) {
 class BlastTest : public EndTest {
 protected:
     BlastTest() {
-        assets.Write("patterns/Ring.jsonc", R"({ "loop": false, "emitterQueues": [{ "afterDelay": 0.0625,
+        Prefab("Boom", R"("BattleEffect": { "m_Duration": 1 })");
+        assets.Write("patterns/Ring.jsonc", R"({ "loop": false, "fireEffect": { "effectPrefab": "Boom" }, "emitterQueues": [{ "afterDelay": 0.0625,
             "emitParam": { "bulletPrefab": "Shot", "angle": 45, "bulletNum": 4, "bulletSpeed": 8, "wayNum": 4, "distParam": { "betweenAngle": 90, "betweenPos": 0 } } }] })");
         Prefab("Bomb",
                R"("BlastBullet": { "m_HitEmittingSystem": "/" }, "EmittingSystem": { "m_manualShot": true, "m_preset": "Ring" }, "SphereCollider": { "radius": 0.1 })");
         BattleAttribute strong;
-        strong.atk = 4;
+        strong.atk = 10;
         fighter->ownerUnit()->AddAttribute(strong);
-        ShooterBuff heavy;
-        heavy.atk = 6;
-        GunOf(fighter).AddBuff(heavy);
     }
     BlastBullet* Throw() { return dynamic_cast<BlastBullet*>(Fire(fighter, R"("bulletPrefab": "Bomb", "bulletNum": 1, "angle": 0, "bulletSpeed": 32)")); }
 };
@@ -158,13 +156,22 @@ TEST_F(BlastTest, ItFiresItsPatternFromWhereItHitAndSparesWhomItHit) {
     const Vector3 place = bomb->position();
     Step(2);
     ASSERT_EQ(InFlight().size(), 5u);
-    EXPECT_EQ(InFlight().back()->atk, 20) << "with the strength of who threw it, and of his gun";
+    EXPECT_EQ(InFlight().back()->atk, 20) << "with the strength of who threw it";
     EXPECT_EQ(bomb->position(), place);
     Step(4);
     EXPECT_TRUE(bomb->isReleased());
     Step(30);
     EXPECT_EQ(enemy->hp(), 80) << "though one flew through it";
     EXPECT_EQ(beside->hp(), 80);
+}
+
+TEST_F(BlastTest, ItsExplosionStaysBehindWhenItIsThrownAgain) {
+    BlastBullet* bomb = Throw();
+    bomb->Blast();
+    Step(8);
+    ASSERT_TRUE(bomb->isReleased());
+    EXPECT_EQ(EffectsInUse("Boom"), 1u);
+    EXPECT_THAT(bomb->transform().children(), IsEmpty());
 }
 
 TEST_F(BlastTest, ItBlastsInTheFrameInWhichItWasThrown) {
