@@ -39,6 +39,10 @@ void TwiceAsManyShots(BattleSkillDef& skill, int) { MoreShots(skill, 1); }
 void OneMoreJump(BattleSkillDef& skill, int step) { skill.shooterBuff.chainCount = 1, skill.shooterBuff.chainDis = step == 1 ? 2.0f : 1.0f; }
 void MoreWingGuns(BattleSkillDef& skill, int step) { skill.emittingPreset = "player/WingGuns" + std::to_string(1 + step); }
 
+// A satellite's blades don't grow with the fighter. So each deck has satellites of its own, as strong as its stages ask for.
+constexpr int32_t satellites = 401;
+void MoreSatellites(BattleSkillDef& skill, int step) { skill.assistConfigId = 100 + 10 * (skill.kindId - satellites) + step; }
+
 const std::vector<Kind> kinds{
     // What one sees at once
     {103, "main_more", "main_more", Weapon, 2, 20, 88, 2, HalfAsManyShots, mainParts},
@@ -49,7 +53,8 @@ const std::vector<Kind> kinds{
     {122, "missile_more", "missile_more", Weapon, 3, 30, 70, 3, HalfAsManyShots, missileParts, missiles},
     {132, "uav_more", "uav_rate", Weapon, 2, 30, 75, 2, TwiceAsManyShots, droneParts, drones},
     {141, "armor_more", "armor_spikes", Weapon, 2, 20, 60, 2, TwiceAsManyShots, armorParts, plates},
-    {401, "satellite", "satellite", Assist, 3, 30, 45, 3, [](BattleSkillDef& s, int step) { s.assistConfigId = 100 + step; }},
+    {satellites, "satellite", "satellite", Assist, 3, 30, 45, 3, MoreSatellites},
+    {301, "magnet", "magnet", Special, 1, 30, 60, 1, [](BattleSkillDef& s, int) { s.specialBuff.suctionRange = 30; }},  // all that one sees
     // What one feels
     {101, "main_power", "main_power", Weapon, 3, 60, 55, 3, [](BattleSkillDef& s, int) { s.shooterBuff.atkP = 0.25f; }, mainParts},
     {151, "ultimate_power", "laser_power", Weapon, 2, 20, 20, 2, [](BattleSkillDef& s, int) { s.shooterBuff.atkP = 0.5f; }, ultimateParts, ultimates},
@@ -60,6 +65,12 @@ const std::vector<Kind> kinds{
     {205, "heal", "heal", Attribute, 3, 50, 40, 1, [](BattleSkillDef& s, int) { s.attribute.hpP = 0.4f; }},
     {207, "defence", "defence", Attribute, 3, 30, 45, 3, [](BattleSkillDef& s, int) { s.attribute.dmgReductionP = 0.07f, s.attribute.dodgeProb = 0.05f; }},
 };
+
+std::vector<Kind> KindsOf(int32_t deck) {
+    std::vector<Kind> own = kinds;
+    std::ranges::find(own, satellites, &Kind::id)->id += deck - 1;
+    return own;
+}
 
 constexpr int32_t missileMore = 122, missileSet = 1;
 
@@ -83,8 +94,9 @@ BattleSkillDef MakeSkill(const Kind& kind, int step, int32_t id) {
 
 std::vector<BattleSkillDef> Skills() {
     std::vector<BattleSkillDef> skills;
-    for (const Kind& kind : kinds)
-        for (int step = 1; step <= kind.skills; ++step) skills.push_back(MakeSkill(kind, step, kind.id * 10 + step));
+    for (int32_t deck = 1; deck <= decks; ++deck)
+        for (const Kind& kind : KindsOf(deck))
+            for (int step = 1; step <= kind.skills && (deck == 1 || kind.id >= satellites); ++step) skills.push_back(MakeSkill(kind, step, kind.id * 10 + step));
     // A fighter that lives by its missiles gets better ones from the same card.
     const auto kind = std::ranges::find(kinds, missileMore, &Kind::id);
     for (int step = 1; step <= kind->skills; ++step) {
@@ -100,29 +112,33 @@ std::vector<BattleSkillDef> Skills() {
 
 BattleSkillData::ConfItem Cards(const Kind& kind, int32_t group) { return {group, kind.id, kind.copies, 1, kind.weight}; }
 
-// The first card of a battle changes what one sees.
-const BattleSkillData::WaveRestraint firstLevel{2, {103, 105, 107, 112, 122, 132, 401}};
-
 std::vector<BattleSkillData::StagePool2> NormalDecks() {
-    BattleSkillData::StagePool2 deck{.id = 1, .cardConf = {}, .cardAfterAdsConf = {}, .waveCardConf = {firstLevel}};
-    for (const Kind& kind : kinds) {
-        deck.cardConf.push_back(Cards(kind, 1));
-        if (kind.weight <= 40) deck.cardAfterAdsConf.push_back(Cards(kind, 1));  // a new offer shows the rarer ones
+    std::vector<BattleSkillData::StagePool2> rows;
+    for (int32_t id = 1; id <= decks; ++id) {
+        BattleSkillData::StagePool2& deck = rows.emplace_back();
+        deck.id = id;
+        deck.waveCardConf = {{2, {103, 105, 107, 112, 122, 132, satellites + id - 1}}};  // the first card of a battle changes what one sees
+        for (const Kind& kind : KindsOf(id)) {
+            deck.cardConf.push_back(Cards(kind, 1));
+            if (kind.weight <= 40) deck.cardAfterAdsConf.push_back(Cards(kind, 1));  // a new offer shows the rarer ones
+        }
     }
-    return {deck};
+    return rows;
 }
+
+constexpr int32_t endlessDeck = 3;
 
 std::vector<BattleSkillData::StagePool> InfiniteDecks() {
     BattleSkillData::StagePool deck{.id = 1, .normalGroup = 1, .afterAdsGroup = 2, .waveRestraints = {}, .cardConf = {}, .reselectConf = {}};
-    for (const Kind& kind : kinds) deck.cardConf.push_back(Cards(kind, 1));
-    for (const Kind& kind : kinds) deck.cardConf.push_back(Cards(kind, 2));
+    for (const int32_t group : {1, 2})
+        for (const Kind& kind : KindsOf(endlessDeck)) deck.cardConf.push_back(Cards(kind, group));
     for (int32_t i = 1; i <= 5; ++i) deck.reselectConf.push_back({1, {{ItemType::BattleStar, 10 * i}}});
     return {deck};
 }
 
 std::vector<BattleSkillData::SkillCostItem> Prices() {
     std::vector<BattleSkillData::SkillCostItem> rows;
-    for (const Kind& kind : kinds)
+    for (const Kind& kind : KindsOf(endlessDeck))
         for (int i = 0; i < kind.copies; ++i)
             rows.push_back({kind.id * 10 + i + 1, kind.id, i + 1, {{ItemType::BattleStar, Curve{kind.weight >= 40 ? 30.0 : 50.0, 1.35}.Price(i)}}});
     return rows;

@@ -37,6 +37,14 @@ inline constexpr Curve powerOfLevel{900, 1.115};
 inline constexpr Curve enemyHp{0.93, 1.142};
 inline constexpr Curve enemyAttack{0.7, 1.115};
 
+// The deck of cards for a stage that asks for so much power: one for each world, and two for what comes after the campaign.
+inline constexpr int32_t decks = 6;
+constexpr int32_t DeckFor(double power) {
+    int32_t deck = 1;
+    for (const double next : {5000, 14000, 26000, 41000, 70000}) deck += power > next;
+    return deck;
+}
+
 inline constexpr int fighterLevels = 40;
 inline constexpr int equipmentRatings = 5;
 inline constexpr int levelsInRating = 10;

@@ -280,7 +280,7 @@ Template& AddStage(const Stage& plan, int32_t firstWave, int32_t breakWave) {
     stage.backgroundMusicID = plan.music ? plan.music : world.music;
     const Sky sky = SkyOf(stage.id, {world.map, world.weather});
     stage.mapSceneName = sky.map;
-    stage.skillPool = 1;
+    stage.skillPool = DeckFor(double(plan.power));
     stage.dropsume = {{dropHeal, 4}, {dropCard, 1}, {dropModules, 4}, {dropEquipment, 1}, {dropGem, 1}, {dropLandHeal, 2}};
     stage.useBossSpecialTile = true;
     stage.weather = sky.weather;

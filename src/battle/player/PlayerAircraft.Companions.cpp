@@ -188,8 +188,6 @@ void PlayerAircraft::AddExtension(int32_t extId, const AssistSkillConfig* extCon
     Satellite* satellite = type == BattleExtensionType::Satellite ? FetchSatellite() : nullptr;
     if (!satellite) return;
     satellite->SetExtType(type);
-    satellite->ClearAttribute();
-    satellite->AddAttribute(GetAttribute());
     if (extConfig) satellite->SetSatelliteTemplate(dynamic_cast<const SatelliteConfig*>(extConfig));
     satellite->ToRun();
 }

@@ -44,10 +44,9 @@ void Satellite::ToRun() {
     m_bulletCont->SetLocalScale(Vector3(m_Size));
 }
 
-void Satellite::SetBulletProperty(BattleBullet& bullet) {
+void Satellite::SetBulletProperty(BattleBullet& bullet) const {
     bullet.m_IsPersistent = true;
-    const BattleAttribute& fighter = GetAttribute();
-    bullet.atk = satelliteTmpl->bulletAtk * (1 + fighter.atkP) * float(fighter.atk);
+    bullet.atk = satelliteTmpl->bulletAtk;
     bullet.isPlayerBullet = true;
     bullet.SetLayer(bulletLayer);
 }

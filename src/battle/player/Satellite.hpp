@@ -1,4 +1,4 @@
-// A ring of bullets that turns round the fighter. The bullets never fly: they hit what they touch, with a multiple of the fighter's attack.
+// A ring of bullets that turns round the fighter. The bullets never fly: they hit what they touch, with the satellite's attack.
 #pragma once
 #include <string_view>
 #include <vector>
@@ -20,7 +20,7 @@ public:
 
 private:
     void CommitSatelliteTemplate();
-    void SetBulletProperty(BattleBullet& bullet);
+    void SetBulletProperty(BattleBullet& bullet) const;
     void ReleaseBullets();
 
     static constexpr float rotDelta = 300;  // degrees a second

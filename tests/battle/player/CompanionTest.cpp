@@ -91,10 +91,7 @@ protected:
         config.rotSpeed = 0.5f;
         config.size = 2;
         config.bulletRes = "Orb";
-        config.bulletAtk = 1.5f;
-        BattleAttribute strength;
-        strength.atk = 20;
-        fighter.AddAttribute(strength);
+        config.bulletAtk = 30;
     }
     void Add() { fighter.AddExtension(int32_t(BattleExtensionType::Satellite), &config); }
     std::vector<BattleBullet*> Bullets() const { return BulletPool::instance()->GetActiveObjectList(Template::Find("Bullets/Orb")); }
