@@ -60,6 +60,10 @@ void AddLights(Sheet& sheet) {
                   float r = glm::length(p);
                   return Smooth(0.97f, 0.92f, r) * Power((r - 0.35f) / 0.6f, 3);
               }));
+    sheet.Add("shock_front", White(128, [](vec2 p) {  // a thin one that flies upwards
+                  float r = glm::length(p);
+                  return Smooth(0.97f, 0.93f, r) * Smooth(0.82f, 0.92f, r) * Smooth(0.3f, 0.8f, p.y / std::max(r, 0.01f));
+              }));
     sheet.Add("flare", White(128, [](vec2 p) {
                   vec2 a = glm::abs(p);
                   float rays = 0.02f / (a.x + 0.012f) * Power(1 - a.y, 3) + 0.02f / (a.y + 0.012f) * Power(1 - a.x, 3);
