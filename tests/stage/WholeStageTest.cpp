@@ -1,6 +1,8 @@
 // Stages from their loading to the reward, and what players do to them.
 #include "WholeStageTest.hpp"
 
+#include <functional>
+#include <map>
 #include <set>
 
 #include "battle/bullets/BattleBullet.hpp"
@@ -8,6 +10,7 @@
 #include "battle/patterns/EmittingSystem.hpp"
 #include "battle/player/PlayerAircraft.hpp"
 #include "config/tables/BaseConfig.hpp"
+#include "config/tables/EquipConfig.hpp"
 #include "engine/core/Time.hpp"
 #include "engine/input/Input.hpp"
 #include "playerdata/LocalUserDataProxy.hpp"
@@ -317,31 +320,62 @@ TEST_F(WholeStageTest, DropsAreDealtOutToAllPartsOfAWave) {
     EXPECT_THAT(totals, ElementsAre(50, 50, 25)) << "the rare one may come twice a battle";
 }
 
-// Who goes by the hangar's numbers takes the gun that does more.
-TEST_F(WholeStageTest, GunsFireWhatTheHangarTells) {
-    constexpr int32_t seconds = 6;
+// Who goes by the hangar's numbers takes the weapon that does more.
+TEST_F(WholeStageTest, WeaponsFireWhatTheHangarTells) {
+    using Part = EmittingPartType;
+    constexpr int32_t seconds = 18, level = 45;
     BattleData::prstDebugAttr.atkP = 0;
     auto& user = dynamic_cast<LocalUserDataProxy&>(data.userDataProxy());
-    for (const int32_t id : {101, 102, 104, 106}) {
-        SCOPED_TRACE(id);
-        const auto gun = user.GenerateEquipEntity(id, 20);
-        user.AcquireEquipEntity(gun);
-        user.UseEquipEntity(*gun);
-        Begin({Wave(WaveType::Normal, 20, [](StageData::WaveTemplate& wave) { wave.unitsLevel = 60; }), Wave()});
+    const auto ofPart = [&](Part part) { return user.GetUsedEquipEntityAPS(part); };
+    const auto ofGuns = [&] { return ofPart(Part::Main) + ofPart(Part::Assist) + ofPart(Part::Missile); };
+    const auto ofDrones = [&] { return ofPart(Part::UAV_L) + ofPart(Part::UAV_R); };
+    const auto ofPiece = [&] { return user.GetEquipEntityAPS(user.GetUsedEquipEntity(EquipData::PlaceId::Armor).get(), 0, nullptr); };
+    const auto ofCharge = [&] { return ofGuns() * 0.12f; };
+    const auto ofHp = [&] { return float(stage->GetPlayerAircraft()->hpMAX()) * 0.03f / 2; };
+    struct Weapon {
+        int32_t id;
+        std::function<float()> told;
+    };
+    const auto main = [&] { return ofPart(Part::Main); };
+    const auto side = [&] { return ofPart(Part::Assist); };
+    const auto missile = [&] { return ofPart(Part::Missile); };
+    const std::vector<Weapon> flights[] = {  // what can be worn together
+        {{101, main}, {111, side}, {120, missile}, {131, ofDrones}, {141, ofPiece}},
+        {{102, main}, {112, side}, {121, missile}, {132, ofDrones}, {142, ofPiece}},
+        {{103, main}, {113, side}, {122, missile}, {133, ofDrones}, {143, ofCharge}},
+        {{104, main}, {114, side}, {123, missile}, {134, ofDrones}, {144, ofHp}},
+        {{105, main}, {115, side}, {124, missile}},
+        {{106, main}, {125, missile}},
+    };
+    const int32_t targets = Wave(WaveType::Normal, 6);  // they stay, and can't be shot down
+    StageData::Batch& batch = data.stageConfig->batchDic[targets];
+    batch.pathRes = "EnterMiddle";
+    batch.unitAI = 2;
+    batch.unitDuring = -1;
+    batch.attribute.hpMAX = 1'000'000'000;
+    for (const std::vector<Weapon>& flight : flights) {
+        for (const Weapon& weapon : flight) {
+            const auto piece = user.GenerateEquipEntity(weapon.id, level);
+            user.AcquireEquipEntity(piece);
+            user.UseEquipEntity(*piece);
+        }
+        Begin({targets, targets});
         ASSERT_TRUE(RunUntil(StageState::Normal));
-        Run(1);
+        Run(3);
+        std::map<std::string, float> fired;  // by pattern
         std::set<int32_t> seen;
-        float fired = 0;
         for (int32_t frame = 0; frame < seconds * 60; ++frame) {
             FrameLoop::Step();
             for (const BattleBulletBase* flying : BulletUpdater::instance()->activeBulletList()) {
                 const auto* bullet = dynamic_cast<const BattleBullet*>(flying);
-                if (!bullet || !bullet->firedBy() || !seen.insert(bullet->uniqueId()).second) continue;
-                if (bullet->firedBy()->m_preset->name() == gun->ownerDef->defaultEmittingPresets.front()) fired += bullet->atk;
+                if (bullet && bullet->firedBy() && seen.insert(bullet->uniqueId()).second) fired[bullet->firedBy()->m_preset->name()] += bullet->atk;
             }
         }
-        const float told = user.GetEquipEntityAPS(gun.get(), 0, nullptr);
-        EXPECT_NEAR(fired / seconds, told, told / 10);
+        for (const Weapon& weapon : flight) {
+            const float told = weapon.told();
+            EXPECT_GT(told, 0) << weapon.id;
+            EXPECT_NEAR(fired[data.equipConfig->GetCompDef(weapon.id)->defaultEmittingPresets.front()] / seconds, told, told / 10) << weapon.id;
+        }
         stage->ClearStage();
     }
 }

@@ -82,9 +82,10 @@ std::vector<Belt> BeltsFor(const Tables& t, int32_t piece, EmittingPartType part
 
 void CheckGun(const Tables& t, const std::string& pattern, int32_t piece, EmittingPartType part) {
     const std::shared_ptr<EmittingSystemPreset> preset = pattern.empty() ? nullptr : EmittingSystemPreset::Load(pattern);
-    if (!preset || !preset->m_loop || preset->m_emitterQueues.empty()) return;
+    if (!preset || preset->m_emitterQueues.empty()) return;
     const auto& entry = preset->m_emitterQueues.front();
     const bool repeats = entry.m_emitParam.m_bulletNum < 0;
+    if (!preset->m_loop && !repeats) return;
     const Gun gun{pattern, repeats ? entry.m_emitParam.m_betweenDelay : entry.m_afterDelay, repeats};
     std::vector<Belt> belts = BeltsFor(t, piece, part, repeats);
     if (!TryAllOrders(gun, belts, 0)) return;

@@ -124,21 +124,14 @@ void VisitBullets(const EmittingSystemPreset& preset, std::vector<const Emitting
     onTheWay.pop_back();
 }
 
-float WaysOf(const EmitterParams::Param& gun) { return gun.m_multiWay ? float(std::max(gun.m_wayNum, 1)) : 1; }
-
-// Those of a fan's ways that hit a large ship straight ahead. What finds its way by itself always does.
-float WaysAhead(const EmitterParams::Param& gun) {
-    constexpr float distance = 6, halfItsWidth = 1;
-    if (!gun.m_multiWay || gun.m_useTurn || gun.m_aimTarget) return WaysOf(gun);
-    const EmitterParams::DistParam& between = gun.m_distParam;
-    const float shift = gun.m_wayNum % 2 == 0 ? 0.5f : 0;
-    int32_t count = 0;
-    for (int32_t way = 0; way < gun.m_wayNum; ++way) {
-        const float angle = EmittingUtil::GetShiftedAngle(way, -shift * between.m_betweenAngle, between.m_betweenAngle);
-        const float offset = EmittingUtil::GetShiftedPos(way, shift * between.m_betweenPos, between.m_betweenPos);
-        count += std::abs(offset - distance * std::tan(glm::radians(angle))) <= halfItsWidth;
-    }
-    return float(count);
+// A pattern that loops and fires its bullets in one volley does so once each time it begins; one without end, as often as it can.
+// A fan that loops and goes on firing counts too high: guns that never stop don't loop.
+float BulletsPerSecond(const EmitterParams::Param& entry, bool loops, float lastDelay) {
+    const auto ways = float(entry.m_multiWay ? entry.m_wayNum : 1);
+    float rate = 1 / std::max(Emitter::MIN_BETWEEN_DELAY, entry.m_betweenDelay) * ways;
+    if (!loops) return rate;
+    if (entry.m_bulletNum >= 1 && rate * 60 > float(entry.m_bulletNum)) rate = 1 / std::max(Emitter::MIN_BETWEEN_DELAY, lastDelay);
+    return rate * ways;
 }
 
 }  // namespace
@@ -173,27 +166,21 @@ void EmittingSystemPreset::Forget() { presets.Clear(); }
 
 // --- What others ask -------------------------------------------------------------------------------------
 
-// A gun without end fires as quickly as it can; any other so many volleys each time that its entry comes again.
-float EmittingSystemPreset::VolleysPerSecond(const EmitterParams::Param& gun, float volleys) const {
-    float round = 0;  // seconds until an entry comes again
-    for (const EmitterParams::EmitterQueue& entry : m_emitterQueues) round += entry.m_afterDelay;
-    const float quickest = 1 / std::max(Emitter::MIN_BETWEEN_DELAY, gun.m_betweenDelay);
-    return gun.m_bulletNum >= 0 && m_loop && round > 0 ? std::min(quickest, volleys / round) : quickest;
-}
-
 float EmittingSystemPreset::bulletNumPerSec() const {
     float sum = 0;
-    for (const EmitterParams::EmitterQueue& entry : m_emitterQueues) {
-        const EmitterParams::Param& gun = entry.m_emitParam;
-        sum += WaysAhead(gun) * VolleysPerSecond(gun, float(gun.m_bulletNum) / WaysOf(gun));
-    }
+    for (const EmitterParams::EmitterQueue& entry : m_emitterQueues) sum += BulletsPerSecond(entry.m_emitParam, m_loop, m_emitterQueues.back().m_afterDelay);
     return sum;
 }
 
 float EmittingSystemPreset::shotsPerSecond() const {
-    float sum = 0;
-    for (const EmitterParams::EmitterQueue& entry : m_emitterQueues)
-        sum += VolleysPerSecond(entry.m_emitParam, std::ceil(float(entry.m_emitParam.m_bulletNum) / WaysOf(entry.m_emitParam)));
+    float round = 0, sum = 0;  // seconds until an entry comes again
+    for (const EmitterParams::EmitterQueue& entry : m_emitterQueues) round += entry.m_afterDelay;
+    for (const EmitterParams::EmitterQueue& entry : m_emitterQueues) {
+        const EmitterParams::Param& gun = entry.m_emitParam;
+        const float quickest = 1 / std::max(Emitter::MIN_BETWEEN_DELAY, gun.m_betweenDelay);
+        const float shots = std::ceil(float(gun.m_bulletNum) / float(gun.m_multiWay ? std::max(gun.m_wayNum, 1) : 1));
+        sum += gun.m_bulletNum >= 0 && m_loop && round > 0 ? std::min(quickest, shots / round) : quickest;
+    }
     return sum;
 }
 

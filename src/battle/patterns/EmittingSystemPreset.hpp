@@ -4,6 +4,7 @@
 //     "emitterQueues": [
 //       { "afterDelay": 1.5, "emitParam": { "bulletPrefab": "Bullets/EnemyRound", "bulletNum": 15, "bulletSpeed": 4,
 //           "wayNum": 5, "distParam": { "betweenAngle": 12 }, "aimingParam": { "aimingPlayer": true } } } ] }
+// A gun that never stops is a shot without end ("bulletNum": -1) in a pattern that doesn't loop.
 // A pattern is loaded once and shared by all that play it: what is written into it counts for all.
 #pragma once
 #include <memory>
@@ -37,7 +38,7 @@ public:
     FIELDS(m_atkAddition, m_startDelay, m_axisMove, m_inheritAngle, m_fireEffect, m_loop, m_atRandom, m_useEmitterAnimation, m_emitterAnimationClip, m_emitterQueues)
 
     const std::string& name() const { return name_; }
-    float bulletNumPerSec() const;  // that hit a large ship straight ahead
+    float bulletNumPerSec() const;  // an estimate; true for the player's weapons, whose damage is reckoned with it
     float shotsPerSecond() const;   // as the player sees them: what leaves a gun at once is one shot
 
     // Append what the pattern may fire or show, and the patterns of its blast bullets. The names are without folders.
@@ -47,8 +48,6 @@ public:
     void GetUsedEffectPrefabs(std::vector<std::string>& coll) const;
 
 private:
-    float VolleysPerSecond(const EmitterParams::Param& gun, float volleys) const;
-
     std::string name_;
 };
 

@@ -31,38 +31,31 @@ void EquipModel::GetEntityAttackValue(const CompEntity* entity, int32_t emitting
 
 float EquipModel::GetEntityAPS(const CompEntity* compEntity, int32_t emittingSysIndex, const AttributeLevel* level) const {
     if (!compEntity || !compEntity->ownerDef) return 0;
-    const std::vector<EmittingPartType> parts = config.GetAffectedEmittingParts(*compEntity);
-    if (emittingSysIndex < 0 || size_t(emittingSysIndex) >= parts.size()) return 0;
-    const EmittingPartType part = parts[size_t(emittingSysIndex)];
-    const int32_t fighter = userData.UsedFighterId();
-
-    BattleAttribute attribute;
-    modelProxy.AddToAttributesWithTalent(attribute);
-    modelProxy.AddToAttributeWithFighter(fighter, attribute);
-    modelProxy.AddGemSystemBattleAttr(attribute);
-    CompEntity piece = *compEntity;
-    if (level) piece.level = level->levelValue;
-    ShooterBuff buff;
-    EquipExtension::AddToShooterBuff(piece, modelProxy.GetEquipEnhancedValueWithTalent(), buff);
-    modelProxy.AddToShooterBuffWithFighter(fighter, part, piece.compId, buff);
-    modelProxy.AddGemSystemShootBuff(part, buff);
-    return GetEntityAPS(compEntity, emittingSysIndex, attribute, buff);
+    if (!level) level = EquipExtension::GetAttrLevel(*compEntity);
+    const int32_t atk = SaturatingAdd(level ? level->pointAtk : 0, compEntity->ownerDef->defaultAttribute.atk);
+    float freq, addition;
+    GetEntityAttackValue(compEntity, emittingSysIndex, freq, addition);
+    return modelProxy.GetEquipEnhancedValueWithTalent() * (float(atk) * addition * freq);
 }
 
 float EquipModel::GetEntityAPS(const CompEntity* compEntity, int32_t emittingSysIndex, const BattleAttribute& attribute, const ShooterBuff& buff) const {
     float freq, addition;
     GetEntityAttackValue(compEntity, emittingSysIndex, freq, addition);
     const float atk = (attribute.atkP + 1 + buff.atkP) * float(SaturatingAdd(attribute.atk, buff.atk));
-    const bool isFiredByHand = compEntity && compEntity->ownerDef && compEntity->ownerDef->compType == EquipData::CompType::UltimateSkill;
-    const float rate = isFiredByHand ? 1 : 1 + std::max(attribute.atkRate + buff.atkRate, attribute.loopRate + buff.loopRate);
-    const float critical = 1 + std::clamp(attribute.crit + buff.crit, 0.0f, 1.0f) * (attribute.critDamage + buff.critDamage - 1);
-    return freq * (addition * atk) * rate * critical;
+    return freq * (addition * atk) * (std::max(buff.atkRate, buff.loopRate) + 1);
 }
 
 float EquipModel::GetUsedEntityAPS(EmittingPartType emittintPartType) const {
     int32_t index;
     const auto entity = userData.GetUsedEquipEntity(config.GetPlaceId(emittintPartType, index));
-    return GetEntityAPS(entity.get(), index, nullptr);
+    if (!entity) return 0;
+    BattleAttribute attribute;
+    modelProxy.AddToAttributesWithTalent(attribute);
+    modelProxy.AddToAttributeWithFighter(userData.UsedFighterId(), attribute);
+    ShooterBuff buff;
+    modelProxy.AddToShooterBuffWithFighter(userData.UsedFighterId(), emittintPartType, entity->compId, buff);
+    AddToShooterBuffWithEquip(emittintPartType, buff);
+    return GetEntityAPS(entity.get(), index, attribute, buff);
 }
 
 void EquipModel::GetUsedEmittingPresets(OrderedMap<EmittingPartType, std::string>& coll) const {

@@ -22,8 +22,7 @@ public:
     void GetEmittingPresetAttackValue(const EquipData::CompDef& comDef, int32_t emittingSysIndex, float& atkFreq, float& atkAddition) const;
     void GetEntityAttackValue(const EquipData::CompEntity* entity, int32_t emittingSysIndex, float& atkFreq, float& atkAddition) const;
 
-    // Attack a second, if every shot hits: of a piece at a level (its own without one) on the fighter in use, with a strength of the
-    // caller's, and of a weapon part. An ultimate weapon's is that of one blow.
+    // Attack a second: of a piece at a level (its own without one), with all that counts for it, and of a weapon part.
     float GetEntityAPS(const EquipData::CompEntity* compEntity, int32_t emittingSysIndex, const AttributeLevel* level) const;
     float GetEntityAPS(const EquipData::CompEntity* compEntity, int32_t emittingSysIndex, const BattleAttribute& attribute, const ShooterBuff& buff) const;
     float GetUsedEntityAPS(EmittingPartType emittintPartType) const;

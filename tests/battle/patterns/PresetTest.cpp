@@ -47,22 +47,32 @@ TEST_F(PresetTest, AMistakeNamesItsPlace) {
     log.Clear();
 }
 
-TEST_F(PresetTest, ShotsAreCountedAsTheyAreSeenAndBulletsAsTheyHit) {
+TEST_F(PresetTest, EstimatesItsBulletsASecond) {
     const struct {
         const char* pattern;
-        float shots, bullets;
+        float perSecond;
     } cases[] = {
-        {R"("emitterQueues": [])", 0, 0},
-        {R"("emitterQueues": [{ "afterDelay": 1, "emitParam": { "bulletNum": -1, "betweenDelay": 0.5 } }])", 2, 2},
-        {R"("emitterQueues": [{ "afterDelay": 1, "turns": 4, "emitParam": { "bulletNum": -1, "betweenDelay": 0.5, "wayNum": 2 } }])", 8, 16},
-        {R"("emitterQueues": [{ "afterDelay": 2, "emitParam": { "bulletNum": 10, "wayNum": 3 } }])", 2, 5},
-        {R"("emitterQueues": [{ "afterDelay": 1, "emitParam": { "bulletNum": -1, "betweenDelay": 1, "wayNum": 5, "distParam": { "betweenAngle": 20 } } }])", 1, 1},
+        {R"("emitterQueues": [])", 0},
+        {R"("emitterQueues": [{ "afterDelay": 2, "emitParam": { "bulletNum": 10 } }])", 0.5f},
+        {R"("emitterQueues": [{ "afterDelay": 2, "emitParam": { "bulletNum": 1000 } }])", 10},
+        {R"("emitterQueues": [{ "afterDelay": 2, "emitParam": { "bulletNum": 9, "wayNum": 3 } }])", 1.5f},
+        {R"("loop": false, "emitterQueues": [{ "afterDelay": 2, "emitParam": { "wayNum": 3 } }, { "emitParam": { "betweenDelay": 0.5 } }])", 32},
+        {R"("loop": false, "emitterQueues": [{ "turns": 4, "afterDelay": 3600, "emitParam": { "bulletNum": -1, "betweenDelay": 0.5, "wayNum": 2 } }])", 16},
     };
-    for (const auto& row : cases) {
-        SCOPED_TRACE(row.pattern);
-        EXPECT_NEAR(Pattern(row.pattern)->shotsPerSecond(), row.shots, 0.001f);
-        EXPECT_NEAR(Pattern(row.pattern)->bulletNumPerSec(), row.bullets, 0.001f);
-    }
+    for (const auto& row : cases) EXPECT_NEAR(Pattern(row.pattern)->bulletNumPerSec(), row.perSecond, 0.001f) << row.pattern;
+}
+
+TEST_F(PresetTest, ShotsAreCountedAsTheyAreSeen) {
+    const struct {
+        const char* pattern;
+        float perSecond;
+    } cases[] = {
+        {R"("emitterQueues": [])", 0},
+        {R"("emitterQueues": [{ "afterDelay": 1, "emitParam": { "bulletNum": -1, "betweenDelay": 0.5 } }])", 2},
+        {R"("emitterQueues": [{ "afterDelay": 1, "turns": 4, "emitParam": { "bulletNum": -1, "betweenDelay": 0.5, "wayNum": 2 } }])", 8},
+        {R"("emitterQueues": [{ "afterDelay": 2, "emitParam": { "bulletNum": 9, "wayNum": 3 } }])", 1.5f},
+    };
+    for (const auto& row : cases) EXPECT_NEAR(Pattern(row.pattern)->shotsPerSecond(), row.perSecond, 0.001f) << row.pattern;
 }
 
 TEST_F(PresetTest, NamesAllBulletsThatItMayFire) {

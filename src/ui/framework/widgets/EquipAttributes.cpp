@@ -60,8 +60,12 @@ std::string EquipAttributes::PointsName() const {
 // In the unit of gems and talents. A bullet carries a share of it; what comes of that is the damage per second.
 int32_t EquipAttributes::PointsAt(const AttributeLevel* row) const {
     if (!row || !piece_.ownerDef || piece_.ownerDef->pointKeys.empty()) return 0;
-    if (piece_.ownerDef->ultimateSkillId != UltimateSkillId::None) return FloorToInt(DamagePerSecond(row));  // its damage: of one blow
-    const float points = AttributeExt::GetPointValue(*row, piece_.ownerDef->pointKeys.front());
+    float points = AttributeExt::GetPointValue(*row, piece_.ownerDef->pointKeys.front());
+    if (piece_.ownerDef->ultimateSkillId != UltimateSkillId::None) {  // fired by hand: the damage of one blow
+        float frequency, addition;
+        Player().GetEquipAttackValue(&piece_, weaponPart_, frequency, addition);
+        points *= addition;
+    }
     return FloorToInt(Player().GetEquipEnhancedValueWithTalent() * points);
 }
 
@@ -93,11 +97,6 @@ void EquipAttributes::ShowEffect(TextLocalization& line) const {
     ShowLine(line, now, "Equip_DPS", GainText::Of(next ? RoundToInt(DamagePerSecond(next) - now) : 0));
 }
 
-// Of all its barrels.
-float EquipAttributes::DamagePerSecond(const AttributeLevel* row) const {
-    float sum = 0;
-    for (int32_t part = 0; size_t(part) < piece_.ownerDef->defaultEmittingPresets.size(); ++part) sum += Player().GetEquipEntityAPS(&piece_, part, row);
-    return TwoDecimals(sum);
-}
+float EquipAttributes::DamagePerSecond(const AttributeLevel* row) const { return TwoDecimals(Player().GetEquipEntityAPS(&piece_, weaponPart_, row)); }
 
 }  // namespace Kestrune::UI

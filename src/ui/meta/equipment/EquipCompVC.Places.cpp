@@ -50,7 +50,7 @@ void EquipCompVC::UpdateSummary() {
 
     float attackPerSecond = 0;
     using Part = EmittingPartType;
-    for (const Part part : {Part::Main, Part::Sub, Part::Assist, Part::Missile, Part::UAV_L, Part::UAV_R}) attackPerSecond += Player().GetUsedEquipEntityAPS(part);
+    for (const Part part : {Part::Main, Part::Assist, Part::Missile, Part::UAV_L, Part::UAV_R}) attackPerSecond += Player().GetUsedEquipEntityAPS(part);
     m_AtkText->text = TextLocalization::FormatLocalization("info_dpsinall", FloorToInt(attackPerSecond));
 }
 
