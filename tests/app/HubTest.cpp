@@ -87,16 +87,26 @@ TEST_F(HubTest, PopupsWaitForTheirScreenAndForEachOther) {
 }
 
 TEST_F(HubTest, AWindowForAbsenceComesOnceItIsWorthATap) {
-    for (const auto& [seconds, hasWindow] : {std::pair(290, false), {600, false}, {7200, true}}) {
-        SCOPED_TRACE(seconds);
-        const int32_t stars = Player().StarCount();
+    const auto leaveFor = [this](int32_t seconds) {
         FrameLoop::NotifyPause(true);
         clock->Advance(seconds);
         FrameLoop::NotifyPause(false);
         Run(0.5);
+    };
+    for (const auto& [seconds, hasWindow] : {std::pair(290, false), {600, false}, {7200, true}}) {
+        SCOPED_TRACE(seconds);
+        const int32_t stars = Player().StarCount();
+        leaveFor(seconds);
         EXPECT_EQ(Shows(ViewConst::VIEW_OFFLINE), hasWindow);
         EXPECT_EQ(Player().StarCount() > stars, seconds > 300 && !hasWindow);
     }
+    Play("OfflineView/CloseBtn; wait 1");
+    leaveFor(60);
+    EXPECT_FALSE(Shows(ViewConst::VIEW_OFFLINE)) << "nobody is asked again at once";
+    leaveFor(7200);
+    leaveFor(7200);
+    Play("OfflineView/GetBtn; wait 1");
+    EXPECT_FALSE(Shows(ViewConst::VIEW_OFFLINE)) << "it waits once, not twice";
 }
 
 TEST_F(HubTest, ThePosterComesOnceADayToWhoHasAHangarAndNotThatFighter) {

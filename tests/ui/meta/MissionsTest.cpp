@@ -66,6 +66,18 @@ TEST_F(MissionsTest, PointsOpenChestsWithWhatTheyShowed) {
     Play("DailyMissionView/CloseBtn; NavigationBar/Fighter");  // the tabs are back
 }
 
+TEST_F(MissionsTest, WhatIsDoneInAWindowAboveCountsAtOnce) {
+    Player().GetInfosForNewDay();
+    for (const auto& [id, mission] : Config().dailyMissionDic) Player().SetDailyMissionRecord(id, 0, false);
+    Open(missions);
+    EXPECT_FALSE(TapScript::TouchPoint("DailyMissionItemView_2/GetBtn"));
+    GameController::Instance().HandleEnergyPlusBtnClick();
+    PassTime(0.5f);
+    DoAll();
+    Play("BuyEnergyView/CloseBtn");
+    EXPECT_TRUE(TapScript::TouchPoint("DailyMissionItemView_2/GetBtn"));
+}
+
 TEST_F(MissionsTest, MidnightBringsNewOnes) {
     const auto clock = std::make_shared<ScriptedClock>(DateTime(2027, 1, 5, 23, 30));
     Clock::Replace(clock);
