@@ -4,8 +4,8 @@
 #include <cstdint>
 
 #include "app/hub/HubComponent.hpp"
-#include "config/tables/ActivityConfig.hpp"
 #include "config/app/Events.hpp"
+#include "config/tables/ActivityConfig.hpp"
 
 namespace Kestrune {
 

@@ -1,6 +1,6 @@
 // Rewards that are shown, and pop-ups that wait until the right screen shows.
-#include "app/hub/ActivityController.hpp"
 #include "app/hub/GameController.hpp"
+#include "app/hub/ActivityController.hpp"
 #include "app/hub/PopScreenController.hpp"
 #include "app/hub/ScreenOpener.hpp"
 #include "config/app/GameConst.hpp"

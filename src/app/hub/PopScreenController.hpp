@@ -23,7 +23,7 @@ public:
     // Opens at once if there is no trigger, or if that is on top and none waits before this one.
     void ShowPopScreenFromQueue(const std::string& screenId, std::shared_ptr<IScreenProperties> screenProperties, const std::string& triggerScreenId);
     bool HasScreen(const std::string& screenId) const;  // it waits here, or is open
-    bool CurScreenHasWindowToShow() const;  // one is open, or is about to open over the screen that shows
+    bool CurScreenHasWindowToShow() const;              // one is open, or is about to open over the screen that shows
 
 private:
     void Update();

@@ -195,7 +195,8 @@ TEST_F(GearTest, OfTwoDronesInUseAMergeTakesTheSecondLast) {
     Open(merge);
     std::vector<bool> inUse;
     for (const auto& item : List(merge).DataCollection())
-        if (const Piece piece = item->CustomObjectAs<Piece>(); piece->compId == 134 && EquipExtension::GetRating(*piece) == 1) inUse.push_back(Player().IsUsedEquipEntity(*piece));
+        if (const Piece piece = item->CustomObjectAs<Piece>(); piece->compId == 134 && EquipExtension::GetRating(*piece) == 1)
+            inUse.push_back(Player().IsUsedEquipEntity(*piece));
     EXPECT_TRUE(inUse.back());
     EXPECT_EQ(std::count(inUse.begin(), inUse.end(), true), 2);
     EXPECT_LE(std::count(inUse.begin(), inUse.begin() + 3, true), 1);

@@ -8,7 +8,7 @@
 
 namespace Kestrune::UI {
 
-// Below a fifth: exactly a fifth is still too much.
+// Exactly a fifth is still enough: as a float it lies a little above.
 static bool IsLowHealth(float share) { return double(share) <= 0.2; }
 
 Vector2 BattleVC::PointOf(const BattleUnit& unit) const {

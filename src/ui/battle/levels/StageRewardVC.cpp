@@ -106,9 +106,9 @@ void StageRewardVC::UpdateReward() {
 
 void StageRewardVC::Collect(bool byRv) {
     if (!IsCanGetReward()) return;
-    gained.Clear();
+    IUserDataProxy& player = GameController::userDataProxy();
     collectedTo = lastIndex();
-    for (int32_t index = curSelectItemIndex; index <= collectedTo; ++index) GameController::userDataProxy().CollectStageReward(index, byRv);
+    for (int32_t index = player.StageRewardId(); index <= collectedTo; ++index) player.CollectStageReward(index, byRv);
 }
 
 void StageRewardVC::OnDoubleRewardBtnClick() {
@@ -140,7 +140,7 @@ void StageRewardVC::OnStageRewardCollected(int32_t stageRewardId, bool byRv) {
 // After a battle the last one leads on; who came from the map sees what is next.
 void StageRewardVC::ShowGained() {
     std::vector<ItemDropBundle> items;
-    for (const auto& [type, count] : gained) items.push_back(ItemBundle{ItemType(type), count}.ToItemDropBundle());
+    for (const auto& [type, count] : std::exchange(gained, {})) items.push_back(ItemBundle{ItemType(type), count}.ToItemDropBundle());
     const bool leadsOn = Properties().displayScene == 1 && !IsCanGetReward();
     if (leadsOn) CloseWindow();
     GameController::Instance().ShowRewardWindow(items);

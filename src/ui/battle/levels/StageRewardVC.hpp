@@ -50,7 +50,7 @@ private:
     MESSAGES(CloseWindow)
 
     int32_t curSelectItemIndex = 1;  // the milestone that comes next: its id, and its place in the list
-    int32_t collectedTo = 0;
+    int32_t collectedTo = 0;         // they are asked for one by one, and shown together
     UIUtil::Counts gained;
     Vector2 scrollFrom{0}, scrollTo{0};
 };

@@ -38,8 +38,8 @@ private:
     Ref<RecommendPowerView> recommendPowerView;
     Ref<Button> enterButton, rewardPreviewButton, diffLevelBtn, sweepButton;
     Ref<RectTransform> diffLevelDdAnchor;
-    FIELDS(id, cont, unopenCont, cost, sweepCost, nameText, descText, closeTimeText, openTimeText, remainCountText, enterConsumeText, sweepConsumeText,
-           purchaseCountText, diffTitleText, diffDescText, rewardCont, recommendPowerView, enterButton, rewardPreviewButton, diffLevelBtn, sweepButton, diffLevelDdAnchor)
+    FIELDS(id, cont, unopenCont, cost, sweepCost, nameText, descText, closeTimeText, openTimeText, remainCountText, enterConsumeText, sweepConsumeText, purchaseCountText,
+           diffTitleText, diffDescText, rewardCont, recommendPowerView, enterButton, rewardPreviewButton, diffLevelBtn, sweepButton, diffLevelDdAnchor)
     OPTIONAL(recommendPowerView, sweepButton, sweepCost, sweepConsumeText)
 
     std::shared_ptr<const ActivityViewProperties> events;

@@ -4,8 +4,8 @@
 #include "foundation/audio/AudioManager.hpp"
 #include "playerdata/growth/CombatPowerModel.hpp"
 #include "ui/framework/screens/SampleRecord.hpp"
-#include "ui/framework/widgets/PriceText.hpp"
 #include "ui/framework/screens/ScreenBinder.hpp"
+#include "ui/framework/widgets/PriceText.hpp"
 
 namespace Kestrune {
 

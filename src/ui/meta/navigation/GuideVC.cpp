@@ -19,9 +19,10 @@ static const ScreenBinder<GuideProperties> binder([](GuideProperties& props) {
 namespace {
 
 // The hand as dots, from its fingertip up, when it comes from above.
-constexpr Vector2 handDots[] = {{0, 15}, {0, 38}, {-50, 62}, {-25, 62}, {0, 62}, {25, 62}, {-50, 87}, {-25, 87}, {0, 87}, {25, 87}, {-25, 112}, {0, 112}, {25, 112}, {0, 140}};
+constexpr Vector2 handDots[] = {{0, 15},   {0, 38}, {-50, 62}, {-25, 62},  {0, 62},  {25, 62},  {-50, 87},
+                                {-25, 87}, {0, 87}, {25, 87},  {-25, 112}, {0, 112}, {25, 112}, {0, 140}};
 constexpr Vector2 handReach[] = {{-70, 0}, {70, 0}, {-70, 200}, {70, 200}};  // where it comes while it taps
-constexpr float turns[] = {-135, -90, 180, -45, 0, 45, 90, 135};  // what comes first is taken where others are no better
+constexpr float turns[] = {-135, -90, 180, -45, 0, 45, 90, 135};             // what comes first is taken where others are no better
 
 Vector2 Turned(Vector2 point, float degrees) {
     const float angle = glm::radians(degrees), sine = std::sin(angle), cosine = std::cos(angle);
@@ -50,7 +51,9 @@ struct Neighbours {
 
     int CountHidden(Vector2 tip, float turn) const {
         constexpr int word = 4, outside = 100;
-        const auto has = [](const std::vector<Rect>& rects, Vector2 point) { return std::ranges::any_of(rects, [point](const Rect& rect) { return rect.Contains(point); }); };
+        const auto has = [](const std::vector<Rect>& rects, Vector2 point) {
+            return std::ranges::any_of(rects, [point](const Rect& rect) { return rect.Contains(point); });
+        };
         int hidden = 0;
         for (const Vector2 dot : handDots) {
             const Vector2 point = tip + Turned(dot, turn);

@@ -47,7 +47,8 @@ void SelectServerView::OnConfirmBtnClick() {
         Log::Error("请输入正确的服务器地址，否则可能导致无法连接服务器！");
         return m_EnterInputField->Focus();
     }
-    const bool isSame = IsCustomServer() ? IsSameAddress(address, ServiceSetting::overridedUrl()) : m_ServerDropdown->value() == std::max(last, 0);  // the first one is in use until one is chosen
+    const bool isSame = IsCustomServer() ? IsSameAddress(address, ServiceSetting::overridedUrl())
+                                         : m_ServerDropdown->value() == std::max(last, 0);  // the first one is in use until one is chosen
     const bool isFirst = !IsCustomServer() && last < 0;
     if (isSame || isFirst) SwitchServiceComplete(!isSame);
     else ShowWarningWindow();
