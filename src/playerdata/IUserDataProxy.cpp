@@ -5,7 +5,6 @@
 #include "config/tables/ActivityConfig.hpp"
 #include "config/tables/ItemUtil.hpp"
 #include "engine/core/Numbers.hpp"
-#include "engine/storage/Preferences.hpp"
 #include "playerdata/growth/CombatPowerModel.hpp"
 #include "playerdata/growth/EquipModel.hpp"
 #include "playerdata/growth/FighterModel.hpp"
@@ -35,15 +34,10 @@ void IUserDataProxy::Init(Callback<bool> setNetWaitingView, Callback<std::string
     this->showHintMessage = std::move(showHintMessage);
     gemModel->InitGemGroupAndGemSlot();
     AppData::onDayChanged.AddListener(this, &IUserDataProxy::OnDayChanged);
-    Preferences::onNoRoom.AddListener(this, &IUserDataProxy::OnNoRoom);
 }
 
 void IUserDataProxy::OnDayChanged(int32_t days) {
     if (days > 0) GetInfosForNewDay();
-}
-
-void IUserDataProxy::OnNoRoom() {
-    if (!std::exchange(hasToldOfNoRoom, true)) showHintMessage("storage_full");
 }
 
 // --- Changes that the device decides alone

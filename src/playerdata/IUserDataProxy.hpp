@@ -259,7 +259,6 @@ protected:
     void GainItemDropBundlesAndNotifyChanged(const std::vector<ItemDropBundle>& itemDropBundles);
 
     void OnDayChanged(int32_t days);  // the one source of a new day: screens needn't remember it
-    void OnNoRoom();                  // on the disk
 
     Callback<bool> setNetWaitingView;
     Callback<std::string_view> showHintMessage;  // by a text's key
@@ -271,9 +270,6 @@ protected:
     std::unique_ptr<SevenDaysLoginModel> sevenDaysLoginModel;
     std::unique_ptr<GemModel> gemModel;
     std::unique_ptr<CombatPowerModel> combatPowerModel;
-
-private:
-    bool hasToldOfNoRoom = false;
 };
 
 using AbstractUserDataProxy = IUserDataProxy;  // for the two classes that complete it

@@ -61,6 +61,7 @@ void GameController::EndPreloading() {
     Destroy(Scene::FindObject("PreloadObjects"));
     if (Scene* start = Scene::Find("Start")) Scene::Merge(*loading, *start);
     FrameLoop::targetFrameRate = 60;
+    WarnIfNotStored();
 }
 
 void GameController::ShowHomeScreen() {

@@ -5,6 +5,7 @@
 
 #include "app/hub/ActivityController.hpp"
 #include "app/hub/CombatPowerController.hpp"
+#include "app/hub/PopScreenController.hpp"
 #include "app/hub/ProductController.hpp"
 #include "app/hub/ScreenOpener.hpp"
 #include "app/startup/AppPreloader.hpp"
@@ -14,6 +15,7 @@
 #include "engine/core/Time.hpp"
 #include "engine/loop/FrameLoop.hpp"
 #include "engine/platform/Platform.hpp"
+#include "engine/storage/Preferences.hpp"
 #include "foundation/audio/AudioManager.hpp"
 #include "foundation/components/TextLocalization.hpp"
 #include "foundation/device/TapticEngine.hpp"
@@ -23,6 +25,7 @@
 #include "services/AppData.hpp"
 #include "services/notifications/LocalNotificationService.hpp"
 #include "stage/controller/StageController.hpp"
+#include "ui/framework/popups/DialogViewProperties.hpp"
 
 namespace Kestrune {
 
@@ -76,6 +79,7 @@ void GameController::ListenToRecord() {
     player.onTalentDataChanged.AddListener(this, &GameController::OnTalentDataChanged);
     player.onUserDataVerifyNotCorrect.AddListener(this, &GameController::OnUserDataVerifyNotCorrect);
     player.onViewBadgeStageChanged.AddListener(this, &GameController::RaiseBadge);
+    Preferences::onTrouble.AddListener(this, &GameController::WarnIfNotStored);
 }
 
 // --- The tick -------------------------------------------------------------------------------------------
@@ -134,6 +138,8 @@ void GameController::OnAppResume() {
     userDataProxy().MendStoredTimes();
     ClearAllNotification();
     RefreshOfflineReward();
+    hasWarned = false;
+    WarnIfNotStored();
     RegisterLocalNotifications();
     GlobalEventDetector::RemoveOnUpdate({this, &GameController::OnUpdate});
     GlobalEventDetector::AddOnUpdate({this, &GameController::OnUpdate}, 1);
@@ -170,6 +176,18 @@ void GameController::UpdateForEquipCompose() {
 }
 
 void GameController::OnUserDataVerifyNotCorrect() { StartRoutine(TellSyncError()); }
+
+// Behind the loading picture nobody would see it; it is asked again when that goes. In a battle a line in passing has to do until
+// the home screen is there.
+void GameController::WarnIfNotStored() {
+    const Preferences::Trouble trouble = Preferences::trouble();
+    if (trouble == Preferences::Trouble::None || AppPreloader::inst() || std::exchange(hasWarned, true)) return;
+    const char* key = trouble == Preferences::Trouble::NotRead ? "storage_unread" : "storage_full";
+    if (IsInBattle()) ShowTipsText(key);
+    auto record = std::make_shared<DialogViewProperties>();
+    record->content = TextLocalization::GetLocalization(key);
+    PopScreenController::Instance().ShowPopScreenFromQueue(ViewConst::VIEW_DIALOG, record, ViewConst::VIEW_LEVEL);
+}
 
 Routine GameController::TellSyncError() {
     while (IsInBattle()) co_await NextFrame();

@@ -185,6 +185,7 @@ private:
     void UpdateForEquipCompose();
     void OnUserDataVerifyNotCorrect();
     Routine TellSyncError();  // once the player is out of the battle
+    void WarnIfNotStored();  // the player would lose what he wins
     bool IsInBattle() const;
     void LoadSelectedStage();
     void OnBattleInit(int32_t stageId);
@@ -199,6 +200,7 @@ private:
     int32_t energyLimit = 25;       // both until the tables are there
     int32_t energyRcvrInterval = 1800;
     int32_t energyRcvrRemaining = 0;
+    bool hasWarned = false;  // since the last resume
     float deltaTime = 0;     // since the last tick
     int32_t sessionSec = 0;  // since the last resume
     FIELDS(m_PreviewGenerator, cullingFixer)

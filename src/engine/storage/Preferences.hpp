@@ -37,7 +37,15 @@ public:
     // For whoever keeps values in memory: set now what changed; forget what you have.
     static Event<> beforeFlush;
     static Event<> onDeletedAll;
-    static Event<> onNoRoom;  // the disk took nothing; told once until it does again. Nothing is lost while the game runs
+
+    // Nothing is lost while the game runs, and what is missing on the disk is written as soon as that can be.
+    enum class Trouble {
+        None,
+        NotStored,  // the disk is full, or can't be written
+        NotRead     // there are values that can't be read. They stay as they are, so nothing new is stored
+    };
+    static Trouble trouble();
+    static Event<> onTrouble;  // there is some that wasn't there before
 
     // Which file; an empty path keeps everything in memory, as tests do. Closes what was open.
     static void Open(const std::filesystem::path& file);

@@ -11,6 +11,7 @@
 #include <thread>
 
 #include "engine/core/Log.hpp"
+#include "engine/core/Time.hpp"
 
 using namespace Engine;
 
@@ -124,7 +125,7 @@ TEST_F(PreferencesTest, AFullDiskCostsNothing) {
     Preferences::Open({});
     LogCapture log;
     int told = 0;
-    const ListenerToken listener = Preferences::onNoRoom.AddListener([&] { ++told; });
+    const ListenerToken listener = Preferences::onTrouble.AddListener([&] { ++told; });
     {
         const FullDisk full;
         Preferences::Open(file);
@@ -134,12 +135,86 @@ TEST_F(PreferencesTest, AFullDiskCostsNothing) {
         Preferences::Flush();
         EXPECT_NE(log.errors(), "");
         EXPECT_EQ(told, 1);
+        EXPECT_EQ(Preferences::trouble(), Preferences::Trouble::NotStored);
     }
-    Preferences::onNoRoom.RemoveListener(listener);
+    Preferences::onTrouble.RemoveListener(listener);
     Preferences::Flush();  // there is room again
     Preferences::Open(file);
     EXPECT_EQ(Preferences::GetString("core"), "new");
     EXPECT_FALSE(std::filesystem::exists(file.string() + ".bad"));
+}
+
+// A new player on a full disk, or without a folder to write to: his record begins as soon as it can.
+TEST_F(PreferencesTest, AFileThatCantBeMadeYetIsMadeLater) {
+    const auto clock = std::make_shared<ScriptedClock>();
+    const auto before = Clock::Replace(clock);
+    Preferences::Open({});
+    std::filesystem::remove_all(folder);
+    std::ofstream(folder) << "in the way";
+    LogCapture log;
+    Preferences::Open(file);
+    for (const char* key : {"core", "equip"}) {
+        Preferences::Set(key, "value");
+        Preferences::Flush();
+    }
+    EXPECT_EQ(Preferences::trouble(), Preferences::Trouble::NotStored);
+    std::filesystem::remove(folder);
+    clock->Advance(10);
+    Preferences::Flush();
+    EXPECT_EQ(Preferences::trouble(), Preferences::Trouble::None);
+    Preferences::Open(file);
+    EXPECT_EQ(Preferences::Keys(), (std::vector<std::string>{"core", "equip"}));
+    Clock::Replace(before);
+}
+
+// A failing disk is taken for reading only, or somebody else once started the game with all rights.
+TEST_F(PreferencesTest, WhatCantBeWrittenIsReadAllTheSame) {
+    Preferences::Set("core", "value");
+    Preferences::Open({});
+    constexpr std::filesystem::perms readable{0444}, enterable{0555};
+    std::filesystem::permissions(file, readable);
+    std::filesystem::permissions(folder, enterable);
+    const pid_t child = fork();
+    if (child == 0) {
+        LogCapture log;
+        constexpr uid_t nobody = 65534;
+        if (getuid() == 0 && setuid(nobody) != 0) _exit(2);  // who may do everything is refused nothing
+        Preferences::Open(file);
+        const bool isRead = Preferences::GetString("core") == "value";
+        Preferences::Set("core", "new");
+        Preferences::Flush();
+        _exit(isRead && Preferences::trouble() == Preferences::Trouble::NotStored ? 0 : 1);
+    }
+    int status = -1;
+    waitpid(child, &status, 0);
+    EXPECT_EQ(status, 0);
+    std::filesystem::permissions(folder, std::filesystem::perms::owner_all);
+}
+
+// Whoever can't read his record begins a new one in memory; the old one is never written over, also when it can be read again.
+TEST_F(PreferencesTest, WhatCouldntBeReadStaysAsItIs) {
+    const auto clock = std::make_shared<ScriptedClock>();
+    const auto before = Clock::Replace(clock);
+    Preferences::Set("core", "a full hangar");
+    Preferences::Open({});
+    const std::filesystem::path elsewhere = folder / "elsewhere";
+    std::filesystem::rename(file, elsewhere);
+    std::filesystem::create_directory(file);  // can be opened by nobody
+    LogCapture log;
+    Preferences::Open(file);
+    EXPECT_EQ(Preferences::trouble(), Preferences::Trouble::NotRead);
+    Preferences::Set("core", "a new player");
+    Preferences::Flush();
+    std::filesystem::remove(file);
+    std::filesystem::rename(elsewhere, file);
+    clock->Advance(10);
+    Preferences::Flush();
+    Preferences::KeepCopy();
+    EXPECT_EQ(Preferences::trouble(), Preferences::Trouble::NotRead);
+    Preferences::Open(file);
+    EXPECT_EQ(Preferences::GetString("core"), "a full hangar");
+    EXPECT_EQ(Preferences::FromCopy("core"), std::nullopt);
+    Clock::Replace(before);
 }
 
 TEST_F(PreferencesTest, ACopyThatFoundNoRoomIsMadeUpForByTheNext) {
