@@ -16,6 +16,8 @@ struct Options {
     Engine::Vector2 size{0};
     float notch = 0;
 
+    bool isGame() const { return scene == Options().scene; }  // the whole of it, with the player's record
+
     static const char* usage;
     // What concerns the record, the server and a single screen takes effect at once. False if an option is unknown or lacks its value.
     bool Read(int count, char** arguments);

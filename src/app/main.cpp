@@ -19,6 +19,7 @@
 #include "engine/loop/FrameLoop.hpp"
 #include "engine/loop/FramePacer.hpp"
 #include "engine/loop/Window.hpp"
+#include "engine/platform/Platform.hpp"
 #include "engine/platform/Screen.hpp"
 #include "engine/scene/Scene.hpp"
 #include "engine/templates/Template.hpp"
@@ -30,12 +31,23 @@ using namespace Kestrune;
 
 namespace {
 
+constexpr const char* title = "Skylance";
+
 bool SceneExists(const std::string& name) {
     if (Assets::Exists("scenes/" + name + ".jsonc")) return true;
     std::fprintf(stderr, "There is no scene \"%s\". There are:", name.c_str());
     for (const std::string& known : Assets::List("scenes/", ".jsonc")) std::fprintf(stderr, " %s", known.c_str());
     std::fputs("\n", stderr);
     return false;
+}
+
+// A second window on the same record, after a double click, would mix both.
+bool IsPlayedAlready(const Options& options) {
+    if (!options.isGame() || ScreenShow::isOn() || Platform::ClaimPlayerFolder()) return false;
+    constexpr const char* notice = "The game is open already.";
+    std::fprintf(stderr, "%s\n", notice);
+    if (options.shot.empty()) Window::ShowNotice(title, notice);
+    return true;
 }
 
 // Beside the opening of the window, which takes as long.
@@ -105,9 +117,10 @@ int main(int count, char** arguments) {
         std::fputs("There is no display to play on. A picture of the game: ./play --shot FILE.png\n", stderr);
         return 1;
     }
+    if (IsPlayedAlready(options)) return 1;
     if (isPicture && options.size == Vector2(0)) options.size = {1080, 1920};
     const std::future<void> reading = std::async(std::launch::async, ReadFirstPicture, options.scene);
-    if (!Window::Open("Skylance", options.size, isPicture)) return 1;
+    if (!Window::Open(title, options.size, isPicture)) return 1;
     reading.wait();
     if (options.notch > 0) Screen::Set(Screen::size(), {0, options.notch, Screen::width(), Screen::height() - options.notch});
 

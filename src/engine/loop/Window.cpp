@@ -42,6 +42,28 @@ void TellSize() {
     Screen::Set({width, height});
 }
 
+// Without a display that answers, SDL draws for nobody. That may be wanted.
+bool IsInvisible() {
+    const std::string driver = SDL_GetCurrentVideoDriver();
+    if (SDL_GetHint(SDL_HINT_VIDEODRIVER) || (driver != "offscreen" && driver != "dummy")) return false;
+    SDL_SetError("none answers");
+    return true;
+}
+
+// Who holds the button while the window is minimised lets go unseen. SDL takes it for held from then on, and wouldn't tell of the
+// next press.
+void FindMissedPress() {
+    static bool isLetGo = false;
+    const bool seemsHeld = SDL_GetMouseState(nullptr, nullptr) & SDL_BUTTON_LMASK;
+    if (!seemsHeld || Input::IsHeld(MouseButton::Left)) {
+        isLetGo = false;
+        return;
+    }
+    const bool isHeld = SDL_GetGlobalMouseState(nullptr, nullptr) & SDL_BUTTON_LMASK;
+    if (isHeld && isLetGo && SDL_GetMouseFocus() == window) Input::PressMouse(MouseButton::Left);
+    isLetGo = !isHeld;
+}
+
 void AskForContext() {
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
@@ -63,11 +85,13 @@ bool Window::HasDisplay() {
 #endif
 }
 
+void Window::ShowNotice(const char* title, const char* text) { SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_INFORMATION, title, text, nullptr); }
+
 bool Window::Open(const char* title, Vector2 size, bool hidden, int samples) {
     Close();
     isHidden = hidden;
     if (hidden) SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
-    if (SDL_InitSubSystem(SDL_INIT_VIDEO)) return Fail("the display can't be opened");
+    if (SDL_InitSubSystem(SDL_INIT_VIDEO) || (!hidden && IsInvisible())) return Fail("the display can't be opened");
     AskForContext();
     if (size.x < 1 || size.y < 1) size = PhoneSize();
     const Uint32 flags = SDL_WINDOW_OPENGL | (hidden ? SDL_WINDOW_HIDDEN : SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
@@ -111,6 +135,7 @@ bool Window::ReadEvents() {
         }
         Input::Feed(event);
     }
+    FindMissedPress();
     return !Platform::wantsToQuit;
 }
 

@@ -7,6 +7,7 @@ namespace Engine {
 class Window {
 public:
     static bool HasDisplay();
+    static void ShowNotice(const char* title, const char* text);  // without the game's window; waits until it is closed
 
     // size 0: as high as the screen allows, with a phone's proportions. A hidden one has exactly the wanted size.
     // False, and logged, if there is no display or no graphics card.

@@ -6,11 +6,17 @@
 #include <SDL_misc.h>
 #include <SDL_platform.h>
 #include <SDL_power.h>
+#include <fcntl.h>
 #include <malloc.h>
+#include <pwd.h>
+#include <sys/file.h>
 #include <sys/utsname.h>
+#include <unistd.h>
 
+#include <algorithm>
 #include <cstdio>
 #include <fstream>
+#include <optional>
 #include <random>
 
 #include "engine/core/Log.hpp"
@@ -39,6 +45,49 @@ std::string NewDeviceId() {
     return id;
 }
 
+// The id of this installation, in two files: whoever loses it is a new player to the server.
+struct DeviceIdentity {
+    std::string id;
+    bool isKept = false;
+};
+
+DeviceIdentity& CurrentIdentity() {
+    static DeviceIdentity identity;
+    return identity;
+}
+
+std::string ReadId(const std::filesystem::path& file) {
+    std::string id;
+    std::ifstream(file) >> id;
+    const bool isWhole = std::all_of(id.begin(), id.end(), [](char sign) { return std::isalnum(uint8_t(sign)) || sign == '-'; });
+    return isWhole ? id : "";
+}
+
+// Written beside the file and then put in its place: a power cut leaves the old one or the new one.
+bool Replace(const std::filesystem::path& file, std::string_view text) {
+    if (access(file.c_str(), F_OK) == 0 && access(file.c_str(), R_OK) != 0) return false;  // what can't be read now may be good
+    const std::string next = file.string() + ".new";
+    const int opened = open(next.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0644);
+    if (opened < 0) return false;
+    const bool isWritten = write(opened, text.data(), text.size()) == ssize_t(text.size()) && fsync(opened) == 0;
+    close(opened);
+    if (isWritten && std::rename(next.c_str(), file.c_str()) == 0) return true;
+    unlink(next.c_str());
+    return false;
+}
+
+// Without HOME the system still knows where the player lives.
+std::filesystem::path FindPlayerFolder() {
+    const std::string name = Settings::GetBuildString("bundleId", "game");
+    if (char* path = SDL_GetPrefPath("", name.c_str())) {
+        const std::filesystem::path folder = path;
+        SDL_free(path);
+        return folder;
+    }
+    const passwd* user = getpwuid(getuid());
+    return user && user->pw_dir && *user->pw_dir ? std::filesystem::path(user->pw_dir) / ".local/share" / name : "player";
+}
+
 utsname SystemName() {
     utsname name = {};
     uname(&name);
@@ -57,12 +106,14 @@ void PhoneBridge::VibratePattern(std::span<const Pulse> pattern) {
 }
 
 std::string Platform::DeviceId() {
-    const std::filesystem::path file = PlayerFolder() / "device-id";
-    std::string id;
-    std::ifstream(file) >> id;
-    if (!id.empty()) return id;
-    id = NewDeviceId();
-    std::ofstream(file) << id;
+    auto& [id, isKept] = CurrentIdentity();
+    if (isKept) return id;
+    const std::filesystem::path files[] = {PlayerFolder() / "device-id", PlayerFolder() / "device-id.copy"};
+    for (const std::filesystem::path& file : files)
+        if (id.empty()) id = ReadId(file);
+    if (id.empty()) id = NewDeviceId();
+    isKept = true;
+    for (const std::filesystem::path& file : files) isKept &= ReadId(file) == id || Replace(file, id);
     return id;
 }
 
@@ -129,16 +180,21 @@ std::shared_ptr<PhoneBridge> Platform::ReplacePhone(std::shared_ptr<PhoneBridge>
 
 std::filesystem::path Platform::PlayerFolder() {
     std::filesystem::path& folder = ChosenPlayerFolder();
-    if (folder.empty()) {
-        char* path = SDL_GetPrefPath("", Settings::GetBuildString("bundleId", "game").c_str());
-        folder = path ? path : "player";
-        SDL_free(path);
-    }
+    if (folder.empty()) folder = FindPlayerFolder();
     std::error_code ignored;
     std::filesystem::create_directories(folder, ignored);
     return folder;
 }
 
-void Platform::SetPlayerFolder(std::filesystem::path folder) { ChosenPlayerFolder() = std::move(folder); }
+void Platform::SetPlayerFolder(std::filesystem::path folder) {
+    ChosenPlayerFolder() = std::move(folder);
+    CurrentIdentity() = {};
+}
+
+// The lock goes with the process, however that ends. Where there can be no such file, nobody can write a record either.
+bool Platform::ClaimPlayerFolder() {
+    const int opened = open((PlayerFolder() / "in-use").c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0644);
+    return opened < 0 || flock(opened, LOCK_EX | LOCK_NB) == 0 || errno != EWOULDBLOCK;
+}
 
 }  // namespace Engine

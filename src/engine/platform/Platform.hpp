@@ -54,6 +54,8 @@ public:
     // Where the player's values, logs and own settings lie.
     static std::filesystem::path PlayerFolder();
     static void SetPlayerFolder(std::filesystem::path folder);
+    // Until the end of the process. False: another one plays with this record, and the two would mix it.
+    static bool ClaimPlayerFolder();
 };
 
 }  // namespace Engine
