@@ -22,6 +22,13 @@ bool IsCommandHeld() {
     return Input::IsHeld(Key::LeftControl) || Input::IsHeld(Key::RightControl) || Input::IsHeld(Key::LeftCommand) || Input::IsHeld(Key::RightCommand);
 }
 
+struct Range {
+    float from, to;
+};
+
+// Where a view of this length begins: as near as possible to where it did, the caret in it, and nothing beside the text.
+float Follow(float begin, float length, Range caret, Range text) { return std::clamp(std::clamp(begin, caret.to - length, caret.from), text.from, text.to - length); }
+
 }  // namespace
 
 Rect TextMarks::Bounds() const {
@@ -207,20 +214,21 @@ void InputField::ShowText() {
     KeepCaretInSight();
 }
 
-// A line that is too long moves sideways; what stands out is the business of a mask around it.
+// A line that is too long moves sideways, several lines move up; what stands out is the business of a mask around them.
 void InputField::KeepCaretInSight() {
     const TextLayout& layout = textComponent->layout();
-    const Rect line = layout.bounds();
-    const float width = textComponent->rect().width;
-    float scroll = 0;
-    if (focused_ && !multiLine && line.width > width) {
-        const float caret = layout.PlaceOf(ToShown(caret_) + Input::unfinishedText().size()).x;
-        scroll = std::clamp(scroll_, caret - width, caret);
-        scroll = std::clamp(scroll, line.x, std::max(line.xMax(), caret) - width);
+    const Rect text = layout.bounds(), view = textComponent->rect();
+    Vector2 scroll(0);
+    if (focused_) {
+        const Vector2 caret = layout.PlaceOf(ToShown(caret_) + Input::unfinishedText().size());
+        const float size = float(layout.fontSize());
+        if (!multiLine && text.width > view.width) scroll.x = Follow(scroll_.x, view.width, {caret.x, caret.x}, {text.x, std::max(text.xMax(), caret.x)});
+        if (multiLine && text.height > view.height)
+            scroll.y = Follow(scroll_.y, view.height, {-caret.y - Font::ascent * size, -caret.y + Font::descent * size}, {-text.yMax(), -text.y});
     }
     if (scroll == scroll_) return;
     RectTransform& place = textComponent->rectTransform();
-    place.SetAnchoredPosition(place.anchoredPosition() + Vector2(scroll_ - scroll, 0));
+    place.SetAnchoredPosition(place.anchoredPosition() + Vector2(scroll_.x - scroll.x, scroll.y - scroll_.y));
     scroll_ = scroll;
 }
 

@@ -71,7 +71,7 @@ private:
     size_t caret_ = 0, anchor_ = 0;  // the selection lies between them
     bool focused_ = false;
     double blinkStart_ = 0;
-    float scroll_ = 0;  // how far a line that is too long was moved to the left
+    Vector2 scroll_{0};  // how far a text that is too long was moved, to the left or up
     Ref<TextMarks> marks_;
 
     FIELDS_OF(Selectable, text_, textComponent, placeholder, characterLimit, multiLine, readOnly, password, selectionColor, onValueChanged, onEndEdit)

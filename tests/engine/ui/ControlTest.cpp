@@ -195,6 +195,24 @@ TEST_F(InputFieldTest, ALongLineMovesSoThatTheCaretStaysInSight) {
     EXPECT_EQ(field->textComponent->transform().localPosition().x, 0) << "afterwards its beginning shows";
 }
 
+TEST_F(InputFieldTest, ALongTextMovesUpSoThatTheCaretStaysInSight) {
+    field->multiLine = true;
+    field->textComponent->alignment = Alignment::UpperLeft;
+    const auto caret = [this] {  // its line's upper and lower edge, from the field's middle
+        const Rect mark = Scene::FindObject("Marks")->Get<TextMarks>()->marks.at(0);
+        const float top = field->textComponent->transform().localPosition().y + 30;
+        return std::pair(top + mark.yMax(), top + mark.y);
+    };
+    Tap("Name");
+    for (int line = 0; line < 9; ++line) {
+        Type("a line\n");
+        EXPECT_LE(caret().first, 31) << line;
+        EXPECT_GE(caret().second, -31) << line;
+    }
+    Press(Key::Home);
+    EXPECT_NEAR(caret().first, 30, 1);
+}
+
 TEST_F(InputFieldTest, EndsWithEnterOrATouchBesideIt) {
     int ends = 0;
     field->onEndEdit.AddListener([&](const std::string&) { ++ends; });
