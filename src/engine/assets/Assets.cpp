@@ -27,15 +27,18 @@ constexpr std::array<std::pair<std::string_view, std::string_view>, 10> folders{
     {"Config/", "config/"},
 }};
 
+// The working folder may be another project's, or gone.
 std::filesystem::path FindRoot() {
-    std::vector<std::filesystem::path> starts{std::filesystem::current_path()};
+    std::vector<std::filesystem::path> starts;
     if (char* base = SDL_GetBasePath()) {
         starts.emplace_back(base);
         SDL_free(base);
     }
+    std::error_code ignored;
+    starts.push_back(std::filesystem::current_path(ignored));
     for (std::filesystem::path folder : starts)
         for (; folder.has_relative_path(); folder = folder.parent_path())
-            if (std::filesystem::is_directory(folder / "assets")) return folder / "assets";
+            if (std::filesystem::is_directory(folder / "assets", ignored)) return folder / "assets";
     return "assets";
 }
 

@@ -198,7 +198,8 @@ void Physics::UpdateShapes() {
 
 void Physics::Read(Active& active) {
     Collider& collider = *active.collider;
-    active.layer = int8_t(collider.object().layer);
+    const int layer = collider.object().layer;
+    active.layer = layer >= 0 && layer < Layers::count ? int8_t(layer) : int8_t(0);  // one that no table knows
     active.alsoMeets = collider.alsoMeets;
     active.swept = collider.swept;
     const uint32_t version = collider.transform().version();
