@@ -115,17 +115,30 @@ private:
         growth_ = growth;
     }
 
-    // The newest button that said so; it has said so for one purchase only. A talent may be paid in the same frame as a chest.
+    // A talent and a fighter's level may be paid in the same frame: then two buttons have said it together.
     void FindPrice(const Amounts& taken) {
-        for (const auto& [picture, count] : taken) {
-            const auto found = std::find_if(said_.rbegin(), said_.rend(), [&, wanted = count](const Said& said) { return Has(said.price, wanted); });
-            if (found == said_.rend()) {
-                faults += Engine::Format("took {0}x {1}, which no button said; ", count, picture);
-                continue;
+        for (const auto& [picture, count] : taken)
+            if (!WasSaid(count) && !WasSaidByTwo(count)) faults += Engine::Format("took {0}x {1}, which no button said; ", count, picture);
+    }
+
+    // The newest button that said so; it has said so for one purchase only.
+    bool WasSaid(int64_t price) {
+        const auto found = std::find_if(said_.rbegin(), said_.rend(), [&](const Said& said) { return Has(said.price, price); });
+        if (found == said_.rend()) return false;
+        paidPress = std::max(found->press, paidPress);
+        found->price.erase(std::ranges::find(found->price, price));
+        return true;
+    }
+    bool WasSaidByTwo(int64_t sum) {
+        for (auto said = said_.rbegin(); said != said_.rend(); ++said)
+            for (const int64_t price : std::vector(said->price)) {
+                const Said before = *said;
+                said->price.clear();  // the rest comes from another one
+                const bool isRight = price > 0 && price < sum && WasSaid(sum - price);
+                *said = before;
+                if (isRight) return WasSaid(price);
             }
-            paidPress = std::max(found->press, paidPress);
-            found->price.erase(std::ranges::find(found->price, count));
-        }
+        return false;
     }
 
     // --- What is given --------------------------------------------------------------------------------------------------

@@ -103,6 +103,14 @@ TEST_F(WindowLayerTest, EachStepShowsWhatAPlayerExpects) {
          {"close Map", "Home > Home"}},
         // A window over a popup takes it away, and brings it back.
         {{"open Home", "Home > Home"}, {"open Ask", "Home # Ask > Ask"}, {"open Map", "Home Map > Map"}, {"close Map", "Home # Ask > Ask"}},
+        // Over several popups just the same: they come back one by one.
+        {{"open Home", "Home > Home"},
+         {"open Ask", "Home # Ask > Ask"},
+         {"open Tell", "Home Ask # Tell > Tell"},
+         {"open Map", "Home Map > Map"},
+         {"back", "Home # Tell > Tell"},
+         {"back", "Home # Ask > Ask"},
+         {"back", "Home > Home"}},
         // What waits in the queue comes when the screen is free, before what was covered.
         {{"open Home", "Home > Home"},
          {"open Ask", "Home # Ask > Ask"},
@@ -180,8 +188,15 @@ TEST_F(WindowLayerTest, AWindowMayOpenOthersWhileItIsFilledOrGoes) {
     Do("close Tell");
     EXPECT_EQ(Seen(), "Home > Home");
 
+    frame->OpenWindow("Ask", record);
+    frame->CloseAllWindows();
+    Do("wait");
+    EXPECT_EQ(Seen(), "# Tell > Tell") << "also while all are closed";
+    Do("close Tell");
+
     record->whileHiding = {};
     record->whileFilled = [&] { frame->CloseWindow("Ask"); };
+    frame->OpenWindow("Home");
     frame->OpenWindow("Ask", record);
     Do("wait");
     EXPECT_EQ(Seen(), "Home > Home");

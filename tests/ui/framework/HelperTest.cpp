@@ -104,7 +104,11 @@ TEST_F(HelperTest, ASecondTapRightAfterTheFirstIsNone) {
 TEST_F(HelperTest, AWaitingSignTurnsAndRests) {
     UIRotationAnimation& turning = AddImage("Sign", {100, 100}).object().Add<UIRotationAnimation>();
     Set(turning, R"({ "m_Speed": 30, "m_Loop": true, "m_LoopInterval": 0.5, "m_RotateOnStart": true })");
+    UIRotationAnimation& slanted = AddImage("Slanted", {100, 100}).object().Add<UIRotationAnimation>();
+    Set(slanted, R"({ "m_Speed": 10, "m_RotateOnStart": true })");
+    slanted.transform().SetLocalEuler({0, 0, 90});
     Step(3);
+    EXPECT_NEAR(slanted.transform().localEuler().z, 60, 0.1f);
     EXPECT_NEAR(turning.transform().localEuler().z, 270, 0.1f);
     Step(9);
     EXPECT_FALSE(turning.isRotating());

@@ -2,6 +2,7 @@
 #include "app/SampleGame.hpp"
 #include "app/console/Console.hpp"
 #include "config/app/GameConst.hpp"
+#include "engine/platform/Screen.hpp"
 #include "engine/ui/ScrollRect.hpp"
 #include "playerdata/growth/EquipExtension.hpp"
 #include "stage/controller/StageController.hpp"
@@ -154,7 +155,7 @@ TEST_F(GearTest, ThreePiecesBecomeABetterOne) {
     }
     const size_t count = OwnedCount();
     const int32_t stars = Stars(), parts = Parts();
-    Play("EquipComposeView/ComposeBtn");
+    Play("EquipComposeView/ComposeBtn; wait 0.3; NavigationBar/EnergyPlusBtn; wait 0.5; BuyEnergyView/CloseBtn");  // the result outlasts another window
     PassTime(2);
     EXPECT_EQ(OwnedCount(), count - 2);
     const Piece made = Player().GetUsedEquipEntity(PlaceId::Main);
@@ -170,6 +171,21 @@ TEST_F(GearTest, ThreePiecesBecomeABetterOne) {
     Play("EquipComposeView/BackButton");
     EXPECT_TRUE(IsOpen(tab));
     if (before) Player().UseEquipEntity(*before);
+}
+
+TEST_F(GearTest, AnUnfoldedPhoneShowsMoreRows) {
+    const auto shownRows = [] { return List(tab).InViewItems().size(); };
+    const Vector2 before = Engine::Screen::size();
+    Engine::Screen::Set({1080, 1920});
+    Open(tab);
+    const size_t few = shownRows();
+    Engine::Screen::Set({1080, 2400});
+    PassTime(0.1f);
+    const size_t more = shownRows();
+    EXPECT_GT(more, few);
+    Open(tab);
+    EXPECT_EQ(more, shownRows()) << "as many as on a screen that is opened anew";
+    Engine::Screen::Set(before);
 }
 
 TEST_F(GearTest, QuickFillTakesEqualPiecesAndTheBestLast) {

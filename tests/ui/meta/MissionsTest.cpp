@@ -2,6 +2,7 @@
 #include "app/SampleGame.hpp"
 #include "config/tables/DailyMissionConfig.hpp"
 #include "config/tables/ItemUtil.hpp"
+#include "foundation/framework/EventCenter.hpp"
 #include "playerdata/missions/DailyMissionModel.hpp"
 #include "services/AppData.hpp"
 #include "ui/framework/list/UIListView.hpp"
@@ -39,6 +40,17 @@ protected:
 
     LogCapture log;
 };
+
+TEST_F(MissionsTest, SpeakTheNewLanguageAtOnce) {
+    Open(missions);
+    const auto name = [] { return Screen(missions).transform().FindDescendant("DailyMissionItemView_2")->FindDescendant("NameText")->Get<Text>()->text; };
+    const std::string english = name();
+    for (const char* language : {"cn", "en"}) {
+        GameController::Instance().SetLanguage(language);
+        EventCenter::OnChangeLanguage.Invoke();
+        EXPECT_EQ(name() == english, std::string(language) == "en") << language;
+    }
+}
 
 TEST_F(MissionsTest, PointsOpenChestsWithWhatTheyShowed) {
     DoAll();

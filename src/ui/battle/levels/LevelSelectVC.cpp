@@ -45,13 +45,14 @@ void LevelSelectVC::OnPropertiesSet() {
     IUserDataProxy& player = *Properties().userData;
     if (!SelectedStage()) player.SetSelectedStageID(firstStage);
     if (!SelectedStage()->IsHiddenStage()) player.SetLevelMode(LevelMode::Normal);  // where the chosen one stands
+    const bool isBack = showSource() == ShowSource::History && shownStageId == player.SelectedStageID();
     Listen(&player.onItemDataChanged, &LevelSelectVC::OnUserDataChanged);
     Listen(Properties().onViewBadgeStateChaged, &LevelSelectVC::OnViewBadgeStageChanged);
     Listen(Properties().onLuckyLotteryCDUpdate, &LevelSelectVC::UpdateLuckyLotteryCDTime);
     RefreshSides();
     RefreshUIByLevelMode();
     levelMapView->SelectStage(player.SelectedStageID(), false);
-    LocateToSelectedLevel();
+    if (!isBack) LocateToSelectedLevel();  // else the map stands where the player has left it
 }
 
 LevelMapView::Stages LevelSelectVC::AllStages() const {
@@ -68,6 +69,7 @@ void LevelSelectVC::OnStageSelected(int32_t stageId, bool isClick) {
     const StageData::Template* stage = Properties().stageConfig->stageDic.Find(stageId);
     if (!stage) return;
     Properties().userData->SetSelectedStageID(stageId);
+    shownStageId = stageId;
     UpdateStartBtnDisplay();
     UpdateHiddenLevelCountDisplay();
     stageNameText->SetKey(stage->name, true);

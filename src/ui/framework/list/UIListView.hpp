@@ -77,6 +77,7 @@ public:
     Event<ListItem&> onItemPointerDown, onItemPointerEnter, onItemPointerExit;
     Event<ListItem&> onItemCommit;                       // before a new row gets its item
     Event<ListItem&> onItemRemoveFromView;               // its row is about to be destroyed
+    Event<ListItem&, const std::string&, const Payload&> onItemCustomEvent;  // for rows and screens among themselves
     Event<int> onSelectChanged;                          // SelectedIndex
     Event<const std::vector<int>&> onFullInViewChanged;  // grids: which items show from edge to edge
 
@@ -106,6 +107,7 @@ public:
     // The whole list.
     bool Interactable() const { return interactable_; }
     void SetInteractable(bool interactable);
+    float Alpha() { return object().GetOrAdd<CanvasGroup>().alpha; }
     void SetAlpha(float alpha) { object().GetOrAdd<CanvasGroup>().alpha = alpha; }
 
     // Rows that show come or go one after the other; order below 0: from the last to the first.

@@ -1,5 +1,7 @@
 #include "ui/framework/screens/WindowUILayer.hpp"
 
+#include <algorithm>
+
 namespace Quillmere::UIFramework {
 
 COMPONENT(WindowUILayer, Component)
@@ -30,7 +32,7 @@ void WindowUILayer::ShowScreen(WindowController& window, std::shared_ptr<WindowP
 void WindowUILayer::DoShow(const WindowHistoryEntry& entry, ShowSource source) {
     if (!entry.Screen || !entry.Screen->OnBeforeShow(entry.Properties)) return;
     WindowController& window = *entry.Screen;
-    LeaveCurrentFor(window);
+    LeaveFor(window);
     windowHistory.push_back(entry);
     currentWindow = &window;
     window.SetShowSource(source);
@@ -38,15 +40,20 @@ void WindowUILayer::DoShow(const WindowHistoryEntry& entry, ShowSource source) {
     priorityParaLayer->RefreshDarken();
 }
 
-void WindowUILayer::LeaveCurrentFor(const WindowController& next) {
-    const Ref<WindowController> current = currentWindow;
-    if (!current) return;
-    if (current == &next) {
-        Log::Warning("[WindowUILayer] " + next.ScreenId() + " is open already. It now has to be closed twice: let it close itself before it is opened again.");
-    } else if (current->HideOnForegroundLost() && !next.IsPopup()) {
-        current->Hide();
-        onCovered.Invoke(current->ScreenId());
-    }
+// Popups lie above all windows: over one that is none they would take every touch, and it couldn't close them.
+void WindowUILayer::LeaveFor(const WindowController& next) {
+    if (currentWindow == &next)
+        return Log::Warning("[WindowUILayer] " + next.ScreenId() + " is open already. It now has to be closed twice: let it close itself before it is opened again.");
+    if (next.IsPopup()) return;
+    if (currentWindow && currentWindow->HideOnForegroundLost()) Cover(*currentWindow);
+    ForEach([this](WindowController& window) {
+        if (window.IsPopup() && window.showing()) Cover(window);
+    });
+}
+
+void WindowUILayer::Cover(WindowController& window) {
+    window.Hide();
+    onCovered.Invoke(window.ScreenId());
 }
 
 void WindowUILayer::HideScreen(WindowController& window) {
@@ -80,7 +87,10 @@ void WindowUILayer::ShowPreviousInHistory() {
 void WindowUILayer::HideAll(bool animate) {
     currentWindow = nullptr;
     windowHistory.clear();
-    AUILayer::HideAll(animate);
+    const auto isNew = [this](const WindowController& window) { return std::ranges::any_of(windowHistory, [&](const auto& entry) { return entry.Screen == &window; }); };
+    ForEach([&](WindowController& window) {
+        if (!isNew(window)) window.Hide(animate);  // else another one has opened it as it went
+    });
     priorityParaLayer->RefreshDarken();
 }
 

@@ -32,7 +32,8 @@ private:
 
     bool ShouldEnqueue(const WindowController& window, const WindowProperties* properties) const;
     void DoShow(const WindowHistoryEntry& entry, ShowSource source);  // a record of another window is refused
-    void LeaveCurrentFor(const WindowController& next);
+    void LeaveFor(const WindowController& next);
+    void Cover(WindowController& window);
     void ShowNextInQueue();
     void ShowPreviousInHistory();
 

@@ -10,6 +10,7 @@ COMPONENT(UIRotationAnimation, Component)
 
 void UIRotationAnimation::Start() {
     if (!m_Target) m_Target = &transform();
+    angle_ = m_Target->localEuler().z;
     rotating_ |= m_RotateOnStart;
 }
 

@@ -125,6 +125,11 @@ void EquipCompVC::OnMainScrollRectChanged(Vector2) {
     m_EquipListView->ScrollTo(0, whole > height ? 1 - passed / (whole - height) : 1);
 }
 
+// A phone was unfolded, or the window pulled larger.
+void EquipCompVC::OnRectChanged() {
+    if (showing()) OnMainScrollRectChanged(m_MainScrollRect->normalizedPosition());
+}
+
 // --- What can be improved ------------------------------------------------------------------------------------------
 
 bool EquipCompVC::IsUpgradeable(const CompEntity& piece) const {

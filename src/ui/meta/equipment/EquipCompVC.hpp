@@ -18,6 +18,7 @@ public:
     using CompEntity = EquipData::CompEntity;
 
     void OnDisable() override;
+    void OnRectChanged() override;
 
 private:
     void AddListeners() override;

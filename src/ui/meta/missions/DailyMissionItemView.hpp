@@ -18,11 +18,12 @@ public:
         float ratio() const { return def->missionaPrameter2 > 0 ? float(completeCount) / float(def->missionaPrameter2) : 1; }
     };
 
-    void Awake() override { m_GetBtn->onClick.AddListener(this, &DailyMissionItemView::OnBtnClick); }
+    void Awake() override;
     void OnCommitData(ListItem& item) override;
     Vector3 MedalPlace() const { return m_GetBtn->transform().position(); }  // where its medals come from
 
 private:
+    void ShowName();
     void OnBtnClick();
 
     Ref<Text> m_CountText, m_NameText;
