@@ -45,7 +45,7 @@ bool SceneExists(const std::string& name) {
 bool IsPlayedAlready(const Options& options) {
     if (!options.isGame() || ScreenShow::isOn() || Platform::ClaimPlayerFolder()) return false;
     constexpr const char* notice = "The game is open already.";
-    std::fprintf(stderr, "%s\n", notice);
+    std::fprintf(stderr, "%s Another record: --player DIR\n", notice);
     if (options.shot.empty()) Window::ShowNotice(title, notice);
     return true;
 }
