@@ -3,6 +3,7 @@
 #include "app/console/Console.hpp"
 #include "app/hub/PopScreenController.hpp"
 #include "config/app/GameConst.hpp"
+#include "config/tables/StageConfig.hpp"
 #include "engine/ui/Text.hpp"
 #include "services/AppData.hpp"
 #include "services/notifications/LocalNotificationService.hpp"
@@ -51,11 +52,11 @@ protected:
         notice->content = content;
         return notice;
     }
-    static std::string ShownNotice() {
-        return Shows(ViewConst::VIEW_DIALOG)
-                   ? UIFrame::Main()->Find(ViewConst::VIEW_DIALOG)->object().transform().FindDescendant("Content")->object().Get<Engine::Text>()->text
-                   : "";
+    // Nothing unless the screen shows.
+    static std::string Read(const char* screen, const char* text) {
+        return Shows(screen) ? UIFrame::Main()->Find(screen)->object().transform().FindDescendant(text)->object().Get<Engine::Text>()->text : "";
     }
+    static std::string ShownNotice() { return Read(ViewConst::VIEW_DIALOG, "Content"); }
 
     std::shared_ptr<ScriptedClock> clock = std::make_shared<ScriptedClock>(DateTime(2026, 5, 18, 12));
 };
@@ -107,6 +108,18 @@ TEST_F(HubTest, AWindowForAbsenceComesOnceItIsWorthATap) {
     leaveFor(7200);
     Play("OfflineView/GetBtn; wait 1");
     EXPECT_FALSE(Shows(ViewConst::VIEW_OFFLINE)) << "it waits once, not twice";
+}
+
+TEST_F(HubTest, AVictoryTellsOfTheEventThatItOpens) {
+    for (const auto& [won, event] : {std::pair(5, ""), {6, "Crystal fields"}, {7, ""}, {8, "Endless sky"}}) {
+        SCOPED_TRACE(won);
+        Console::Execute(Format("unlockstage {0}", won + 1));
+        Run(1.5);  // the events' clock ticks
+        GameController::Instance().ShowStageUnlockView(*DataManager::Instance().stageConfig->GetStageTemplate(10001 + won));
+        Run(4);
+        EXPECT_EQ(Read(ViewConst::VIEW_ACTIVITY_TIPS_VIEW, "NameText"), event);
+        if (Shows(ViewConst::VIEW_ACTIVITY_TIPS_VIEW)) Play("ActivityTipsView/CloseBtn; wait 1");
+    }
 }
 
 TEST_F(HubTest, ThePosterComesOnceADayToWhoHasAHangarAndNotThatFighter) {

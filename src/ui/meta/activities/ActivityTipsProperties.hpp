@@ -7,7 +7,7 @@
 namespace Kestrune {
 
 struct ActivityTipsProperties : WindowProperties {
-    const ActivityData::Def* activity = nullptr;
+    const ActivityData::Def* activity = nullptr;  // null: there is nothing to tell
 };
 
 }  // namespace Kestrune

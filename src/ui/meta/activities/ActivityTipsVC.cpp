@@ -25,10 +25,11 @@ void ActivityTipsVC::AddListeners() {
 }
 
 void ActivityTipsVC::OnPropertiesSet() {
-    const ActivityData::Def& activity = *Properties().activity;
-    m_NameText->text = TextLocalization::GetLocalization(activity.name);
-    m_DescText->text = TextLocalization::GetLocalization(activity.desc);
-    for (size_t i = 0; i < m_Pictures.size(); ++i) m_Pictures[i]->SetActive(int32_t(i) + 1 == activity.group);
+    const ActivityData::Def* activity = Properties().activity;
+    if (!activity) return UI_Close();
+    m_NameText->text = TextLocalization::GetLocalization(activity->name);
+    m_DescText->text = TextLocalization::GetLocalization(activity->desc);
+    for (size_t i = 0; i < m_Pictures.size(); ++i) m_Pictures[i]->SetActive(int32_t(i) + 1 == activity->group);
 }
 
 void ActivityTipsVC::GotoActivity() {

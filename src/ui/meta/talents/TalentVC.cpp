@@ -135,6 +135,7 @@ void TalentVC::OnRouletteStep(float share) {
 // Also for who has left meanwhile: what was drawn is his.
 void TalentVC::OnRouletteEnd() {
     updAnimating = false;
+    SetSkillPointDisplay();
     if (const TalentDefTemplate* step = GetDefTemplate()) Player().UpgradeTalentSkill(upgradeableIDs.back(), step->costStars);
 }
 
