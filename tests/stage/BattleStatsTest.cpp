@@ -39,6 +39,14 @@ TEST_F(BattleStatsTest, ACardCountsOnceHoweverOftenAllIsAddedUp) {
     EXPECT_FLOAT_EQ(fighter.GetShooterBuff(Part::Main)->atkP, before + card->shooterBuff.atkP);
 }
 
+TEST_F(BattleStatsTest, ATractorBeamReachesAsFarAsOneSees) {
+    Load(firstStage());
+    const PlayerAircraft& fighter = BringFighter();
+    const float before = fighter.GetSpecialBuff().suctionRange;
+    Take(301);
+    EXPECT_GE(fighter.GetSpecialBuff().suctionRange, before + 20);
+}
+
 TEST_F(BattleStatsTest, TheLastToSpeakChoosesAPattern) {
     BattleSkillDef& card = *data.battleConfig->skillDefDic.Find(1011);
     card.emittingPreset = "player/RailGun";

@@ -54,7 +54,7 @@ const std::vector<Kind> kinds{
     {132, "uav_more", "uav_rate", Weapon, 2, 30, 75, 2, TwiceAsManyShots, droneParts, drones},
     {141, "armor_more", "armor_spikes", Weapon, 2, 20, 60, 2, TwiceAsManyShots, armorParts, plates},
     {satellites, "satellite", "satellite", Assist, 3, 30, 45, 3, MoreSatellites},
-    {301, "magnet", "magnet", Special, 1, 30, 60, 1, [](BattleSkillDef& s, int) { s.specialBuff.suctionRange = 30; }},  // all that one sees
+    {301, "magnet", "magnet", Special, 1, 30, 42, 1, [](BattleSkillDef& s, int) { s.specialBuff.suctionRange = 30; }},  // all that one sees
     // What one feels
     {101, "main_power", "main_power", Weapon, 3, 60, 55, 3, [](BattleSkillDef& s, int) { s.shooterBuff.atkP = 0.25f; }, mainParts},
     {151, "ultimate_power", "laser_power", Weapon, 2, 20, 20, 2, [](BattleSkillDef& s, int) { s.shooterBuff.atkP = 0.5f; }, ultimateParts, ultimates},
