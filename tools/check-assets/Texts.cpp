@@ -48,13 +48,15 @@ bool HasNumber(const JsonValue& json, double wanted) {
 }
 
 // Where a text says "+15%", its row must have 0.15. What a pattern does, no row tells.
-template <class Skill>
-void CheckShares(const Table<Skill>& table, const std::map<std::string, std::string>& texts) {
+template <class Row>
+void CheckShares(const Table<Row>& table, std::string Row::*key, const std::map<std::string, std::string>& texts) {
     for (const auto& row : table) {
-        const auto found = texts.find(row.describe);
-        if (found == texts.end() || !row.emittingPreset.empty()) continue;
+        const auto found = texts.find(row.*key);
+        if (found == texts.end()) continue;
+        if constexpr (requires { row.emittingPreset; })
+            if (!row.emittingPreset.empty()) continue;
         const std::string& text = found->second;
-        const JsonValue members = ToJsonValue(&static_cast<const Skill&>(row), RecordOf<Skill>());
+        const JsonValue members = ToJsonValue(&static_cast<const Row&>(row), RecordOf<Row>());
         for (size_t end = text.find('%'); end != text.npos; end = text.find('%', end + 1)) {
             const std::string share = text.substr(text.find_last_not_of("0123456789", end - 1) + 1, end);
             table.Expect(HasNumber(members, std::atoi(share.c_str()) / 100.0), row, "its text promises {0}%, which it doesn't bring", std::atoi(share.c_str()));
@@ -93,8 +95,9 @@ void CheckTexts(const Tables& t) {
     for (const auto& row : t.skills) expect(t.skills, row, row.name), expect(t.skills, row, row.describe);
     for (const auto& row : t.ultimates) expect(t.ultimates, row, row.name);
     for (const auto& row : t.stages) expect(t.stages, row, row.name), expect(t.stages, row, row.nameS1), expect(t.stages, row, row.serialName);
-    CheckShares(t.skills, keys);
-    CheckShares(t.fighterSkills, keys);
+    CheckShares(t.skills, &BattleSkillDef::describe, keys);
+    CheckShares(t.fighterSkills, &UnitData::FighterExtraSkill::describe, keys);
+    CheckShares(t.equipment, &EquipData::CompDef::desc, keys);
 }
 
 }  // namespace Check
