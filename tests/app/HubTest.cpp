@@ -1,12 +1,16 @@
 // The hub between the battles: what comes by itself, and what the phone does to the game.
 #include "GameTest.hpp"
 #include "app/console/Console.hpp"
+#include "app/hub/ActivityController.hpp"
 #include "app/hub/PopScreenController.hpp"
+#include "battle/player/PlayerAircraft.hpp"
 #include "config/app/GameConst.hpp"
+#include "config/tables/ActivityConfig.hpp"
 #include "config/tables/StageConfig.hpp"
 #include "engine/ui/Text.hpp"
 #include "services/AppData.hpp"
 #include "services/notifications/LocalNotificationService.hpp"
+#include "stage/controller/StageController.hpp"
 #include "ui/framework/popups/DialogViewProperties.hpp"
 
 namespace {
@@ -144,6 +148,55 @@ TEST_F(HubTest, TheButtonOfTheSevenDaysGoesWithTheLastGift) {
         StartAgain();
     }
     EXPECT_FALSE(TapScript::TouchPoint("LevelView/SevenDaysBtn"));
+}
+
+// Energy and an event's entry are the price of a flight: not of one that never began, nor twice for one that was cut off.
+TEST_F(HubTest, AFlightIsPaidOnceAndOnlyIfItBegins) {
+    Console::Execute("unlockstage 12");
+    Player().SetGuideId(GameConst::GUIDE_9);
+    CloseWhatTheStartBrings();
+    StageConfig& stages = *DataManager::Instance().stageConfig;
+    constexpr int32_t gems = 11, endless = 31;
+    const auto enter = [](int32_t activity) { ActivityController::Instance().HandleActivityEnterButtonClick(activity, false); };
+    const auto enteredOf = [](int32_t activity) { return Player().GetActivityRecord(activity).value_or(ActivityRecord()).enterCount; };
+    struct Way {
+        const char* name;
+        std::string& map;
+        std::function<void()> enter;
+        int32_t price;
+        int32_t activity;
+    };
+    const Way ways[] = {
+        {"a stage", stages.stageDic[Player().SelectedStageID()].mapSceneName, [] { Play("LevelView/SureBtn"); }, 5, 0},
+        {"an event", stages.dailyStageDic[90001].mapSceneName, [&] { enter(gems); }, 8, gems},
+        {"endless sky", stages.infiniteStageDic[80001].segments[0].mapSceneName, [&] { enter(endless); }, 8, endless},
+    };
+    for (const Way& way : ways) {
+        SCOPED_TRACE(way.name);
+        const int32_t energy = Player().EnergyCount();
+        const std::string map = std::exchange(way.map, "Nowhere");
+        way.enter();
+        const bool isTold = StepUntil([] { return Shows(ViewConst::VIEW_DIALOG); });
+        way.map = map;
+        ASSERT_TRUE(isTold);
+        EXPECT_EQ(Player().EnergyCount(), energy);
+        EXPECT_EQ(enteredOf(way.activity), 0);
+        EXPECT_FALSE(Player().HasBattlingStage());
+
+        Play("DialogView/ConfirmBtn; wait BattleView");
+        EXPECT_EQ(Player().EnergyCount(), energy - way.price);
+        EXPECT_EQ(enteredOf(way.activity), way.activity ? 1 : 0);
+        const int32_t stage = StageController::Instance()->currStageId();
+
+        End();
+        Begin();
+        Play("ContinueBattleView/ConfirmBtn; wait BattleView");
+        EXPECT_EQ(StageController::Instance()->currStageId(), stage);
+        EXPECT_EQ(StageController::Instance()->GetPlayerAircraft()->hp(), StageController::Instance()->GetPlayerAircraft()->hpMAX());
+        EXPECT_EQ(Player().EnergyCount(), energy - way.price);
+        Player().ClearBattlingStage(true);
+        StartAgain();
+    }
 }
 
 TEST_F(HubTest, ALockedTabSaysWhichStageOpensIt) {

@@ -234,22 +234,28 @@ TEST_F(WholeStageTest, WavesThatCouldNeverEndDo) {
     EXPECT_TRUE(RunUntil(StageState::Victory));
 }
 
-// A wave doesn't wait for its helpers; the last one takes them along, as they would ram who flies home.
-TEST_F(WholeStageTest, NobodyIsLeftToRamAVictor) {
+// They may still fly about, as nobody waits for them.
+TEST_F(WholeStageTest, CompanionsOfTheLastWaveCeaseFireWithItsEndAndHarmNobody) {
     const int32_t wave = Wave(WaveType::Normal, 1);
     const int32_t helpers = Wave(WaveType::Normal, 3, [wave](StageData::WaveTemplate& own) { own.batchTrigger[0].batchIDs = {wave, own.id}; });
     StageData::Batch& batch = data.stageConfig->batchDic[helpers];
     batch.notCounted = true;
     batch.attribute.hpMAX = 1'000'000'000;
+    batch.attribute.atk = 1'000'000'000;
     batch.unitReentryTime = 0.5f;
-    batch.loopAttr = {{1, 1, {}}};
+    batch.loopAttr = {{1, 1, {}}};  // they ram
     Begin({helpers});
-    ASSERT_TRUE(
-        RunUntil([&] { return std::count_if(stage->units().begin(), stage->units().end(), [](const auto& unit) { return unit && unit->notCounted(); }) > 1; }, 10));
-    ASSERT_TRUE(RunUntil(StageState::WaveFinishing));
-    Run(0.5f);
-    for (const Ref<BattleUnit>& unit : stage->units())
-        EXPECT_TRUE(!unit || unit->isPlayer() || unit->isLandUnit() || unit->IsDestroying() || unit->IsDied()) << unit->name();
+    ASSERT_TRUE(RunUntil(StageState::WaveClearing, 20));
+    BattleData::prstDebugAttr.godMode = false;
+    stage->battleData.FetchAttributesAndBuffs(BattleData::ChangeFlag::DEBUG);
+    stage->battleData.SetAttributesAndBuffs();
+    ASSERT_FALSE(fighter().GetAttribute().godMode);
+    const int64_t hp = fighter().hp();
+    ASSERT_TRUE(RunUntil([&] {
+        for (const Ref<BattleUnit>& unit : stage->units()) EXPECT_TRUE(!unit || unit->isPlayer() || !unit->GetShooting()) << unit->name();
+        return stage->GetCurrState() == StageState::Victory;
+    }));
+    EXPECT_EQ(fighter().hp(), hp);
 }
 
 TEST_F(WholeStageTest, AFingerThatComesBackHasItsFighterAtOnce) {
@@ -392,6 +398,24 @@ TEST_F(WholeStageTest, AnEndlessStageGoesFromSegmentToSegment) {
         1500));
     stage->SetStageFailed();
     EXPECT_EQ(stage->GetCurrState(), StageState::Failed);
+}
+
+TEST_F(WholeStageTest, AnEndlessRunWhoseGroundIsMissingGoesOnThereAtTheNextTry) {
+    StageData::InfiniteTemplate endless = *data.stageConfig->GetInfiniteStageTemplate(80001);
+    for (StageData::Segment& segment : endless.segments) segment.waveIds = {Wave(), Wave()};
+    const std::string map = std::exchange(endless.segments[1].mapSceneName, "Nowhere");
+    stage->SelectStage(&endless);
+    stage->LoadStage(nullptr);
+    ASSERT_TRUE(RunUntil([&] { return !screens->told.empty() && screens->told.back() == "can't load"; }));
+    EXPECT_NE(log.errors(), "");
+    log.Clear();
+    endless.segments[1].mapSceneName = map;
+    const BattlingPrstData& snapshot = data.userDataProxy().GetBattlingData();
+    EXPECT_EQ(snapshot.waveIndex, 1);
+    stage->LoadStage(&snapshot);
+    ASSERT_TRUE(RunUntil(StageState::Normal));
+    EXPECT_EQ(stage->battleData.currWaveIndex, 2);
+    EXPECT_EQ(stage->battleData.currInfSegmentId, endless.segments[1].id);
 }
 
 }  // namespace

@@ -125,6 +125,19 @@ void CheckShop(const Tables& t) {
 
 // --- What a day brings ---------------------------------------------------------------------------
 
+bool MeetsUnit(const Tables& t, const StageData::Template& stage, int32_t type) {
+    const auto flies = [&](int32_t batch) { return t.batches.Find(batch) && t.batches.Find(batch)->unitType == type; };
+    const auto stands = [&](int32_t batch) { return t.landBatches.Find(batch) && t.landBatches.Find(batch)->unitType == type; };
+    return std::any_of(stage.waveId.begin(), stage.waveId.end(),
+                       [&](int32_t id) {
+                           const StageData::WaveTemplate* wave = t.FindWave(id);
+                           return wave && std::any_of(wave->batchTrigger.begin(), wave->batchTrigger.end(),
+                                                      [&](const auto& trigger) { return std::ranges::any_of(trigger.batchIDs, flies); });
+                       }) ||
+           std::any_of(t.landTriggers.begin(), t.landTriggers.end(),
+                       [&](const auto& trigger) { return trigger.ownerStage == stage.id && std::ranges::any_of(trigger.batchIDs, stands); });
+}
+
 void CheckDailyThings(const Tables& t) {
     for (int32_t type = 1; type <= 3; ++type)
         t.gifts.ExpectOfAll(std::any_of(t.gifts.begin(), t.gifts.end(), [type](const DailyGiftTemplate& gift) { return int32_t(gift.type) == type; }),
@@ -142,8 +155,10 @@ void CheckDailyThings(const Tables& t) {
         points += mission.medalNumber;
         const int32_t what = mission.missionParameter1;
         t.missions.Expect(mission.missionType >= 1 && mission.missionType <= 5 && mission.missionaPrameter2 > 0, mission, "nobody can fulfil this mission");
-        const auto isPrey = [what](const StageData::Batch& batch) { return batch.unitType == what; };  // only what flies is counted
-        if (mission.missionType == 2) t.missions.Expect(std::any_of(t.batches.begin(), t.batches.end(), isPrey), mission, "nobody of type {0} flies", what);
+        if (mission.missionType == 2) {
+            const auto stages = std::count_if(t.stages.begin(), t.stages.end(), [&](const StageData::Template& stage) { return MeetsUnit(t, stage, what); });
+            t.missions.Expect(stages * 4 >= int64_t(t.stages.size()) * 3, mission, "a player meets unit {0} in {1} stages only", what, stages);
+        }
         if (mission.missionType == 3) t.missions.Expect(t.chests.Find(what), mission, "there is no chest {0}", what);
     }
     for (const auto& reward : t.missionRewards) {

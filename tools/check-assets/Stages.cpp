@@ -110,6 +110,8 @@ void CheckWaves(const Tables& t, const Table<StageData::WaveTemplate>& table) {
                                                 [&](const BatchTriggerWeight& weight) { return weight.group == trigger.weightGroup; });
             table.Expect(trigger.weightGroup == 0 || isWeighted, wave, "group {0} has no weight", trigger.weightGroup);
         }
+        const bool isBoss = wave.waveType == Boss || wave.waveType == FinalBoss;
+        table.Expect(!isBoss || wave.finishDelay == 0, wave, "in its finishDelay somebody could still shoot down who has beaten the boss");
         CheckEnd(t, table, wave);
         CheckToughness(table, wave, wave.waveAttribute);
         table.Expect(wave.landsDropIds.size() == wave.landsDroptimes.size(), wave, "each ground drop has a number of times, or none has");

@@ -112,14 +112,15 @@ bool Battle::GoesOnAfterKill() {
     if (IsOver()) return true;
     KillGame();
     OpenGame(options);
-    Strengthen();
     if (!User().HasBattlingStage()) {
         Player().Begin(id);
+        Strengthen();
         return true;
     }
     const Progress stored = Progress::Of(User().GetBattlingData());
     const bool isCardDue = User().GetBattlingData().isCardDue;
     Player().Begin(id, &User().GetBattlingData());
+    Strengthen();
     while (!IsOver() && Stage().GetCurrState() != StageState::Ready) Step();
     Progress now = Progress::Of(Stage().battleData.RecordToBattlingData(false));
     if (isCardDue && now.cards == stored.cards + 1) --now.cards;  // he chose it before he flew on

@@ -96,6 +96,16 @@ std::map<int32_t, Measured> ReadMeasured() {
     return rows;
 }
 
+// Of each kind as many as its share of the places in that stage.
+void AddGroundUnits(const StageData::Template& stage, int32_t waves, OrderedMap<int32_t, int32_t>& counts) {
+    std::vector<const StageData::LandBatchTrigger*> places;
+    Data().stageConfig->GetLandBatchTriggers(stage.id, places);
+    OrderedMap<int32_t, int32_t> standing;
+    for (const StageData::LandBatchTrigger* place : places)
+        for (const int32_t batch : place->batchIDs) ++standing[Data().stageConfig->GetLandBatchTemplate(batch)->unitType];
+    for (const auto& [type, count] : standing) counts[type] += waves * assumed.groundUnitsAWave * count / int32_t(places.size());
+}
+
 }  // namespace
 
 const Measured& MeasuredOf(const StageData::Template& stage) {
@@ -138,6 +148,7 @@ OrderedMap<int32_t, int32_t> EnemiesOf(const StageData::Template& stage, int32_t
             }
         }
     for (auto& [type, count] : counts) count = int32_t(std::ceil(count * MeasuredOf(stage).shot));
+    AddGroundUnits(stage, waves, counts);
     return counts;
 }
 

@@ -30,7 +30,7 @@ bool HasPowerFor(const StageData::Template& stage, int64_t combatPower);
 RmtUserData::BattleSettleStageInfo Fight(const StageData::Template& stage, int64_t combatPower);
 RmtUserData::BattleSettleStageInfo Sweep(const StageData::Template& stage);  // settled without a battle
 
-// How many of which type are shot down in the first waves of a stage: missions count what flies.
+// How many of which type are shot down in the first waves of a stage, as missions count them.
 OrderedMap<int32_t, int32_t> EnemiesOf(const StageData::Template& stage, int32_t waves);
 
 }  // namespace Simulation

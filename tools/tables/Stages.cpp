@@ -41,14 +41,6 @@ std::string Mirrored(std::string path) {
     return path;
 }
 
-// What daily missions count: in every stage there is some of each.
-enum Prey : int32_t { smallFry = 1, heavyPrey, leaders };
-
-int32_t PreyOf(const Squad& squad, const Enemy& enemy) {
-    constexpr double mostHpOfSmall = 100;
-    return squad.flight.stay < 0 ? leaders : enemy.hp > mostHpOfSmall ? heavyPrey : smallFry;
-}
-
 // What makes an enemy frantic: passes that it has flown in vain, or time on the screen.
 std::vector<LoopAttr> TemperOf(const Flight& flight) {
     constexpr int32_t passes = 1, secondsOfWork = 2;
@@ -67,7 +59,7 @@ int32_t AddBatch(const Squad& squad, bool isMirrored, float hpMAXP, const std::v
     const Enemy& enemy = EnemyCalled(squad.unit);
     Batch batch;
     batch.unitID = enemy.id;
-    batch.unitType = PreyOf(squad, enemy);
+    batch.unitType = enemy.id;
     batch.unitName = enemy.unit;
     batch.unitBranch = enemy.branch;
     batch.unitCount = squad.count;
@@ -120,7 +112,7 @@ WaveTemplate& AddWave(int32_t id, int level, const Wave& plan, const Toughness& 
     wave.id = id;
     wave.unitsLevel = level - toughness.LevelsLower();
     wave.waveType = type;
-    wave.finishDelay = type == WaveType::Normal ? 1 : type == WaveType::FinalBoss ? 4 : 3;  // a boss takes its time to go, and leaves much behind
+    wave.finishDelay = type == WaveType::Normal;  // with a boss all is won at once
     if (plan.seconds > 0) {
         wave.finishWay = WaveFinishWay::Countdown;
         wave.duration = plan.seconds;
@@ -265,6 +257,18 @@ std::vector<int32_t> AddWaves(int32_t firstId, const World& world, int level, co
     return ids;
 }
 
+// Daily missions ask for these, and any stage should do. Where its own idea has none of them, they pass through two of its fights.
+std::vector<Wave> WithPassersBy(std::vector<Wave> waves) {
+    static const Squad passersBy[]{{9, "Midge", 8, {"SweepFromLeft"}, 0, true}, {5, "Magpie", 1, {"FleeLeft"}, 0, true}};
+    for (const Squad& passer : passersBy) {
+        const auto isAlike = [&passer](const Squad& squad) { return std::string_view(squad.unit) == passer.unit; };
+        const bool isNative = std::ranges::any_of(waves, [&](const Wave& wave) { return std::ranges::any_of(wave.squads, isAlike); });
+        if (isNative) continue;
+        for (const size_t fight : {1, 4}) waves[fight].squads.push_back(passer);
+    }
+    return waves;
+}
+
 Template& AddStage(const Stage& plan, int32_t firstWave, int32_t breakWave) {
     const World& world = worlds[size_t(plan.world)];
     const int level = LevelOf(double(plan.power));
@@ -284,7 +288,7 @@ Template& AddStage(const Stage& plan, int32_t firstWave, int32_t breakWave) {
     stage.dropsume = {{dropHeal, 4}, {dropCard, 1}, {dropModules, 4}, {dropEquipment, 1}, {dropGem, 1}, {dropLandHeal, 2}};
     stage.useBossSpecialTile = true;
     stage.weather = sky.weather;
-    stage.waveId = AddWaves(firstWave, world, level, plan.waves, breakWave, StrikeOf(stage.id), plan.rule);
+    stage.waveId = AddWaves(firstWave, world, level, WithPassersBy(plan.waves), breakWave, StrikeOf(stage.id), plan.rule);
     AddGround(stage.id, world, plan.ground);
     return stage;
 }

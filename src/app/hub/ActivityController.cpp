@@ -18,6 +18,21 @@ namespace {
 IUserDataProxy& Player() { return GameController::userDataProxy(); }
 const ActivityConfig& Activities() { return *DataManager::Instance().activityConfig; }
 
+const ActivityData::Def* ChosenLevelOf(int32_t activityId) {
+    const ActivityData::GroupDef* group = Activities().GetGroupDefByFirstActivity(activityId);
+    return Activities().GetActivityDef(group ? Player().GetActivitySelectedLevel(group->id) : activityId);
+}
+
+bool SelectStageOf(int32_t activityId) {
+    const ActivityData::Def* def = ChosenLevelOf(activityId);
+    if (!def) return false;
+    StageController& stage = *StageController::Instance();
+    const StageConfig& stages = *DataManager::Instance().stageConfig;
+    if (StageConfig::IsDailyStage(def->stageId)) stage.SelectStage(stages.GetDailyStageTemplate(def->stageId));
+    else if (StageConfig::IsInfiniteStage(def->stageId)) stage.SelectStage(stages.GetInfiniteStageTemplate(def->stageId));
+    return true;
+}
+
 }  // namespace
 
 void ActivityController::Init() {
@@ -59,9 +74,20 @@ void ActivityController::HandleActivityEnterButtonClick(int32_t activityId, bool
     if (!def) return;
     const ActivityRecord record = Player().GetActivityRecord(activityId).value_or(ActivityRecord());
     if (def->countFreeLimit <= record.enterCount - record.purchasedCount) return hub.ShowBuyActivityCountView(activityId);
-    if (Player().CheckItems(def->enterConsume)) return Player().EnterActivity(activityId, isSweep);
+    if (Player().CheckItems(def->enterConsume)) {
+        if (isSweep || !hub.localUserDataProxy()) return Player().EnterActivity(activityId, isSweep);  // a server lets him in first
+        unpaidActivity = activityId;
+        if (SelectStageOf(activityId)) hub.EnterBattle();
+        return;
+    }
     hub.HandleEnergyPlusBtnClick();
     hub.ShowTipsText("Energy_insufficient");
+}
+
+void ActivityController::PayForFlight(int32_t stageId) {
+    const int32_t id = std::exchange(unpaidActivity, 0);
+    const ActivityData::Def* def = id ? ChosenLevelOf(id) : nullptr;
+    if (def && def->stageId == stageId) Player().EnterActivity(id, false);
 }
 
 void ActivityController::BuyActivityCount(int32_t activityId) {
@@ -80,16 +106,11 @@ void ActivityController::HandleActivityRewardPreviewButtonClick(int32_t) { Open(
 void ActivityController::OnActivityCountGot(int32_t) { UIFrame::Main()->CloseWindow(ViewConst::VIEW_BUY_ACTIVITY_COUNT); }
 
 void ActivityController::OnActivityEntered(int32_t activityId, bool isSweep) {
-    const ActivityData::GroupDef* group = Activities().GetGroupDefByFirstActivity(activityId);
-    const int32_t selected = group ? Player().GetActivitySelectedLevel(group->id) : activityId;
-    const ActivityData::Def* def = Activities().GetActivityDef(selected);
-    if (!def) return;
-    StageController& stage = *StageController::Instance();
-    const StageConfig& stages = *DataManager::Instance().stageConfig;
-    if (StageConfig::IsDailyStage(def->stageId)) stage.SelectStage(stages.GetDailyStageTemplate(def->stageId));
-    else if (StageConfig::IsInfiniteStage(def->stageId)) stage.SelectStage(stages.GetInfiniteStageTemplate(def->stageId));
-    if (isSweep) stage.SweepStage(activityId, selected);
-    else GameController::Instance().EnterBattle();
+    GameController& hub = GameController::Instance();
+    if (!isSweep && hub.localUserDataProxy()) return;  // its stage has loaded
+    if (!SelectStageOf(activityId)) return;
+    if (isSweep) StageController::Instance()->SweepStage(activityId, ChosenLevelOf(activityId)->id);
+    else hub.EnterBattle();
 }
 
 }  // namespace Kestrune

@@ -22,11 +22,14 @@ public:
     void HandleActivityEnterButtonClick(int32_t activityId, bool isSweep);
     void BuyActivityCount(int32_t activityId);
     void HandleActivityRewardPreviewButtonClick(int32_t id);
+    void PayForFlight(int32_t stageId);  // once that stage has loaded, if it is an event's that isn't paid yet
 
 private:
     void HandleActiveLoopByType();
     void OnActivityCountGot(int32_t activityId);
     void OnActivityEntered(int32_t activityId, bool isSweep);
+
+    int32_t unpaidActivity = 0;  // whose stage loads
 };
 
 }  // namespace Kestrune

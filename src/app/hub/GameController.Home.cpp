@@ -1,5 +1,6 @@
 // The home screen, the way into a battle and back, and the reward for absence.
 #include "app/hub/GameController.hpp"
+#include "app/hub/ActivityController.hpp"
 #include "app/hub/Pictures.hpp"
 #include "app/hub/PopScreenController.hpp"
 #include "app/hub/ScreenOpener.hpp"
@@ -28,6 +29,18 @@ bool IsStale(const BattlingPrstData& snapshot) {
     const StageData::Template* selected = Stage().currStageTmpl();
     return selected && (snapshot.stageId != selected->id || snapshot.waveIndex >= int32_t(selected->waveId.size()));
 }
+
+// From here on the flight is the player's: if the game ends before the first wave does, the next start offers it.
+void KeepPaidFlight() {
+    const auto keep = [](auto flight, int32_t stageId) {
+        flight.stageId = stageId;
+        GameController::userDataProxy().SetBattlingData(flight);
+    };
+    if (Stage().IsInfiniteStage()) keep(Data::InfBattlingPrstData(), Stage().currStageId());
+    else keep(Data::BattlingPrstData(), Stage().currStageId());
+}
+
+bool HasTakenOff(const BattlingPrstData& snapshot) { return snapshot.playerHPMax > 0; }
 
 }  // namespace
 
@@ -115,7 +128,7 @@ void GameController::EnterBattle() {
 void GameController::LoadSelectedStage() {
     if (!AppPreloader::inst()) ShowLoading(LoadingCloseType::CanNotClose, {});
     Stage().StageResourceLoadFinished = {this, &GameController::OnStageResourceLoadFinished};
-    const bool resumes = userDataProxy().HasBattlingStage();
+    const bool resumes = userDataProxy().HasBattlingStage() && HasTakenOff(userDataProxy().GetBattlingData());
     Stage().LoadStage(resumes ? &userDataProxy().GetBattlingData() : nullptr);
 }
 
@@ -123,6 +136,8 @@ void GameController::LoadSelectedStage() {
 void GameController::OnStageResourceLoadFinished() {
     if (entryCost > 0) userDataProxy().ConsumeEnergyForStage(std::exchange(entryCost, 0));
     if (std::exchange(isHiddenEntry, false)) userDataProxy().ConsumeHiddenLevelEnterCount();
+    ActivityController::Instance().PayForFlight(Stage().currStageId());
+    if (!userDataProxy().HasBattlingStage() && !userDataProxy().IsGuideBattle()) KeepPaidFlight();
     HidePanel(ViewConst::VIEW_NAVIGATION);
 }
 

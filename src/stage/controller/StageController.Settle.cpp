@@ -58,8 +58,9 @@ void ReportShootDowns(const std::vector<int32_t>& unitTypes) {
 }  // namespace
 
 void StageController::FinishStage() {
+    AnalyticsProxy::TrackStageFinish(currStageId(), true);  // it tells whether the stage had been won before
     ApplyVictoryState();
-    AnalyticsProxy::TrackStageFinish(currStageId(), true);
+    AnalyticsProxy::TrackStageHeightestWave();
     playerVictory.Invoke(currStageId());
 }
 

@@ -7,6 +7,7 @@
 #include "engine/core/Time.hpp"
 #include "playerdata/AnalyticsProxy.hpp"
 #include "stage/controller/StageController.hpp"
+#include "stage/spawning/Supply.hpp"
 
 namespace Kestrune {
 
@@ -16,16 +17,14 @@ using WaveFinishWay = StageData::WaveFinishWay;
 
 namespace {
 
-// How the ground hurries past on the way to a boss, or to a surprise and back: nobody shoots there, so it is over in two seconds each way.
+// How the ground hurries past on the way to a boss or a surprise, and from there on.
 constexpr float scrollMaxSpeed = 8, scrollMinSpeed = 0.8f;
-constexpr float scrollAccelDuration = 1.5f, scrollDecelDuration = 0.8f;
-constexpr float surpriseMaxSpeed = 14, surpriseAccelDuration = 0.8f, surpriseDecelDuration = 1.2f;
+constexpr float scrollAccelDuration = 1.5f, scrollDecelDuration = 0.8f, surpriseDecelDuration = 3;
 constexpr float wayToWave = 15, wayFromSurprise = 18;
 
 // In the sound table.
 constexpr int32_t waveClearedSound = 4016, bulletsGoneSound = 4017;
 
-bool IsSupply(const StageData::WaveTemplate* wave) { return wave && wave->waveType >= WaveType::Surprise; }
 bool IsOrdinary(const StageData::WaveTemplate* wave) { return wave && wave->waveType == WaveType::Normal; }
 
 }  // namespace
@@ -69,7 +68,7 @@ void StageController::EnterSurpriseWave(const StageData::WaveTemplate& wave) {
     waveInfo.Invoke(&wave);
     player().SetShooting(false);
     player().SetFlyingState(FlyingState::EnterCabin);
-    bgM->Scroll(surpriseMaxSpeed, surpriseAccelDuration, scrollMinSpeed, surpriseDecelDuration, wayToWave, Finishes(StageState::WaveEntering));
+    bgM->Scroll(scrollMaxSpeed, scrollAccelDuration, scrollMinSpeed, surpriseDecelDuration, wayToWave, Finishes(StageState::WaveEntering));
 }
 
 // The depth at which something in the battle's plane is seen over a point of the ground, that far from the middle of the view.
@@ -177,9 +176,12 @@ void StageController::ClearField() {
     if (isLast && IsInfiniteStage()) player().SetShooting(false);
     if (!isLast && !isTimeUp && IsOrdinary(battleData.nextWaveTmpl())) return;
     bulletM->ClearAllBullets();
-    if (isTimeUp || isLast) unitM->ClearCurrFlyingUnits();  // a victor isn't rammed on his way home
+    if (isTimeUp) unitM->ClearCurrFlyingUnits();
     unitM->ClearCurrLandUnits();
     unitM->ClearTrackingTargets();
+    if (!isLast) return;
+    for (const Ref<BattleUnit>& unit : unitM->units())  // a boss's companions have lost
+        if (unit && !unit->isPlayer()) unit->SetShooting(false);
 }
 
 void StageController::HandleWaveCleared() {
@@ -217,7 +219,7 @@ void StageController::FinishSurpriseWave() {
     player().SetFlyingState(FlyingState::ExitCabin);
     bgScrollFinished = false;
     bgM->SetRun(true);
-    bgM->Scroll(surpriseMaxSpeed, surpriseAccelDuration, scrollMinSpeed, scrollDecelDuration, wayFromSurprise, [stage = Ref<StageController>(this)] {
+    bgM->Scroll(scrollMaxSpeed, scrollAccelDuration, scrollMinSpeed, scrollDecelDuration, wayFromSurprise, [stage = Ref<StageController>(this)] {
         if (!stage) return;
         stage->bgM->SetSurpriseEvnActive(false);
         stage->bgScrollFinished = true;

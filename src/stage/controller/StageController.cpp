@@ -6,18 +6,15 @@
 #include "engine/core/Time.hpp"
 #include "stage/managers/EffectPlayer.hpp"
 #include "stage/managers/ObjManagerProxy.hpp"
+#include "stage/spawning/Supply.hpp"
 
 namespace Kestrune {
 
 COMPONENT(StageController, Component)
 
-using WaveType = StageData::WaveType;
-
 namespace {
 
 constexpr int32_t slowMotionSound = 4014, slowMotionEndSound = 4018;  // in the sound table
-
-bool IsSupply(const StageData::WaveTemplate* wave) { return wave && wave->waveType >= WaveType::Surprise; }
 
 }  // namespace
 

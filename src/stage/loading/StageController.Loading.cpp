@@ -125,6 +125,8 @@ Routine StageController::LoadAsync(Routine work, StageState state) {
 void StageController::FailLoading() {
     Log::Error(Format("stage {0} can't be loaded", currStageId()));
     ClearStage();
+    if (selectedInfStage) SelectStage(selectedInfStage);  // for another try
+    else SelectStage(selectedStage);
     screens->StageLoadFailed();
 }
 

@@ -101,7 +101,7 @@ std::vector<Pilot::Danger> Pilot::SeenDangers(Vector3 near) {
     return dangers;
 }
 
-// Below the nearest enemy that it can hit, or at a pickup.
+// Below the nearest enemy that it can hit.
 Vector3 Pilot::WantedPlace(Vector3 own) const {
     Vector3 wanted(0, own.y, homeDepth);
     float nearest = std::numeric_limits<float>::max();

@@ -17,19 +17,6 @@ namespace {
 
 StageController& Stage() { return *StageController::Instance(); }
 
-// Nobody can harm it, and its guns do as much as the stage asks for: the record may be a beginner's.
-BattleAttribute StrengthFor(int32_t stage) {
-    constexpr float beginnersPower = 900;
-    const StageConfig& stages = *DataManager::Instance().stageConfig;
-    const StageData::Template* wanted = stages.IsDailyStage(stage)      ? stages.GetDailyStageTemplate(stage)
-                                        : stages.IsInfiniteStage(stage) ? nullptr
-                                                                        : stages.GetStageTemplate(stage);
-    BattleAttribute strength;
-    strength.godMode = true;
-    strength.atkP = wanted ? std::max(0.0f, float(wanted->recommendCombatPower) / beginnersPower - 1) : 20;
-    return strength;
-}
-
 // A gun, if there is one: the fighter of an endless stage begins with nothing.
 std::shared_ptr<EquipData::CompEntity> BestOf(const EquipData::CompEntities& offered) {
     const auto gun = std::find_if(offered.begin(), offered.end(), [](const auto& piece) { return EquipExtension::GetEquipType(*piece) == EquipData::CompType::MainGun; });
@@ -51,10 +38,7 @@ Routine StageScene::SetUp() {
     SetManner(manner);
     BattleData::prstDebugAttr = help;
     isLoaded = true;
-    if (wantedStage > 0) {
-        stage = wantedStage;
-        BattleData::prstDebugAttr = StrengthFor(stage);
-    }
+    if (wantedStage > 0) stage = wantedStage;
     if (stage > 0) Begin(stage);
 }
 

@@ -2,12 +2,11 @@
 
 #include "foundation/helpers/MathUtil.hpp"
 #include "stage/managers/ModelProxy.hpp"
+#include "stage/spawning/Supply.hpp"
 
 namespace Kestrune {
 
 namespace {
-
-bool IsSupply(const StageData::WaveTemplate& wave) { return wave.waveType >= StageData::WaveType::Surprise; }
 
 std::string Joined(const std::vector<int32_t>& numbers) {
     std::string text;
@@ -41,7 +40,7 @@ const StageData::LandBatchTemplate* FindLandBatch(int32_t factoryId) {
 
 void StageTriggers::InitBattleBatchTriggers(const BattleData& battleData) {
     stageBatchTriggers.clear();
-    for (const StageData::WaveTemplate* wave : battleData.currWaves) stageBatchTriggers.push_back(IsSupply(*wave) ? BatchTriggers() : TriggersOf(*wave));
+    for (const StageData::WaveTemplate* wave : battleData.currWaves) stageBatchTriggers.push_back(IsSupply(wave) ? BatchTriggers() : TriggersOf(*wave));
     stageLandBatchTriggers.clear();
     ModelProxy::Inst().GetLandBatchTriggers(battleData.currStageId, stageLandBatchTriggers);
 }
