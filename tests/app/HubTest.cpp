@@ -206,11 +206,14 @@ TEST_F(HubTest, ALockedTabSaysWhichStageOpensIt) {
 }
 
 TEST_F(HubTest, EnergyComesBackOnceAnInterval) {
+    // The clock and the countdown move once a second each, here not together: it is spent when only the clock has moved.
+    FrameLoop::NotifyPause(true), Pass(0.5), FrameLoop::NotifyPause(false);
+    for (const int32_t now = AppData::nowUtcSec(); AppData::nowUtcSec() == now;) Pass(0.05);
     Player().ConsumeEnergyForStage(Player().EnergyCount() - GameConst::ENERGY_LIMIT + 2);
     const int32_t before = Player().EnergyCount();
     Pass(GameConst::ENERGY_RECOVER_INTERVAL - 2);
     EXPECT_EQ(Player().EnergyCount(), before);
-    EXPECT_LE(GameController::Instance().GetEnergyRcvrRemaining(), 4);  // the clock and the countdown move once a second each
+    EXPECT_LE(GameController::Instance().GetEnergyRcvrRemaining(), 4);
     Pass(4);
     EXPECT_EQ(Player().EnergyCount(), before + 1);
 

@@ -95,7 +95,7 @@ void GameController::OnTick() {
     ++sessionSec;
     const int32_t now = AppData::nowUtcSec();
     const bool isFull = userDataProxy().EnergyCount() >= energyLimit;
-    if (isFull) lastEnergyRcvrSec = now;  // the next point begins when one is spent
+    lastEnergyRcvrSec = isFull ? now : std::max(lastEnergyRcvrSec, userDataProxy().LastPowerRcvrSec());  // the record knows when one was spent
     PublishEnergyCountdown(now);
     if (!isFull && now - lastEnergyRcvrSec >= energyRcvrInterval) {
         lastEnergyRcvrSec = now;
