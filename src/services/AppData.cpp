@@ -10,6 +10,12 @@ namespace Kestrune {
 using Tillgrove::Common::GlobalEventDetector;
 using Tillgrove::Common::TimeUtil;
 
+// Whoever hears of the resume asks how long it was.
+static void OnAppResume() {
+    AppData::SetNowTime();
+    if (!AppData::IsTimeReliable()) AppData::VerifyTime();
+}
+
 void AppData::Init() {
     utcOffsetSec = Clock::Current().BaseUtcOffset();
     isTimeReliable = false;
@@ -19,7 +25,7 @@ void AppData::Init() {
     static const GlobalEventDetector::Action update = &AppData::OnUpdate;
     GlobalEventDetector::RemoveOnUpdate(update);
     GlobalEventDetector::AddOnUpdate(update, 0);
-    static const GlobalEventDetector::Action resume = &AppData::SetNowTime;  // whoever hears of the resume asks how long it was
+    static const GlobalEventDetector::Action resume = &OnAppResume;
     GlobalEventDetector::RemoveOnAppResume(resume);
     GlobalEventDetector::AddOnAppResume(resume, 0);
 }
@@ -29,6 +35,7 @@ void AppData::OnUpdate() {
     if (deltaTime < 1) return;
     deltaTime = 0;
     SetNowTime();
+    if (!isTimeReliable && now % 60 == 0) VerifyTime();  // once a minute
 }
 
 int32_t AppData::nowLocalSec() { return SaturatingAdd(now, utcOffsetSec); }

@@ -4,6 +4,7 @@
 #include <gmock/gmock.h>
 
 #include "engine/core/Time.hpp"
+#include "engine/loop/FrameLoop.hpp"
 #include "foundation/framework/GlobalEventDetector.hpp"
 
 using namespace Kestrune;
@@ -75,6 +76,23 @@ TEST_F(AppDataTest, TheServerHasTheLastWord) {
     Pass(7);
     EXPECT_EQ(AppData::nowUtcSec(), serverTime + 7);
     EXPECT_THAT(days, testing::IsEmpty()) << "no day passed when the clock was set right";
+}
+
+// The game was opened without a network.
+TEST_F(AppDataTest, TheServerIsAskedUntilItAnswers) {
+    int questions = 0, serverTime = 0;
+    AppData::requestServerTime = [&](const std::function<void(int32_t)>& answer) { ++questions, answer(serverTime); };
+    AppData::Init();
+    for (int second = 0; second < 70; ++second) Pass(1);
+    EXPECT_GE(questions, 2);
+    EXPECT_LE(questions, 5);
+    FrameLoop::NotifyPause(true);
+    serverTime = int32_t(DateTime(2026, 3, 1).ToSeconds());
+    FrameLoop::NotifyPause(false);
+    EXPECT_TRUE(AppData::IsTimeReliable());
+    questions = 0;
+    for (int second = 0; second < 70; ++second) Pass(1);
+    EXPECT_EQ(questions, 0);
 }
 
 TEST_F(AppDataTest, TheDeveloperTravels) {
