@@ -26,6 +26,10 @@ TEST_F(ConsoleTest, OpensOnlyWhereItMay) {
     Settings::Override(R"({"developerConsole": true})");
     GameController::Instance().ShowBackdoorView();
     EXPECT_TRUE(Shows(ViewConst::VIEW_BACKDOOR));
+    Settings::Reload();
+    EXPECT_FALSE(Console::IsAllowed());
+    ServiceSetting::SwitchServiceInfo(ServiceSetting::CustomServerId, "http://mistyped.example");
+    EXPECT_TRUE(Console::IsAllowed()) << "the way back for who can't reach the server that he chose";
 }
 
 TEST_F(ConsoleTest, CommandsDoWhatTheySay) {

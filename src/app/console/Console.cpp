@@ -7,12 +7,14 @@
 #include "app/hub/GameController.hpp"
 #include "app/hub/ScreenOpener.hpp"
 #include "engine/platform/Settings.hpp"
+#include "services/ServiceSetting.hpp"
 #include "ui/meta/developer/BackdoorVC.hpp"
 #include "ui/meta/developer/InfoVC.hpp"
 
 namespace Kestrune {
 
-bool Console::IsAllowed() { return isTestDevice || Settings::GetBool("developerConsole"); }
+// Only testers choose a server. If it doesn't answer, nobody says that this is a test device, and the way back is through here.
+bool Console::IsAllowed() { return isTestDevice || Settings::GetBool("developerConsole") || !ServiceSetting::overridedUrl().empty(); }
 
 const std::vector<Console::Command>& Console::All() {
     static const std::vector<Command> all = [] {
