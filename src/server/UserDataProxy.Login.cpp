@@ -3,6 +3,7 @@
 #include "config/DataManager.hpp"
 #include "config/app/GameConst.hpp"
 #include "config/tables/OpenChestConfig.hpp"
+#include "engine/core/Numbers.hpp"
 #include "foundation/framework/TimeUtil.hpp"
 #include "playerdata/missions/DailyMissionModel.hpp"
 #include "services/AppData.hpp"
@@ -17,21 +18,22 @@ using Flag = RmtUserData::TypeFlag;
 void UserDataProxy::UserLogin() { isLoginWaiting = isLoginAwaited = true; }
 
 void UserDataProxy::SendLogin() {
-    isLoginWaiting = false;
+    isLoginWaiting = isLoginMissed = false;
     const bool hasReport = std::exchange(isReportNew, false);
     PostData::Login question;
     question.verifyOfflineBattle = hasReport;
     question.prevLoginOnlineTime = PlayingTimeForOfflineReward();
     if (hasReport) question.offlineBattleInfo = OfflineReport();
     const auto fail = [this, hasReport](const ServiceError& error) {
-        if (hasReport) OnReportFailed(error);
-        userdataVerifying = true;
+        hasReport ? OnReportFailed(error) : Rest(error);
+        isLoginMissed = userdataVerifying = true;
+        isLoginBroken = !ServiceRequest::isServerSilent();
         FinishLogin(false);
     };
     Send<RmtUserData::LoginResult>(
         question,
         [this, hasReport, fail](const RmtUserData::LoginResult& result) {
-            if (!result.verifiedData.airCoreData || !result.verifiedData.airItemData) return fail(noRecord);
+            if (!IsRecord(result.verifiedData)) return fail(noRecord);
             if (hasReport) ForgetOfflineReport();
             FinishLogin(Guard("login", [&] { OnLogin(result); }));
         },
@@ -42,17 +44,19 @@ void UserDataProxy::FinishLogin(bool success) {
     const bool isAwaited = std::exchange(isLoginAwaited, false);
     if (isAwaited) onLoginResponsed.Invoke(lastNumber, success);
     const bool isNewDay = success && UpdateLocalInfosForNewDay();
-    if (isAwaited || isNewDay) dailyMissionModel->DailyMissionLoginGame();
+    if (isAwaited && !isNewDay) dailyMissionModel->DailyMissionLoginGame();
 }
 
 void UserDataProxy::OnLogin(const RmtUserData::LoginResult& result) {
     const RmtUserData::VerifiedData& verified = result.verifiedData;
-    const bool syncMinorData = !verified.isNewPlayer && !HasLoggedIn();
+    const bool syncMinorData = !HasLoggedIn() && !IsNewcomer(verified);
     if (syncMinorData) Log::Info("--Remote user data will be synchronized--"), ClearMinorDataChangedFlag();
-    if (isLoginAwaited) SetOfflineReward(result.offlineTime, result.offlineRewardStars);
-    else ClearOfflineReward();  // he is playing already: the stars of his absence are just there
+    const bool isRewardNews = !isLoginAwaited && result.offlineRewardStars > 0 && OfflineRewardStars() == 0;
+    if (result.offlineRewardStars > 0) SetOfflineReward(result.offlineTime, SaturatingAdd(OfflineRewardStars(), result.offlineRewardStars));
     SettleReport(verified);
-    userdataVerifying = false;
+    const bool wasOutdated = !IsSameAs(verified);
+    pause = 0;
+    isLoginBroken = userdataVerifying = false;
     SetPlayingTimeForOfflineReward(0);
     SetUserRegistTime(result.user_regist_time);
     SetLoginUserId(PostData::Login().playerID);
@@ -63,10 +67,17 @@ void UserDataProxy::OnLogin(const RmtUserData::LoginResult& result) {
     if (verified.activity_infos) SyncActivityInfos(*verified.activity_infos), onActivityInfosChanged.Invoke();
     if (verified.lucky_lottery_infos) SyncLuckyLotteryInfos(*verified.lucky_lottery_infos), onLuckyLotteryInfosChanged.Invoke();
     if (verified.seven_days_login_info.current_day > 0) SyncSevenDaysLoginInfo(verified.seven_days_login_info);
+    if (wasOutdated && DropOutdatedRequests()) onUserDataVerifyNotCorrect.Invoke();
+    if (isRewardNews) onRefreshOfflineRewardResponded.Invoke(lastNumber, true);
 }
 
 // Whether the record on this device is this player's.
 bool UserDataProxy::HasLoggedIn() const { return LoginUserId() == PostData::Login().playerID; }
+
+// Who began here while the server didn't answer keeps what he chose. The tutorial's step tells: it never sinks.
+bool UserDataProxy::IsNewcomer(const RmtUserData::VerifiedData& theirs) const {
+    return theirs.isNewPlayer || (LoginUserId().empty() && theirs.airCoreData->curr_guide_id < GuideId());
+}
 
 void UserDataProxy::GetInfosForNewDay() {
     GetDailyBoxInfo();
@@ -90,6 +101,7 @@ bool UserDataProxy::UpdateLocalInfosForNewDay() {
     SetLatestDayTime(AppData::nowLocalSec());
     SetRemainHiddenLevelEnterCount(GameConst::HIDDEN_LEVEL_LIMIT_COUNT);
     dailyMissionModel->CleanDailyMissionData();
+    dailyMissionModel->DailyMissionLoginGame();  // who plays on past midnight is there too
     ResetTodayPoppedViewRecord();
     return true;
 }

@@ -13,8 +13,9 @@
 // What the player asks for (a chest, an upgrade) is sent once and counts when the answer is there. If none came, the records are
 // compared before the next request, and if they differ the server's holds.
 //
-// After a failure reports and comparisons rest for 10, 20, 40 ... 300 seconds; when the player asks for something, the records are
-// compared at once.
+// After a failure reports, comparisons and logins rest for 10, 20, 40 ... 300 seconds; when the player asks for something, the
+// records are compared at once. Then whoever missed an answer logs in once more: only a login tells of everything, such as the
+// wheel that the server has turned, or a new day.
 #include <algorithm>
 
 #include "engine/core/Numbers.hpp"
@@ -26,6 +27,7 @@ namespace Kestrune::Data {
 namespace {
 
 constexpr float firstPause = 10, longestPause = 300;
+constexpr float longestWay = 5;  // of a report that nobody waits for any more, until it counts
 constexpr int32_t refusedForGood = 1001;
 
 // The server has read the question and did nothing.
@@ -43,12 +45,12 @@ void UserDataProxy::OnUpdate() {
 
     // The first that is due. A report is made in one frame and leaves in the next.
     const bool isRested = sinceFailure >= pause;
-    if (isLoginWaiting) CanLoginReport() ? MakeReport() : SendLogin();
+    if (isLoginWaiting || (isRested && IsLoginDue())) CanLoginReport() ? MakeReport() : SendLogin();
     else if (isReportNew) SendReport();
     else if (isRested && !IsOfflineDataCleared()) AreRecordsKnown() ? MakeReport() : CompareRecords();
     else if (requestFuncQueue.empty()) return;
     else if (AreRecordsKnown() || requestFuncQueue.front().isCompared) SendNextRequest();
-    else if (isRested || HasForceWaitRequestInQueue()) CompareRecords();
+    else if (isRested || IsComparisonUrgent()) CompareRecords();
 }
 
 // Whether the device knows what the server has.
@@ -73,6 +75,9 @@ void UserDataProxy::SendNextRequest() {
 
 // --- Reports
 
+// A server that fails at logins alone may do everything else first.
+bool UserDataProxy::IsLoginDue() const { return isLoginMissed && (!isLoginBroken || (IsOfflineDataCleared() && requestFuncQueue.empty())); }
+
 // Battles bring experience, by which the answer to any later login shows whether this one counted.
 bool UserDataProxy::CanLoginReport() const { return !HasOfflineReport() && GetUnreportedExp() > 0; }
 
@@ -94,8 +99,10 @@ void UserDataProxy::SendReport() {
         });
 }
 
+bool UserDataProxy::IsRecord(const RmtUserData::AirData& data) { return data.airCoreData && data.airItemData && data.airCoreData->curr_level > 0; }
+
 void UserDataProxy::OnReportAnswered(const RmtUserData::VerifiedData& verified) {
-    if (!verified.airCoreData || !verified.airItemData) return OnReportFailed(noRecord);
+    if (!IsRecord(verified)) return OnReportFailed(noRecord);
     ForgetOfflineReport();
     pause = 0;
     using Flag = RmtUserData::TypeFlag;
@@ -107,13 +114,18 @@ void UserDataProxy::OnReportFailed(const ServiceError& error) {
     if (IsRefusal(error)) TakeBackOfflineReport();
 }
 
+// What fails meanwhile, because the player asked for it, doesn't prolong it.
 void UserDataProxy::Rest(const ServiceError& error) {
     lastFailure = error;
+    if (sinceFailure < pause) return;
     sinceFailure = 0;
     pause = std::clamp(pause * 2, firstPause, longestPause);
 }
 
 // --- Comparing the records
+
+// A report that comes late would count after the comparison, and be paid twice.
+bool UserDataProxy::IsComparisonUrgent() const { return HasForceWaitRequestInQueue() && (!HasOfflineReport() || sinceFailure >= longestWay); }
 
 // A server that refuses it may have forgotten who asks; a login tells it, and brings the record too.
 void UserDataProxy::CompareRecords() {
@@ -128,18 +140,19 @@ void UserDataProxy::CompareRecords() {
         });
 }
 
-// What the player waits for was worked out from the record as it was here: if that was wrong, it is dropped.
 void UserDataProxy::OnRecordsCompared(const RmtUserData::AirData& theirs) {
-    if (!theirs.airCoreData || !theirs.airItemData) return Rest(noRecord);
+    if (!IsRecord(theirs)) return Rest(noRecord);
     SettleReport(theirs);
     pause = 0;
     userdataVerifying = false;
     if (IsSameAs(theirs)) return;
     SyncParts(theirs, RmtUserData::TypeFlag::ALL, false);
-    const auto asked = std::ranges::find_if(requestFuncQueue, [](const RequestFunc& request) { return request.isCompared && request.forceWait; });
-    if (asked != requestFuncQueue.end()) requestFuncQueue.erase(asked);
+    DropOutdatedRequests();
     onUserDataVerifyNotCorrect.Invoke();
 }
+
+// What the player waits for was worked out from the record as it was here, and that was wrong.
+bool UserDataProxy::DropOutdatedRequests() { return std::erase_if(requestFuncQueue, [](const RequestFunc& request) { return request.forceWait; }) > 0; }
 
 void UserDataProxy::SettleReport(const RmtUserData::AirData& theirs) {
     if (!HasOfflineReport()) return;

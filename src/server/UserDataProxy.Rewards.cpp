@@ -85,7 +85,7 @@ void UserDataProxy::GetEnergy(EnergyAcquireWay way) {
     question.acquire_way = int32_t(way);
     const bool isWaiting = way == EnergyAcquireWay::Diamond || way == EnergyAcquireWay::RewardedVideo;
     using Result = RmtUserData::GetEnergyResult;
-    Ask<Result>(isWaiting ? Wait::Blocking : Wait::Background, isWaiting ? OnFail::Verify : OnFail::Ignore, question,
+    Ask<Result>(isWaiting ? Wait::Blocking : Wait::Background, isWaiting ? OnFail::Verify : OnFail::LogIn, question,
                 [this, way](const PostData::GetEnergy&, const Result& result) {
                     // Asked too early: the server tells since when it counts.
                     const bool isEarly = way == EnergyAcquireWay::AutoRecover && result.acquired_result <= 0 && result.recover_timestamp > 0;

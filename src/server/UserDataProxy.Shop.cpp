@@ -39,7 +39,7 @@ std::vector<ItemDropBundle> DropsOf(const std::vector<GemComp>& comps) {
 // --- Chests and the wheel
 
 void UserDataProxy::GetChestInfo() {
-    Ask<GetChestInfoResult>(Wait::Background, OnFail::Ignore, PostData::GetChestInfo(), [this](const PostData::GetChestInfo&, const GetChestInfoResult& result) {
+    Ask<GetChestInfoResult>(Wait::Background, OnFail::LogIn, PostData::GetChestInfo(), [this](const PostData::GetChestInfo&, const GetChestInfoResult& result) {
         if (!result.chest_infos) return;
         SyncChestInfos(*result.chest_infos);
         onChestInfosChanged.Invoke();
@@ -136,7 +136,7 @@ void UserDataProxy::ExchangeStoreItems(int32_t storeId) {
 // --- Daily gifts
 
 void UserDataProxy::GetDailyBoxInfo() {
-    Ask<GetDailyBoxInfoResult>(Wait::Background, OnFail::Ignore, PostData::GetDailyBoxInfo(),
+    Ask<GetDailyBoxInfoResult>(Wait::Background, OnFail::LogIn, PostData::GetDailyBoxInfo(),
                                [this](const PostData::GetDailyBoxInfo&, const GetDailyBoxInfoResult& result) {
                                    if (!result.box_infos) return;
                                    SyncDailyGiftInfos(*result.box_infos);
@@ -175,7 +175,7 @@ void UserDataProxy::PurchaseActivityCount(int32_t activityId) {
 }
 
 void UserDataProxy::GetAllActivitiesInfo() {
-    Ask<GetActivityInfoResult>(Wait::Background, OnFail::Ignore, PostData::GetActivityInfo(),
+    Ask<GetActivityInfoResult>(Wait::Background, OnFail::LogIn, PostData::GetActivityInfo(),
                                [this](const PostData::GetActivityInfo&, const GetActivityInfoResult& result) {
                                    if (!result.activity_infos) return;
                                    SyncActivityInfos(*result.activity_infos);

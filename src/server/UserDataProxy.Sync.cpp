@@ -201,7 +201,7 @@ void UserDataProxy::FetchUserData(int32_t typeFlag, bool needVerify) {
     PostData::FetchData question(typeFlag);
     question.fetchMinorData = true;
     using Result = RmtUserData::FecthDataResult;
-    Ask<Result>(Wait::Background, OnFail::Ignore, std::move(question),
+    Ask<Result>(Wait::Background, OnFail::LogIn, std::move(question),
                 [this](const PostData::FetchData& asked, const Result& result) { SyncParts(result.airData, asked.typeFlag, true); });
 }
 

@@ -29,8 +29,9 @@ bool UserDataProxy::HasForceWaitRequestInQueue() const {
 }
 
 void UserDataProxy::ProcessCommonRequestError(OnFail onFail, const ServiceError& error) {
-    if (onFail == OnFail::Verify) userdataVerifying = true;
-    if (onFail != OnFail::Ignore) showHintMessage(ErrorLangkey(error));
+    if (onFail >= OnFail::LogIn) isLoginMissed = true, Rest(error);
+    if (onFail >= OnFail::Tell) showHintMessage(ErrorLangkey(error));
+    if (onFail >= OnFail::Verify) userdataVerifying = true;
 }
 
 std::string_view UserDataProxy::ErrorLangkey(const ServiceError& error) {

@@ -86,8 +86,9 @@ public:
 protected:
     // Whether the player waits, with a panel over the screen.
     enum class Wait { Background, Blocking };
-    // After a failure the player may be told; and if nobody knows whether the question counted, the records are compared.
-    enum class OnFail { Ignore, Tell, Verify };
+    // What a failure leads to, each beside those before it: a login once the server is back, because only a login tells of
+    // everything; a word to the player; a comparison of the records, if nobody knows whether the question counted.
+    enum class OnFail { Ignore, LogIn, Tell, Verify };
 
     // Asks the server: apply gets the question and its answer, fail the reason why there is none.
     template <class Result, class Question>
@@ -125,18 +126,22 @@ protected:
             [=](int32_t, const ServiceError& error) { end([&] { fail(error); }); });
     }
     static inline const ServiceError noRecord{ServiceError::Type::UnknowResponse, -1, "the answer has no record"};
+    static bool IsRecord(const RmtUserData::AirData& data);  // and no hollow one, which would empty ours
     void RequestEnqueue(bool forceWait, std::function<void()> action, std::function<void(const ServiceError&)> fail);
     void SendNextRequest();
     bool AreRecordsKnown() const;
+    bool IsLoginDue() const;
     bool CanLoginReport() const;
     void MakeReport();
     void SendReport();
     void OnReportAnswered(const RmtUserData::VerifiedData& verified);
     void OnReportFailed(const ServiceError& error);
     void Rest(const ServiceError& error);
+    bool IsComparisonUrgent() const;
     void CompareRecords();
     void OnRecordsCompared(const RmtUserData::AirData& theirs);
     void SettleReport(const RmtUserData::AirData& theirs);
+    bool DropOutdatedRequests();
     bool HasCounted(const RmtUserData::BattleSettleInfo& report, const RmtUserData::AirData& theirs) const;
     void UploadMinorData();
 
@@ -169,6 +174,7 @@ protected:
     void OnLogin(const RmtUserData::LoginResult& result);
     void FinishLogin(bool success);
     bool HasLoggedIn() const;
+    bool IsNewcomer(const RmtUserData::VerifiedData& theirs) const;
     bool UpdateLocalInfosForNewDay();  // false: the day is known already
     void RefillWheels();
     bool IsSameAs(const RmtUserData::AirData& data) const;
@@ -181,6 +187,8 @@ protected:
     int32_t lastNumber = 0;
     bool isLoginWaiting = false;     // it hasn't left yet
     bool isLoginAwaited = false;     // by the start of the game
+    bool isLoginMissed = false;      // an answer is missing: once more when the server is back
+    bool isLoginBroken = false;      // the last one failed, though somebody was there
     bool isReportNew = false;        // it hasn't left yet
     bool userdataVerifying = false;  // the records may differ, apart from the report
     bool waitingViewVisible = false;

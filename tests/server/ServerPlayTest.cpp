@@ -1,5 +1,5 @@
 // A player on a server: everything that he does leaves both with the same record, also when the server misbehaves and the game is
-// killed again and again, and each battle is paid once. PLAY_ROUNDS=1000 plays as many rounds.
+// killed again and again, and each battle is paid once. PLAY_ROUNDS=1000 plays as many rounds, PLAY_SEED=1000 others than usual.
 #include <gmock/gmock.h>
 #include <httplib.h>
 #include <signal.h>
@@ -14,10 +14,12 @@
 
 #include "Bot.hpp"
 #include "config/DataManager.hpp"
+#include "config/tables/DailyMissionConfig.hpp"
 #include "engine/core/Random.hpp"
 #include "engine/core/Time.hpp"
 #include "engine/net/HttpClient.hpp"
 #include "engine/storage/Preferences.hpp"
+#include "playerdata/missions/DailyMissionModel.hpp"
 #include "playerdata/records/SysRmtData.hpp"
 #include "services/AppData.hpp"
 
@@ -27,6 +29,7 @@ namespace {
 
 constexpr std::string_view battlesKey = "test battles", rewardsKey = "test rewards";  // stored in the frame in which they count
 constexpr int32_t day = 86400;
+constexpr int32_t wheel = int32_t(OpenChestType::LuckyLottery);
 
 int FreePort() { return 20'000 + int(getpid()) % 20'000; }
 
@@ -79,17 +82,19 @@ private:
     std::shared_ptr<HttpTransport> network;
 };
 
-// Loses the answers to some questions, which count all the same, and answers others itself.
+// Loses the answers to some questions, which count all the same, keeps others on the way until they are let go, and answers others
+// itself. A dead one is no network at all.
 class Fickle : public HttpTransport {
 public:
     explicit Fickle(std::shared_ptr<HttpTransport> network) : network(std::move(network)) {}
     void Send(std::shared_ptr<HttpRequest> request) override {
         const std::string question = ParseJson(request->postedBody).Find("opType")->text;
         asked += question + " ";
+        if (isDead) return pending.push_back({std::move(request), ""});
+        if (late.contains(question)) return onTheWay.push_back(Copy(*request)), pending.push_back({std::move(request), ""});
         if (const auto answer = answers.find(question); answer != answers.end()) return pending.push_back({std::move(request), answer->second});
         if (lost.contains(question)) {
-            auto passedOn = std::make_shared<HttpRequest>();
-            passedOn->url = request->url, passedOn->postedBody = request->postedBody, passedOn->timeout = request->timeout;
+            const auto passedOn = Copy(*request);
             passedOn->onDone = [this, request](HttpRequest&) { pending.push_back({request, ""}); };
             return network->Send(passedOn);
         }
@@ -101,13 +106,25 @@ public:
             HttpClient::Finish(*request, answer.empty() ? 0 : 200, answer, answer.empty() ? "nobody answers" : "");
     }
 
-    std::set<std::string> lost;
+    void LetGo() {
+        for (const auto& request : std::exchange(onTheWay, {})) network->Send(request);
+    }
+
+    bool isDead = false;
+    std::set<std::string> lost, late;
     std::map<std::string, std::string> answers;
     std::string asked;
 
 private:
+    static std::shared_ptr<HttpRequest> Copy(const HttpRequest& request) {
+        auto copy = std::make_shared<HttpRequest>();
+        copy->url = request.url, copy->postedBody = request.postedBody, copy->timeout = request.timeout;
+        return copy;
+    }
+
     const std::shared_ptr<HttpTransport> network;
     std::vector<std::pair<std::shared_ptr<HttpRequest>, std::string>> pending;
+    std::vector<std::shared_ptr<HttpRequest>> onTheWay;
 };
 
 // A line a member, so that a difference is easy to see. Energy spent counts on the device at once, and a moment later there.
@@ -148,6 +165,29 @@ protected:
         player->UserLogin();
     }
 
+    void StartAgain(const Responder& server) {
+        player = nullptr;
+        DataManager::Instance().SetUserDataProxy(nullptr);
+        isLoggedIn = false;
+        Begin(server);
+    }
+
+    static std::shared_ptr<HttpTransport> TakeNetwork() {
+        if (auto network = HttpClient::Replace(nullptr)) return network;
+        HttpClient::Post("http://127.0.0.1:1", "", 1);  // the first request makes it
+        return HttpClient::Replace(nullptr);
+    }
+    static std::shared_ptr<Fickle> MakeFickle() {
+        const auto network = std::make_shared<Fickle>(TakeNetwork());
+        HttpClient::Replace(network);
+        return network;
+    }
+
+    void Run(int seconds) {
+        for (int frame = 0; frame < seconds * 20; ++frame) Frame();
+        while (ServiceRequest::isSending()) Frame();
+    }
+
     void Frame() {
         Time::Advance(0.05);
         player->OnUpdate();
@@ -184,9 +224,7 @@ protected:
     // Dies in the middle of a frame's work, whatever is under way.
     [[noreturn]] void PlayUntilKilled(const Responder& server, int frames) {
         Begin(server);
-        std::shared_ptr<HttpTransport> network;
-        while (!(network = HttpClient::Replace(nullptr))) Frame();  // the first request makes it
-        HttpClient::Replace(std::make_shared<Impatient>(std::move(network)));
+        HttpClient::Replace(std::make_shared<Impatient>(TakeNetwork()));
         const auto doSomething = [this] { Do(Random::Range(0, 3) == 0 ? Bot::Deeds()[0] : Bot::Deeds()[size_t(Random::Range(0, int32_t(Bot::Deeds().size())))]); };
         for (int frame = 0; frame < frames; ++frame) {
             if (frame % 7 == 6) doSomething();
@@ -224,8 +262,7 @@ TEST_F(ServerPlayTest, ASilentServerHoldsNobodyUp) {
     const Responder server(folder / "server", 0);
     Begin(server);
     PlayUntilIdle(server);
-    const auto network = std::make_shared<Fickle>(HttpClient::Replace(nullptr));
-    HttpClient::Replace(network);
+    const auto network = MakeFickle();
     network->lost = {"GET_TIME"};
     ServiceRequest::Send<SysRmtData::TimeResult>(ToJsonText(SysRmtData::PostData(SysRmtData::OP_GET_TIME)), {}, {});
     while (ServiceRequest::isSending()) Frame();
@@ -246,8 +283,7 @@ TEST_F(ServerPlayTest, ALostReportAndARefusedRecordDontKeepThePlayerFromBuying) 
     Begin(server);
     player->Fight(1000);
     PlayUntilIdle(server);
-    const auto network = std::make_shared<Fickle>(HttpClient::Replace(nullptr));
-    HttpClient::Replace(network);
+    const auto network = MakeFickle();
     network->lost = {"FIGHT_RESULT"}, network->answers = {{"FETCH_DATA", R"({"result": {"STATE": "fail"}})"}};
     player->Fight();
     while (network->asked.empty() || ServiceRequest::isSending()) Frame();
@@ -269,8 +305,7 @@ TEST_F(ServerPlayTest, AnEmptyListOpensTheDailyGiftsAgain) {
     PlayUntilIdle(server);
     player->OpenDailyGiftBox(1, true);
     PlayUntilIdle(server);
-    const auto network = std::make_shared<Fickle>(HttpClient::Replace(nullptr));
-    HttpClient::Replace(network);
+    const auto network = MakeFickle();
     const auto opened = [&](const char* answer) {
         network->answers["GET_DAILY_BOX_INFO"] = answer;
         player->GetDailyBoxInfo();
@@ -281,13 +316,210 @@ TEST_F(ServerPlayTest, AnEmptyListOpensTheDailyGiftsAgain) {
     EXPECT_EQ(opened(R"({"result": {"box_infos": []}})"), 0);
 }
 
+// --- Whoever misses an answer logs in once more when the server is back
+
+TEST_F(ServerPlayTest, ANewPlayerWhoseFirstLoginFailsIsNoBeginnerAgain) {
+    for (const bool hasCounted : {false, true}) {
+        SCOPED_TRACE(hasCounted ? "the answer was lost" : "there was no network");
+        std::filesystem::remove_all(folder);
+        const Responder server(folder / "server", 0);
+        const auto network = MakeFickle();
+        if (hasCounted) network->lost = {"LOGIN"};
+        else network->isDead = true;
+        StartAgain(server);
+        Run(1);
+        network->lost = {}, network->isDead = false;
+        player->Fight();
+        player->SetGuideId(1), player->SetFaceId(5), player->SetMusicOn(false);
+        Run(60);
+
+        StartAgain(server);
+        Run(1);
+        EXPECT_TRUE(isLoggedIn);
+        EXPECT_EQ(player->GuideId(), 1);
+        EXPECT_EQ(player->FaceId(), 5);
+        EXPECT_FALSE(player->MusicOn());
+        EXPECT_EQ(player->ExpTotal(), Bot::expOfBattle);
+        EXPECT_EQ(InLines(player->Record()), InLines(server.Record()));
+    }
+}
+
+// In the morning, or at midnight.
+TEST_F(ServerPlayTest, ADayThatBeginsWithoutANetworkIsADay) {
+    const Responder server(folder / "server", 0);
+    Begin(server);
+    player->Fight(1000);
+    PlayUntilIdle(server);
+    const auto network = MakeFickle();
+    const DailyMissionConfig& missions = *DataManager::Instance().dailyMissionConfig;
+    const int32_t loginMission = std::ranges::find_if(missions.dailyMissionDic, [](const auto& row) { return row.second.missionType == 1; })->first;
+    for (const bool isStart : {false, true}) {
+        SCOPED_TRACE(isStart ? "morning" : "midnight");
+        player->OpenDailyGiftBox(1, true);
+        player->StartLuckyLottery(wheel);
+        for (const auto& [id, mission] : missions.dailyMissionDic) player->SetDailyMissionRecord(id, mission.missionaPrameter2, true);
+        Run(1);
+        EXPECT_EQ(player->GetDailyGiftOpenCount(1), 1);
+        EXPECT_FALSE(player->HaveCanGetLuckyLottery(wheel));
+
+        network->isDead = true;
+        if (isStart) player = nullptr, DataManager::Instance().SetUserDataProxy(nullptr);
+        Pass(server, day);
+        if (isStart) StartAgain(server);
+        Run(1);
+        network->isDead = false;
+        Run(60);
+        EXPECT_EQ(player->GetDailyGiftOpenCount(1), 0);
+        EXPECT_TRUE(player->HaveCanGetLuckyLottery(wheel));
+        EXPECT_EQ(player->GetDailyMissionModel().GetTotalGetedDailyMissionPoint(), 0);
+        EXPECT_EQ(player->GetDailyMissionRecord(loginMission).curCount, 1);
+    }
+}
+
+TEST_F(ServerPlayTest, ALostAnswerLeavesNoButtonThatDoesNothing) {
+    const Responder server(folder / "server", 0);
+    Begin(server);
+    player->Fight(1000);
+    PlayUntilIdle(server);
+    const auto network = MakeFickle();
+    const auto daysTaken = [&] {
+        SevenDaysLoginRecord days;
+        player->GetSevenDaysLoginRecord(days);
+        return std::ranges::count(days.claimedRewards, 1);
+    };
+    const DailyMissionReward& reward = DataManager::Instance().dailyMissionConfig->dailyRewardDic.begin()->second;
+    struct Button {
+        const char* question;
+        std::function<void()> tap;
+        std::function<bool()> glows;
+    };
+    const Button buttons[] = {
+        {"GET_LUCKY_LOTTERY", [&] { player->StartLuckyLottery(wheel); }, [&] { return player->HaveCanGetLuckyLottery(wheel); }},
+        {"OPEN_BOX", [&] { player->OpenChest(reward.chestID, false, 0); }, [&] { return player->GetOpenChestRecord(reward.chestID).remainCount > 0; }},
+        {"OPEN_DAILY_BOX", [&] { player->OpenDailyGiftBox(1, true); }, [&] { return player->GetDailyGiftOpenCount(1) == 0; }},
+        {"GET_SEVEN_DAYS_LOGIN_REWARD", [&] { player->ClaimSevenDaysLoginReward(1, false); }, [&] { return daysTaken() == 0; }},
+    };
+    for (const Button& button : buttons) {
+        SCOPED_TRACE(button.question);
+        EXPECT_TRUE(button.glows());
+        network->lost = {button.question};
+        button.tap();
+        Run(1);
+        network->lost = {};
+        Run(60);
+        EXPECT_FALSE(button.glows());
+        EXPECT_EQ(InLines(player->Record()), InLines(server.Record()));
+    }
+}
+
+// What was spent for it, and an older battle of which nobody knows whether it counted, count once; the battle itself goes on.
+TEST_F(ServerPlayTest, ALoginInTheMiddleOfABattleTakesNothingFromIt) {
+    const Responder server(folder / "server", 0);
+    Begin(server);
+    player->Fight(10);
+    PlayUntilIdle(server);
+    const auto network = MakeFickle();
+    for (const bool hasCounted : {true, false}) {
+        SCOPED_TRACE(hasCounted ? "the older battle counted" : "the older battle didn't count");
+        const int64_t exp = player->ExpTotal();
+        if (hasCounted) network->lost = {"GET_BOX_INFO", "LOGIN"};
+        else network->isDead = true;
+        player->GetChestInfo();
+        Run(1);
+        player->Fight();
+        Run(12);  // a login has taken it along
+        player->ConsumeEnergyForStage(3);
+        BattlingPrstData snapshot;
+        snapshot.stageId = 10002, snapshot.waveIndex = 4;
+        player->SetBattlingData(snapshot);
+        const int32_t energy = player->EnergyCount();
+        network->lost = {}, network->isDead = false, network->asked.clear();
+        Run(20);
+        EXPECT_THAT(network->asked, testing::StartsWith("LOGIN"));
+        EXPECT_EQ(player->EnergyCount(), energy);
+        EXPECT_EQ(player->GetBattlingData().waveIndex, 4);
+
+        player->Fight();
+        player->ClearBattlingStage(true);
+        PlayUntilIdle(server);
+        EXPECT_EQ(player->ExpTotal(), exp + 2 * Bot::expOfBattle);
+        EXPECT_EQ(player->EnergyCount(), energy - 1);
+        EXPECT_EQ(InLines(player->Record()), InLines(server.Record()));
+    }
+}
+
+TEST_F(ServerPlayTest, WhoCantLogInPlaysOnAllTheSame) {
+    const Responder server(folder / "server", 0);
+    Begin(server);
+    player->Fight(10);
+    PlayUntilIdle(server);
+    const auto network = MakeFickle();
+    network->answers["LOGIN"] = "{}";
+    StartAgain(server);
+    player->Fight(10);
+    Run(60);
+    EXPECT_TRUE(player->IsIdle());
+    const int32_t energy = player->EnergyCount();
+    player->GetEnergy(EnergyAcquireWay::Diamond);
+    Run(5);
+    EXPECT_GT(player->EnergyCount(), energy);
+}
+
+// --- Answers and questions that do harm
+
+TEST_F(ServerPlayTest, AHollowAnswerIsNoRecord) {
+    const Responder server(folder / "server", 0);
+    Begin(server);
+    player->Fight(10);
+    PlayUntilIdle(server);
+    const auto network = MakeFickle();
+    for (const char* core : {"{}", R"({"curr_level": -5, "exp_total": -9})"}) {
+        const std::string record = std::string(R"({"airItemData": {}, "airCoreData": )") + core + "}";
+        network->answers = {{"LOGIN", R"({"result": {"verifiedData": )" + record + "}}"}, {"FETCH_DATA", R"({"result": {"airData": )" + record + "}}"}};
+        network->answers["FIGHT_RESULT"] = network->answers["LOGIN"];
+        const std::string before = player->Record();
+        player->UserLogin();
+        Run(1);
+        EXPECT_EQ(InLines(player->Record()), InLines(before)) << core;
+        player->Fight();
+        Run(20);
+        player->GetEnergy(EnergyAcquireWay::Diamond);
+        Run(20);
+        EXPECT_EQ(player->CurrLevel(), 1) << core;
+    }
+    network->answers.clear();
+    PlayUntilIdle(server);
+    EXPECT_EQ(player->ExpTotal(), 3 * Bot::expOfBattle);
+    EXPECT_EQ(InLines(player->Record()), InLines(server.Record()));
+}
+
+// The device has given the report up, and the player asks for something before the server has it.
+TEST_F(ServerPlayTest, AReportThatComesLateIsPaidOnce) {
+    const Responder server(folder / "server", 0);
+    Begin(server);
+    PlayUntilIdle(server);
+    const auto network = MakeFickle();
+    network->late = {"FIGHT_RESULT"};
+    player->Fight();
+    Run(1);
+    network->late = {};
+    player->GetEnergy(EnergyAcquireWay::Diamond);
+    Run(3);
+    EXPECT_EQ(network->asked, "FIGHT_RESULT ");
+    network->LetGo();
+    PlayUntilIdle(server);
+    EXPECT_EQ(player->ExpTotal(), Bot::expOfBattle);
+    EXPECT_EQ(InLines(player->Record()), InLines(server.Record()));
+}
+
 TEST_F(ServerPlayTest, NothingWonIsLostOrPaidTwice) {
-    const int rounds = std::getenv("PLAY_ROUNDS") ? std::atoi(std::getenv("PLAY_ROUNDS")) : 20;
+    const auto wish = [](const char* name, int usual) { return std::getenv(name) ? std::atoi(std::getenv(name)) : usual; };
+    const int rounds = wish("PLAY_ROUNDS", 20), firstSeed = wish("PLAY_SEED", 0);
     const Responder server(folder / "server", 30);
     for (int round = 0; round < rounds; ++round) {
         const pid_t game = fork();
         if (game == 0) {
-            Random::Seed(uint64_t(round));
+            Random::Seed(uint64_t(firstSeed + round));
             PlayUntilKilled(server, 20 + round * 37 % 60 * 5);
         }
         waitpid(game, nullptr, 0);

@@ -210,14 +210,12 @@ void GameController::RefreshOfflineReward() {
         if (AppData::nowUtcSec() - userDataProxy().LastQuitGameTime() >= shortAbsence) ShowOfflineRewardView();
         return;
     }
-    userDataProxy().onRefreshOfflineRewardResponded.RemoveListener(this, &GameController::OnRefreshOfflineRewardResponsed);
-    userDataProxy().onRefreshOfflineRewardResponded.AddListener(this, &GameController::OnRefreshOfflineRewardResponsed);
     userDataProxy().RefreshOfflineReward();
 }
 
+// Who has gone into a battle meanwhile finds the stars among his own.
 void GameController::OnRefreshOfflineRewardResponsed(int32_t, bool success) {
-    userDataProxy().onRefreshOfflineRewardResponded.RemoveListener(this, &GameController::OnRefreshOfflineRewardResponsed);
-    if (success) ShowOfflineRewardView();
+    if (success) IsInBattle() ? GetOfflineReward(false) : ShowOfflineRewardView();
 }
 
 void GameController::GetOfflineReward(bool byRv) {

@@ -78,11 +78,17 @@ void GameController::ListenToRecord() {
     player.onEquipDataChanged.AddListener(this, &GameController::OnEquipDataChanged);
     player.onTalentDataChanged.AddListener(this, &GameController::OnTalentDataChanged);
     player.onUserDataVerifyNotCorrect.AddListener(this, &GameController::OnUserDataVerifyNotCorrect);
+    player.onRefreshOfflineRewardResponded.AddListener(this, &GameController::OnRefreshOfflineRewardResponsed);
     player.onViewBadgeStageChanged.AddListener(this, &GameController::RaiseBadge);
     Preferences::onTrouble.AddListener(this, &GameController::WarnIfNotStored);
 }
 
 // --- The tick -------------------------------------------------------------------------------------------
+
+// Once a minute too: a login may tell of it at any time, and no process is sure to be told of its end.
+static void StorePlayingTime(IUserDataProxy& player, int32_t& seconds) {
+    player.SetPlayingTimeForOfflineReward(player.PlayingTimeForOfflineReward() + std::exchange(seconds, 0));
+}
 
 void GameController::OnUpdate() {
     deltaTime += Time::unscaledDeltaTime();
@@ -92,7 +98,7 @@ void GameController::OnUpdate() {
 }
 
 void GameController::OnTick() {
-    ++sessionSec;
+    if (++sessionSec >= 60) StorePlayingTime(userDataProxy(), sessionSec);
     const int32_t now = AppData::nowUtcSec();
     const bool isFull = userDataProxy().EnergyCount() >= energyLimit;
     lastEnergyRcvrSec = isFull ? now : std::max(lastEnergyRcvrSec, userDataProxy().LastPowerRcvrSec());  // the record knows when one was spent
@@ -126,7 +132,7 @@ void GameController::OnAppPauseOrQuit() {
     if (AppData::pauseFlag != AppData::PauseFlag::None && !FrameLoop::isQuitting()) return;
     IUserDataProxy& player = userDataProxy();
     player.SetLastQuitGameTime(AppData::nowUtcSec());
-    player.SetPlayingTimeForOfflineReward(player.PlayingTimeForOfflineReward() + std::exchange(sessionSec, 0));
+    StorePlayingTime(player, sessionSec);
     GlobalEventDetector::RemoveOnUpdate({this, &GameController::OnUpdate});
     ClearAllNotification();
     AddAndScheduleAllNotification();
