@@ -152,32 +152,32 @@ TEST_F(HubTest, TheButtonOfTheSevenDaysGoesWithTheLastGift) {
 
 // Energy and an event's entry are the price of a flight: not of one that never began, nor twice for one that was cut off.
 TEST_F(HubTest, AFlightIsPaidOnceAndOnlyIfItBegins) {
-    Console::Execute("unlockstage 12");
+    Console::Execute("unlockstage 9");  // each event has one difficulty yet
     Player().SetGuideId(GameConst::GUIDE_9);
     CloseWhatTheStartBrings();
-    StageConfig& stages = *DataManager::Instance().stageConfig;
+    const auto stages = []() -> StageConfig& { return *DataManager::Instance().stageConfig; };  // each start reads the tables anew
     constexpr int32_t gems = 11, endless = 31;
     const auto enter = [](int32_t activity) { ActivityController::Instance().HandleActivityEnterButtonClick(activity, false); };
     const auto enteredOf = [](int32_t activity) { return Player().GetActivityRecord(activity).value_or(ActivityRecord()).enterCount; };
     struct Way {
         const char* name;
-        std::string& map;
+        std::function<std::string&()> map;
         std::function<void()> enter;
         int32_t price;
         int32_t activity;
     };
     const Way ways[] = {
-        {"a stage", stages.stageDic[Player().SelectedStageID()].mapSceneName, [] { Play("LevelView/SureBtn"); }, 5, 0},
-        {"an event", stages.dailyStageDic[90001].mapSceneName, [&] { enter(gems); }, 8, gems},
-        {"endless sky", stages.infiniteStageDic[80001].segments[0].mapSceneName, [&] { enter(endless); }, 8, endless},
+        {"a stage", [&]() -> std::string& { return stages().stageDic[Player().SelectedStageID()].mapSceneName; }, [] { Play("LevelView/SureBtn"); }, 5, 0},
+        {"an event", [&]() -> std::string& { return stages().dailyStageDic[90001].mapSceneName; }, [&] { enter(gems); }, 8, gems},
+        {"endless sky", [&]() -> std::string& { return stages().infiniteStageDic[80001].segments[0].mapSceneName; }, [&] { enter(endless); }, 8, endless},
     };
     for (const Way& way : ways) {
         SCOPED_TRACE(way.name);
         const int32_t energy = Player().EnergyCount();
-        const std::string map = std::exchange(way.map, "Nowhere");
+        const std::string map = std::exchange(way.map(), "Nowhere");
         way.enter();
         const bool isTold = StepUntil([] { return Shows(ViewConst::VIEW_DIALOG); });
-        way.map = map;
+        way.map() = map;
         ASSERT_TRUE(isTold);
         EXPECT_EQ(Player().EnergyCount(), energy);
         EXPECT_EQ(enteredOf(way.activity), 0);
