@@ -1,5 +1,6 @@
 // Sheet "Pickups": badges with a sign, in a thick dark outline. A bullet has a white heart, so nothing here is white, and the
-// signs of coins are dark. Green hexagons help at once, gold ones are treasure, steel squares are things to keep.
+// signs of coins are dark. Green hexagons help at once, gold ones are treasure, squares are things to keep: dark plates in the colour that
+// their kind has in the hangar.
 #include "Drawing.hpp"
 #include "Sheets.hpp"
 
@@ -18,7 +19,10 @@ struct Badge {
 };
 const Badge kHelp = {Regular(6, 0.86f), Colour::Hex(0x7af0a2), Colour::Hex(0x158a48), Colour::Hex(0x1c9a52), Colour::Hex(0xb8f7cd)};
 const Badge kTreasure = {Regular(8, 0.84f, 22.5f), Colour::Hex(0xffe27a), Colour::Hex(0xc47608), Colour::Hex(0xf2b02a), Colour::Hex(0x7c4304)};
-const Badge kThing = {Rectangle(1.46f, 1.46f, 0.2f), Colour::Hex(0xc4d0e4), Colour::Hex(0x73849f), Colour::Hex(0xa3b2ca), Colour::Hex(0x1d3557)};
+Badge Thing(uint32_t colour) {
+    const Colour frame = Colour::Hex(colour), plate = Colour::Hex(0x243352);
+    return {Rectangle(1.46f, 1.46f, 0.2f), Mix(frame, Colour::Hex(0xffffff), 0.25f), frame.Lit(0.6f), Mix(plate, frame, 0.12f), Mix(frame, Colour::Hex(0xffe9c8), 0.35f)};
+}
 
 // The rim has one facet an edge, lit from the upper left.
 void DrawRim(Drawing& drawing, const Badge& badge) {
@@ -43,9 +47,11 @@ Picture Draw(const Badge& badge, const Field& sign, Colour colour) {
 Picture Draw(const Badge& badge, const Field& sign) { return Draw(badge, sign, badge.sign); }
 
 // A cut stone: its table is brighter than its sides.
-Picture Stone(const Outline& outline, Colour colour) {
-    Drawing drawing = Blank(kThing);
-    drawing.Fill(Moved(Rounded(Polygon(outline), 0.03f), {0.02f, -0.05f}), kThing.face.Lit(0.55f));
+Picture Stone(const Outline& outline, uint32_t hex) {
+    const Badge badge = Thing(hex);
+    const Colour colour = Colour::Hex(hex);
+    Drawing drawing = Blank(badge);
+    drawing.Fill(Moved(Rounded(Polygon(outline), 0.03f), {0.02f, -0.05f}), badge.face.Lit(0.55f));
     for (size_t i = 0; i < outline.size(); i++) {
         vec2 a = outline[i], b = outline[(i + 1) % outline.size()], out = glm::normalize(vec2(b.y - a.y, a.x - b.x));
         drawing.Fill(Rounded(Polygon({a, b, {0, 0.1f}}), 0.01f), colour.Lit(0.95f + 0.4f * glm::dot(out, vec2(-0.5f, 0.85f))));
@@ -88,7 +94,6 @@ void DrawPickups(Sheet& sheet) {
     sheet.Add("heal", Draw(kHelp, Sign(Cross(0.66f), 0.47f)));
     sheet.Add("power", Draw(kHelp, Joined(Sign(Chevron(), 0.46f, {0, 0.26f}), Sign(Chevron(), 0.46f, {0, -0.16f}))));
     sheet.Add("energy", Draw(kHelp, Sign(Bolt(), 0.56f)));
-    sheet.Add("ultimate", Draw(kHelp, Sign(Star(8, 1, 0.5f), 0.56f)));
     sheet.Add("shield", Draw(kHelp, Sign(Shield(), 0.52f)));
     sheet.Add("exp", Draw(kHelp, Sign(Arrow(), 0.48f)));
 
@@ -99,18 +104,19 @@ void DrawPickups(Sheet& sheet) {
     sheet.Add("reward", Draw(kTreasure, Parcel()));
     sheet.Add("key", Draw(kTreasure, Key()));
 
-    sheet.Add("diamond", Stone({{0, -0.52f}, {0.52f, 0.12f}, {0.3f, 0.44f}, {-0.3f, 0.44f}, {-0.52f, 0.12f}}, Colour::Hex(0x18a99a)));
-    sheet.Add("gem", Stone(Regular(6, 0.5f), Colour::Hex(0x35a85c)));
-    sheet.Add("gun", Draw(kThing, Barrel(0, 0.46f)));
-    sheet.Add("side_gun", Draw(kThing, Joined(Barrel(-0.27f, 0.36f), Barrel(0.27f, 0.36f))));
-    sheet.Add("missile", Draw(kThing, Sign(Rocket(), 0.54f)));
-    sheet.Add("armor", Draw(kThing, Sign(Shield(), 0.54f)));
-    sheet.Add("drone", Draw(kThing, Drone()));
-    sheet.Add("equipment", Draw(kThing, Without(Sign(Gear(8), 0.54f), Disc(0.18f))));
-    sheet.Add("fighter_piece", Draw(kThing, Sign(Jigsaw(), 0.48f)));
-    sheet.Add("fighter_module", Draw(kThing, Sign(Jet(), 0.56f)));
-    sheet.Add("fighter_star_module", Draw(kThing, Sign(Star(5, 1, 0.48f), 0.56f), Colour::Hex(0xc07a08)));
-    sheet.Add("crate", Draw(kThing, Parcel(), Colour::Hex(0x7a5a2e)));
+    sheet.Add("diamond", Stone({{0, -0.52f}, {0.52f, 0.12f}, {0.3f, 0.44f}, {-0.3f, 0.44f}, {-0.52f, 0.12f}}, 0x28c4d8));
+    sheet.Add("gem", Stone(Regular(6, 0.5f), 0xe868a8));
+    sheet.Add("gun", Draw(Thing(0xe0402c), Barrel(0, 0.46f)));
+    sheet.Add("side_gun", Draw(Thing(0xf7b733), Joined(Barrel(-0.27f, 0.36f), Barrel(0.27f, 0.36f))));
+    sheet.Add("missile", Draw(Thing(0xf58a2a), Sign(Rocket(), 0.54f)));
+    sheet.Add("armor", Draw(Thing(0x45b85c), Sign(Shield(), 0.54f)));
+    sheet.Add("drone", Draw(Thing(0x41c7f2), Drone()));
+    sheet.Add("ultimate", Draw(Thing(0x8d5be0), Sign(Star(8, 1, 0.5f), 0.56f)));
+    sheet.Add("equipment", Draw(Thing(0x5ab4e8), Without(Sign(Gear(8), 0.54f), Disc(0.18f))));
+    sheet.Add("fighter_piece", Draw(Thing(0x27b5a8), Sign(Jigsaw(), 0.48f)));
+    sheet.Add("fighter_module", Draw(Thing(0x3186e6), Sign(Jet(), 0.56f)));
+    sheet.Add("fighter_star_module", Draw(Thing(0x3186e6), Sign(Star(5, 1, 0.48f), 0.56f), Colour::Hex(0xffc94d)));
+    sheet.Add("crate", Draw(Thing(0xc47f45), Parcel()));
 }
 
 }  // namespace Art
