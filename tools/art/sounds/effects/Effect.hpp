@@ -37,6 +37,9 @@ Sound Render(const Effect& effect, int take);
 // The notes one after another, every `gap` seconds, each played with the same tone.
 std::vector<Tone> Notes(std::initializer_list<std::string_view> notes, float gap, const Tone& tone);
 
+// `size` times as long and deep as a small aircraft's.
+std::vector<Tone> Explosion(float size);
+
 std::vector<Tone> operator+(std::vector<Tone> tones, const std::vector<Tone>& more);
 
 }  // namespace Art

@@ -4,7 +4,20 @@ namespace Art {
 
 namespace {
 
-// An explosion `size` times as long and deep as a small aircraft's: the blow, the fire that goes out, and what falls down.
+// Struck metal: two tones that don't fit each other.
+Tone Clank(float pitch, float decay, float level = 1) {
+    return {.level = level, .attack = 0.003f, .decay = decay, .pitch = {pitch}, .ring = {2.2f, 1.414f, decay}, .bright = {3800}};
+}
+
+Tone Dust(float level, float bright, float decay) {
+    return {.wave = Wave::noise, .level = level, .attack = 0.003f, .decay = decay, .bright = {bright, bright / 4, decay / 4}, .thin = 200};
+}
+
+constexpr Room kOutside = {.seconds = 1.6f, .bright = 1800, .size = 1.2f};
+
+}  // namespace
+
+// The blow, the fire that goes out, and what falls down.
 // The fire has its weight between 300 and 1500 Hz, where a phone's speaker still moves air.
 std::vector<Tone> Explosion(float size) {
     float deep = 1 / size;
@@ -37,19 +50,6 @@ std::vector<Tone> Explosion(float size) {
          .thin = 350},
     };
 }
-
-// Struck metal: two tones that don't fit each other.
-Tone Clank(float pitch, float decay, float level = 1) {
-    return {.level = level, .attack = 0.003f, .decay = decay, .pitch = {pitch}, .ring = {2.2f, 1.414f, decay}, .bright = {3800}};
-}
-
-Tone Dust(float level, float bright, float decay) {
-    return {.wave = Wave::noise, .level = level, .attack = 0.003f, .decay = decay, .bright = {bright, bright / 4, decay / 4}, .thin = 200};
-}
-
-constexpr Room kOutside = {.seconds = 1.6f, .bright = 1800, .size = 1.2f};
-
-}  // namespace
 
 std::vector<Effect> Hits() {
     return {
