@@ -106,8 +106,9 @@ AudioSource::Voice AudioSource::StartVoice(const std::shared_ptr<SoundClip>& wan
     else if (clip->chunk_) voice.channel = Mix_GroupAvailable(-1);
     if (voice.channel < 0) return voice;
     SetVolumeOf(voice.channel, mute_ ? 0 : volume_);
+    constexpr int soft = 400;  // ms: a piece that is there all of a sudden startles
     const int loops = loop ? -1 : 0;
-    if (clip->music_) Mix_PlayMusic(clip->music_.get(), loops);
+    if (clip->music_) Mix_FadeInMusic(clip->music_.get(), loops, loop ? soft : 0);
     else Mix_PlayChannel(voice.channel, clip->chunk_.get(), loops);
     if (isAway) SetPaused(voice.channel, true);
     Channel& channel = channels[size_t(voice.channel)];

@@ -6,16 +6,23 @@
 
 namespace Engine {
 
+// A share of the way each sample, and in the end the whole: what is left of it would be too small a step for a float.
+static float Rise(float from, float to) {
+    constexpr float share = 1.0f / 9000, smallest = 1e-6f;
+    return std::min(to, from + std::max((to - from) * share, smallest));
+}
+
 void Limiter::Process(std::span<int16_t> mix) {
-    constexpr float louder = 1.2f;  // a battle at -17.5 LUFS, as phones expect it
+    constexpr float louder = 1.3f;  // a battle at -17 LUFS, as phones expect it
     constexpr float ceiling = 0.86f * 32767;
-    constexpr float attack = 5.0f / ahead, release = 1.0f / 9000;  // a share of the way, each sample
+    constexpr float attack = 5.0f / ahead;  // a share of the way, each sample
     for (size_t i = 0; i + 1 < mix.size(); i += 2) {
         const std::array<float, 2> next = {mix[i] * headroom * louder, mix[i + 1] * headroom * louder};
         const float bearable = ceiling / std::max({std::abs(next[0]), std::abs(next[1]), ceiling});
         if (bearable <= wanted_) wanted_ = bearable, hold_ = ahead;
-        else if (--hold_ < 0) wanted_ += (1 - wanted_) * release;
-        gain_ += (wanted_ - gain_) * (wanted_ < gain_ ? attack : release);
+        else if (hold_ > 0) --hold_;
+        else wanted_ = Rise(wanted_, 1);
+        gain_ = wanted_ < gain_ ? gain_ + (wanted_ - gain_) * attack : Rise(gain_, wanted_);
         const std::array<float, 2> now = std::exchange(coming_[size_t(at_)], next);
         at_ = (at_ + 1) % ahead;
         for (size_t side = 0; side < 2; ++side) mix[i + side] = int16_t(std::clamp(now[side] * gain_, -ceiling, ceiling));

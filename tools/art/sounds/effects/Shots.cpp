@@ -9,6 +9,8 @@ Tone Puff(float level, float bright, float decay) {
     return {.wave = Wave::noise, .level = level, .attack = 0.004f, .decay = decay, .bright = {bright, bright / 3, decay / 3}, .thin = 250};
 }
 
+Tone Spit(float level, float decay) { return {.wave = Wave::noise, .level = level, .attack = 0.003f, .decay = decay, .bright = {4200}, .resonance = 0.3f, .thin = 2200}; }
+
 }  // namespace
 
 std::vector<Effect> Shots() {
@@ -31,11 +33,13 @@ std::vector<Effect> Shots() {
                 {.level = 0.35f, .attack = 0.004f, .decay = 0.2f, .pitch = {190, 80, 0.04f}}},
                0.1f}
             .Often(),
+        // A laser fires anew in each frame, and its sound begins anew twenty times a second: what is heard of it again and again is even,
+        // and only its end falls.
         {"shot_laser",
          -34,
-         {{.wave = Wave::saw, .attack = 0.006f, .decay = 0.34f, .pitch = {980, 290, 0.09f}, .voices = {3, 16, 0.5f}, .bright = {3200, 700, 0.09f}},
-          {.attack = 0.006f, .decay = 0.22f, .pitch = {490, 145, 0.09f}}},
-         0.15f},
+         {{.wave = Wave::saw, .attack = 0.008f, .decay = 0.34f, .pitch = {640, 290, 0.2f}, .voices = {3, 16, 0.5f}, .bright = {3200, 900, 0.2f}},
+          {.attack = 0.008f, .decay = 0.22f, .pitch = {320, 145, 0.2f}}},
+         0.1f},
         // Lightning between two poles, and from one enemy to the next.
         Effect{
             "shot_spark",
@@ -63,12 +67,16 @@ std::vector<Effect> Shots() {
            .resonance = 0.3f},
           {.wave = Wave::noise, .level = 0.25f, .attack = 0.06f, .decay = 0.1f, .hold = {0.8f, 0.35f, 0.3f}, .bright = {3000}, .thin = 900}}},
 
-        // The enemies' are duller, so that one knows who fires.
-        Effect{"enemy_shot", -35, {{.attack = 0.006f, .decay = 0.12f, .pitch = {470, 260, 0.03f}, .ring = {1.2f, 0.5f}, .bright = {1800}}, Puff(0.4f, 1600, 0.06f)}}
+        // The enemies' are duller, so that one knows who fires, and begin with a spit where the music leaves room for it.
+        Effect{"enemy_shot",
+               -30,
+               {{.attack = 0.006f, .decay = 0.12f, .pitch = {470, 260, 0.03f}, .ring = {1.2f, 0.5f}, .bright = {1800}}, Puff(0.4f, 1600, 0.06f), Spit(0.5f, 0.035f)}}
             .Often(),
         Effect{"enemy_shot_heavy",
-               -29,
-               {{.attack = 0.006f, .decay = 0.3f, .pitch = {380, 130, 0.07f}, .ring = {2, 0.5f}, .drive = 1.5f, .bright = {1700}}, Puff(0.8f, 1700, 0.18f)},
+               -27,
+               {{.attack = 0.006f, .decay = 0.3f, .pitch = {380, 130, 0.07f}, .ring = {2, 0.5f}, .drive = 1.5f, .bright = {1700}},
+                Puff(0.8f, 1700, 0.18f),
+                Spit(0.5f, 0.06f)},
                0.15f}
             .Often(),
         Effect{"enemy_missile",
@@ -77,10 +85,11 @@ std::vector<Effect> Shots() {
                0.15f}
             .Often(),
         {"enemy_laser",
-         -26,
-         {{.wave = Wave::saw, .attack = 0.03f, .decay = 0.8f, .pitch = {466, 233, 0.2f}, .voices = {4, 22, 0.6f}, .bright = {2400, 800, 0.25f}},
-          {.level = 0.3f, .attack = 0.02f, .decay = 0.6f, .pitch = {116, 58, 0.2f}}},
-         0.2f},
+         -29,
+         {{.wave = Wave::saw, .attack = 0.012f, .decay = 0.4f, .pitch = {240}, .voices = {4, 22, 0.6f}, .bright = {2400, 900, 0.3f}},
+          {.level = 0.4f, .attack = 0.012f, .decay = 0.35f, .pitch = {120}},
+          {.wave = Wave::noise, .level = 0.2f, .attack = 0.012f, .decay = 0.25f, .voices = {2, 0, 0.8f}, .bright = {3800}, .thin = 1500}},
+         0.1f},
         // Something that will wait for you: a mine, a caltrop.
         Effect{"enemy_mine",
                -32,

@@ -1,0 +1,39 @@
+#include "engine/audio/Limiter.hpp"
+
+#include <gtest/gtest.h>
+
+#include <cmath>
+#include <vector>
+
+using namespace Engine;
+
+namespace {
+
+std::vector<int16_t> Tone(int16_t level, float seconds) {
+    std::vector<int16_t> tone(size_t(44100 * seconds) * 2);
+    for (size_t i = 0; i < tone.size(); ++i) tone[i] = int16_t(float(level) * std::sin(float(i / 2) * 0.05f));
+    return tone;
+}
+
+int LoudestOf(const std::vector<int16_t>& mix) {
+    int loudest = 0;
+    for (const int16_t sample : mix) loudest = std::max(loudest, std::abs(int(sample)));
+    return loudest;
+}
+
+TEST(Limiter, TurnsDownWhatIsTooLoudAndThenLeavesAllAsItIs) {
+    Limiter limiter;
+    const int quiet = 6000;
+    const auto heard = [&limiter](int16_t level, float seconds) {
+        std::vector<int16_t> mix = Tone(level, seconds);
+        limiter.Process(mix);
+        return LoudestOf(mix);
+    };
+    const int before = heard(quiet, 0.5f);
+    EXPECT_LT(heard(30000, 0.5f), 0.87f * 32767) << "or the device would clip it";
+    EXPECT_LT(heard(quiet, 0.05f), before) << "it comes back slowly";
+    heard(quiet, 3);
+    EXPECT_EQ(heard(quiet, 0.5f), before);
+}
+
+}  // namespace
