@@ -144,14 +144,7 @@ TEST_F(AudioTest, TheMusicSwitch) {
     EXPECT_TRUE(music->isPlaying() && music->loop);
     Sounds().PlayMusic("Sound/music_boss", false);
     Sounds().SetMusicIsOn(true);
-    const std::shared_ptr<SoundClip> coast = Sounds().GetAudioClip("Sound/music_coast"), boss = Sounds().GetAudioClip("Sound/music_boss");
-    EXPECT_EQ(music->clip, coast) << "one piece fades before the next begins";
-    Wait(0.15f);
-    EXPECT_EQ(music->clip, coast);
-    EXPECT_LT(music->volume(), 0.6f);
-    Wait(0.2f);
-    EXPECT_EQ(music->clip, boss);
-    EXPECT_EQ(music->volume(), 1);
+    EXPECT_EQ(music->clip, Sounds().GetAudioClip("Sound/music_boss")) << "the next piece begins at once";
     EXPECT_FALSE(music->loop) << "it was on already, and isn't begun anew";
     Sounds().PauseMusic();
     EXPECT_FALSE(music->isPlaying());
@@ -160,6 +153,18 @@ TEST_F(AudioTest, TheMusicSwitch) {
     Sounds().SetMusicIsOn(false);
     Sounds().ResumeMusic();
     EXPECT_FALSE(music->isPlaying());
+}
+
+TEST_F(AudioTest, WithoutAManagerNothingPlaysAndNobodyMinds) {
+    const SoundTemplate row{1, "Sound/music_coast", 0};
+    Init();
+    AudioManager::Sound(&row);
+    EXPECT_TRUE(Sounds().Get<AudioSource>()->isPlaying());
+    Scene::UnloadAll();
+    Destroy(&Sounds().object());
+    AudioManager::Sound(&row);
+    AudioManager::Sound(Clip(1));
+    EXPECT_FALSE(AudioManager::Instance());
 }
 
 TEST_F(AudioTest, ObjectsThatPlaySounds) {

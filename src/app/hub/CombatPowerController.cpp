@@ -4,7 +4,6 @@
 
 #include "app/hub/GameController.hpp"
 #include "engine/core/Numbers.hpp"
-#include "foundation/audio/AudioManager.hpp"
 #include "playerdata/growth/CombatPowerModel.hpp"
 
 namespace Kestrune {
@@ -45,7 +44,6 @@ void CombatPowerController::UpdatePower() {
     for (const Ref<ICombatPowerView>& view : std::vector(powerViews))
         if (view) view->UpdateCombatPowerDisplay();
     if (lastPowerValue > before) GameController::Instance().ShowCombatPowerView(ClampToInt(before), ClampToInt(lastPowerValue - before));
-    else AudioManager::Instance()->PlaySingleSound("Sound/power_down", true);
 }
 
 }  // namespace Kestrune

@@ -12,9 +12,6 @@
 
 namespace Kestrune {
 
-// In the sound table.
-constexpr int32_t victoryMusic = 70041, defeatMusic = 70042;
-
 void GameController::ShowBattleView() {
     UIFrame::Main()->CloseAllWindows(true);
     Open(ViewConst::BATTLE_MAIN);
@@ -51,13 +48,11 @@ void GameController::ShowBattleEquipDetailWindow(const std::shared_ptr<CompEntit
 void GameController::ShowBattleRevivalView() { Open(ViewConst::BATTLE_REVIVAL); }
 void GameController::ShowBattleVictoryView() {
     Open(ViewConst::BATTLE_VICTORY);
-    PlaySound(victoryMusic);
     Pictures::ForHome();
 }
 
 void GameController::ShowBattleFailedView() {
     Open(ViewConst::BATTLE_FAILED);
-    PlaySound(defeatMusic);
     Pictures::ForHome();
 }
 

@@ -198,7 +198,7 @@ void GameController::ShowOfflineRewardView() {
     if (stars <= 0 || IsInBattle() || PopScreenController::Instance().HasScreen(ViewConst::VIEW_OFFLINE)) return;
     if (userDataProxy().OfflineTime() < shortAbsence) {
         GetOfflineReward(false);
-        return ShowGoodNews("offline_short", {MakeFormatValue(stars)});
+        return ShowTipsText("offline_short", {MakeFormatValue(stars)});
     }
     PopScreenController::Instance().ShowPopScreenFromQueue(ViewConst::VIEW_OFFLINE, NewRecord(ViewConst::VIEW_OFFLINE), ViewConst::VIEW_LEVEL);
 }

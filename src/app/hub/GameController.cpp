@@ -34,6 +34,13 @@ using Tillgrove::Native::TapticEngine;
 
 COMPONENT(GameController, Component)
 
+static void ApplySoundSettings() {
+    AudioManager* sounds = AudioManager::Instance();
+    if (!sounds) return;
+    sounds->SetMusicIsOn(GameController::userDataProxy().MusicOn());
+    sounds->SetSoundIsOn(GameController::userDataProxy().SoundOn());
+}
+
 BattleData& GameController::battleData() { return StageController::Instance()->battleData; }
 
 LocalUserDataProxy* GameController::localUserDataProxy() const { return dynamic_cast<LocalUserDataProxy*>(&userDataProxy()); }
@@ -43,8 +50,7 @@ LocalUserDataProxy* GameController::localUserDataProxy() const { return dynamic_
 Routine GameController::InitAsync() {
     co_await NextFrame();
     IUserDataProxy& player = userDataProxy();
-    AudioManager::Instance()->SetMusicIsOn(player.MusicOn());
-    AudioManager::Instance()->SetSoundIsOn(player.SoundOn());
+    ApplySoundSettings();
     TapticEngine::enable = player.ShakeOn();
     ProductController::Instance().Init();
     ActivityController::Instance().Init();
@@ -122,7 +128,6 @@ void GameController::OnEnergyGot(EnergyAcquireWay way) {
         return;
     }
     UIFrame::Main()->CloseWindow(ViewConst::VIEW_BUY_ENERGY);
-    AudioManager::Instance()->PlaySingleSound("Sound/energy_up", true);
     if (way == EnergyAcquireWay::Diamond) AnalyticsProxy::TrackDiamondCost(GameConst::DiamondCostPoint::BuyEnergy, GameConst::ENERGY_DIAMOND_COST);
 }
 
@@ -207,12 +212,12 @@ Routine GameController::TellSyncError() {
 
 void GameController::SetMusicState(bool on) {
     userDataProxy().SetMusicOn(on);
-    AudioManager::Instance()->SetMusicIsOn(on);
+    ApplySoundSettings();
 }
 
 void GameController::SetSoundState(bool on) {
     userDataProxy().SetSoundOn(on);
-    AudioManager::Instance()->SetSoundIsOn(on);
+    ApplySoundSettings();
 }
 
 void GameController::SetShakeState(bool on) {
@@ -228,24 +233,9 @@ std::string GameController::GetLanguage() const { return userDataProxy().CurrLan
 
 // --- Tips and sounds --------------------------------------------------------------------------------------
 
-static void PlayTipSound(std::string_view sound) {
-    if (AudioManager* sounds = AudioManager::Instance()) sounds->PlaySingleSound(sound, false);
-}
+void GameController::ShowTipsText(std::string_view key) { ShowTipsEvent.Invoke(std::string(key)); }
 
-void GameController::ShowTipsText(std::string_view key) {
-    PlayTipSound("Sound/denied");
-    ShowTipsEvent.Invoke(std::string(key));
-}
-
-void GameController::ShowTipsText(std::string_view key, const std::vector<FormatValue>& args) {
-    PlayTipSound("Sound/denied");
-    ShowTipsByArgsEvent.Invoke(std::string(key), args);
-}
-
-void GameController::ShowGoodNews(std::string_view key, const std::vector<FormatValue>& args) {
-    PlayTipSound("Sound/tip");
-    ShowTipsByArgsEvent.Invoke(std::string(key), args);
-}
+void GameController::ShowTipsText(std::string_view key, const std::vector<FormatValue>& args) { ShowTipsByArgsEvent.Invoke(std::string(key), args); }
 
 void GameController::ShowNotEnoughTipsByItemType(ItemType itemType) {
     if (itemType == ItemType::BattleStar) ShowTipsText("battle_star_not_enough");
@@ -264,15 +254,11 @@ bool GameController::ChangeNavigationBarState(bool infoVisible, bool navVisible)
 
 void GameController::ShowCombatPowerView(int32_t startPower, int32_t increasePower) { onCombatPowerChange.Invoke(startPower, increasePower); }
 
-void GameController::PlaySound(int32_t id) {
-    const SoundTemplate* sound = DataManager::Instance().otherConfig->GetSoundTemplate(id);
-    if (!sound) return;
-    if (sound->type == 0) AudioManager::Instance()->PlayMusic(sound->res, true);
-    else AudioManager::Instance()->PlaySingleSound(sound->res, sound->type == 1);
-}
+void GameController::PlaySound(int32_t id) { AudioManager::Sound(DataManager::Instance().otherConfig->GetSoundTemplate(id)); }
 
 void GameController::PreLoadSound(int32_t id) {
-    if (const SoundTemplate* sound = DataManager::Instance().otherConfig->GetSoundTemplate(id)) AudioManager::Instance()->GetAudioClip(sound->res);
+    const SoundTemplate* sound = DataManager::Instance().otherConfig->GetSoundTemplate(id);
+    if (AudioManager* sounds = AudioManager::Instance(); sounds && sound) sounds->GetAudioClip(sound->res);
 }
 
 }  // namespace Kestrune

@@ -70,9 +70,8 @@ public:
     void AddAndScheduleAllNotification();
 
     // --- Tips, sounds, the player's settings
-    void ShowTipsText(std::string_view key) override;  // why something can't be done
+    void ShowTipsText(std::string_view key) override;
     void ShowTipsText(std::string_view key, const std::vector<FormatValue>& args);
-    void ShowGoodNews(std::string_view key, const std::vector<FormatValue>& args = {});
     void ShowNotEnoughTipsByItemType(ItemType itemType);
     void ShowPreLoadingMsg(std::string_view key) override;  // below the start's progress bar; nothing once that is gone
     bool ChangeNavigationBarState(bool infoVisible, bool navVisible);

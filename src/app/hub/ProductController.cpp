@@ -7,7 +7,6 @@
 #include "config/tables/DailyGiftConfig.hpp"
 #include "config/tables/FighterConfig.hpp"
 #include "config/tables/StoreConfig.hpp"
-#include "foundation/audio/AudioManager.hpp"
 #include "playerdata/AnalyticsProxy.hpp"
 #include "services/AppData.hpp"
 
@@ -118,8 +117,7 @@ void ProductController::OnDailyGiftOpened(int32_t, const ItemBundles& bundles) {
 void ProductController::OnStorePuchaseFinish(int32_t itemId, const ItemBundles& bundles, bool isSuccess) {
     const StoreItemDef* item = Tables().storeConfig->GetStoreItemDef(itemId);
     if (!item || !isSuccess) return;
-    if (item->typeid_ == StoreItemType::SubscriptItem) AudioManager::Instance()->PlaySingleSound("Sound/buy", true);
-    else GameController::Instance().ShowRewardWindow(Tables().baseConfig->GetItemDropDefFromItemBundle(bundles));
+    if (item->typeid_ != StoreItemType::SubscriptItem) GameController::Instance().ShowRewardWindow(Tables().baseConfig->GetItemDropDefFromItemBundle(bundles));
     if (item->price.itemType == ItemType::Money) ReportDiamonds(bundles, GameConst::DiamondOutputPoint::BuyDiamond);
     if (item->price.itemType == ItemType::Diamond && item->number.itemType == ItemType::Star)
         AnalyticsProxy::TrackDiamondCost(GameConst::DiamondCostPoint::BuyStar, item->price.itemCount);

@@ -23,9 +23,6 @@ constexpr int32_t crowd = 4;  // so many more in the same frame make it fuller
 // or two later.
 constexpr float longestKept = 1;
 
-// The volleys of a laser follow each other so fast that its sound would never get beyond its beginning.
-double GapOfGun(const SoundClip& clip) { return std::max(shortestGap, double(clip.length()) / 3); }
-
 }  // namespace
 
 void AudioManager::Awake() {
@@ -34,6 +31,16 @@ void AudioManager::Awake() {
     object().KeepAcrossScenes();
     musicAudioSource = &object().Add<AudioSource>();
     Button::playSound = {this, &AudioManager::PlaySingleSound};
+}
+
+void AudioManager::Sound(const std::shared_ptr<SoundClip>& clip) {
+    if (instance) instance->PlaySingleSound(clip);
+}
+
+void AudioManager::Sound(const SoundTemplate* row) {
+    if (!instance || !row) return;
+    if (row->type == 0) instance->PlayMusic(row->res, true);
+    else instance->PlaySingleSound(row->res, row->type == 1);
 }
 
 Routine AudioManager::InitAsync(const OrderedMap<int32_t, SoundTemplate>* soundDic, IProgressCollection* progressColl, int32_t progressSegment) {
@@ -77,29 +84,9 @@ void AudioManager::PlayMusic(std::string_view res, bool loop) {
     if (!res.empty()) curBGMRes = res;
     const std::shared_ptr<SoundClip> clip = musicIsOn && !curBGMRes.empty() ? GetAudioClip(curBGMRes) : nullptr;
     if (!clip) return;
-    nextMusic = {clip, loop};
-    if (!musicAudioSource->isPlaying()) BeginMusic();
-}
-
-void AudioManager::BeginMusic() {
-    const auto [clip, loop] = std::exchange(nextMusic, {});
-    musicAudioSource->Stop();
     musicAudioSource->loop = loop;
-    SetMusicFade(1);
+    musicAudioSource->SetVolume(musicVolume);
     Play(*musicAudioSource, clip);
-}
-
-// The mixer could do this, but it would keep everybody waiting until the old piece has gone.
-void AudioManager::FadeMusic() {
-    constexpr float duration = 0.3f;
-    if (!nextMusic.clip || musicAudioSource->isPaused()) return;
-    SetMusicFade(std::max(0.0f, musicFade - Time::unscaledDeltaTime() / duration));
-    if (musicFade <= 0) BeginMusic();
-}
-
-void AudioManager::SetMusicFade(float share) {
-    musicFade = share;
-    musicAudioSource->SetVolume(musicVolume * share);
 }
 
 void AudioManager::SetMusicIsOn(bool isOn) {
@@ -108,12 +95,7 @@ void AudioManager::SetMusicIsOn(bool isOn) {
     else if (!wasOn || !musicAudioSource->isPlaying()) PlayMusic("", true);
 }
 
-void AudioManager::StopMusic() {
-    nextMusic = {};
-    musicAudioSource->Stop();
-    SetMusicFade(1);
-}
-
+void AudioManager::StopMusic() { musicAudioSource->Stop(); }
 void AudioManager::PauseMusic() { musicAudioSource->Pause(); }
 
 void AudioManager::ResumeMusic() {
@@ -131,7 +113,7 @@ void AudioManager::PlaySingleSound(std::string_view res, bool isPriority) {
 void AudioManager::PlaySingleSound(const std::shared_ptr<SoundClip>& audioClip) {
     if (!soundIsOn || !audioClip || Joins(*audioClip)) return;
     if (!IsAtHand(*audioClip)) StartRoutine(PlayOnceRead(audioClip));
-    else if (AudioSource* source = TakeSingle()) Begin(*source, audioClip, shortestGap);
+    else if (AudioSource* source = TakeSingle()) Begin(*source, audioClip);
 }
 
 bool AudioManager::IsAtHand(SoundClip& clip) { return clip.length() <= longestKept || clip.ReadAhead(); }
@@ -151,9 +133,8 @@ AudioSource* AudioManager::TakeSingle() {
 }
 
 void AudioManager::Update() {
-    FadeMusic();
     for (Beginning& sound : justBegun) Fill(sound);
-    std::erase_if(justBegun, [](const Beginning& sound) { return Time::unscaledTime() >= sound.until; });
+    std::erase_if(justBegun, [](const Beginning& sound) { return Time::unscaledTime() - sound.time >= shortestGap; });
     Channels& used = usedSingleAudioSourceList;
     for (size_t i = used.size(); i-- > 0;) {
         if (used[i]->isPlaying()) continue;
@@ -175,8 +156,8 @@ void AudioManager::Fill(Beginning& sound) {
     if (isCrowd && soundIsOn && unusedSingleAudioSourceList.size() > 1) Play(*TakeSingle(), sound.clip);
 }
 
-void AudioManager::Begin(AudioSource& source, const std::shared_ptr<SoundClip>& clip, double gap) {
-    justBegun.push_back({clip, Time::unscaledTime() + gap});
+void AudioManager::Begin(AudioSource& source, const std::shared_ptr<SoundClip>& clip) {
+    justBegun.push_back({clip, Time::unscaledTime()});
     Play(source, clip);
 }
 
@@ -190,7 +171,7 @@ AudioSource* AudioManager::PlayMultipleSound(std::string_view res, AudioSource* 
     const std::shared_ptr<SoundClip> clip = GetAudioClip(res);
     if (!clip || Joins(*clip)) return audioSource;
     if (!audioSource) usedMultipleAudioSourceList.push_back(audioSource = TakeMultiple());
-    if (IsAtHand(*clip)) Begin(*audioSource, clip, GapOfGun(*clip));
+    if (IsAtHand(*clip)) Begin(*audioSource, clip);
     else StartRoutine(PlayOnceRead(clip, audioSource));
     return audioSource;
 }
@@ -198,7 +179,7 @@ AudioSource* AudioManager::PlayMultipleSound(std::string_view res, AudioSource* 
 Routine AudioManager::PlayOnceRead(std::shared_ptr<SoundClip> clip, AudioSource* audioSource) {
     while (!IsAtHand(*clip)) co_await NextFrame();
     const bool isStillKept = std::ranges::find(usedMultipleAudioSourceList, audioSource) != usedMultipleAudioSourceList.end();
-    if (isStillKept && soundIsOn) Begin(*audioSource, clip, GapOfGun(*clip));
+    if (isStillKept && soundIsOn) Begin(*audioSource, clip);
 }
 
 // The last sound of a channel that was handed back may still be heard: it isn't cut off.
@@ -221,7 +202,7 @@ void AudioManager::DespawnMultipleAudioSource(AudioSource* audioSource) {
 
 void AudioManager::ChangeMusicVolume(float volume) {
     musicVolume = volume;
-    SetMusicFade(musicFade);
+    musicAudioSource->SetVolume(volume);
     Preferences::Set(musicVolumePrefs, volume);
 }
 

@@ -25,14 +25,17 @@ public:
 
     static AudioManager* Instance() { return instance.get(); }  // null before the scene that has it
 
+    // For who only wants to be heard: where there is no manager, as around a screen that is shown alone, nothing plays.
+    static void Sound(const std::shared_ptr<SoundClip>& clip);  // on a single channel, with priority
+    static void Sound(const SoundTemplate* row);                // as the sound table says; null: nothing
+
     // Makes the channels and loads the short sounds of the table, one a frame. Both arguments may be null.
     Routine InitAsync(const OrderedMap<int32_t, SoundTemplate>* soundDic, IProgressCollection* progressColl, int32_t progressSegment);
 
     // --- Music
     bool MusicIsOn() const { return musicIsOn; }
-    void SetMusicIsOn(bool isOn);  // on: the last piece begins anew
-    // A piece that still plays fades first. While music is off it is only remembered; an empty name is the last piece.
-    void PlayMusic(std::string_view res, bool loop);
+    void SetMusicIsOn(bool isOn);                     // on: the last piece begins anew
+    void PlayMusic(std::string_view res, bool loop);  // while music is off it is only remembered; an empty name is the last piece
     void StopMusic();
     void PauseMusic();
     void ResumeMusic();
@@ -52,33 +55,24 @@ public:
 
     // --- Hooks ---------------------------------------------------------------------------------------
     void Awake() override;
-    void Update() override;  // takes back the single channels whose sound has ended, and leads from one piece of music to the next
+    void Update() override;  // takes back the single channels whose sound has ended
 
 private:
     using Channels = std::vector<AudioSource*>;  // on this object, like the music's; none is ever removed
 
     struct Beginning {
         std::shared_ptr<SoundClip> clip;
-        double until = 0;    // begins no second time before
+        double time = 0;
         int32_t joined = 0;  // how often it was wanted again since
         bool isNew = true;   // until the next frame
     };
-
-    struct Piece {
-        std::shared_ptr<SoundClip> clip;
-        bool loop = false;
-    };
-
-    void BeginMusic();
-    void FadeMusic();
-    void SetMusicFade(float share);
 
     AudioSource& AddChannel();
     AudioSource* TakeSingle();  // null before there are any
     AudioSource* TakeMultiple();
     bool Joins(const SoundClip& clip);  // one that has just begun
     void Fill(Beginning& sound);
-    void Begin(AudioSource& source, const std::shared_ptr<SoundClip>& clip, double gap);
+    void Begin(AudioSource& source, const std::shared_ptr<SoundClip>& clip);
     static bool IsAtHand(SoundClip& clip);  // it can begin in this frame; if not, it is being decoded
     Routine PlayOnceRead(std::shared_ptr<SoundClip> clip);
     Routine PlayOnceRead(std::shared_ptr<SoundClip> clip, AudioSource* audioSource);  // unless the channel has been handed back
@@ -95,8 +89,6 @@ private:
     bool soundIsOn = true;
     float musicVolume = 1;
     float soundVolume = 1;
-    float musicFade = 1;
-    Piece nextMusic;  // waits for the end of the one that fades
     std::string curBGMRes;
 };
 

@@ -7,6 +7,5 @@ COMPONENT(ClickSound, Engine::Component)
 void ClickSound::Start() { button = Get<Engine::Button>(); }
 
 void ClickSound::OnPointerClick(Engine::PointerEvent&) {
-    Kestrune::AudioManager* sounds = Kestrune::AudioManager::Instance();
-    if (sounds && (!button || button->IsInteractable())) sounds->PlaySingleSound(audioClip);
+    if (!button || button->IsInteractable()) Kestrune::AudioManager::Sound(audioClip);
 }

@@ -11,6 +11,5 @@ void PlaySoundOnEnable::Start() {
 }
 
 void PlaySoundOnEnable::OnEnable() {
-    Kestrune::AudioManager* sounds = Kestrune::AudioManager::Instance();
-    if (sounds && !isFirstStart) sounds->PlaySingleSound(soundClip);
+    if (!isFirstStart) Kestrune::AudioManager::Sound(soundClip);
 }

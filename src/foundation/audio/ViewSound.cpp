@@ -9,5 +9,5 @@ void ViewSound::OnDisable() { StopAllRoutines(); }
 
 Engine::Routine ViewSound::PlayLater() {
     co_await Engine::Seconds(delay);
-    if (Kestrune::AudioManager* sounds = Kestrune::AudioManager::Instance()) sounds->PlaySingleSound(audioClip);
+    Kestrune::AudioManager::Sound(audioClip);
 }

@@ -5,8 +5,6 @@
 #include "engine/graphics/TrailRenderer.hpp"
 #include "engine/physics/Collider.hpp"
 #include "engine/scene/SceneObject.hpp"
-#include "foundation/audio/PlaySoundOnEnable.hpp"
-#include "foundation/audio/ViewSound.hpp"
 
 namespace Kestrune::Common {
 
@@ -46,7 +44,6 @@ void ReusableMono::Collect(Component& component) {
         else m_Renderers.push_back(renderer);
     } else if (auto* collider = dynamic_cast<Collider*>(&component)) m_Colliders.push_back(collider);
     else if (auto* animation = dynamic_cast<Animation*>(&component); animation && !m_Animation) m_Animation = animation;
-    else if (dynamic_cast<PlaySoundOnEnable*>(&component) || dynamic_cast<ViewSound*>(&component)) m_Sounds.push_back(&component);
 }
 
 // --- In and out of the pool --------------------------------------------------------------------------
@@ -86,7 +83,6 @@ void ReusableMono::CommitActive() {
     Switch(m_TrailRenderers, m_Active);
     Switch(m_Renderers, m_Active);
     Switch(m_Colliders, m_Active);
-    Switch(m_Sounds, m_Active);
 }
 
 // From here on particles and clips begin only when they are told to, not by being switched on.

@@ -63,7 +63,6 @@ protected:
     std::vector<Ref<Renderer>> m_Renderers;            // meshes, sprites and lines
     std::vector<Ref<TrailRenderer>> m_TrailRenderers;
     std::vector<Ref<Collider>> m_Colliders;
-    std::vector<Ref<Component>> m_Sounds;  // that begin when they are switched on
 
 private:
     void Collect(Component& component);

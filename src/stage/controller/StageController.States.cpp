@@ -15,8 +15,6 @@ namespace Kestrune {
 using FlyingState = PlayerAircraft::FlyingState;
 using UnitState = BattleUnit::BattleUnitState;
 
-constexpr int32_t takeOffSound = 4005;  // in the sound table
-
 void StageController::UpdateState() {
     struct Step {
         StageState state;
@@ -99,7 +97,6 @@ void StageController::LeaveReady() {
     weatherHandler->SetDisplayWeather(true);
     vpController->initEnterBattleFlag = true;
     player().SetFlyingState(FlyingState::Enter);
-    screens->PlaySound(takeOffSound);
 }
 
 void StageController::LeaveEntering() {

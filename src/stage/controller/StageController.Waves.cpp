@@ -22,9 +22,6 @@ constexpr float scrollMaxSpeed = 8, scrollMinSpeed = 0.8f;
 constexpr float scrollAccelDuration = 1.5f, scrollDecelDuration = 0.8f, surpriseDecelDuration = 3;
 constexpr float wayToWave = 15, wayFromSurprise = 18;
 
-// In the sound table.
-constexpr int32_t waveClearedSound = 4016, bulletsGoneSound = 4017;
-
 bool IsOrdinary(const StageData::WaveTemplate* wave) { return wave && wave->waveType == WaveType::Normal; }
 
 }  // namespace
@@ -187,7 +184,6 @@ void StageController::ClearField() {
 void StageController::HandleWaveCleared() {
     batchFactory.Clear();
     landUnitFactory.FinishWave(!IsOrdinary(battleData.nextWaveTmpl()));
-    screens->PlaySound(IsOrdinary(battleData.nextWaveTmpl()) ? waveClearedSound : bulletsGoneSound);  // a boss and a surprise announce themselves
     const StageData::WaveTemplate* wave = currWaveTmpl();
     for (const int32_t groupId : wave ? wave->waveRewardIds : std::vector<int32_t>())
         if (const ItemDropConf* drop = WaveDrops::DrawDrop(groupId))

@@ -12,12 +12,6 @@ namespace Kestrune {
 
 COMPONENT(StageController, Component)
 
-namespace {
-
-constexpr int32_t slowMotionSound = 4014, slowMotionEndSound = 4018;  // in the sound table
-
-}  // namespace
-
 // --- Its life --------------------------------------------------------------------------------------------
 
 void StageController::Awake() {
@@ -32,10 +26,7 @@ void StageController::Awake() {
     battlePlane = {up, -unitM->transform().position().y};
     vpController = Get<BattleViewportController>();
     vpController->Init(this, stageCamera.get(), shake, battlePlane, tileRootPosy);
-    vpController->onTimescaleStateChanged.AddListener([this](bool isSlow) {
-        playerRunaway.Invoke(isSlow);
-        screens->PlaySound(isSlow ? slowMotionSound : slowMotionEndSound);
-    });
+    vpController->onTimescaleStateChanged.AddListener([this](bool isSlow) { playerRunaway.Invoke(isSlow); });
 }
 
 void StageController::Clear() {

@@ -103,12 +103,6 @@ void StageScene::ShowBattleRevivalView() {
     else Stage().SetStageFailed();
 }
 
-void StageScene::PlaySound(int32_t id) {
-    const SoundTemplate* sound = DataManager::Instance().otherConfig->GetSoundTemplate(id);
-    AudioManager* audio = AudioManager::Instance();
-    if (!sound || !audio) return;
-    if (sound->type == 0) audio->PlayMusic(sound->res, true);
-    else audio->PlaySingleSound(sound->res, sound->type == 1);
-}
+void StageScene::PlaySound(int32_t id) { AudioManager::Sound(DataManager::Instance().otherConfig->GetSoundTemplate(id)); }
 
 }  // namespace Kestrune

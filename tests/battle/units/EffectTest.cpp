@@ -5,6 +5,7 @@
 #include "battle/patterns/StandardEmitter.hpp"
 #include "battle/units/FireWarningEffect.hpp"
 #include "battle/units/LinkEffect.hpp"
+#include "foundation/audio/AudioManager.hpp"
 
 using namespace Kestrune;
 using testing::ElementsAre;
@@ -54,6 +55,31 @@ TEST_F(EffectTest, LastsAsLongAsItIsTold) {
         EXPECT_EQ(seconds, lasts);
         EXPECT_EQ(effect.isFinished, lasts > 0 && lasts < 99);
         stage->RemoveEffect(&effect);
+    }
+}
+
+TEST_F(EffectTest, IsHeardEachTimeItAppears) {
+    const std::filesystem::path game = ASSETS;
+    for (const char* file : {"sound/tap.ogg", "clips/fx/Heard.jsonc"}) {
+        assets.Write(file, "");
+        std::filesystem::copy_file(game / file, Assets::Root() / file, std::filesystem::copy_options::overwrite_existing);
+    }
+    assets.Write("prefabs/Effect/Loud.jsonc",
+                 R"({ "BattleEffect": {}, "Animation": { "clip": "fx/Heard" }, "/Sound": { "active": false, "PlaySoundOnEnable": { "soundClip": "tap" } } })");
+    auto& sounds = SceneObject::Create("AudioManager").Add<AudioManager>();
+    for (const RoutineRef running = Scheduler::Start(sounds.InitAsync(nullptr, nullptr, 0)); running;) FrameLoop::Step(frame);
+    const auto isHeard = [&sounds] {
+        const std::vector<AudioSource*> channels = sounds.object().AllBelow<AudioSource>();
+        return std::ranges::any_of(channels, [](const AudioSource* channel) { return channel->isPlaying(); });
+    };
+    for (int time = 1; time <= 3; ++time) {
+        auto& effect = Show<BattleEffect>("Loud");
+        effect.Play(0);
+        int frames = 0;
+        while (!isHeard() && ++frames < 30) FrameLoop::Step(frame);
+        EXPECT_LT(frames, 10) << "time " << time;
+        stage->RemoveEffect(&effect);
+        while (isHeard()) FrameLoop::Step(frame);
     }
 }
 

@@ -51,7 +51,7 @@ void BattleRewardMorePop::OnDoubleBtnClick() {
 void BattleRewardMorePop::OnVideoEnd(bool isRewarded) {
     SetBusy(false);
     if (!isRewarded || !showing()) return;
-    AudioManager::Instance()->PlaySingleSound(rewardSound);
+    AudioManager::Sound(rewardSound);
     Properties().doubleReward(Properties().doubleCardId, Properties().doubleSkillDef);
 }
 

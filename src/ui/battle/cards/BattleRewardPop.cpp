@@ -34,7 +34,7 @@ void BattleRewardPop::DrawOthers() {
 
 void BattleRewardPop::OnSureBtnClick() {
     if (!showing() || !highlightRewardPart) return;
-    if (!Properties().selectedReward(highlightRewardPart->CardId(), highlightRewardPart->Get())) AudioManager::Instance()->PlaySingleSound(rewardSound);
+    if (!Properties().selectedReward(highlightRewardPart->CardId(), highlightRewardPart->Get())) AudioManager::Sound(rewardSound);
 }
 
 }  // namespace Kestrune::UI

@@ -36,7 +36,7 @@ void BattleRewardSurpPop::OnPropertiesSet() {
 void BattleRewardSurpPop::OnSureBtnClick() {
     if (!showing() || !highlightRewardPart || isSkipPropertiesSet) return;
     Properties().selectedReward(highlightRewardPart->CardId(), highlightRewardPart->Get());
-    AudioManager::Instance()->PlaySingleSound(singleRewardSound);
+    AudioManager::Sound(singleRewardSound);
 }
 
 void BattleRewardSurpPop::OnWantAllBtnClick() {
@@ -52,7 +52,7 @@ void BattleRewardSurpPop::OnVideoEnd(bool isRewarded) {
     if (!isRewarded || !showing()) return;
     for (const Ref<BattleRewardPart>& part : rewardSL) part->SetHighlight(true);
     Properties().selectedMultiReward(selectedSkills, ScreenId());
-    AudioManager::Instance()->PlaySingleSound(doubleRewardSound);
+    AudioManager::Sound(doubleRewardSound);
 }
 
 }  // namespace Kestrune::UI

@@ -63,10 +63,7 @@ void BattleVC::UpdateWaves() {
 }
 
 // Never before has he got this far.
-void BattleVC::CelebrateRecord() {
-    AudioManager::Instance()->PlaySingleSound("Sound/record", true);
-    Tween::Scale(battleWaveText->transform(), 1, 0.8f).SetEase(Ease::OutBack).From(Vector3(1.8f));
-}
+void BattleVC::CelebrateRecord() { Tween::Scale(battleWaveText->transform(), 1, 0.8f).SetEase(Ease::OutBack).From(Vector3(1.8f)); }
 
 void BattleVC::ShowWaveInfo(const StageData::WaveTemplate* wave) {
     using enum StageData::WaveType;
@@ -79,7 +76,7 @@ void BattleVC::ShowWaveInfo(const StageData::WaveTemplate* wave) {
 
 void BattleVC::Announce(std::string_view key, const std::shared_ptr<SoundClip>& sound) {
     waveInfoText->text = TextLocalization::GetLocalization(key);
-    AudioManager::Instance()->PlaySingleSound(sound);
+    AudioManager::Sound(sound);
 }
 
 // --- Experience -----------------------------------------------------------------------------------------------------------------

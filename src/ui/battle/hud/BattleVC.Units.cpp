@@ -1,15 +1,10 @@
 #include "ui/battle/hud/BattleVC.hpp"
 #include "battle/player/Shield.hpp"
 #include "engine/animation/Tween.hpp"
-#include "engine/core/Time.hpp"
-#include "foundation/audio/AudioManager.hpp"
 #include "foundation/device/TapticEngine.hpp"
 #include "ui/framework/widgets/UIUtil.hpp"
 
 namespace Kestrune::UI {
-
-// Exactly a fifth is still enough: as a float it lies a little above.
-static bool IsLowHealth(float share) { return double(share) <= 0.2; }
 
 Vector2 BattleVC::PointOf(const BattleUnit& unit) const {
     return UIUtil::WorldToUILocalPoint(*Properties().worldCamera, unit.transform().position(), *Properties().uiCanvas->transform().asRect());
@@ -61,19 +56,8 @@ void BattleVC::UnitHPInfo(BattleUnit* unit, BattleEntity* entity, int64_t lost, 
     for (const Ref<BattleUnitInfoBase>& info : infoL)
         if (info && info->GetUnit() == unit) info->UpdateHpDisplay(entity);
     if (!isPlayer || !battleData().currPlayer) return;
-    const float before = std::exchange(playerHpPcnt, battleData().currPlayer->RemainHpPcnt());
-    if (lost > 0 && playerHpPcnt < before) SoundHurt();
-    if (!IsLowHealth(before) && IsLowHealth(playerHpPcnt)) AudioManager::Instance()->PlaySingleSound("Sound/warning_health", true);
-    if (lost > 0 && dynamic_cast<const Shield*>(unit)) AudioManager::Instance()->PlaySingleSound(shieldHitSound);
+    playerHpPcnt = battleData().currPlayer->RemainHpPcnt();
     UpdatePlayerHpDisplay(lost > 0);
-}
-
-// Several hits at once hurt no ears.
-void BattleVC::SoundHurt() {
-    constexpr double shortestGap = 0.25;
-    if (Time::time() - hurtTime < shortestGap) return;
-    hurtTime = Time::time();
-    AudioManager::Instance()->PlaySingleSound(hurtSound);
 }
 
 void BattleVC::UnitDamageDodgedInfo(BattleUnit* unit, BattleEntity*, bool) {
@@ -84,9 +68,10 @@ void BattleVC::UnitDamageDodgedInfo(BattleUnit* unit, BattleEntity*, bool) {
 // --- The red edges ------------------------------------------------------------------------------------------------------------
 
 void BattleVC::UpdatePlayerHpDisplay(bool isInjured) {
+    constexpr double low = 0.2;  // exactly a fifth is still enough: as a float it lies a little above
     const InjureWarningParam& look = injureWarningParam;
     Tween::KillAll(*worringImg);
-    if (IsLowHealth(playerHpPcnt)) {
+    if (double(playerHpPcnt) <= low) {
         worringImg->color = Color(1, 1, 1, 0);
         Tween::Fade(*worringImg, look.graphicAlpha, look.continuousDur).SetLoops(Tween::endless, LoopType::Yoyo);
     } else if (playerHpPcnt < 1) {

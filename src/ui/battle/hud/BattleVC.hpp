@@ -78,7 +78,6 @@ private:
     void UnitHPInfo(BattleUnit* unit, BattleEntity* entity, int64_t lost, bool isPlayer);
     void UnitDamageDodgedInfo(BattleUnit* unit, BattleEntity* entity, bool isPlayer);
     void UpdatePlayerHpDisplay(bool isInjured);
-    void SoundHurt();
     void FeelFirstInjury();
     Vector2 PointOf(const BattleUnit& unit) const;
 
@@ -113,7 +112,7 @@ private:
     Ref<Button> menuBtn;
     Ref<TextLocalization> waveInfoText;
     Ref<Animation> waveInfoAnimation;
-    std::shared_ptr<SoundClip> warningSound, supplySound, hurtSound, shieldHitSound;
+    std::shared_ptr<SoundClip> warningSound, supplySound;
     Ref<CanvasGroup> leftButtonGroup, ultimateSkillRoot;
     Ref<UltimateSkillButtonSimple> ultimateSkillBtn;
     Ref<ActiveSkillButton> activeSkillBtn;
@@ -124,9 +123,9 @@ private:
     InjureWarningParam injureWarningParam;
     FIELDS_OF(AWindowController, startRoot, enterGroup, enterSprite, enterCollider, battleRoot, runawayInfo, runawayOverlay, starImage, starIcon, battleStarIcon,
               starText, diamondGroup, diamondText, waveText, battleWaveText, killText, battleKillText, topWaveText, killIconImage, killIconSprite, timeIconSprite,
-              battleExpSlider, battleLvText, lvAndExp, battleExpFullEffect, menuBtn, waveInfoText, waveInfoAnimation, warningSound, supplySound, hurtSound,
-              shieldHitSound, leftButtonGroup, ultimateSkillRoot, ultimateSkillBtn, activeSkillBtn, sceneInfoRoot, playerInfoTemplate, enemyInfoTemplate,
-              shieldInfoTemplate, missInfoTemplate, worringImg, injureWarningParam)
+              battleExpSlider, battleLvText, lvAndExp, battleExpFullEffect, menuBtn, waveInfoText, waveInfoAnimation, warningSound, supplySound, leftButtonGroup,
+              ultimateSkillRoot, ultimateSkillBtn, activeSkillBtn, sceneInfoRoot, playerInfoTemplate, enemyInfoTemplate, shieldInfoTemplate, missInfoTemplate, worringImg,
+              injureWarningParam)
     MESSAGES(EnterBattle)
 
     Ref<PlayerAircraft> playerAircraft;
@@ -134,7 +133,6 @@ private:
     Ref<PlayerUnitInfo> aircraftUnitInfo;
     std::vector<Ref<BattleUnitInfoBase>> infoL;
     float playerHpPcnt = 1;
-    double hurtTime = 0;  // when it was last heard
     bool playerFirstInjure = true;
     bool expFullEffectPlaying = false;
     float expFullEffectTimer = 0;

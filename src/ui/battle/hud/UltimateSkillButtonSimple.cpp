@@ -3,7 +3,6 @@
 #include "config/app/GameConst.hpp"
 #include "config/tables/BattleConfig.hpp"
 #include "engine/core/Format.hpp"
-#include "foundation/audio/AudioManager.hpp"
 #include "foundation/components/TextLocalization.hpp"
 #include "foundation/helpers/ResourceManager.hpp"
 
@@ -41,7 +40,6 @@ void UltimateSkillButtonSimple::UpdateProgress(bool calcProgress) {
     progressText->text = Format("{0:P1}", std::fmod(points / release, 1.0f));
     progressText->SetEnabled(points < limit);
     const bool isReady = progressValue >= release / limit;
-    if (isReady && !activeIconImg->enabled()) AudioManager::Instance()->PlaySingleSound("Sound/ultimate_ready", true);
     for (const Ref<Graphic>& graphic : activeGraphics) graphic->SetEnabled(isReady);
     for (const Ref<Graphic>& graphic : deactiveGraphics) graphic->SetEnabled(!isReady);
 }

@@ -2,7 +2,6 @@
 
 #include "engine/core/Format.hpp"
 #include "engine/core/Time.hpp"
-#include "foundation/audio/AudioManager.hpp"
 #include "foundation/helpers/ProgressCollection.hpp"
 #include "stage/controller/StageController.hpp"
 #include "stage/loading/BattleSceneProgressSegment.hpp"
@@ -91,7 +90,6 @@ void BattleSceneLoadingVC::LoopMap2() {
 }
 
 void BattleSceneLoadingVC::OnAnimationEnd() {
-    if (movingMap) AudioManager::Instance()->PlaySingleSound("Sound/arrive", true);
     movingMap = false;
     Properties().onAnimationComplete();
 }

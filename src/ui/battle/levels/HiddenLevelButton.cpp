@@ -2,7 +2,6 @@
 
 #include "config/app/GameConst.hpp"
 #include "engine/animation/Animation.hpp"
-#include "foundation/audio/AudioManager.hpp"
 #include "foundation/helpers/ObjExtensions.hpp"
 #include "foundation/helpers/ResourceManager.hpp"
 #include "ui/battle/levels/StageLock.hpp"
@@ -33,7 +32,6 @@ void HiddenLevelButton::Refresh() {
 Routine HiddenLevelButton::PlayAnim() {
     co_await Seconds(1);
     ObjExtensions::Replay(Get<Animation>());
-    AudioManager::Instance()->PlaySingleSound("Sound/hidden_stage", true);
     userData->SetHiddenLevelBtnAnimRecord(curStmpl->id);
 }
 

@@ -3,7 +3,6 @@
 #include "config/app/GameConst.hpp"
 #include "config/tables/OpenChestConfig.hpp"
 #include "config/tables/StageConfig.hpp"
-#include "foundation/audio/AudioManager.hpp"
 #include "playerdata/missions/DailyMissionModel.hpp"
 #include "ui/framework/screens/ViewConst.hpp"
 #include "ui/meta/fighters/FighterPosterVC.hpp"
@@ -56,7 +55,8 @@ void LevelSelectVC::RefreshAchieveBtn() {
     achieveRedDot->SetActive(waiting > 0);
     ShakeAchievement(waiting > 0 && GameConst::IS_SHOW_STAGE_REWARDS_ANI && object().activeInHierarchy());
     if (waiting > 0) achieveText->SetKeyAndParams("achieve_waiting", true, waiting);
-    else if (next) achieveText->SetKeyAndParams("achieve_desc", true, stages.StageTemplateIndexOf(next->stageId) + 1, stages.GetWaveIndexById(next->stageId, next->waveId) + 1);
+    else if (next)
+        achieveText->SetKeyAndParams("achieve_desc", true, stages.StageTemplateIndexOf(next->stageId) + 1, stages.GetWaveIndexById(next->stageId, next->waveId) + 1);
 }
 
 void LevelSelectVC::ShakeAchievement(bool shake) {
@@ -64,7 +64,6 @@ void LevelSelectVC::ShakeAchievement(bool shake) {
     achieveShakeTweener.Kill();
     achieveImg->transform().SetLocalEuler(Vector3(0));
     if (!shake) return;
-    AudioManager::Instance()->PlaySingleSound("Sound/chest_shake", true);
     achieveShakeTweener = Tween::RotateThrough(achieveImg->transform(), {0, 0, 20}, 1.5f).SetEase(achieveShakeCurve).SetLoops(Tween::endless);
 }
 

@@ -5,7 +5,6 @@
 #include "app/ads/AdManagerBase.hpp"
 #include "config/app/GameConst.hpp"
 #include "engine/core/Time.hpp"
-#include "foundation/audio/AudioManager.hpp"
 #include "playerdata/AnalyticsProxy.hpp"
 #include "stage/controller/StageController.hpp"
 #include "ui/framework/screens/ScreenBinder.hpp"
@@ -49,8 +48,7 @@ void BattleRevivalVC::Update() {
 void BattleRevivalVC::ShowTime() {
     constexpr float rounding = 1e-3f;
     const float left = std::max(curCDTime - rounding, 0.0f);
-    const std::string seconds = std::to_string(int(std::ceil(left)));
-    if (std::exchange(m_CDText->text, seconds) != seconds) AudioManager::Instance()->PlaySingleSound(left > 0 ? "Sound/countdown" : "Sound/countdown_end", true);
+    m_CDText->text = std::to_string(int(std::ceil(left)));
     m_WaitCDProgress->fillAmount = left - std::floor(left);
 }
 

@@ -1,7 +1,6 @@
 #include "ui/framework/screens/LegacyAnimationScreenTransition.hpp"
 
 #include "engine/animation/Animation.hpp"
-#include "foundation/audio/AudioManager.hpp"
 
 namespace Quillmere::UIFramework {
 
@@ -10,7 +9,6 @@ COMPONENT(LegacyAnimationScreenTransition, ATransitionComponent)
 float LegacyAnimationScreenTransition::Begin(Transform& target) {
     if (Animation* playing = target.Get<Animation>()) playing->Stop();
     pose_ = std::make_unique<ClipPose>(clip, target.object());
-    if (Kestrune::AudioManager* sounds = Kestrune::AudioManager::Instance()) sounds->PlaySingleSound(sound);
     return clip->length;
 }
 

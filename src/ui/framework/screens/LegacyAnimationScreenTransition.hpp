@@ -3,7 +3,6 @@
 #include <memory>
 
 #include "engine/animation/ClipPose.hpp"
-#include "engine/audio/SoundClip.hpp"
 #include "ui/framework/screens/ATransitionComponent.hpp"
 
 namespace Quillmere::UIFramework {
@@ -16,10 +15,8 @@ protected:
 private:
     std::shared_ptr<const Clip> clip;
     bool playReverse = false;
-    std::shared_ptr<SoundClip> sound;
     std::unique_ptr<ClipPose> pose_;
-    FIELDS(clip, playReverse, sound)
-    OPTIONAL(sound)
+    FIELDS(clip, playReverse)
 };
 
 }  // namespace Quillmere::UIFramework

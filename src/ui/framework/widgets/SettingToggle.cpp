@@ -13,7 +13,6 @@ void SettingToggle::SetCurState(bool on) {
 
 bool SettingToggle::Toggle() {
     SetCurState(!curState_);
-    Button::playSound(curState_ ? onSound : offSound);
     return curState_;
 }
 

@@ -1,7 +1,6 @@
 // A switch of the settings, and of the pause menu. It doesn't turn by itself: its owner changes the setting and then CurState.
 //   m_MusicT->button().onClick.AddListener(this, &SettingVC::OnMusicClick);
 #pragma once
-#include "engine/audio/SoundClip.hpp"
 #include "engine/ui/Button.hpp"
 #include "foundation/Names.hpp"
 
@@ -12,16 +11,14 @@ public:
     Button& button() const { return *m_Btn; }
     bool CurState() const { return curState_; }
     void SetCurState(bool on);
-    bool Toggle();  // the player has pressed it: turns with its sound, and gives the new state
+    bool Toggle();  // the player has pressed it: turns, and gives the new state
 
 private:
     Ref<Button> m_Btn;
     Ref<RectTransform> m_Checkmark;  // the knob
     Ref<SceneObject> m_OnText, m_OffText;
     Vector2 onPos{53, 0}, offPos{-53, 0};
-    std::shared_ptr<SoundClip> onSound, offSound;
-    FIELDS(m_Btn, m_Checkmark, m_OnText, m_OffText, onPos, offPos, onSound, offSound)
-    OPTIONAL(onSound, offSound)
+    FIELDS(m_Btn, m_Checkmark, m_OnText, m_OffText, onPos, offPos)
 
     bool curState_ = true;
 };

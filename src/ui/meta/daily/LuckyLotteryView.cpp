@@ -115,7 +115,6 @@ void LuckyLotteryView::Update() {
     curRotateIndex = (curRotateIndex + 1) % rotateAngles.size();
     PointCursor();
     const bool isThere = ++rotateLoopCount / fields >= fastLoopCount + slowLoopCount && curRotateIndex == curRewardIndex;
-    Button::playSound(isThere ? endSound : stepSound);
     if (!isThere) return;
     isStartLottery = false;
     ShowPrizeSoon();

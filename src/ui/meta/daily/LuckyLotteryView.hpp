@@ -53,12 +53,11 @@ private:
     std::vector<LotteryReward> lotteryRewards;  // in the order of rotateAngles
     Ref<Text> nextTimeText, remainTimesText;
     Ref<Button> startBtn, backBtn;
-    std::shared_ptr<SoundClip> stepSound, endSound;
     float fastRotateDelay = 0.2f, slowRotateDelay = 0.5f;  // seconds a field
     int fastLoopCount = 4, slowLoopCount = 3;              // whole turns
     std::vector<float> rotateAngles{0, -60, -120, 180, 120, 60};
-    FIELDS_OF(AWindowController, cursorObj, lotteryRewards, nextTimeText, remainTimesText, startBtn, backBtn, stepSound, endSound, fastRotateDelay, slowRotateDelay,
-              fastLoopCount, slowLoopCount, rotateAngles)
+    FIELDS_OF(AWindowController, cursorObj, lotteryRewards, nextTimeText, remainTimesText, startBtn, backBtn, fastRotateDelay, slowRotateDelay, fastLoopCount,
+              slowLoopCount, rotateAngles)
 
     bool isStartLottery = false;
     float curDelta = 0;  // since the last field

@@ -87,7 +87,6 @@ void SevenDaysLoginVC::OnClaimRewardFinish(int32_t dayNumber, bool byRv, bool su
             AnalyticsProxy::TrackDiamondOutput(GameConst::DiamondOutputPoint::SevenDaysLogin, reward.itemCount);
     AnalyticsProxy::TrackItemOutput(GameConst::ItemOutputPoint::SevenDaysLogin, rewards);
     AnalyticsProxy::TrackSevenDaysReward(dayNumber, byRv ? 1 : 0);
-    Button::playSound(claimSound);
     GameController::Instance().ShowRewardWindow(rewards);
 }
 

@@ -27,8 +27,7 @@ class SevenDaysLoginVC : public AWindowController<SevenDaysLoginProperties> {
 
     Ref<Button> receiveButton, closeButton;
     std::vector<Ref<SevenDaysRewardCell>> sevenDaysRewardCells;
-    std::shared_ptr<SoundClip> claimSound;
-    FIELDS_OF(AWindowController, receiveButton, closeButton, sevenDaysRewardCells, claimSound)
+    FIELDS_OF(AWindowController, receiveButton, closeButton, sevenDaysRewardCells)
 
     int32_t lastAvaliabeDayIndex = -1;  // -1: nothing to collect
 };

@@ -2,7 +2,6 @@
 
 #include "app/hub/GameController.hpp"
 #include "config/tables/BaseConfig.hpp"
-#include "foundation/audio/AudioManager.hpp"
 #include "ui/framework/screens/SampleRecord.hpp"
 
 namespace Kestrune {
@@ -33,7 +32,6 @@ void DecomposeEquipVC::OnPropertiesSet() {
 
 void DecomposeEquipVC::OnEquipDecomposed(const EquipData::DecomposeData& data) {
     if (showing()) UI_Close();
-    AudioManager::Instance()->PlaySingleSound("Sound/decompose", true);
     GameController::Instance().ShowRewardWindow(DataManager::Instance().baseConfig->GetItemDropDefFromItemBundle(data.returnItems));
 }
 

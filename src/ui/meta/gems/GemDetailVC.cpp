@@ -1,7 +1,6 @@
 #include "ui/meta/gems/GemDetailVC.hpp"
 
 #include "app/hub/GameController.hpp"
-#include "foundation/audio/AudioManager.hpp"
 #include "playerdata/growth/CombatPowerModel.hpp"
 #include "ui/framework/screens/SampleRecord.hpp"
 #include "ui/framework/screens/ScreenBinder.hpp"
@@ -43,11 +42,9 @@ void GemDetailVC::OnPropertiesSet() {
 
 void GemDetailVC::OnEmbedBtnClick() {
     const GemDetailProperties& props = Properties();
-    const bool wasUsed = props.gemEntity->IsUsed();
-    if (wasUsed) props.userData->UnuseGemEntity(props.gemEntity);
+    if (props.gemEntity->IsUsed()) props.userData->UnuseGemEntity(props.gemEntity);
     else if (props.gemGroupEntity->HasEmptySlot()) props.userData->UseGemEntity(props.gemGroupEntity->GetOneEmptySlotId(), props.gemEntity);
     else return GameController::Instance().ShowTipsText("gem_no_empty_slot");
-    AudioManager::Instance()->PlaySingleSound(wasUsed ? "Sound/gem_out" : "Sound/gem_in", true);
     UI_Close();
 }
 

@@ -4,7 +4,6 @@
 
 #include "app/hub/GameController.hpp"
 #include "app/hub/ProductController.hpp"
-#include "foundation/audio/AudioManager.hpp"
 #include "playerdata/AnalyticsProxy.hpp"
 #include "playerdata/missions/DailyMissionModel.hpp"
 #include "services/AppData.hpp"
@@ -132,8 +131,6 @@ void DailyMissionView::FlyMedals() {
     constexpr float scaleFrom = 0.8f, scaleTo = 0.65f;
     flyingAnim->FlyCoin(fromTrans->position(), toTrans->position(), scaleFrom, scaleTo, quantity, duration, blastDuration, interval);
     m_MissionPointText->CountOn(Player().GetDailyMissionModel().GetTotalGetedDailyMissionPoint(), blastDuration + duration);
-    AudioManager::Instance()->PlaySingleSound(m_TakeSound);
-    AudioManager::Instance()->PlaySingleSound(m_FlySound);
 }
 
 // --- The chests ---------------------------------------------------------------------------------------------------

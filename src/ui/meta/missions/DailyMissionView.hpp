@@ -77,12 +77,11 @@ private:
     Ref<Transform> fromTrans, toTrans;
     int32_t quantity = 10;
     float duration = 0.6f, blastDuration = 0.1f, interval = 0.01f;
-    std::shared_ptr<SoundClip> m_TakeSound, m_FlySound;
     Ref<SceneObject> m_TipsWindowObj;
     Ref<TextLocalization> m_TipsTitleText;
     FIELDS_OF(AWindowController, m_CloseBtn, m_TipsWindowCloseBtn, m_ListView, m_RewardPreviewListView, m_RemainResetTimeText, m_MissionPointText, m_MissionPointProgress,
               missionRewardItemViews, m_ClosedBoxSprite, m_OpenedBoxSprite, m_LastClosedBoxSprite, m_LastOpenedBoxSprite, m_ShakeCurve, flyingAnim, fromTrans, toTrans,
-              quantity, duration, blastDuration, interval, m_TakeSound, m_FlySound, m_TipsWindowObj, m_TipsTitleText)
+              quantity, duration, blastDuration, interval, m_TipsWindowObj, m_TipsTitleText)
 
     ItemBundles waitingReward;  // given already, and shown once the chest has opened
 };

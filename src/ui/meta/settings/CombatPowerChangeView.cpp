@@ -21,7 +21,6 @@ void CombatPowerChangeView::OnCombatPowerChange(int32_t startNum, int32_t increa
     if (changingState == PowerChangingState::Idle) {
         combatPowerGroup->SetLocalScale(Vector3(1));
         Tween::ScaleX(*combatPowerGroup, 1, startupAnimDur).SetEase(Ease::Linear).From(0).OnComplete(this, &CombatPowerChangeView::ShowIncreasment);
-        Button::playSound(increaseSound);
     }
     StartChangeAnim(startNum, increaseNum);
 }

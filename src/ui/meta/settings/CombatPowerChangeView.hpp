@@ -5,7 +5,6 @@
 #include <deque>
 
 #include "config/app/Events.hpp"
-#include "engine/audio/SoundClip.hpp"
 #include "ui/framework/screens/APanelController.hpp"
 #include "ui/framework/widgets/CountingNumber.hpp"
 
@@ -35,9 +34,8 @@ private:
 
     Ref<CountingNumber> combatText, increasmentText;
     Ref<Transform> combatPowerGroup;
-    std::shared_ptr<SoundClip> increaseSound;
     float countingDuration = 1, startupAnimDur = 0.1f;
-    FIELDS_OF(APanelController, combatText, increasmentText, combatPowerGroup, increaseSound, countingDuration, startupAnimDur)
+    FIELDS_OF(APanelController, combatText, increasmentText, combatPowerGroup, countingDuration, startupAnimDur)
 
     PowerChangingState changingState = PowerChangingState::Idle;
     std::deque<PowerChangeData> powerChangeDataQueue;

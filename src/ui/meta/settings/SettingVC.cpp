@@ -97,7 +97,7 @@ void SettingVC::ShowPlayerId() {
 
 void SettingVC::OnCopyPlayerIdBtnClick() {
     Platform::SetClipboard(GetPlayerId());
-    GameController::Instance().ShowGoodNews("player_id_copy_success");
+    GameController::Instance().ShowTipsText("player_id_copy_success");
 }
 
 void SettingVC::OnClickFeedbackBtn() { Open(ViewConst::VIEW_FEEDBACK); }

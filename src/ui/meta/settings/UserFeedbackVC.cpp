@@ -54,7 +54,7 @@ void UserFeedbackVC::SetLocked(bool isLocked) {
 void UserFeedbackVC::OnSubmitFinish(bool success) {
     if (!success) return;
     m_FeedbackInputField->SetText("");
-    GameController::Instance().ShowGoodNews("tips_sent");
+    GameController::Instance().ShowTipsText("tips_sent");
 }
 
 }  // namespace Kestrune

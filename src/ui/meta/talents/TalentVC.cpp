@@ -7,7 +7,6 @@
 #include "config/app/GameConst.hpp"
 #include "engine/animation/Tween.hpp"
 #include "engine/core/Numbers.hpp"
-#include "foundation/audio/AudioManager.hpp"
 #include "playerdata/AnalyticsProxy.hpp"
 #include "stage/controller/StageController.hpp"
 #include "ui/framework/widgets/PriceText.hpp"
@@ -129,7 +128,6 @@ void TalentVC::OnRouletteStep(float share) {
     if (litIndex >= 0) SetHighlight(upgradeableIDs[size_t(litIndex)], false);
     litIndex = index;
     SetHighlight(upgradeableIDs[size_t(index)], true);
-    if (showing()) AudioManager::Instance()->PlaySingleSound(index == last ? m_EndSound : m_StepSound);
 }
 
 // Also for who has left meanwhile: what was drawn is his.

@@ -49,9 +49,8 @@ class TalentVC : public AWindowController<TalentProperties> {
     Ref<Text> skillTipsNameText, skillTipsAttrvText, skillTipsDescText;
     Curve m_updAnimCurve;
     std::shared_ptr<Material> m_BtnGrayMaterial;
-    std::shared_ptr<SoundClip> m_StepSound, m_EndSound;
     FIELDS_OF(AWindowController, m_SkillListView, m_SkillPointText, m_LvNotEnoughText, m_CostStarText, m_UpdButton, m_Blocker, skillTips, skillTipsNameText,
-              skillTipsAttrvText, skillTipsDescText, m_updAnimCurve, m_BtnGrayMaterial, m_StepSound, m_EndSound)
+              skillTipsAttrvText, skillTipsDescText, m_updAnimCurve, m_BtnGrayMaterial)
 
     bool updAnimating = false;
     std::vector<int32_t> upgradeableIDs;  // that the light runs over; it ends on the last

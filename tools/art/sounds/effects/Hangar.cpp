@@ -61,15 +61,9 @@ std::vector<Effect> Hangar() {
              Notes({"D4", "A4", "D5", "F#5"}, 0, Warm(0.34f, 1.2f, 0.7f)) + Notes({"A5", "D6"}, 0.07f, Shine(0.36f, 1.2f, 0.6f)),
          0.35f, kHangar},
         {"power_up", -24, Notes({"D4", "F#4", "A4", "B4", "D5"}, 0.045f, Warm(0, 0.4f)) + Notes({"D5"}, 0, Shine(0.2f, 0.6f)), 0.2f},
-        {"power_down", -27, Notes({"D5", "B4", "A4", "F#4"}, 0.06f, Warm(0, 0.3f)), 0.15f},
 
         // Gems and talents
-        {"gem_in", -23, std::vector<Tone>{Metal(0, 740, 0.1f, 0.7f)} + Notes({"A5", "E6"}, 0.04f, Shine(0.05f, 0.7f, 0.8f)), 0.25f},
-        {"gem_out", -26, Notes({"E6", "A5"}, 0.05f, Shine(0, 0.35f, 0.7f)) + std::vector<Tone>{Metal(0.1f, 587, 0.1f, 0.5f)}, 0.2f},
-        {"wheel_end", -20,
-         std::vector<Tone>{Thud(0, 130, 0.25f, 0.8f)} + Notes({"D5", "F#5", "A5", "D6"}, 0.06f, Shine(0.02f, 0.9f, 0.8f)) +
-             Notes({"D4", "A4"}, 0, Warm(0.02f, 0.8f, 0.5f)),
-         0.3f, kHangar},
+        {"gem", -23, std::vector<Tone>{Metal(0, 740, 0.1f, 0.7f)} + Notes({"A5", "E6"}, 0.04f, Shine(0.05f, 0.7f, 0.8f)), 0.25f},
 
         // Chests, in the order in which they are heard; chest_open comes between the two last ones.
         // It falls, and what is inside wants out.
@@ -77,7 +71,6 @@ std::vector<Effect> Hangar() {
          std::vector<Tone>{Thud(0, 98, 0.3f, 0.3f), Metal(0, 262, 0.3f, 0.9f), Rush(0, 1.1f, 2200, 500, 0.3f), Thud(0.14f, 130, 0.2f, 0.2f)} + Rattle(0.26f, 0.3f) +
              Rattle(0.38f, 0.45f) + Rattle(0.5f, 0.6f),
          0.2f, kHangar},
-        Effect{"chest_shake", -26, Rattle(0, 1), 0.12f}.Often(),
         {"prize", -25, Notes({"D5", "A5"}, 0.035f, Shine(0, 0.45f, 0.9f)) + std::vector<Tone>{Rush(0, 0.25f, 900, 2800, 0.14f)}, 0.2f},
         {"prize_2", -25, Notes({"E5", "B5"}, 0.035f, Shine(0, 0.45f, 0.9f)) + std::vector<Tone>{Rush(0, 0.25f, 900, 2800, 0.14f)}, 0.2f},
         {"prize_3", -25, Notes({"F#5", "D6"}, 0.035f, Shine(0, 0.45f, 0.9f)) + std::vector<Tone>{Rush(0, 0.25f, 900, 2800, 0.14f)}, 0.2f},
@@ -92,15 +85,6 @@ std::vector<Effect> Hangar() {
          -21,
          {Thud(0, 165, 0.16f, 0.35f), {.wave = Wave::noise, .attack = 0.002f, .decay = 0.12f, .bright = {2600, 700, 0.03f}, .thin = 250}, Metal(0.02f, 440, 0.16f, 0.5f)},
          0.12f},
-        Effect{"fly", -31, {Rush(0, 1, 700, 2600, 0.24f)}, 0.1f}.Often(),
-        {"buy", -21,
-         std::vector<Tone>{Metal(0, 880, 0.06f, 0.5f), Metal(0.055f, 988, 0.06f, 0.5f), Metal(0.11f, 880, 0.06f, 0.5f), Thud(0.17f, 160, 0.14f, 0.6f)} +
-             Notes({"A5", "D6"}, 0.06f, Shine(0.18f, 0.7f, 0.9f)),
-         0.2f},
-        {"energy_up",
-         -23,
-         {{.wave = Wave::saw, .attack = 0.1f, .decay = 0.5f, .pitch = {147, 587, 0.14f}, .voices = {3, 14, 0.7f}, .bright = {900, 2800, 0.15f}}, Shine(0.3f, 0.6f, 0.6f)},
-         0.2f},
         {"tip", -29, Notes({"A4", "D5"}, 0.045f, Pluck(0.16f)), 0.08f},
         {"guide", -27, Notes({"D5", "F#5", "D5"}, 0.11f, Pluck(0.35f)), 0.2f},
 
@@ -115,12 +99,6 @@ std::vector<Effect> Hangar() {
           {.wave = Wave::saw, .level = 0.3f, .attack = 0.5f, .decay = 1.4f, .pitch = {110, 165, 0.5f}, .voices = {3, 18, 0.8f}, .bright = {800}}},
          0.25f,
          kHangar},
-        {"arrive", -22, std::vector<Tone>{Thud(0, 110, 0.25f, 0.8f)} + Notes({"A4", "D5"}, 0.09f, Pluck(0.5f)) + Notes({"A5"}, 0, Shine(0.1f, 0.8f, 0.4f)), 0.25f,
-         kHangar},
-        {"record", -17,
-         Notes({"D5", "D5", "D5", "A5"}, 0.1f, Warm(0, 0.3f, 0.8f)) + Notes({"D4", "F#4", "A4", "D5"}, 0, Warm(0.3f, 1.3f, 0.7f)) +
-             Notes({"F#5", "A5", "D6", "F#6"}, 0.07f, Shine(0.32f, 1.1f, 0.4f)) + std::vector<Tone>{Thud(0.3f, 80, 0.6f)},
-         0.35f, kHangar},
     };
 }
 

@@ -25,20 +25,23 @@ Tone Swish(float level, float from, float to, float decay) {
 }  // namespace
 
 std::vector<Effect> Interface() {
+    // A wheel of fortune: three quick turns past its six pegs and a slow one.
+    std::vector<Tone> pegs;
+    for (int i = 0; i < 24; i++) {
+        pegs.push_back(Knock(i % 6 ? 520 : 620, 0.06f));
+        pegs.back().at = i < 18 ? 0.05f * float(i + 1) : 0.9f + 0.15f * float(i - 17);
+    }
     return {
         {"tap", -29, {Knock(620, 0.09f)}},
         {"tap_main", -25, {Knock(440, 0.12f), Knock(880, 0.1f, 0.3f)}, 0.08f},  // the one big button of a screen
         {"back", -29, {Knock(430, 0.1f)}},
         {"tab", -30, {Knock(740, 0.07f), Swish(0.12f, 900, 2600, 0.1f)}},
-        {"toggle_on", -28, Notes({"A4", "D5"}, 0.05f, Mallet(0.16f))},
-        {"toggle_off", -28, Notes({"D5", "A4"}, 0.05f, Mallet(0.16f))},
+        {"toggle", -28, Notes({"A4", "D5"}, 0.05f, Mallet(0.16f))},
         {"panel_open", -28, {Swish(0.8f, 500, 2400, 0.3f), Knock(294, 0.16f, 0.5f)}, 0.1f},
         {"panel_close", -30, {Swish(0.8f, 2000, 450, 0.24f), Knock(220, 0.12f, 0.4f)}, 0.1f},
-        {"denied", -26, Notes({"E5", "Eb5"}, 0.09f, {.wave = Wave::triangle, .attack = 0.006f, .decay = 0.2f, .bright = {2200}})},
         {"count", -37, {Knock(980, 0.05f)}},  // numbers running up, twenty a second
-        {"wheel", -32, {Knock(520, 0.06f)}},  // a wheel of fortune passes a peg
+        {"wheel", -28, pegs},
         {"countdown", -22, Notes({"D4"}, 0, Mallet(0.4f)) + Notes({"D5"}, 0, Mallet(0.3f, 0.9f)), 0.15f},
-        {"countdown_end", -19, Notes({"D5", "A5"}, 0, Mallet(0.9f, 0.6f)) + Notes({"D4", "A4"}, 0, Chord(0.8f)), 0.25f},
         {"equip",
          -24,
          {Knock(240, 0.16f), {.at = 0.06f, .level = 0.6f, .attack = 0.003f, .decay = 0.24f, .pitch = {880}, .ring = {1.6f, 1.414f, 0.08f}, .bright = {3600}}},

@@ -77,25 +77,16 @@ std::vector<Effect> Moments() {
          0.25f,
          kHall},
         {"wave_clear", -21, Notes({"F#4", "A4", "D5"}, 0.09f, Brass(0, 0.08f, 2200)) + Notes({"D4", "A4", "F#5"}, 0, Brass(0.27f, 0.35f, 2000)), 0.3f, kHall},
-        // All bullets in the air are gone at once.
-        {"bullets_gone", -22,
-         Notes({"D6", "B5", "A5", "F#5", "E5", "D5"}, 0.035f, {.attack = 0.005f, .decay = 0.6f, .voices = {2, 10, 1}, .ring = {0.8f, 3, 0.15f}}) +
-             std::vector<Tone>{{.wave = Wave::noise, .level = 0.5f, .attack = 0.05f, .decay = 0.6f, .voices = {2, 0, 1}, .bright = {3200, 700, 0.2f}, .thin = 300}},
-         0.3f, kHall},
         {"warning_supply", -19,
          Notes({"D5", "A5"}, 0.12f, {.wave = Wave::triangle, .attack = 0.006f, .decay = 0.5f, .bright = {3500}}) +
              Notes({"D5", "A5"}, 0.12f, {.wave = Wave::triangle, .at = 0.4f, .attack = 0.006f, .decay = 0.7f, .bright = {3500}}),
          0.3f},
-        {"warning_health", -23, Notes({"Bb4", "Bb4"}, 0.16f, {.wave = Wave::triangle, .attack = 0.008f, .decay = 0.2f, .bright = {1800}}), 0.08f},
         {"take_off",
          -18,
          {{.wave = Wave::noise, .attack = 0.5f, .decay = 2.4f, .voices = {2, 0, 1}, .drive = 1.5f, .bright = {250, 2400, 0.5f}, .thin = 60},
           {.wave = Wave::saw, .level = 0.4f, .attack = 0.5f, .decay = 2.2f, .pitch = {55, 165, 0.6f}, .voices = {3, 20, 0.6f}, .bright = {900}}},
          0.2f,
          kHall},
-        // The finger leaves the screen, and comes back: that may be often.
-        {"slow_motion", -26, {{.attack = 0.05f, .decay = 1.1f, .pitch = {880, 220, 0.25f}, .voices = {3, 20, 0.8f}, .ring = {0.8f, 0.5f}}}, 0.25f, kHall},
-        {"slow_motion_end", -27, {{.attack = 0.25f, .decay = 0.5f, .pitch = {220, 880, 0.2f}, .voices = {3, 20, 0.8f}, .ring = {0.8f, 0.5f}}}, 0.2f, kHall},
 
         // The sky over the third and the fourth world's storms.
         {"thunder",
@@ -120,7 +111,6 @@ std::vector<Effect> Moments() {
          0.25f,
          kHall},
 
-        {"ultimate_ready", -21, Notes({"D4", "A4", "D5", "A5"}, 0.05f, {.attack = 0.008f, .decay = 0.9f, .voices = {2, 8, 0.8f}, .ring = {0.7f, 2, 0.3f}}), 0.3f, kHall},
         // Charges for 0.4 s, burns for about two.
         {"ultimate_laser",
          -13,
@@ -167,7 +157,6 @@ std::vector<Effect> Moments() {
           {.wave = Wave::noise, .at = 0.62f, .level = 0.9f, .attack = 0.3f, .decay = 3.4f, .voices = {2, 0, 1}, .bright = {900, 200, 0.8f}}},
          0.3f,
          kHall},
-        {"phantom", -22, Notes({"B4", "F#5", "C#6"}, 0.04f, {.attack = 0.12f, .decay = 1.1f, .voices = {3, 25, 1}, .ring = {0.5f, 1.5f, 0.5f}}), 0.4f, kHall},
     };
 }
 

@@ -15,9 +15,6 @@ std::vector<Effect> Pickups() {
     return {
         // Coins and stars rain down by the dozen: their takes are other notes, so that a shower becomes a tune.
         // Only D, G and A belong to the scales of all worlds.
-        {"pickup_coin", -33, Notes({"A5", "D6"}, 0.045f, Bell(0.22f))},
-        {"pickup_coin_2", -33, Notes({"D6", "A6"}, 0.045f, Bell(0.22f))},
-        {"pickup_coin_3", -33, Notes({"G5", "D6"}, 0.045f, Bell(0.22f))},
         {"pickup_star", -32, Notes({"D5", "A5"}, 0.05f, Bell(0.28f))},
         {"pickup_star_2", -32, Notes({"A5", "D6"}, 0.05f, Bell(0.28f))},
         {"pickup_star_3", -32, Notes({"D5", "G5"}, 0.05f, Bell(0.28f))},
@@ -39,10 +36,6 @@ std::vector<Effect> Pickups() {
         {"cure", -22,
          Notes({"D4", "F#4", "A4", "E5"}, 0.07f, {.attack = 0.05f, .decay = 1.1f, .voices = {3, 9, 0.8f}, .ring = {0.4f, 2, 0.6f}}) +
              std::vector<Tone>{{.wave = Wave::noise, .level = 0.12f, .attack = 0.2f, .decay = 0.8f, .voices = {2, 0, 1}, .bright = {900, 3500, 0.3f}, .thin = 500}},
-         0.35f},
-        {"revive", -18,
-         Notes({"D3", "A3", "D4", "F#4", "A4", "D5"}, 0.09f, {.wave = Wave::saw, .attack = 0.04f, .decay = 1.5f, .voices = {3, 12, 0.8f}, .bright = {700, 2600, 0.3f}}) +
-             Notes({"D5", "A5", "D6"}, 0.18f, Bell(1.1f, 0.35f)),
          0.35f},
         {"level_up", -18,
          Notes({"A4", "D5", "A5", "G5", "F#5"}, 0.085f, {.wave = Wave::saw, .attack = 0.006f, .decay = 0.7f, .voices = {3, 10, 0.6f}, .bright = {3200, 900, 0.15f}}) +

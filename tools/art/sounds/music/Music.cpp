@@ -14,8 +14,8 @@ std::vector<Piece> Music() {
         {"music_desert", -21, battle, DesertMusic},      {"music_ice", -21, battle, IceMusic},
         {"music_city", -21, battle, CityMusic},          {"music_boss", -20, battle, BossMusic},
         {"music_boss_late", -20, battle, LateBossMusic}, {"music_surprise", -21, battle, SurpriseMusic},
-        {"music_endless", -21, battle, EndlessMusic},    {"music_victory", -19, 1, VictoryMusic},
-        {"music_defeat", -21, 1, DefeatMusic},
+        {"music_endless", -21, battle, EndlessMusic},    {"music_victory", -20, 1, VictoryMusic},
+        {"music_defeat", -22, 1, DefeatMusic},
     };
 }
 

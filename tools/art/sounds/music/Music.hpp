@@ -2,7 +2,7 @@
 // The hangar plays it slowly in D major, the coast fast in B minor; the desert has another scale on the same D,
 // the ice plays it in F sharp minor with much air, the city in E minor and neon, the bosses bend it into E and B minor,
 // surprises make it dance, and in the endless stage it climbs. All keys bear the notes of D major, because
-// what the player collects rings in them. All go on from their end to their beginning without a gap.
+// what the player collects rings in them. All but victory and defeat go on from their end to their beginning without a gap.
 #pragma once
 #include <string>
 #include <vector>
