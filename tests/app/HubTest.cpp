@@ -1,4 +1,8 @@
 // The hub between the battles: what comes by itself, and what the phone does to the game.
+#include <unistd.h>
+
+#include <fstream>
+
 #include "GameTest.hpp"
 #include "app/console/Console.hpp"
 #include "app/hub/ActivityController.hpp"
@@ -8,6 +12,7 @@
 #include "config/tables/ActivityConfig.hpp"
 #include "config/tables/StageConfig.hpp"
 #include "engine/ui/Text.hpp"
+#include "foundation/components/TextLocalization.hpp"
 #include "services/AppData.hpp"
 #include "services/notifications/LocalNotificationService.hpp"
 #include "stage/controller/StageController.hpp"
@@ -89,6 +94,27 @@ TEST_F(HubTest, PopupsWaitForTheirScreenAndForEachOther) {
     Run(0.5);
     EXPECT_EQ(ShownNotice(), "");
     EXPECT_FALSE(queue.CurScreenHasWindowToShow());
+}
+
+// In passing in a new player's first battle, and so that nobody can miss it at home.
+TEST_F(HubTest, WhoseProgressIsntStoredIsToldOnceHeCanSeeIt) {
+    const std::filesystem::path inTheWay = std::filesystem::temp_directory_path() / ("no-folder-" + std::to_string(getpid()));
+    std::ofstream(inTheWay) << "x";
+    End();
+    Preferences::Open(inTheWay / "values.db");
+    const auto warning = [] { return TextLocalization::GetLocalization("storage_full"); };
+    Begin();
+    EXPECT_FALSE(Shows(ViewConst::VIEW_LEVEL));
+    EXPECT_EQ(UIFrame::Main()->Find(ViewConst::VIEW_TIPSTEXT)->transform().FindDescendant("TipsText")->Get<Engine::Text>()->text, warning());
+    Player().SetGuideId(GameConst::GUIDE_9);
+    Player().ClearBattlingStage(true);
+    End();
+    Begin();
+    Run(0.5);
+    EXPECT_EQ(ShownNotice(), warning());
+    EXPECT_NE(log.errors(), "");
+    log.Clear();
+    std::filesystem::remove(inTheWay);
 }
 
 TEST_F(HubTest, AWindowForAbsenceComesOnceItIsWorthATap) {

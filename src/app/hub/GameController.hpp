@@ -184,7 +184,7 @@ private:
     void UpdateForEquipCompose();
     void OnUserDataVerifyNotCorrect();
     Routine TellSyncError();  // once the player is out of the battle
-    void WarnIfNotStored();  // the player would lose what he wins
+    void WarnIfNotStored();   // the player would lose what he wins
     bool IsInBattle() const;
     void LoadSelectedStage();
     void OnBattleInit(int32_t stageId);

@@ -70,8 +70,8 @@ void ValueFile::Open() {
     if (!isRead_) Close();
 }
 
-// A full disk has no room for the small file by which several processes share this one; Alone does without it. A disk that can't
-// be written has room for none of its companions, and it won't change either.
+// A full disk has no room for the small file by which several processes share this one; Alone does without it. ReadOnly does without
+// any file beside it, on a disk that can't be written and so doesn't change meanwhile.
 bool ValueFile::TryOpen(Access access) {
     Close();
     const std::string link = ToLink(file_) + (access == Access::ReadOnly ? "?immutable=1" : "");

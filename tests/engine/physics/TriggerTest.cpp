@@ -65,7 +65,8 @@ protected:
 
 TEST_F(TriggerTest, BothSidesHearOfTheBeginningAndTheEndOnce) {
     Add("E", 1, 0);
-    Add("X", 1, 0);  // the same layer: never meets E
+    Add("X", 1, 0);   // the same layer: never meets E
+    Add("N", -1, 0);  // a layer that no table knows
     SphereCollider& bullet = Add("B", 2, 9);
     EXPECT_EQ(Step(), "");
     bullet.transform().SetPosition({1, 0, 0});

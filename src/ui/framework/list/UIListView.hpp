@@ -77,9 +77,10 @@ public:
     Event<ListItem&> onItemPointerDown, onItemPointerEnter, onItemPointerExit;
     Event<ListItem&> onItemCommit;                       // before a new row gets its item
     Event<ListItem&> onItemRemoveFromView;               // its row is about to be destroyed
-    Event<ListItem&, const std::string&, const Payload&> onItemCustomEvent;  // for rows and screens among themselves
     Event<int> onSelectChanged;                          // SelectedIndex
     Event<const std::vector<int>&> onFullInViewChanged;  // grids: which items show from edge to edge
+    // For rows and screens among themselves; the list never raises it.
+    Event<ListItem&, const std::string&, const Payload&> onItemCustomEvent;
 
     // --- Rows and scrolling -------------------------------------------------------------------------------
     UIListItemViewBase* ItemToView(const ListItem& item) const { return ItemIndexOf(item) < 0 ? nullptr : item.view(); }
