@@ -1,6 +1,6 @@
 // The developers' console: one command a line, a word and its arguments ("itemstar 1000"). Unknown words and missing arguments
-// do nothing. What changes the player's record works only while the device keeps it. It opens on test devices, or where the
-// settings say "developerConsole".
+// do nothing. What changes the player's record works only while the device keeps it. It opens on test devices, where
+// somebody has chosen a server, or where the settings say "developerConsole".
 #pragma once
 #include <string>
 #include <string_view>
