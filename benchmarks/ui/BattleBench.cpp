@@ -12,7 +12,7 @@
 #include "engine/scene/Scene.hpp"
 #include "foundation/pools/SingletonMono.hpp"
 #include "stage/controller/StageController.hpp"
-#include "stage/scenes/Pilot.hpp"
+#include "stage/trials/Pilot.hpp"
 
 using namespace Kestrune;
 
@@ -28,7 +28,8 @@ void FlyToTheBoss(Pilot& pilot) {
     while (!isThere()) {
         if (Stage().GetCurrState() == StageState::Ready) Stage().HandleEnterBattleAction();
         if (Stage().GetCurrState() == StageState::WaitSkillSelect) Stage().FinishMultiSkillReward({}, "");
-        if (Stage().GetCurrState() == StageState::Entering) Stage().battleData.currWaveIndex = Stage().battleData.currWaveIndexOfSegment = Stage().battleData.waveTotals - 1;
+        if (Stage().GetCurrState() == StageState::Entering)
+            Stage().battleData.currWaveIndex = Stage().battleData.currWaveIndexOfSegment = Stage().battleData.waveTotals - 1;
         pilot.Update();
         FrameLoop::Step();
     }

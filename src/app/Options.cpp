@@ -7,7 +7,7 @@
 #include "engine/graphics/HitBoxes.hpp"
 #include "engine/platform/Platform.hpp"
 #include "services/ServiceSetting.hpp"
-#include "stage/scenes/StageScene.hpp"
+#include "stage/trials/StageScene.hpp"
 
 namespace Kestrune {
 

@@ -8,7 +8,7 @@
 
 #include "app/Options.hpp"
 #include "app/ScreenShow.hpp"
-#include "app/TapScript.hpp"
+#include "app/selfplay/TapScript.hpp"
 #include "engine/assets/Assets.hpp"
 #include "engine/audio/AudioSource.hpp"
 #include "engine/core/Format.hpp"
@@ -24,7 +24,7 @@
 #include "engine/scene/Scene.hpp"
 #include "engine/templates/Template.hpp"
 #include "engine/ui/Font.hpp"
-#include "stage/scenes/Pilot.hpp"
+#include "stage/trials/Pilot.hpp"
 
 using namespace Engine;
 using namespace Kestrune;

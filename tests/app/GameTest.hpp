@@ -8,8 +8,8 @@
 #include <string>
 #include <string_view>
 
-#include "app/TapScript.hpp"
 #include "app/hub/GameController.hpp"
+#include "app/selfplay/TapScript.hpp"
 #include "engine/core/Log.hpp"
 #include "engine/core/Time.hpp"
 #include "engine/loop/FrameLoop.hpp"

@@ -6,8 +6,8 @@
 
 #include "GameTest.hpp"
 #include "Ledger.hpp"
-#include "app/Touchables.hpp"
 #include "app/console/Console.hpp"
+#include "app/selfplay/Touchables.hpp"
 #include "engine/core/Random.hpp"
 #include "engine/ui/Canvas.hpp"
 #include "playerdata/LocalUserDataProxy.hpp"
@@ -25,7 +25,8 @@ protected:
         Random::Seed(uint64_t(GetParam() + 1000 * walk));
         length = walk > 0 ? 10000 : 1500;
         Begin();
-        for (const char* command : {"unlockstage 13", "itemexp 9000", "itemstar 30000", "itemdiamond 6000", "giveequipcomps", "givegems", "item 19 48", "item 20 31", "item 22 3"})
+        for (const char* command :
+             {"unlockstage 13", "itemexp 9000", "itemstar 30000", "itemdiamond 6000", "giveequipcomps", "givegems", "item 19 48", "item 20 31", "item 22 3"})
             Console::Execute(command);
         Player().SetGuideId(GetParam() % 2 ? GameConst::GUIDE_9 : GameConst::GUIDE_1);
         StartAnew();
@@ -55,8 +56,8 @@ protected:
     }
     std::string Report() const {
         const Graphic* hit = Pointer::Hit(Canvas::CanvasToScreen({0, 0}));
-        std::string text = Format("{0}\nat tap {1}; {2} is open, {3} covers the middle. Before:", ledger.faults, ledger.presses, Window() ? Window()->ScreenId() : "nothing",
-                                  hit ? hit->name() : "nothing");
+        std::string text = Format("{0}\nat tap {1}; {2} is open, {3} covers the middle. Before:", ledger.faults, ledger.presses,
+                                  Window() ? Window()->ScreenId() : "nothing", hit ? hit->name() : "nothing");
         for (const std::string& step : trail) text += " " + step + ";";
         return text;
     }

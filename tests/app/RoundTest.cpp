@@ -7,8 +7,8 @@
 #include "engine/core/Random.hpp"
 #include "engine/input/Input.hpp"
 #include "stage/controller/StageController.hpp"
-#include "stage/scenes/Pilot.hpp"
-#include "ui/framework/widgets/BattleItemInfo.hpp"
+#include "stage/trials/Pilot.hpp"
+#include "ui/items/BattleItemInfo.hpp"
 
 namespace {
 

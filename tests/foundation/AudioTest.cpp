@@ -9,8 +9,6 @@
 #include "engine/templates/Template.hpp"
 #include "engine/ui/Button.hpp"
 #include "foundation/audio/AudioManager.hpp"
-#include "foundation/framework/AudioPlayer.hpp"
-#include "foundation/framework/AudioPlayerImpl.hpp"
 #include "foundation/helpers/ProgressCollection.hpp"
 
 using namespace Kestrune;
@@ -217,43 +215,6 @@ TEST_F(AudioTest, ObjectsThatPlaySounds) {
     view->Get<Button>()->Press();
     Pointer::Send(*view, &ClickHandler::OnPointerClick, click);
     EXPECT_EQ(count(), 5);
-}
-
-TEST_F(AudioTest, TheFrameworksOwnPlayer) {
-    using Tillgrove::Common::AudioPlayer;
-    auto& player = AudioPlayer::Impl();
-    const auto channels = [&] { return player.object().AllBelow<AudioSource>().size(); };
-    for (int id = 1; id <= 4; ++id) EXPECT_EQ(AudioPlayer::PlaySoundOneShot(Clip(0.1f)), id);
-    EXPECT_EQ(channels(), 5u);
-    Wait(0.1f);
-    // A channel is used again in the frame in which its sound ended: the next one is heard to its end.
-    std::vector<int32_t> ids;
-    for (int i = 0; i < 4; ++i) ids.push_back(player.PlaySound(Clip(0.3f), false));
-    EXPECT_EQ(channels(), 5u);
-    Wait(0.2f);
-    EXPECT_EQ(channels(), 5u);
-    player.StopSound(ids[3]);
-    Wait(0.05f);
-    EXPECT_EQ(channels(), 4u);
-    Wait(0.2f);
-    EXPECT_EQ(channels(), 3u) << "two for sounds stay, and the music's";
-    player.StopSound(99);
-
-    const int32_t loop = player.PlaySound(Clip(0.1f), true);
-    Wait(1);
-    EXPECT_TRUE(std::any_of(player.object().components().begin(), player.object().components().end(), [](Component* component) {
-        const auto* source = dynamic_cast<AudioSource*>(component);
-        return source && source->isPlaying();
-    }));
-    player.StopSound(loop);
-    player.SetMute(true);
-    player.SetMusicVolume(0.5f);
-    EXPECT_TRUE(player.MusicSource().mute());
-    EXPECT_EQ(player.MusicSource().volume(), 0.5f);
-    player.PlayMusic(Clip(1));
-    EXPECT_TRUE(player.MusicIsPlaying());
-    player.StopMusic();
-    EXPECT_FALSE(player.MusicIsPlaying());
 }
 
 }  // namespace

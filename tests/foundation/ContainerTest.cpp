@@ -1,8 +1,7 @@
-// The two plain containers.
+// The array whose buffer may be taken.
 #include <gmock/gmock.h>
 
 #include "foundation/BetterList.hpp"
-#include "foundation/ObjectPool.hpp"
 
 using namespace Kestrune;
 
@@ -25,24 +24,6 @@ TEST(BetterListTest, AnArrayWhoseBufferMayBeTaken) {
     EXPECT_EQ(list.Pop(), 0);
     list.Add(5);
     EXPECT_THAT(list.buffer, testing::ElementsAre(5, 3, 9)) << "the buffer stays";
-}
-
-TEST(ObjectPoolTest, TheOneFreeLongestComesNext) {
-    int made = 0;
-    ObjectPool<int> pool([&made] { return std::make_shared<int>(++made); }, 2);
-    EXPECT_EQ(made, 2);
-    const auto first = pool.Get(), second = pool.Get(), third = pool.Get();
-    EXPECT_EQ(made, 3);
-    pool.Release(second);
-    pool.Release(first);
-    EXPECT_EQ(pool.Get(), second);
-
-    LogCapture log;
-    pool.Release(std::make_shared<int>(0));
-    EXPECT_NE(log.errors(), "");
-    pool.ReleaseToClear(third);
-    pool.ReleaseAll();
-    EXPECT_EQ(pool.freeCount(), 2u);
 }
 
 }  // namespace

@@ -1,4 +1,4 @@
-// Vibrations, store pages, questions about the device, ciphers, and the overlay with the frame rate.
+// Vibrations, ciphers, and the overlay with the frame rate.
 #include <gmock/gmock.h>
 
 #include "AssetFolder.hpp"
@@ -12,11 +12,8 @@
 #include "engine/ui/Image.hpp"
 #include "engine/ui/Pointer.hpp"
 #include "foundation/components/FPSInfo.hpp"
-#include "foundation/device/GooglePlayController.hpp"
-#include "foundation/device/TapTapController.hpp"
 #include "foundation/device/TapticEngine.hpp"
 #include "foundation/helpers/AesCrypt.hpp"
-#include "foundation/helpers/SceneHelper.hpp"
 
 using namespace Kestrune;
 using namespace Tillgrove::Native;
@@ -33,14 +30,11 @@ public:
         for (const Pulse& pulse : pattern) Vibrate(pulse.milliseconds, pulse.strength);
     }
     int32_t ApiLevel() override { return apiLevel; }
-    bool IsInstalled(std::string_view) override { return hasStores; }
-    bool OpenStorePage(std::string_view store, std::string_view page) override {
-        if (hasStores) calls.append(store).append(" ").append(page);
-        return hasStores;
-    }
+    bool IsInstalled(std::string_view) override { return false; }
+    bool OpenStorePage(std::string_view, std::string_view) override { return false; }
 
     int32_t apiLevel = 30;
-    bool hasStores = true, isBroken = false;
+    bool isBroken = false;
     std::string calls;
 };
 
@@ -75,68 +69,6 @@ TEST_F(DeviceTest, Vibrations) {
     TapticEngine::Impact(ImpactFeedback::Heavy);
     TapticEngine::enable = true;
     EXPECT_EQ(Calls(), "");
-}
-
-TEST_F(DeviceTest, StorePages) {
-    // Links of this kind are refused, so that the test opens no browser.
-    Settings::Override(R"({ "bundleId": "skylance", "store": { "address": "first" }, "secondStore": { "address": "second", "appId": "123456" } })");
-    Brenvale::GooglePlay::GooglePlayController::Inst().OpenGooglePlayStore();
-    EXPECT_EQ(Calls(), "com.android.vending details?id=skylance");
-    Brenvale::TapTap::TapTapController::Inst().OpenTapUpdatePage();
-    EXPECT_EQ(Calls(), "com.taptap app?app_id=123456&source=outer|update");
-    phone->hasStores = false;
-    Brenvale::GooglePlay::GooglePlayController::Inst().OpenGooglePlayStore();
-    EXPECT_THAT(log.errors(), testing::HasSubstr("\"first/store/apps/details?id=skylance\""));
-    Brenvale::TapTap::TapTapController::Inst().OpenTapWriteReviewPage();
-    EXPECT_THAT(log.errors(), testing::HasSubstr("\"second/app/123456/review\""));
-    Settings::Override(R"({ "bundleId": "" })");
-    log.Clear();
-    Brenvale::GooglePlay::GooglePlayController::Inst().OpenGooglePlayStore();
-    EXPECT_EQ(log.text(), "");
-}
-
-TEST_F(DeviceTest, TheGamesVersionAgainstAnother) {
-    Settings::Override(R"({ "version": "1.4.2" })");
-    struct Case {
-        const char* condition;
-        bool holds;
-    };
-    const Case cases[] = {{">=1.4.2", true}, {">1.4.2", false}, {"<=1.4.2", true}, {"<1.4.10", true},    {">1.3.9", true}, {">=1.5.0", false},
-                          {"1.4.2", true},   {"=1.4.2", true},  {"1.4", false},    {">1.beta.0", false}, {"<2", false},    {"", false}};
-    for (const Case& c : cases) EXPECT_EQ(SceneHelper::VersionMatching(c.condition), c.holds) << c.condition;
-}
-
-TEST_F(DeviceTest, WhereAFingerIs) {
-    SceneObject& canvas = SceneObject::CreateRect("Canvas");
-    canvas.Add<Canvas>();
-    SceneObject& area = SceneObject::CreateRect("Area", &canvas.transform());
-    SceneObject& button = SceneObject::CreateRect("Button", &area.transform());
-    button.Add<Image>();
-    EXPECT_FALSE(SceneHelper::IsTouchIn(&area.transform()));
-    Pointer::Select(&button);
-    EXPECT_TRUE(SceneHelper::IsTouchIn(&area.transform()));
-    EXPECT_FALSE(SceneHelper::IsTouchIn(nullptr));
-    Input::MoveMouse(Canvas::CanvasToScreen(Vector2(0)));
-    Input::Update();
-    EXPECT_TRUE(SceneHelper::IsPointerOverUIObject());
-    Input::MoveMouse(Canvas::CanvasToScreen({400, 0}));
-    Input::Update();
-    EXPECT_FALSE(SceneHelper::IsPointerOverUIObject());
-    Input::Reset();
-}
-
-TEST_F(DeviceTest, SmallThings) {
-    Random::Script({2, 5});
-    EXPECT_EQ(SceneHelper::GetRandom(5, 2) + SceneHelper::GetRandom(2, 5), 7);
-    EXPECT_EQ(SceneHelper::String2Unicode("ab"), "\\u0061\\u0062");
-    EXPECT_EQ(SceneHelper::String2Unicode("战😀"), "\\u6218\\ud83d\\ude00");
-    EXPECT_EQ(SceneHelper::String2Unicode(""), "");
-    AssetFolder folder;
-    folder.Write("file", "message digest");
-    EXPECT_EQ(SceneHelper::GetMD5HashFromFile((Assets::Root() / "file").string()), "f96b697d7cb7938d525a2f31aaf161d0");
-    EXPECT_THROW(SceneHelper::GetMD5HashFromFile("no such file"), std::runtime_error);
-    EXPECT_EQ(SceneHelper::GetPlatformName(), "Android");
-    EXPECT_GT(SceneHelper::BatteryLevel(), 0);
 }
 
 TEST(AesCryptTest, ATextComesBackFromItsCipher) {

@@ -1,4 +1,4 @@
-// Assets by the paths that code and tables use, and pictures made while the game runs.
+// Assets by the paths that code and tables use.
 #include <gmock/gmock.h>
 
 #include "engine/core/Time.hpp"
@@ -6,15 +6,12 @@
 #include "engine/scene/Scene.hpp"
 #include "engine/templates/Template.hpp"
 #include "engine/ui/Image.hpp"
-#include "foundation/framework/TexturePreloader.hpp"
 #include "foundation/helpers/GameUtil.hpp"
 #include "foundation/helpers/ResourceManager.hpp"
 
 #include "AssetFolder.hpp"
 
 using namespace Kestrune;
-using Tillgrove::Common::TextureLoader;
-using Tillgrove::Common::TexturePreloader;
 
 namespace {
 
@@ -52,56 +49,6 @@ TEST_F(ResourceTest, PathsAsTheGameWritesThem) {
 
 TEST_F(ResourceTest, APathWithoutAFileReadsAsNothing) {
     for (const char* path : {"", "config", "Preload/", "Sound/", "README.md"}) EXPECT_EQ(ResourceManager::LoadText(path), "") << path;
-}
-
-TEST_F(ResourceTest, ALoaderGivesAnImageItsPictureAndTakesItBack) {
-    assets.Write("prefabs/Poster.jsonc", R"({ "Image": {}, "TextureLoader": { "m_BytesAsset": "UISprite/DK" } })");
-    SceneObject& poster = Clone(*Template::Find("Poster"));
-    const auto& sprite = poster.Get<Image>()->sprite;
-    auto* loader = poster.Get<TextureLoader>();
-    FrameLoop::Step();
-    ASSERT_NE(sprite, nullptr);
-    EXPECT_EQ(sprite->size(), Vector2(4));
-    loader->Load("UISprite/ui");
-    EXPECT_GT(sprite->size().x, 4);
-    loader->Load("UISprite/none");
-    EXPECT_EQ(sprite, nullptr);
-    loader->Load("UISprite/DK");
-    Destroy(loader);
-    EXPECT_EQ(sprite, nullptr);
-}
-
-TEST_F(ResourceTest, AGroupIsDecodedOneAFrameAndShared) {
-    assets.Write("prefabs/Keeper.jsonc", R"({ "TexturePreloader": { "m_TexPreloadGroups": [{ "name": "start", "list": { "m_TextureItems": [
-        { "bytesAsset": "UISprite/DK" }, { "sourceType": "ResourcePath", "resourcePath": "UISprite/none" }, { "sourceType": "ResourcePath", "resourcePath": "UISprite/ui" }] } }] } })");
-    assets.Write("prefabs/Poster.jsonc", R"({ "TextureLoader": { "m_BytesAsset": "UISprite/DK", "m_ReceiveType": "Api", "m_CacheTexture": true } })");
-    auto* keeper = Clone(*Template::Find("Keeper")).Get<TexturePreloader>();
-    std::string complete;
-    keeper->onLoadComplete().AddListener([&](const std::string& group) { complete += group; });
-
-    auto* first = Clone(*Template::Find("Poster")).Get<TextureLoader>();
-    auto* second = Clone(*Template::Find("Poster")).Get<TextureLoader>();
-    FrameLoop::Step();
-    ASSERT_NE(first->texture(), nullptr);
-    EXPECT_EQ(first->texture(), second->texture());
-    Destroy(&first->object());
-    EXPECT_EQ(second->texture()->width(), 4);
-
-    keeper->LoadTextures("unknown");
-    FrameLoop::Step();
-    EXPECT_EQ(complete, "");
-    keeper->LoadTextures("start");
-    EXPECT_TRUE(keeper->HasCache("UISprite/DK"));
-    EXPECT_FALSE(keeper->HasCache("UISprite/ui"));
-    FrameLoop::Step();
-    FrameLoop::Step();
-    EXPECT_TRUE(keeper->HasCache("UISprite/ui"));
-    EXPECT_FALSE(keeper->HasCache("UISprite/none"));
-    EXPECT_EQ(complete, "");
-    FrameLoop::Step();
-    EXPECT_EQ(complete, "start");
-    keeper->UnloadTextures("start");
-    EXPECT_FALSE(keeper->HasCache("UISprite/DK"));
 }
 
 }  // namespace

@@ -1,17 +1,15 @@
-// Comma-separated tables, languages, and the framework's own texts.
+// Comma-separated tables and languages.
 #include <gmock/gmock.h>
 
 #include "AssetFolder.hpp"
 #include "config/ByteReader.hpp"
 #include "config/DataManager.hpp"
-#include "config/language/L10NSetting.hpp"
 #include "engine/scene/Scene.hpp"
 #include "engine/templates/Template.hpp"
 #include "foundation/components/TextLocalization.hpp"
 #include "foundation/framework/EventCenter.hpp"
 
 using namespace Kestrune;
-using Tillgrove::Common::L10NSetting;
 
 namespace {
 
@@ -85,37 +83,6 @@ TEST(LanguageTest, AnUnknownLanguageBecomesOneThatIsThere) {
         EXPECT_EQ(data.CurrLanguage(), chosen) << system << ", stored: " << stored;
     }
     setenv("LANG", before.c_str(), 1);
-}
-
-TEST(L10NSettingTest, Texts) {
-    AssetFolder assets;
-    assets.Write("text/L10N.json", R"({"m_DefaultLanguage": "en-US", "m_L10NArticles": [
-        {"languageName": "en-US", "paragraphs": [
-            {"name": "Common", "keyTextPairs": [{"key": "ok", "text": "OK"}]},
-            {"name": "Menu", "keyTextPairs": [{"key": "title[id_3]", "text": "Third"}, {"key": "title[a]", "text": "A"}, {"key": "title", "text": "Menu"},
-                {"key": "titles[1]", "text": "no"}, {"key": "two", "text": "{0} and {1}"}]}]},
-        {"languageName": "fr-FR", "paragraphs": [{"name": "Menu", "keyTextPairs": [{"key": "title", "text": "Carte"}]}]},
-        {"languageName": "xx-XX", "paragraphs": []}]})");
-    const std::shared_ptr<L10NSetting> texts = L10NSetting::Load("L10N");
-    ASSERT_TRUE(texts);
-    EXPECT_EQ(texts->GetL10NText("Menu", "ok"), "OK") << "found in Common";
-    EXPECT_EQ(texts->GetL10NText("Menu", "missing"), "UNDEFINED");
-    EXPECT_EQ(texts->GetL10NTextBySubId("Menu", "title", "3"), "Third");
-    std::vector<std::string> list;
-    texts->GetL10NTextList("Menu", "title", list);
-    EXPECT_THAT(list, testing::ElementsAre("Third", "A"));
-
-    texts->SelectLanguage("fr-FR");
-    EXPECT_EQ(texts->GetL10NText("Menu", "title"), "Carte");
-    texts->SelectLanguage("xx-XX");
-    EXPECT_EQ(texts->selectedLanguage(), "fr-FR") << "a language that nobody knows changes nothing";
-    texts->SelectLanguage("");
-    EXPECT_EQ(texts->GetL10NText("Menu", "title"), "Menu");
-
-    LogCapture log;
-    const FormatValue one[] = {MakeFormatValue(1)};
-    EXPECT_EQ(texts->FormatL10NText("Menu", "two", one), "UNDEFINED");
-    EXPECT_NE(log.errors(), "");
 }
 
 class TextLocalizationTest : public testing::Test {

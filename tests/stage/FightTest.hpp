@@ -6,7 +6,7 @@
 #include "engine/loop/FrameLoop.hpp"
 #include "engine/scene/Scene.hpp"
 #include "foundation/pools/SingletonMono.hpp"
-#include "stage/scenes/FightScene.hpp"
+#include "stage/trials/FightScene.hpp"
 
 namespace Kestrune {
 

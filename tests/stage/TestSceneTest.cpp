@@ -8,8 +8,8 @@
 #include "engine/platform/Screen.hpp"
 #include "engine/scene/Scene.hpp"
 #include "foundation/pools/SingletonMono.hpp"
-#include "stage/scenes/BattleUnitTester.hpp"
-#include "stage/scenes/PathShower.hpp"
+#include "stage/trials/BattleUnitTester.hpp"
+#include "stage/trials/PathShower.hpp"
 
 using namespace Kestrune;
 using testing::IsEmpty;

@@ -13,7 +13,7 @@
 #include "engine/storage/Preferences.hpp"
 #include "foundation/pools/SingletonMono.hpp"
 #include "playerdata/IUserDataProxy.hpp"
-#include "stage/scenes/StageScene.hpp"
+#include "stage/trials/StageScene.hpp"
 
 namespace Kestrune {
 

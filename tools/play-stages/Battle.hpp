@@ -5,7 +5,7 @@
 
 #include "Campaign.hpp"
 #include "engine/core/Log.hpp"
-#include "stage/scenes/StageScene.hpp"
+#include "stage/trials/StageScene.hpp"
 
 namespace PlayStages {
 

@@ -5,7 +5,7 @@
 #include <string_view>
 #include <vector>
 
-#include "stage/scenes/Pilot.hpp"
+#include "stage/trials/Pilot.hpp"
 
 namespace PlayStages {
 

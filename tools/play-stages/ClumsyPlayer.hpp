@@ -1,6 +1,6 @@
 // A player who does everything at the wrong time: answers twice and too late, pauses, gets rewards and falls between two waves.
 #pragma once
-#include "stage/scenes/StageScene.hpp"
+#include "stage/trials/StageScene.hpp"
 
 namespace PlayStages {
 

@@ -3,9 +3,9 @@
 #include <filesystem>
 
 #include "Battle.hpp"
-#include "app/Beginner.hpp"
-#include "app/Thumb.hpp"
+#include "Beginner.hpp"
 #include "app/hub/GameController.hpp"
+#include "app/selfplay/Thumb.hpp"
 #include "engine/core/Format.hpp"
 #include "engine/core/Time.hpp"
 #include "engine/graphics/Graphics.hpp"
@@ -52,8 +52,8 @@ public:
 private:
     // Where a new player is led by what glows, once he has won the first six stages.
     static constexpr const char* wanted[] = {
-        ViewConst::VIEW_TALENT,        ViewConst::VIEW_FIGHTER_SELECT, ViewConst::VIEW_FIGHTER_DETAIL, ViewConst::VIEW_EQUIP_COMP,    ViewConst::VIEW_EQUIP_DETAIL,
-        ViewConst::VIEW_DAILY_MISSION, ViewConst::VIEW_DAILYGIFT,      ViewConst::VIEW_LUCKY_LOTTERY,  ViewConst::VIEW_SEVEN_DAYS_LOGIN, ViewConst::VIEW_SHOP,
+        ViewConst::VIEW_TALENT,        ViewConst::VIEW_FIGHTER_SELECT, ViewConst::VIEW_FIGHTER_DETAIL,     ViewConst::VIEW_EQUIP_COMP,       ViewConst::VIEW_EQUIP_DETAIL,
+        ViewConst::VIEW_DAILY_MISSION, ViewConst::VIEW_DAILYGIFT,      ViewConst::VIEW_LUCKY_LOTTERY,      ViewConst::VIEW_SEVEN_DAYS_LOGIN, ViewConst::VIEW_SHOP,
         ViewConst::VIEW_GEM_MAIN_VIEW, ViewConst::VIEW_ACTIVITY,       ViewConst::BATTLE_STAGE_REWARD_VIEW};
 
     static StageController& Stage() { return *StageController::Instance(); }

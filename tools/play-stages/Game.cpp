@@ -4,10 +4,10 @@
 #include <filesystem>
 
 #include "Battle.hpp"
-#include "app/TapScript.hpp"
-#include "app/Thumb.hpp"
 #include "app/console/Console.hpp"
 #include "app/hub/GameController.hpp"
+#include "app/selfplay/TapScript.hpp"
+#include "app/selfplay/Thumb.hpp"
 #include "config/DataManager.hpp"
 #include "config/tables/StageConfig.hpp"
 #include "engine/core/Format.hpp"

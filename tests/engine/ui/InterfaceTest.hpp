@@ -36,6 +36,12 @@ protected:
     Engine::Image& AddImage(std::string name, Engine::Vector2 size, Engine::Vector2 position = Engine::Vector2(0), Engine::Transform* parent = nullptr) {
         return Add(std::move(name), size, position, parent).object().Add<Engine::Image>();
     }
+    // Fields as a template sets them.
+    static void Set(Engine::Component& component, const char* fields) {
+        std::vector<Engine::ReadProblem> problems;
+        ReadRecord(&component, *component.classInfo().record, ParseJson(fields), problems);
+        EXPECT_TRUE(problems.empty());
+    }
     static void Step(int frames = 1) {
         for (int i = 0; i < frames; ++i) Engine::FrameLoop::Step();
     }

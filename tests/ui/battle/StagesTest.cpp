@@ -6,7 +6,7 @@
 #include "engine/ui/Button.hpp"
 #include "engine/ui/ScrollRect.hpp"
 #include "stage/controller/StageController.hpp"
-#include "ui/framework/widgets/BattleItemInfo.hpp"
+#include "ui/items/BattleItemInfo.hpp"
 #include "ui/meta/SeenVideos.hpp"
 
 using namespace Kestrune;

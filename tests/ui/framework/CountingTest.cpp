@@ -1,12 +1,12 @@
 // Numbers that count and coins that fly.
 #include <gmock/gmock.h>
 
-#include "engine/ui/InterfaceTest.hpp"
 #include "engine/core/Random.hpp"
+#include "engine/ui/InterfaceTest.hpp"
 #include "engine/ui/Text.hpp"
 #include "ui/framework/widgets/CoinFlyingAnim.hpp"
 #include "ui/framework/widgets/CountingNumber.hpp"
-#include "ui/framework/widgets/PriceText.hpp"
+#include "ui/items/PriceText.hpp"
 
 using namespace Kestrune;
 using Way = CountingNumber::ChangeType;

@@ -2,7 +2,6 @@
 #include <gmock/gmock.h>
 
 #include "engine/ui/InterfaceTest.hpp"
-#include "ui/framework/widgets/ButtonPlus.hpp"
 #include "ui/framework/widgets/UIToggle.hpp"
 
 using namespace Kestrune;
@@ -16,8 +15,7 @@ protected:
         SceneObject& object = Add("Tabs", {900, 100}).object();
         for (int i = 0; i < 3; ++i) AddImage("Tab" + std::to_string(i), {100, 100}, {float(i) * 200, 0}, &object.transform()).object().Add<UIToggle>();
         UIToggleGroup& group = object.Add<UIToggleGroup>();
-        std::vector<ReadProblem> problems;
-        ReadRecord(&group, *group.classInfo().record, ParseJson(fields), problems);
+        Set(group, fields);
         group.onChanged.AddListener([this](int index) { raised.push_back(index); });
         return group;
     }
@@ -64,19 +62,6 @@ TEST_F(ToggleTest, ALockedToggleStaysAsItIs) {
     group.ownedToggles()[1]->SetToggleLockState(false);
     Tap("Tab1");
     EXPECT_EQ(group.selectedIndex(), 1);
-}
-
-TEST_F(ToggleTest, AButtonSaysWhichOneItIs) {
-    ButtonPlus& button = AddImage("Enter", {100, 100}).object().Add<ButtonPlus>();
-    button.SetId(3);
-    std::string told;
-    button.onPointerDown.AddListener([&] { told += "down "; });
-    button.onClick2.AddListener([&](int32_t id) { told += std::to_string(id) + " "; });
-    Tap("Enter");
-    PressAt({0, 0});
-    MoveTo({0, 500});
-    Release();
-    EXPECT_EQ(told, "down 3 down ");
 }
 
 }  // namespace

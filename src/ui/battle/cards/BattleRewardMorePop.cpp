@@ -7,7 +7,7 @@
 #include "playerdata/AnalyticsProxy.hpp"
 #include "stage/controller/StageController.hpp"
 #include "ui/framework/screens/ScreenBinder.hpp"
-#include "ui/framework/widgets/RewardAdBtnCtr.hpp"
+#include "ui/items/RewardAdBtnCtr.hpp"
 
 namespace Kestrune::UI {
 

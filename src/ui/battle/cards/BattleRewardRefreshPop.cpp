@@ -3,7 +3,7 @@
 #include "app/ads/AdManagerBase.hpp"
 #include "playerdata/AnalyticsProxy.hpp"
 #include "stage/model/BattleData.hpp"
-#include "ui/framework/widgets/RewardAdBtnCtr.hpp"
+#include "ui/items/RewardAdBtnCtr.hpp"
 
 namespace Kestrune::UI {
 

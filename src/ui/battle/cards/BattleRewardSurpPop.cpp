@@ -4,7 +4,7 @@
 #include "config/app/GameConst.hpp"
 #include "foundation/audio/AudioManager.hpp"
 #include "playerdata/AnalyticsProxy.hpp"
-#include "ui/framework/widgets/RewardAdBtnCtr.hpp"
+#include "ui/items/RewardAdBtnCtr.hpp"
 
 namespace Kestrune::UI {
 

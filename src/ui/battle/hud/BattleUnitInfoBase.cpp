@@ -1,6 +1,6 @@
 #include "ui/battle/hud/BattleUnitInfoBase.hpp"
 
-#include "ui/framework/widgets/UIUtil.hpp"
+#include "ui/items/UIUtil.hpp"
 
 namespace Kestrune::UI {
 

@@ -2,7 +2,7 @@
 #include "battle/player/Shield.hpp"
 #include "engine/animation/Tween.hpp"
 #include "foundation/device/TapticEngine.hpp"
-#include "ui/framework/widgets/UIUtil.hpp"
+#include "ui/items/UIUtil.hpp"
 
 namespace Kestrune::UI {
 

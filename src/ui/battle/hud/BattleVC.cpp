@@ -8,7 +8,7 @@
 #include "engine/ui/Pointer.hpp"
 #include "stage/controller/StageController.hpp"
 #include "ui/framework/screens/ScreenBinder.hpp"
-#include "ui/framework/widgets/UIUtil.hpp"
+#include "ui/items/UIUtil.hpp"
 
 namespace Kestrune::UI {
 

@@ -9,7 +9,7 @@
 #include "ui/battle/levels/LevelMapView.hpp"
 #include "ui/battle/levels/LevelSelectProperties.hpp"
 #include "ui/framework/screens/AWindowController.hpp"
-#include "ui/framework/widgets/RecommendPowerView.hpp"
+#include "ui/items/RecommendPowerView.hpp"
 
 namespace Kestrune::UI {
 

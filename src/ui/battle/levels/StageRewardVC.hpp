@@ -6,8 +6,8 @@
 #include "ui/battle/levels/StageRewardProperties.hpp"
 #include "ui/framework/list/UIListView.hpp"
 #include "ui/framework/screens/AWindowController.hpp"
-#include "ui/framework/widgets/BattleItemInfo.hpp"
-#include "ui/framework/widgets/UIUtil.hpp"
+#include "ui/items/BattleItemInfo.hpp"
+#include "ui/items/UIUtil.hpp"
 
 namespace Kestrune::UI {
 

@@ -4,7 +4,7 @@
 #include "engine/ui/Text.hpp"
 #include "ui/battle/levels/SweepRewardProperties.hpp"
 #include "ui/framework/screens/AWindowController.hpp"
-#include "ui/framework/widgets/BattleItemInfo.hpp"
+#include "ui/items/BattleItemInfo.hpp"
 
 namespace Kestrune::UI {
 

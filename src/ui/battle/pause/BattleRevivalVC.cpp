@@ -9,7 +9,7 @@
 #include "stage/controller/StageController.hpp"
 #include "ui/framework/screens/ScreenBinder.hpp"
 #include "ui/framework/screens/UIFrame.hpp"
-#include "ui/framework/widgets/RewardAdBtnCtr.hpp"
+#include "ui/items/RewardAdBtnCtr.hpp"
 
 namespace Kestrune::UI {
 

@@ -6,8 +6,8 @@
 #include "foundation/components/TextLocalization.hpp"
 #include "foundation/helpers/ResourceManager.hpp"
 #include "playerdata/growth/EquipExtension.hpp"
-#include "ui/framework/widgets/EquipAttributes.hpp"
-#include "ui/framework/widgets/UIUtil.hpp"
+#include "ui/items/EquipAttributes.hpp"
+#include "ui/items/UIUtil.hpp"
 
 namespace Kestrune::UI {
 

@@ -5,7 +5,7 @@
 #include "playerdata/AnalyticsProxy.hpp"
 #include "ui/framework/screens/SampleRecord.hpp"
 #include "ui/framework/screens/UIFrame.hpp"
-#include "ui/framework/widgets/RewardAdBtnCtr.hpp"
+#include "ui/items/RewardAdBtnCtr.hpp"
 
 namespace Kestrune::UI {
 

@@ -3,7 +3,7 @@
 #include "engine/ui/Button.hpp"
 #include "ui/battle/rewards/ExtraRewardVCProperties.hpp"
 #include "ui/framework/screens/AWindowController.hpp"
-#include "ui/framework/widgets/ItemInfoGroupPanel.hpp"
+#include "ui/items/ItemInfoGroupPanel.hpp"
 
 namespace Kestrune::UI {
 

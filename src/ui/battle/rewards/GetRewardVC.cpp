@@ -2,7 +2,7 @@
 
 #include "ui/framework/screens/SampleRecord.hpp"
 #include "ui/framework/screens/UIFrame.hpp"
-#include "ui/framework/widgets/RewardRow.hpp"
+#include "ui/items/RewardRow.hpp"
 
 namespace Kestrune::UI {
 

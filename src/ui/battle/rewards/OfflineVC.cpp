@@ -7,8 +7,8 @@
 #include "ui/framework/screens/SampleRecord.hpp"
 #include "ui/framework/screens/ScreenBinder.hpp"
 #include "ui/framework/screens/UIFrame.hpp"
-#include "ui/framework/widgets/PriceText.hpp"
-#include "ui/framework/widgets/RewardAdBtnCtr.hpp"
+#include "ui/items/PriceText.hpp"
+#include "ui/items/RewardAdBtnCtr.hpp"
 
 namespace Kestrune::UI {
 

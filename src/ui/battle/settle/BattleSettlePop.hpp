@@ -8,7 +8,7 @@
 #include "ui/battle/settle/BattleSettleProperties.hpp"
 #include "ui/battle/settle/BattleSummaryInfo.hpp"
 #include "ui/framework/screens/AWindowController.hpp"
-#include "ui/framework/widgets/BattleItemInfo.hpp"
+#include "ui/items/BattleItemInfo.hpp"
 
 namespace Kestrune::UI {
 

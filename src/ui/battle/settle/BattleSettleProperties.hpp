@@ -3,8 +3,8 @@
 #include <vector>
 
 #include "engine/core/Callback.hpp"
+#include "ui/battle/settle/UICommon.hpp"
 #include "ui/framework/screens/WindowProperties.hpp"
-#include "ui/framework/widgets/UICommon.hpp"
 
 namespace Kestrune {
 

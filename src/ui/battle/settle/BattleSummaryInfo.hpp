@@ -6,7 +6,7 @@
 #include "engine/ui/Slider.hpp"
 #include "engine/ui/Text.hpp"
 #include "foundation/components/AnimatableComponent.hpp"
-#include "ui/framework/widgets/UICommon.hpp"
+#include "ui/battle/settle/UICommon.hpp"
 
 namespace Kestrune::UI {
 

@@ -3,7 +3,7 @@
 #include "engine/ui/Button.hpp"
 #include "ui/battle/shop/BattleEquipDetailProperties.hpp"
 #include "ui/framework/screens/AWindowController.hpp"
-#include "ui/framework/widgets/EquipInfo.hpp"
+#include "ui/items/EquipInfo.hpp"
 
 namespace Kestrune {
 

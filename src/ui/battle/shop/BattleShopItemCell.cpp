@@ -6,9 +6,9 @@
 #include "foundation/helpers/ResourceManager.hpp"
 #include "playerdata/growth/EquipExtension.hpp"
 #include "stage/model/BattleData.hpp"
-#include "ui/framework/widgets/EquipAttributes.hpp"
-#include "ui/framework/widgets/PriceText.hpp"
-#include "ui/framework/widgets/UIUtil.hpp"
+#include "ui/items/EquipAttributes.hpp"
+#include "ui/items/PriceText.hpp"
+#include "ui/items/UIUtil.hpp"
 
 namespace Kestrune::UI {
 

@@ -8,7 +8,7 @@
 #include "ui/battle/GridRows.hpp"
 #include "ui/framework/screens/ScreenBinder.hpp"
 #include "ui/framework/screens/UIFrame.hpp"
-#include "ui/framework/widgets/PriceText.hpp"
+#include "ui/items/PriceText.hpp"
 
 namespace Kestrune::UI {
 

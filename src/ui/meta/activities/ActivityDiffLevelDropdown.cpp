@@ -2,7 +2,7 @@
 
 #include "engine/input/Input.hpp"
 #include "engine/ui/Layout.hpp"
-#include "ui/framework/widgets/UIUtil.hpp"
+#include "ui/items/UIUtil.hpp"
 #include "ui/meta/activities/ActivityDiffLevelItemView.hpp"
 
 namespace Kestrune {

@@ -7,7 +7,7 @@
 #include "foundation/components/TextLocalization.hpp"
 #include "playerdata/growth/CombatPowerModel.hpp"
 #include "services/AppData.hpp"
-#include "ui/framework/widgets/UIUtil.hpp"
+#include "ui/items/UIUtil.hpp"
 
 namespace Kestrune {
 

@@ -3,7 +3,7 @@
 #pragma once
 #include "engine/ui/Button.hpp"
 #include "engine/ui/Text.hpp"
-#include "ui/framework/widgets/RecommendPowerView.hpp"
+#include "ui/items/RecommendPowerView.hpp"
 #include "ui/meta/activities/ActivityViewProperties.hpp"
 
 namespace Kestrune {

@@ -4,7 +4,7 @@
 #include "app/hub/GameController.hpp"
 #include "ui/framework/screens/SampleRecord.hpp"
 #include "ui/framework/screens/ScreenBinder.hpp"
-#include "ui/framework/widgets/PriceText.hpp"
+#include "ui/items/PriceText.hpp"
 
 namespace Kestrune {
 

@@ -7,8 +7,8 @@
 #include "foundation/components/TextLocalization.hpp"
 #include "playerdata/IUserDataProxy.hpp"
 #include "playerdata/growth/EquipExtension.hpp"
-#include "ui/framework/widgets/CellIcon.hpp"
-#include "ui/framework/widgets/UIUtil.hpp"
+#include "ui/items/CellIcon.hpp"
+#include "ui/items/UIUtil.hpp"
 
 namespace Kestrune {
 

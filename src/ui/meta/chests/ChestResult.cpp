@@ -5,8 +5,8 @@
 #include "config/DataManager.hpp"
 #include "foundation/helpers/ResourceManager.hpp"
 #include "playerdata/IUserDataProxy.hpp"
-#include "ui/framework/widgets/CellIcon.hpp"
-#include "ui/framework/widgets/PriceText.hpp"
+#include "ui/items/CellIcon.hpp"
+#include "ui/items/PriceText.hpp"
 
 namespace Kestrune {
 

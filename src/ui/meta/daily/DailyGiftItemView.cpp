@@ -5,7 +5,7 @@
 #include "foundation/helpers/ResourceManager.hpp"
 #include "playerdata/AnalyticsProxy.hpp"
 #include "services/AppData.hpp"
-#include "ui/framework/widgets/RewardAdBtnCtr.hpp"
+#include "ui/items/RewardAdBtnCtr.hpp"
 
 namespace Kestrune {
 

@@ -9,7 +9,7 @@
 #include "playerdata/AnalyticsProxy.hpp"
 #include "services/AppData.hpp"
 #include "ui/framework/screens/ScreenBinder.hpp"
-#include "ui/framework/widgets/CellIcon.hpp"
+#include "ui/items/CellIcon.hpp"
 
 namespace Kestrune {
 

@@ -2,7 +2,7 @@
 #pragma once
 #include "config/tables/SevenDaysLoginConfig.hpp"
 #include "engine/ui/Text.hpp"
-#include "ui/framework/widgets/ItemInfoGroupPanel.hpp"
+#include "ui/items/ItemInfoGroupPanel.hpp"
 
 namespace Kestrune {
 

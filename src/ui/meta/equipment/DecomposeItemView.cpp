@@ -2,7 +2,7 @@
 
 #include "config/tables/Bundles.hpp"
 #include "engine/core/Format.hpp"
-#include "ui/framework/widgets/CellIcon.hpp"
+#include "ui/items/CellIcon.hpp"
 
 namespace Kestrune::UI {
 

@@ -1,6 +1,6 @@
 // A piece in the gear tab's list: a red dot says that a place for it is free, an arrow that it can be upgraded now.
 #pragma once
-#include "ui/framework/widgets/EquipCompItemView.hpp"
+#include "ui/items/EquipCompItemView.hpp"
 
 namespace Kestrune::UI {
 

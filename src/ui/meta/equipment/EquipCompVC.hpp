@@ -8,7 +8,7 @@
 #include "foundation/components/TextLocalization.hpp"
 #include "ui/framework/list/UIListView.hpp"
 #include "ui/framework/screens/AWindowController.hpp"
-#include "ui/framework/widgets/PlaceItemView.hpp"
+#include "ui/items/PlaceItemView.hpp"
 #include "ui/meta/equipment/EquipCompProperties.hpp"
 
 namespace Kestrune {
@@ -70,9 +70,9 @@ private:
     Ref<ScrollRect> m_MainScrollRect;
     std::vector<Ref<LayoutElement>> m_LayoutElements;  // from above: fighter, buttons, a list's header, the list, the other's header
     Ref<LayoutElement> m_EquipLayoutElement, m_ModuleLayoutElement;
-    FIELDS_OF(AWindowController, m_FighterGraphic, m_AtkText, m_HpText, placeItemViews, chosePlaceViews, m_WaitChosePanel, m_EmptyText, m_CancelWaitChoseBtn, m_ButtonBarBtn,
-              m_EquipListView, m_ModuleListView, m_SortBtn, m_ComposeBtn, m_GemViewBtn, m_SortText, m_MyCollectText, m_ComposeFlag, m_GemFlag, m_MainScrollRect,
-              m_LayoutElements, m_EquipLayoutElement, m_ModuleLayoutElement)
+    FIELDS_OF(AWindowController, m_FighterGraphic, m_AtkText, m_HpText, placeItemViews, chosePlaceViews, m_WaitChosePanel, m_EmptyText, m_CancelWaitChoseBtn,
+              m_ButtonBarBtn, m_EquipListView, m_ModuleListView, m_SortBtn, m_ComposeBtn, m_GemViewBtn, m_SortText, m_MyCollectText, m_ComposeFlag, m_GemFlag,
+              m_MainScrollRect, m_LayoutElements, m_EquipLayoutElement, m_ModuleLayoutElement)
 
     EquipSortType curSortType = EquipSortType::Place;
     std::shared_ptr<CompEntity> curChoseEquip;  // waits for a side

@@ -1,7 +1,7 @@
 // A piece in the merge's list: chosen, of another kind than the chosen ones, or one of three that can be merged; and whether
 // the player flies with it.
 #pragma once
-#include "ui/framework/widgets/EquipCompItemView.hpp"
+#include "ui/items/EquipCompItemView.hpp"
 
 namespace Kestrune::UI {
 

@@ -7,8 +7,8 @@
 #include "playerdata/AnalyticsProxy.hpp"
 #include "playerdata/growth/CombatPowerModel.hpp"
 #include "playerdata/growth/EquipExtension.hpp"
-#include "ui/framework/widgets/CellIcon.hpp"
-#include "ui/framework/widgets/EquipAttributes.hpp"
+#include "ui/items/CellIcon.hpp"
+#include "ui/items/EquipAttributes.hpp"
 
 namespace Kestrune {
 

@@ -9,7 +9,7 @@
 #include "ui/framework/list/UIListView.hpp"
 #include "ui/framework/screens/AWindowController.hpp"
 #include "ui/framework/widgets/CountingNumber.hpp"
-#include "ui/framework/widgets/PlaceItemView.hpp"
+#include "ui/items/PlaceItemView.hpp"
 #include "ui/meta/equipment/EquipComposeProperties.hpp"
 
 namespace Kestrune {
@@ -59,8 +59,8 @@ private:
     Ref<CountingNumber> m_NewPowerText, m_NewParamText;
     Ref<Image> m_BackModuleImg;
     FIELDS_OF(AWindowController, m_UncomposePlaceViews, m_EquipListView, m_BackButton, m_ComposeBtn, m_QuickPutinBtn, m_EmptyText, m_MergeAnimationPop, m_Back,
-              m_BackModuleBox, m_MergeAnimation, m_CloseMergeAnimationPopBtn, m_UncomposePlacePopViews, m_ComposedPlaceView, m_EquipNameText, m_OldPowerText, m_ParamNameText,
-              m_OldParamText, m_BackStarText, m_BackModuleText, m_NewPowerText, m_NewParamText, m_BackModuleImg)
+              m_BackModuleBox, m_MergeAnimation, m_CloseMergeAnimationPopBtn, m_UncomposePlacePopViews, m_ComposedPlaceView, m_EquipNameText, m_OldPowerText,
+              m_ParamNameText, m_OldParamText, m_BackStarText, m_BackModuleText, m_NewPowerText, m_NewParamText, m_BackModuleImg)
     MESSAGES(MergeAnimationDone)
 
     std::array<Piece, 3> uncompseEntities;  // null: a free place

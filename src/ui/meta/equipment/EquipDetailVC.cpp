@@ -10,8 +10,8 @@
 #include "playerdata/missions/DailyMissionModel.hpp"
 #include "stage/controller/StageController.hpp"
 #include "ui/framework/screens/SampleRecord.hpp"
-#include "ui/framework/widgets/CellIcon.hpp"
-#include "ui/framework/widgets/PriceText.hpp"
+#include "ui/items/CellIcon.hpp"
+#include "ui/items/PriceText.hpp"
 #include "ui/meta/equipment/DecomposeEquipProperties.hpp"
 
 namespace Kestrune {

@@ -5,7 +5,7 @@
 #include "engine/graphics/ParticleSystem.hpp"
 #include "engine/ui/Button.hpp"
 #include "ui/framework/screens/AWindowController.hpp"
-#include "ui/framework/widgets/EquipInfo.hpp"
+#include "ui/items/EquipInfo.hpp"
 #include "ui/meta/equipment/EquipDetailProperties.hpp"
 
 namespace Kestrune {
@@ -46,8 +46,8 @@ class EquipDetailVC : public AWindowController<EquipDetailProperties> {
     Ref<Animation> m_UpdAnim;
     Ref<Button> m_EquipBtn, m_UpdBtn, m_CloseBtn, m_DecomposeButton;
     std::shared_ptr<Material> m_UpdBtnDisabledMat;
-    FIELDS_OF(AWindowController, info, topText, m_PowerInfoText, m_UpgradeConsumeMatText, m_UpdUpdConsumeValueText, m_EquipBtnText, m_UpgradeModuleImg, m_Cost, m_EquipFlag,
-              m_UpdEffect, m_UpdAnim, m_EquipBtn, m_UpdBtn, m_CloseBtn, m_DecomposeButton, m_UpdBtnDisabledMat)
+    FIELDS_OF(AWindowController, info, topText, m_PowerInfoText, m_UpgradeConsumeMatText, m_UpdUpdConsumeValueText, m_EquipBtnText, m_UpgradeModuleImg, m_Cost,
+              m_EquipFlag, m_UpdEffect, m_UpdAnim, m_EquipBtn, m_UpdBtn, m_CloseBtn, m_DecomposeButton, m_UpdBtnDisabledMat)
 
     int32_t levelInRating = 0, levelMaxInRating = 0;
     RoutineRef closing_;

@@ -2,7 +2,7 @@
 
 #include "config/DataManager.hpp"
 #include "ui/framework/screens/SampleRecord.hpp"
-#include "ui/framework/widgets/CellIcon.hpp"
+#include "ui/items/CellIcon.hpp"
 
 namespace Kestrune {
 

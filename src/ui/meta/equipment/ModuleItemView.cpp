@@ -3,7 +3,7 @@
 #include "config/DataManager.hpp"
 #include "engine/core/Format.hpp"
 #include "playerdata/IUserDataProxy.hpp"
-#include "ui/framework/widgets/CellIcon.hpp"
+#include "ui/items/CellIcon.hpp"
 
 namespace Kestrune::UI {
 

@@ -9,8 +9,8 @@
 #include "playerdata/growth/FighterModel.hpp"
 #include "ui/framework/screens/SampleRecord.hpp"
 #include "ui/framework/screens/ScreenBinder.hpp"
-#include "ui/framework/widgets/CellIcon.hpp"
-#include "ui/framework/widgets/PriceText.hpp"
+#include "ui/items/CellIcon.hpp"
+#include "ui/items/PriceText.hpp"
 #include "ui/meta/fighters/FighterDisplay.hpp"
 
 namespace Kestrune {

@@ -1,6 +1,6 @@
 #include "ui/meta/fighters/FighterItemView.hpp"
 
-#include "ui/framework/widgets/CellIcon.hpp"
+#include "ui/items/CellIcon.hpp"
 #include "ui/meta/fighters/FighterDisplay.hpp"
 
 namespace Kestrune::UI {

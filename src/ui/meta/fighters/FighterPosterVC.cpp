@@ -2,7 +2,7 @@
 
 #include "app/hub/GameController.hpp"
 #include "config/tables/FighterConfig.hpp"
-#include "ui/framework/widgets/CellIcon.hpp"
+#include "ui/items/CellIcon.hpp"
 
 namespace Kestrune {
 
@@ -29,7 +29,8 @@ void FighterPosterVC::OnPropertiesSet() {
 void FighterPosterVC::OnClickGotoBtn() {
     UI_Close();
     const ItemBundle& price = Price();
-    if (GameController::userDataProxy().CheckItem(price.itemType, price.itemCount)) GameController::Instance().changeNavigationByEvent.Invoke(NavigationToggleType::Fighter);
+    if (GameController::userDataProxy().CheckItem(price.itemType, price.itemCount))
+        GameController::Instance().changeNavigationByEvent.Invoke(NavigationToggleType::Fighter);
     else GameController::Instance().OpenDailyMissionView();
 }
 

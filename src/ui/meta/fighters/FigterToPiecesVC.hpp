@@ -2,7 +2,7 @@
 #pragma once
 #include "engine/ui/Button.hpp"
 #include "ui/framework/screens/AWindowController.hpp"
-#include "ui/framework/widgets/ItemInfoGroupPanel.hpp"
+#include "ui/items/ItemInfoGroupPanel.hpp"
 #include "ui/meta/fighters/FigterToPiecesVCProperties.hpp"
 
 namespace Kestrune {

@@ -6,7 +6,7 @@
 #include "playerdata/growth/FighterModel.hpp"
 #include "ui/framework/screens/SampleRecord.hpp"
 #include "ui/framework/screens/ScreenBinder.hpp"
-#include "ui/framework/widgets/PriceText.hpp"
+#include "ui/items/PriceText.hpp"
 
 namespace Kestrune {
 

@@ -2,7 +2,7 @@
 #pragma once
 #include "foundation/components/TextLocalization.hpp"
 #include "ui/framework/screens/AWindowController.hpp"
-#include "ui/framework/widgets/GemSlot.hpp"
+#include "ui/items/GemSlot.hpp"
 #include "ui/meta/gems/GemDetailProperties.hpp"
 
 namespace Kestrune {

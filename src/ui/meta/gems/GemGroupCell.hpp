@@ -2,7 +2,7 @@
 #pragma once
 #include "engine/ui/CanvasGroup.hpp"
 #include "foundation/components/TextLocalization.hpp"
-#include "ui/framework/widgets/GemSlot.hpp"
+#include "ui/items/GemSlot.hpp"
 
 namespace Kestrune::Data {
 class GemModel;

@@ -4,7 +4,7 @@
 #include "foundation/components/TextLocalization.hpp"
 #include "ui/framework/list/GridView.hpp"
 #include "ui/framework/screens/AWindowController.hpp"
-#include "ui/framework/widgets/GemSlot.hpp"
+#include "ui/items/GemSlot.hpp"
 #include "ui/meta/gems/GemGroupProperties.hpp"
 
 namespace Kestrune {

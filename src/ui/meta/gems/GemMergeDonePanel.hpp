@@ -3,7 +3,7 @@
 #include "engine/animation/Tween.hpp"
 #include "engine/ui/CanvasGroup.hpp"
 #include "foundation/components/TextLocalization.hpp"
-#include "ui/framework/widgets/GemSlot.hpp"
+#include "ui/items/GemSlot.hpp"
 
 namespace Kestrune::UI {
 

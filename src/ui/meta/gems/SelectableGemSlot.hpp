@@ -1,6 +1,6 @@
 // A gem to choose for a merge.
 #pragma once
-#include "ui/framework/widgets/GemSlot.hpp"
+#include "ui/items/GemSlot.hpp"
 
 namespace Kestrune::UI {
 

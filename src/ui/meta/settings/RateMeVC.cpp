@@ -3,7 +3,7 @@
 #include "app/hub/GameController.hpp"
 #include "config/app/GameConst.hpp"
 #include "ui/framework/screens/ScreenBinder.hpp"
-#include "ui/framework/widgets/CellIcon.hpp"
+#include "ui/items/CellIcon.hpp"
 
 namespace Kestrune {
 

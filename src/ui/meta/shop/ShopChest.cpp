@@ -5,9 +5,9 @@
 #include "foundation/components/TextLocalization.hpp"
 #include "playerdata/AnalyticsProxy.hpp"
 #include "services/AppData.hpp"
-#include "ui/framework/widgets/CellIcon.hpp"
-#include "ui/framework/widgets/PriceText.hpp"
-#include "ui/framework/widgets/RewardAdBtnCtr.hpp"
+#include "ui/items/CellIcon.hpp"
+#include "ui/items/PriceText.hpp"
+#include "ui/items/RewardAdBtnCtr.hpp"
 
 namespace Kestrune {
 

@@ -1,6 +1,6 @@
 #include "ui/meta/shop/ShopTenChests.hpp"
 
-#include "ui/framework/widgets/PriceText.hpp"
+#include "ui/items/PriceText.hpp"
 
 namespace Kestrune {
 

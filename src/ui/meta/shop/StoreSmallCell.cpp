@@ -1,7 +1,7 @@
 #include "ui/meta/shop/StoreSmallCell.hpp"
 
 #include "config/app/GameConst.hpp"
-#include "ui/framework/widgets/PriceText.hpp"
+#include "ui/items/PriceText.hpp"
 
 namespace Kestrune {
 

@@ -11,7 +11,7 @@
 #include "playerdata/AnalyticsProxy.hpp"
 #include "ui/framework/screens/SampleRecord.hpp"
 #include "ui/framework/screens/ScreenBinder.hpp"
-#include "ui/framework/widgets/UIUtil.hpp"
+#include "ui/items/UIUtil.hpp"
 
 namespace Kestrune {
 

@@ -5,7 +5,7 @@
 #include "engine/ui/Button.hpp"
 #include "foundation/components/TextLocalization.hpp"
 #include "ui/framework/screens/AWindowController.hpp"
-#include "ui/framework/widgets/RewardAdBtnCtr.hpp"
+#include "ui/items/RewardAdBtnCtr.hpp"
 #include "ui/meta/talents/PlayerUpgradeProperties.hpp"
 
 namespace Kestrune {

@@ -9,7 +9,7 @@
 #include "engine/core/Numbers.hpp"
 #include "playerdata/AnalyticsProxy.hpp"
 #include "stage/controller/StageController.hpp"
-#include "ui/framework/widgets/PriceText.hpp"
+#include "ui/items/PriceText.hpp"
 #include "ui/meta/talents/TalentUpgradeProperties.hpp"
 #include "ui/meta/talents/TalentValue.hpp"
 

@@ -1,0 +1,28 @@
+// Plays the game by itself, for pictures and tests: taps what it names, as soon as a finger could.
+//   "LevelView/SureBtn; wait 20; BattleMenuView/ExitBtn; back; wait LevelView; shot home.png"
+//   "until LevelView/SureBtn" plays on, through battles too, until that can be touched.
+// A name may leave out what lies between, and the "(Clone)" of a screen; "BattleRewardPrefab#2" is the second of that name. What doesn't come within a minute ends the
+// script.
+#pragma once
+#include <optional>
+#include <string>
+#include <string_view>
+
+#include "engine/core/Math.hpp"
+#include "engine/core/Routine.hpp"
+
+namespace Kestrune {
+
+class TapScript {
+public:
+    explicit TapScript(std::string steps);
+    bool isRunning() const { return bool(routine_); }
+    static bool hasFailed();  // that is in the log
+    // Where a finger can touch something of that name now; nothing if it isn't there, or covered.
+    static std::optional<Engine::Vector2> TouchPoint(std::string_view name);
+
+private:
+    Engine::RoutineRef routine_;
+};
+
+}  // namespace Kestrune

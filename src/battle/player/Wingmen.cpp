@@ -1,7 +1,0 @@
-#include "battle/player/Wingmen.hpp"
-
-namespace Kestrune::Obj {
-
-COMPONENT(Wingmen, BattleEntity)
-
-}  // namespace Kestrune::Obj

@@ -1,7 +1,0 @@
-#include "foundation/components/RotateAnim.hpp"
-
-#include "engine/animation/Tween.hpp"
-
-COMPONENT(RotateAnim, Engine::Component)
-
-void RotateAnim::OnEnable() { Engine::Tween::Rotate(transform(), endRotatetion, animTime).SetEase(ease); }

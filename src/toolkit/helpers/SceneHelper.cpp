@@ -1,0 +1,109 @@
+#include "toolkit/helpers/SceneHelper.hpp"
+
+#include <openssl/evp.h>
+
+#include <algorithm>
+#include <charconv>
+#include <fstream>
+#include <iterator>
+#include <optional>
+#include <stdexcept>
+#include <vector>
+
+#include "config/language/CodingUtil.hpp"
+#include "engine/core/Random.hpp"
+#include "engine/input/Input.hpp"
+#include "engine/ui/Pointer.hpp"
+
+namespace Kestrune {
+
+int32_t SceneHelper::GetRandom(int32_t num1, int32_t num2) { return Random::RangeInclusive(std::min(num1, num2), std::max(num1, num2)); }
+
+// --- What the player touches -------------------------------------------------------------------------
+
+bool SceneHelper::IsTouchIn(const Transform* responseArea) {
+    const SceneObject* selected = Pointer::selected();
+    return selected && responseArea && selected->transform().IsAtOrBelow(*responseArea);
+}
+
+bool SceneHelper::IsPointerOverUIObject() {
+    const Vector2 position = Input::touches().empty() ? Input::mousePosition() : Input::touches().front().position;
+    return Pointer::Hit(position) != nullptr;
+}
+
+// --- The device --------------------------------------------------------------------------------------
+
+std::string SceneHelper::GetScreenshotPath() { return (Platform::PlayerFolder() / "ScreenShot.png").string(); }
+std::string SceneHelper::GetPlatformPersistentDataPath() { return (Platform::PlayerFolder() / GetActivePlatformName()).string(); }
+std::string SceneHelper::GetNetWorkTypeName() { return Platform::IsNetworkReachable() ? "wifi" : "获取网路信息错误"; }
+std::string SceneHelper::GetPlatformName() { return IsIOS() ? "iOS" : "Android"; }
+bool SceneHelper::IsIOS() { return Platform::OperatingSystem().starts_with("Darwin"); }
+
+// --- Versions ----------------------------------------------------------------------------------------
+
+namespace {
+
+// Nothing if a part is no number.
+std::optional<std::vector<int32_t>> PartsOf(std::string_view version) {
+    std::vector<int32_t> parts;
+    for (const char *at = version.data(), *end = at + version.size();; ++at) {
+        const auto [next, error] = std::from_chars(at, end, parts.emplace_back());
+        if (error != std::errc() || (next != end && *next != '.')) return std::nullopt;
+        if (next == end) return parts;
+        at = next;
+    }
+}
+
+}  // namespace
+
+bool SceneHelper::VersionMatching(std::string_view theOperator, std::string_view theVersion) {
+    const std::string ownVersion = Platform::AppVersion();
+    const bool wantsGreater = theOperator.starts_with('>');
+    if (!wantsGreater && !theOperator.starts_with('<')) return ownVersion == theVersion;
+    const auto own = PartsOf(ownVersion), other = PartsOf(theVersion);
+    if (!own || !other || other->size() < own->size()) return false;
+    const auto [mine, theirs] = std::mismatch(own->begin(), own->end(), other->begin());
+    if (mine != own->end()) return (*mine > *theirs) == wantsGreater;
+    return theOperator.ends_with('=') && ownVersion == theVersion;
+}
+
+bool SceneHelper::VersionMatching(std::string_view version) {
+    const size_t operatorLength = version.find_last_of("<>=") + 1;  // 0 without one
+    return VersionMatching(version.substr(0, operatorLength), version.substr(operatorLength));
+}
+
+// --- Texts and files ---------------------------------------------------------------------------------
+
+namespace {
+
+void AppendHex(std::string& text, uint8_t byte) {
+    constexpr char digits[] = "0123456789abcdef";
+    text += digits[byte >> 4];
+    text += digits[byte & 15];
+}
+
+}  // namespace
+
+std::string SceneHelper::String2Unicode(std::string_view source) {
+    std::string text;
+    for (const char16_t unit : Tillgrove::Common::CodingUtil::ToUtf16(source)) {
+        text += "\\u";
+        AppendHex(text, uint8_t(unit >> 8));
+        AppendHex(text, uint8_t(unit));
+    }
+    return text;
+}
+
+std::string SceneHelper::GetMD5HashFromFile(const std::string& fileName) {
+    std::ifstream file(fileName, std::ios::binary);
+    if (!file) throw std::runtime_error("GetMD5HashFromFile() fail,error:" + fileName + " can't be opened");
+    const std::string bytes(std::istreambuf_iterator<char>(file), {});
+    uint8_t digest[EVP_MAX_MD_SIZE];
+    unsigned length = 0;
+    EVP_Digest(bytes.data(), bytes.size(), digest, &length, EVP_md5(), nullptr);
+    std::string text;
+    for (unsigned i = 0; i < length; ++i) AppendHex(text, digest[i]);
+    return text;
+}
+
+}  // namespace Kestrune

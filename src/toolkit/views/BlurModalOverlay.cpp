@@ -1,0 +1,47 @@
+#include "toolkit/views/BlurModalOverlay.hpp"
+
+#include "engine/animation/Tween.hpp"
+#include "engine/graphics/Camera.hpp"
+#include "foundation/framework/CanvasUtil.hpp"
+#include "foundation/framework/TransformExtension.hpp"
+
+namespace Tillgrove::UI {
+
+COMPONENT(BlurModalOverlay, ModalOverlay)
+
+void BlurModalOverlay::Awake() {
+    Fill();
+    const auto makeSheet = [this](const char* sheet) -> SceneObject& {
+        SceneObject& made = Common::CanvasUtil::CreateUIObject(sheet, &object());
+        Common::TransformExtension::ToFull(*made.transform().asRect());
+        return made;
+    };
+    bgImage = &makeSheet("background").Add<Image>();
+    bgImage->sprite = m_backgroundSprite;
+    if (!m_backgroundSprite) bgImage->color = Camera::Main() ? Camera::Main()->background.WithAlpha(1) : Color::black;
+    blurRTGraphic = &makeSheet("blurGraphic").Add<BlurRTGraphic>();
+    overlayImage = &makeSheet("overlayMask").Add<Image>();
+    overlayImage->color = m_OverlayColor.WithAlpha(0);
+    bgImage->SetEnabled(false);
+    blurRTGraphic->SetEnabled(false);
+}
+
+void BlurModalOverlay::Enter(Callback<> callback) {
+    blurRTGraphic->CaptureTexture();
+    bgImage->SetEnabled(true);
+    blurRTGraphic->SetEnabled(true);
+    blurRTGraphic->BlurIn();
+    Tween::Fade(*overlayImage, m_OverlayColor.a, m_EnterDuration).SetUnscaled();
+    Tween::Scale(blurRTGraphic->transform(), Vector3(m_ZoomOutScale, 1), m_EnterDuration).SetUnscaled().OnComplete(std::move(callback));
+}
+
+void BlurModalOverlay::Exit(Callback<> callback) {
+    Tween::KillAll(blurRTGraphic->transform());
+    Tween::Fade(*overlayImage, 0, m_ExitDuration).SetUnscaled();
+    Tween::Scale(blurRTGraphic->transform(), 1, m_ExitDuration).SetUnscaled().OnComplete([self = Ref<ModalOverlay>(this), callback = std::move(callback)] {
+        callback();
+        if (self) self->ExitNow();
+    });
+}
+
+}  // namespace Tillgrove::UI

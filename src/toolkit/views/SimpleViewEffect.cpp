@@ -1,0 +1,71 @@
+#include "toolkit/views/SimpleViewEffect.hpp"
+
+#include <algorithm>
+
+#include "engine/animation/Tween.hpp"
+#include "engine/ui/Canvas.hpp"
+#include "engine/ui/CanvasGroup.hpp"
+
+namespace Tillgrove::UI {
+
+COMPONENT(UIViewTransitionAnim, Component)
+COMPONENT(SimpleViewEffect, UIViewTransitionAnim)
+
+const EffectClip* SimpleViewEffect::GetEffectClip(std::string_view effTag) const {
+    const auto found = std::find_if(m_EffectClips.begin(), m_EffectClips.end(), [&](const EffectClip& clip) { return clip.tag == effTag; });
+    return found == m_EffectClips.end() ? nullptr : &*found;
+}
+
+void SimpleViewEffect::PlayTransitionAnim(std::string_view clipTag, Callback<> callback) {
+    if (const EffectClip* clip = GetEffectClip(clipTag)) Play(*clip, std::move(callback));
+    else callback();
+}
+
+void SimpleViewEffect::SetScreenDefault() {
+    m_EffectClips = {{.tag = "enter", .target = {}, .type = EffectType::FromRight, .ease = Ease::OutSine, .customCurve = {}},
+                     {.tag = "exit", .target = {}, .type = EffectType::ToLeft, .ease = Ease::OutSine, .customCurve = {}}};
+}
+
+void SimpleViewEffect::SetWindowDefault() {
+    m_EffectClips = {{.tag = "enter", .target = {}, .type = EffectType::FromTopFadeIn, .moveDistance = 30, .ease = Ease::OutSine, .customCurve = {}},
+                     {.tag = "exit", .target = {}, .type = EffectType::ToBottomFadeOut, .moveDistance = 30, .ease = Ease::OutSine, .customCurve = {}}};
+}
+
+namespace {
+
+// Where a slide begins or ends, seen from where the view rests.
+Vector3 SlideOf(std::string_view name, float distance) {
+    const Vector2 whole = Canvas::size();
+    const auto length = [distance](float all) { return distance == 0 ? all : std::abs(distance); };
+    if (name.find("Right") != name.npos) return {length(whole.x), 0, 0};
+    if (name.find("Left") != name.npos) return {-length(whole.x), 0, 0};
+    return {0, name.find("Top") != name.npos ? length(whole.y) : -length(whole.y), 0};
+}
+
+}  // namespace
+
+void SimpleViewEffect::Play(const EffectClip& clip, Callback<> callback) {
+    Transform& target = clip.target ? *clip.target : transform();
+    const std::string_view name = NameOf(clip.type);
+    const auto run = [&clip](Tween tween) {
+        if (clip.customCurve) tween.SetEase(*clip.customCurve);
+        else tween.SetEase(clip.ease);
+        return tween.SetUnscaled();
+    };
+    target.ResetLocal();
+    const Vector3 small(clip.zoomScale, 1), slide = SlideOf(name, clip.moveDistance);
+    if (name.starts_with("From")) run(Tween::LocalMove(target, Vector3(0), clip.duration)).From(slide);
+    if (name.starts_with("To")) run(Tween::LocalMove(target, slide, clip.duration));
+    if (name.starts_with("ZoomIn")) run(Tween::Scale(target, 1, clip.duration)).From(small);
+    if (name.starts_with("ZoomOut")) run(Tween::Scale(target, small, clip.duration));
+    if (name.find("Fade") != name.npos) {
+        CanvasGroup& group = target.object().GetOrAdd<CanvasGroup>();
+        group.alpha = 1;
+        if (name.ends_with("FadeIn")) run(Tween::Fade(group, 1, clip.duration)).From(clip.fadeValue);
+        else run(Tween::Fade(group, clip.fadeValue, clip.duration));
+    }
+    if (clip.type == EffectType::None) callback();
+    else Tween::Call(clip.duration, std::move(callback)).SetUnscaled();  // also when the view is gone by then
+}
+
+}  // namespace Tillgrove::UI

@@ -1,0 +1,163 @@
+#include "toolkit/views/UIManager.hpp"
+
+#include <algorithm>
+#include <stdexcept>
+
+#include "engine/core/Time.hpp"
+#include "engine/input/Input.hpp"
+#include "engine/scene/Scene.hpp"
+#include "foundation/framework/CanvasUtil.hpp"
+#include "foundation/framework/TransformExtension.hpp"
+
+namespace Tillgrove::UI {
+
+COMPONENT(UIManager, UIViewBase)
+
+UIManager* UIManager::Main() { return Scene::FindFirst<UIManager>(); }
+
+void UIManager::ShowMessage(const std::string& msg, const std::string& title) {
+    if (UIManager* manager = Main()) manager->PopupMessage(msg, title);
+}
+
+// --- Beginning -------------------------------------------------------------------------------------------------
+
+Transform& UIManager::MakeLayer(const char* layerName) {
+    SceneObject& layer = Common::CanvasUtil::CreateUIObject(layerName, &(m_ViewRoot ? m_ViewRoot->object() : object()));
+    Common::TransformExtension::ToFull(*layer.transform().asRect());
+    return layer.transform();
+}
+
+void UIManager::InitAsync() {
+    if (screenLayer_) return;
+    screenLayer_ = &MakeLayer("ScreenLayer");
+    popupLayer_ = &MakeLayer("PopupLayer");
+    sorter_ = std::make_unique<PopupSorter>(*popupLayer_);
+    StartRoutine(Preload());
+}
+
+Routine UIManager::Preload() {
+    co_await NextFrame();
+    for (size_t i = 0; i < m_ViewTemplates.size(); ++i) {
+        const ViewTemplate source = m_ViewTemplates[i];
+        if (!source.preload) continue;
+        UIView* view = nullptr;
+        if (source.type == ViewType::Screen) view = &AddView<ScreenView>(*screenLayer_, source.name, false);
+        if (source.type == ViewType::Window) view = &AddView<WindowView>(*popupLayer_, source.name, false);
+        if (source.type == ViewType::Widget) view = &AddView<WidgetView>(*popupLayer_, source.name, false);
+        if (!view) continue;
+        view->OnPreload();
+        while (!view->Preloaded()) co_await NextFrame();
+        co_await NextFrame();
+        view->OnUnload();
+        if (!Cached(source.name)) cache_.push_back(view);
+        co_await NextFrame();
+    }
+    initialized_ = true;
+    onInitialized.Invoke();
+}
+
+// --- Views -----------------------------------------------------------------------------------------------------
+
+const ViewTemplate* UIManager::GetViewTemplate(std::string_view tmplName) const {
+    const auto found = std::find_if(m_ViewTemplates.begin(), m_ViewTemplates.end(), [&](const ViewTemplate& known) { return known.name == tmplName; });
+    return found == m_ViewTemplates.end() ? nullptr : &*found;
+}
+
+const ViewTemplate& UIManager::NeedTemplate(std::string_view tmplName) const {
+    const ViewTemplate* found = GetViewTemplate(tmplName);
+    if (!found || !found->value) throw std::invalid_argument("UIManager has no template \"" + std::string(tmplName) + '"');
+    return *found;
+}
+
+UIViewBase* UIManager::Cached(std::string_view tmplName) const {
+    const auto found = std::find_if(cache_.begin(), cache_.end(), [&](const Ref<UIViewBase>& view) { return view && view->TemplateName() == tmplName; });
+    return found == cache_.end() ? nullptr : found->get();
+}
+
+void UIManager::CloseView(UIViewBase& view) {
+    view.OnUnload();
+    if (sorter_) sorter_->UnregisterChild(view.transform());
+    const ViewTemplate* source = GetViewTemplate(view.TemplateName());
+    if (!source || !source->cache) {
+        std::erase(cache_, Ref<UIViewBase>(&view));
+        Destroy(&view.object());
+    } else if (!Cached(view.TemplateName())) cache_.push_back(&view);
+}
+
+// --- Screens ---------------------------------------------------------------------------------------------------
+
+std::string UIManager::GoToScreen(std::string_view tmplName, std::string enterEffectTag, std::string exitEffectTag, const Payload& args) {
+    if (nextScreen_) return {};
+    ScreenView& next = AddView<ScreenView>(*screenLayer_, tmplName, false);
+    if (&next == currentScreen_.get()) {  // a kept one can't replace itself
+        next.SetVisible(true);
+        return next.ViewName();
+    }
+    nextScreen_ = &next;
+    SetInteractable(false);
+    next.OnLoad(args);
+    StartRoutine(ChangeScreen(std::move(enterEffectTag), std::move(exitEffectTag)));
+    return next.ViewName();
+}
+
+// Becomes true when the view has played the effect; at once if it has none.
+std::shared_ptr<bool> UIManager::PlayEffect(UIView* view, const std::string& effectTag) {
+    auto played = std::make_shared<bool>(true);
+    auto* effect = view && !effectTag.empty() ? view->Get<IUIViewTransitionAnim>() : nullptr;
+    if (!effect) return played;
+    *played = false;
+    effect->PlayTransitionAnim(effectTag, [played] { *played = true; });
+    return played;
+}
+
+Routine UIManager::ChangeScreen(std::string enterEffectTag, std::string exitEffectTag) {
+    co_await NextFrame();
+    if (currentScreen_) currentScreen_->OnExitBegin();
+    if (nextScreen_) {
+        nextScreen_->SetVisible(true);
+        nextScreen_->OnEnterBegin();
+    }
+    const std::shared_ptr<bool> entered = PlayEffect(nextScreen_.get(), enterEffectTag), left = PlayEffect(currentScreen_.get(), exitEffectTag);
+    while (!*entered || !*left) co_await NextFrame();
+    co_await NextFrame();
+    prevScreen_.clear();
+    if (currentScreen_) {
+        currentScreen_->OnExitEnd();
+        co_await NextFrame();
+        if (currentScreen_) CloseView(*currentScreen_);
+        if (currentScreen_) prevScreen_ = currentScreen_->TemplateName();
+        co_await NextFrame();
+    }
+    if (nextScreen_) nextScreen_->OnEnterEnd();
+    currentScreen_ = std::exchange(nextScreen_, nullptr);
+    TrySetEnable();
+}
+
+void UIManager::TrySetEnable() {
+    if (!IsTransiting()) SetInteractable(true);
+}
+
+// --- Everything that shows -------------------------------------------------------------------------------------
+
+std::vector<UIView*> UIManager::GetAllUIViews() const {
+    std::vector<UIView*> views;
+    const auto add = [&views](UIView* view) {
+        if (view) views.push_back(view);
+    };
+    add(currentScreen_.get());
+    for (const Popups* popups : {&windows_, &widgets_})
+        for (size_t i = popups->size(); i-- > 0;) add((*popups)[i]->view.get());
+    add(message_.get());
+    return views;
+}
+
+void UIManager::Update() {
+    if (!Input::WasBackPressed() || !Input::touches().empty()) return;
+    UIView* target = loadingBar_ ? loadingBar_.get() : GetTopWindow() ? GetTopWindow() : currentScreen_.get();
+    if (!target || !target->IsInteractable()) return;
+    if (lastBackTime_ >= 0 && Time::unscaledTime() - lastBackTime_ < m_AndroidBackInterval) return;
+    lastBackTime_ = Time::unscaledTime();
+    target->OnAndroidBack();
+}
+
+}  // namespace Tillgrove::UI

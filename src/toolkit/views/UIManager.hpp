@@ -1,0 +1,171 @@
+// A view manager that needs nothing but templates: one screen at a time, modal windows and widgets above it, notices and a
+// loading bar on top. The game's own screens go through UIFrame; this one is for tools and small programs.
+//   manager->InitAsync();
+//   manager->GoToScreenNormalEffect("Home");
+//   manager->PopupWindowNormalEffect("Settings");
+#pragma once
+#include <memory>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "toolkit/assets/L10NSetting.hpp"
+#include "toolkit/views/MessageView.hpp"
+#include "toolkit/views/ModalOverlay.hpp"
+#include "toolkit/views/PopupSorter.hpp"
+#include "toolkit/views/UILoadingBar.hpp"
+#include "toolkit/views/UIViewTransitionAnim.hpp"
+#include "toolkit/views/ViewTemplate.hpp"
+#include "toolkit/views/WindowView.hpp"
+
+namespace Tillgrove::UI {
+
+class UIManager : public UIViewBase {
+public:
+    static constexpr const char *enterEffect = "enter", *exitEffect = "exit";
+
+    static UIManager* Main();  // the first one that is active
+    static void ShowMessage(const std::string& msg, const std::string& title = {});
+
+    void InitAsync();  // builds the layers and preloads templates, one a frame
+    bool Initialized() const { return initialized_; }
+    Event<> onInitialized;
+
+    const ViewSounds& DefaultAudio() const { return m_DefaultAudio; }
+    Common::L10NSetting& L10N() const { return *l10n_; }  // texts of the views; without any, all are "UNDEFINED"
+    void SetL10NSetting(std::shared_ptr<Common::L10NSetting> setting) { l10n_ = std::move(setting); }
+    const ViewTemplate* GetViewTemplate(std::string_view tmplName) const;
+
+    // --- Screens: a change blocks everything below the manager until it has ended -------------------------------
+    // Gives the new view's name; empty while another change runs. An unknown template throws.
+    std::string GoToScreen(std::string_view tmplName, std::string enterEffectTag = {}, std::string exitEffectTag = {}, const Payload& args = {});
+    std::string GoToScreenNormalEffect(std::string_view tmplName, const Payload& args = {}) { return GoToScreen(tmplName, enterEffect, exitEffect, args); }
+    ScreenView* CurrentScreen() const { return currentScreen_.get(); }
+    const std::string& PrevScreenTemplateName() const { return prevScreen_; }  // empty if that screen wasn't kept
+    bool IsTransiting() const { return nextScreen_ || IsWindowClosing(); }
+
+    // --- Windows: the topmost one takes all touches ----------------------------------------------------------------
+    std::string PopupWindow(std::string_view tmplName, std::string effectTag = {}, const Payload& args = {});  // empty while all are being closed
+    std::string PopupWindowNormalEffect(std::string_view tmplName, const Payload& args = {}) { return PopupWindow(tmplName, enterEffect, args); }
+    void CloseTopWindow(std::string effectTag = {}) { CloseWindow(GetTopWindow(), std::move(effectTag)); }
+    void CloseWindow(std::string_view viewName, std::string effectTag = {}) { CloseWindow(GetWindow(viewName), std::move(effectTag)); }
+    void CloseWindow(UIView* view, std::string effectTag = {});
+    void CloseWindowNormalEffect(std::string_view viewName) { CloseWindow(viewName, exitEffect); }
+    void CloseDialogNormalEffect(WindowView& view) { CloseWindow(&view, exitEffect); }
+    void CloseAllWindow();  // one after the other, from the top
+    int GetWindowCount() const { return int(windows_.size()); }
+    UIView* GetTopWindow() const { return TopOf(windows_); }
+    UIView* GetWindow(std::string_view viewName) const { return NamedIn(windows_, viewName); }
+    bool IsWindowOpening() const;
+    bool IsWindowClosing() const;
+
+    // --- Widgets: above all windows; they block nothing ---------------------------------------------------------------
+    std::string AddWidget(std::string_view tmplName, std::string effectTag = {}, const Payload& args = {});
+    std::string AddWidgetNormalEffect(std::string_view tmplName, const Payload& args = {}) { return AddWidget(tmplName, enterEffect, args); }
+    void RemoveWidget(std::string_view viewName, std::string effectTag = {}) { RemoveWidget(GetWidget(viewName), std::move(effectTag)); }
+    void RemoveWidget(UIView* view, std::string effectTag = {});
+    int GetWidgetCount() const { return int(widgets_.size()); }
+    UIView* GetTopWidget() const { return TopOf(widgets_); }
+    UIView* GetWidget(std::string_view viewName) const { return NamedIn(widgets_, viewName); }
+
+    // --- Notices, one after the other; waiting ----------------------------------------------------------------------
+    void PopupMessage(std::string msg, std::string title = {});
+    MessageView* GetTopMessage() const { return message_.get(); }
+    UILoadingBar& ShowLoadingBar(float cancelTime = 8, bool allowAndroidBackCancelDirectly = false, std::string message = {});
+    void HideLoadingBar();
+    bool LoadingBarShown() const { return loadingBar_ != nullptr; }
+
+    std::vector<UIView*> GetAllUIViews() const;  // the screen, then windows, widgets and the notice, each from the top down
+    template <class T>
+    T* GetUIView() const {
+        for (UIView* view : GetAllUIViews())
+            if (T* wanted = dynamic_cast<T*>(view)) return wanted;
+        return dynamic_cast<T*>(nextScreen_.get());
+    }
+
+    void Update() override;  // the back key
+
+private:
+    struct Popup {
+        Ref<UIView> view;
+        bool isWindow = true;  // else a widget
+        int sortingOrder = 0;
+        bool isOpening = true, isClosing = false;
+    };
+    using Popups = std::vector<std::shared_ptr<Popup>>;
+
+    template <class T>
+    T& AddView(Transform& parent, std::string_view tmplName, bool visible);
+    template <class T>
+    T& MakeView(Transform& parent, const std::string& tmplName, const SceneObject& source);
+    const ViewTemplate& NeedTemplate(std::string_view tmplName) const;
+    UIViewBase* Cached(std::string_view tmplName) const;
+    void CloseView(UIViewBase& view);
+    Transform& MakeLayer(const char* layerName);
+    Routine Preload();
+    Routine ChangeScreen(std::string enterEffectTag, std::string exitEffectTag);
+    static std::shared_ptr<bool> PlayEffect(UIView* view, const std::string& effectTag);
+    void TrySetEnable();
+
+    // --- UIManager.Popups.cpp
+    UIView* TopOf(const Popups& popups) const { return popups.empty() ? nullptr : popups.back()->view.get(); }
+    static UIView* NamedIn(const Popups& popups, std::string_view viewName);
+    Popups& ListOf(const Popup& popup) { return popup.isWindow ? windows_ : widgets_; }
+    std::shared_ptr<Popup> Add(UIView& view, bool isWindow, const Payload& args);
+    Routine Open(std::shared_ptr<Popup> popup, std::string effectTag);
+    void Close(const Popups& popups, const UIView* view, std::string effectTag);
+    Routine CloseLater(std::shared_ptr<Popup> popup, std::string effectTag);
+    void ShowOverlay();
+    void SortPopups();
+    Routine ShowNextMessage();
+
+    Ref<Transform> m_ViewRoot;  // none: its own object
+    Ref<SceneObject> m_ModelOverlayTemplate, m_LoadingBarTemplate, m_MessageTemplate;
+    std::vector<ViewTemplate> m_ViewTemplates;
+    float m_AndroidBackInterval = 0.3f;
+    ViewSounds m_DefaultAudio;
+    FIELDS_OF(UIViewBase, m_ViewRoot, m_ModelOverlayTemplate, m_LoadingBarTemplate, m_MessageTemplate, m_ViewTemplates, m_AndroidBackInterval, m_DefaultAudio,
+              onInitialized)
+    OPTIONAL(m_ViewRoot, m_ModelOverlayTemplate, m_LoadingBarTemplate, m_MessageTemplate)
+
+    std::shared_ptr<Common::L10NSetting> l10n_ = std::make_shared<Common::L10NSetting>();
+    Ref<Transform> screenLayer_, popupLayer_;
+    std::unique_ptr<PopupSorter> sorter_;
+    std::vector<Ref<UIViewBase>> cache_;
+    int lastViewId_ = 0;
+    bool initialized_ = false, allWindowClosing_ = false;
+    Ref<ScreenView> currentScreen_, nextScreen_;
+    std::string prevScreen_;
+    Popups windows_, widgets_;  // the topmost last
+    Ref<ModalOverlay> overlay_;
+    bool overlayIsNew_ = false;
+    Ref<UILoadingBar> loadingBar_;
+    Ref<MessageView> message_;
+    std::vector<std::pair<std::string, std::string>> waitingMessages_;
+    bool messageIsComing_ = false;
+    double lastBackTime_ = -1;
+};
+
+template <class T>
+T& UIManager::MakeView(Transform& parent, const std::string& tmplName, const SceneObject& source) {
+    SceneObject& object = Clone(source, &parent);
+    object.SetActive(true);
+    T& view = object.GetOrAdd<T>();
+    object.SetName(tmplName + '_' + std::to_string(++lastViewId_));
+    view.owner_ = this;
+    view.templateName_ = tmplName;
+    return view;
+}
+
+// A kept one is used again.
+template <class T>
+T& UIManager::AddView(Transform& parent, std::string_view tmplName, bool visible) {
+    const ViewTemplate& source = NeedTemplate(tmplName);
+    T* view = dynamic_cast<T*>(Cached(tmplName));
+    if (!view) view = &MakeView<T>(parent, source.name, *source.value);
+    if (view->transform().parent() != &parent) view->transform().SetParent(&parent);
+    view->SetVisible(visible);
+    return *view;
+}
+
+}  // namespace Tillgrove::UI

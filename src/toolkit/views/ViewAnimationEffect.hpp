@@ -1,0 +1,37 @@
+// Lets a view come and go by clips of an Animation: "m_EffectClips": [{ "tag": "enter", "clipName": "WindowIn" }]
+#pragma once
+#include <string>
+#include <vector>
+
+#include "engine/animation/Animation.hpp"
+#include "toolkit/views/UIViewTransitionAnim.hpp"
+
+namespace Tillgrove::UI {
+
+struct AnimEffectClip {
+    std::string tag, clipName;
+    FIELDS(tag, clipName)
+};
+
+class ViewAnimationEffect : public UIViewTransitionAnim {
+public:
+    // What can't be played is logged, and counts as played.
+    void PlayTransitionAnim(std::string_view effTag, Callback<> callback) override;
+    void ResetAnim();  // to the first pose, without calling back
+
+    void Update() override;
+    void OnDisable() override { Finish(); }
+
+private:
+    std::string TryPlay(std::string_view effTag);  // what is wrong; empty: it plays
+    void Finish();
+
+    Ref<Animation> m_Animation;
+    std::vector<AnimEffectClip> m_EffectClips;
+    FIELDS(m_Animation, m_EffectClips)
+
+    Callback<> complete_;
+    bool playing_ = false;
+};
+
+}  // namespace Tillgrove::UI

@@ -1,0 +1,12 @@
+#include "toolkit/widgets/ButtonPlus.hpp"
+
+namespace Kestrune::UI {
+
+COMPONENT(ButtonPlus, Button)
+
+void ButtonPlus::OnPointerDown(PointerEvent& event) {
+    Button::OnPointerDown(event);
+    if (IsInteractable()) onPointerDown.Invoke();
+}
+
+}  // namespace Kestrune::UI

@@ -1,0 +1,34 @@
+#include "toolkit/widgets/CanvasParticle.hpp"
+
+namespace Kestrune::UI {
+
+COMPONENT(CanvasParticle, Component)
+
+const CanvasParticle* CanvasParticle::Above() const {
+    for (const SceneObject* above = object().parent(); above; above = above->parent())
+        if (const auto* found = above->Get<CanvasParticle>(); found && found->enabled()) return found;
+    return nullptr;
+}
+
+void CanvasParticle::SetScale(float scale) {
+    m_scale = scale;
+    Apply();
+}
+
+void CanvasParticle::SetIgnoreParent(bool ignore) {
+    m_bIgnoreParent = ignore;
+    Apply();
+}
+
+// What lies below another one is scaled with it already.
+void CanvasParticle::Apply() {
+    for (CanvasParticle* effect : object().AllBelow<CanvasParticle>(true)) {
+        const CanvasParticle* above = effect->Above();
+        const float wanted = effect->scale() / (above ? above->scale() : 1);
+        if (!(wanted > 0) || wanted == effect->applied_) continue;
+        effect->transform().SetLocalScale(effect->transform().localScale() * (wanted / effect->applied_));
+        effect->applied_ = wanted;
+    }
+}
+
+}  // namespace Kestrune::UI

@@ -1,0 +1,42 @@
+#include "toolkit/widgets/UIButton.hpp"
+
+#include "engine/core/Time.hpp"
+
+namespace Tillgrove::UI {
+
+COMPONENT(UIButton, Selectable)
+
+void UIButton::Press() {
+    if (isActiveAndEnabled() && IsInteractable()) onClick.Invoke(*this);
+}
+
+void UIButton::OnPointerClick(PointerEvent& event) {
+    if (event.button != MouseButton::Left) return;
+    if (lastClickTime_ >= 0 && Time::unscaledTime() - lastClickTime_ < m_ClickMinInterval) return;
+    lastClickTime_ = Time::unscaledTime();
+    Press();
+}
+
+// A key presses it for a moment, so that it can be seen.
+void UIButton::OnSubmit() {
+    const Ref<UIButton> self = this;
+    Press();
+    if (!self || !isActiveAndEnabled() || !IsInteractable()) return;
+    PointerEvent press;
+    OnPointerDown(press);
+    StartRoutine(OnFinishSubmit());
+}
+
+Routine UIButton::OnFinishSubmit() {
+    co_await UnscaledSeconds(colors.fadeDuration);
+    PointerEvent press;
+    OnPointerUp(press);
+}
+
+// A finger that was on it when the game was put aside is gone.
+void UIButton::OnAppPause(bool paused) {
+    PointerEvent press;
+    if (!paused && isPressed()) OnPointerUp(press);
+}
+
+}  // namespace Tillgrove::UI

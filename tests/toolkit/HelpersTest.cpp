@@ -1,0 +1,128 @@
+// A pool of plain objects, store pages, and questions to the scene and the device.
+#include <gmock/gmock.h>
+
+#include "AssetFolder.hpp"
+#include "engine/core/Random.hpp"
+#include "engine/platform/Settings.hpp"
+#include "engine/scene/Scene.hpp"
+#include "engine/ui/Canvas.hpp"
+#include "engine/ui/Image.hpp"
+#include "engine/ui/Pointer.hpp"
+#include "toolkit/helpers/GooglePlayController.hpp"
+#include "toolkit/helpers/ObjectPool.hpp"
+#include "toolkit/helpers/SceneHelper.hpp"
+#include "toolkit/helpers/TapTapController.hpp"
+
+using namespace Kestrune;
+
+namespace {
+
+class TestPhone : public PhoneBridge {
+public:
+    void Vibrate(int32_t, int32_t) override {}
+    void VibratePattern(std::span<const Pulse>) override {}
+    int32_t ApiLevel() override { return 30; }
+    bool IsInstalled(std::string_view) override { return hasStores; }
+    bool OpenStorePage(std::string_view store, std::string_view page) override {
+        if (hasStores) calls.append(store).append(" ").append(page);
+        return hasStores;
+    }
+
+    bool hasStores = true;
+    std::string calls;
+};
+
+class HelpersTest : public testing::Test {
+protected:
+    HelpersTest() { Platform::ReplacePhone(phone); }
+    ~HelpersTest() override {
+        Platform::ReplacePhone(nullptr);
+        Settings::Reload();
+        Scene::UnloadAll();
+    }
+    std::string Calls() { return std::exchange(phone->calls, {}); }
+
+    std::shared_ptr<TestPhone> phone = std::make_shared<TestPhone>();
+    LogCapture log;
+};
+
+TEST_F(HelpersTest, TheOneFreeLongestComesNext) {
+    int made = 0;
+    ObjectPool<int> pool([&made] { return std::make_shared<int>(++made); }, 2);
+    EXPECT_EQ(made, 2);
+    const auto first = pool.Get(), second = pool.Get(), third = pool.Get();
+    EXPECT_EQ(made, 3);
+    pool.Release(second);
+    pool.Release(first);
+    EXPECT_EQ(pool.Get(), second);
+
+    pool.Release(std::make_shared<int>(0));
+    EXPECT_NE(log.errors(), "");
+    pool.ReleaseToClear(third);
+    pool.ReleaseAll();
+    EXPECT_EQ(pool.freeCount(), 2u);
+}
+
+TEST_F(HelpersTest, StorePages) {
+    // Links of this kind are refused, so that the test opens no browser.
+    Settings::Override(R"({ "bundleId": "skylance", "store": { "address": "first" }, "secondStore": { "address": "second", "appId": "123456" } })");
+    Brenvale::GooglePlay::GooglePlayController::Inst().OpenGooglePlayStore();
+    EXPECT_EQ(Calls(), "com.android.vending details?id=skylance");
+    Brenvale::TapTap::TapTapController::Inst().OpenTapUpdatePage();
+    EXPECT_EQ(Calls(), "com.taptap app?app_id=123456&source=outer|update");
+    phone->hasStores = false;
+    Brenvale::GooglePlay::GooglePlayController::Inst().OpenGooglePlayStore();
+    EXPECT_THAT(log.errors(), testing::HasSubstr("\"first/store/apps/details?id=skylance\""));
+    Brenvale::TapTap::TapTapController::Inst().OpenTapWriteReviewPage();
+    EXPECT_THAT(log.errors(), testing::HasSubstr("\"second/app/123456/review\""));
+    Settings::Override(R"({ "bundleId": "" })");
+    log.Clear();
+    Brenvale::GooglePlay::GooglePlayController::Inst().OpenGooglePlayStore();
+    EXPECT_EQ(log.text(), "");
+}
+
+TEST_F(HelpersTest, TheGamesVersionAgainstAnother) {
+    Settings::Override(R"({ "version": "1.4.2" })");
+    struct Case {
+        const char* condition;
+        bool holds;
+    };
+    const Case cases[] = {{">=1.4.2", true}, {">1.4.2", false}, {"<=1.4.2", true}, {"<1.4.10", true},    {">1.3.9", true}, {">=1.5.0", false},
+                          {"1.4.2", true},   {"=1.4.2", true},  {"1.4", false},    {">1.beta.0", false}, {"<2", false},    {"", false}};
+    for (const Case& c : cases) EXPECT_EQ(SceneHelper::VersionMatching(c.condition), c.holds) << c.condition;
+}
+
+TEST_F(HelpersTest, WhereAFingerIs) {
+    SceneObject& canvas = SceneObject::CreateRect("Canvas");
+    canvas.Add<Canvas>();
+    SceneObject& area = SceneObject::CreateRect("Area", &canvas.transform());
+    SceneObject& button = SceneObject::CreateRect("Button", &area.transform());
+    button.Add<Image>();
+    EXPECT_FALSE(SceneHelper::IsTouchIn(&area.transform()));
+    Pointer::Select(&button);
+    EXPECT_TRUE(SceneHelper::IsTouchIn(&area.transform()));
+    EXPECT_FALSE(SceneHelper::IsTouchIn(nullptr));
+    Input::MoveMouse(Canvas::CanvasToScreen(Vector2(0)));
+    Input::Update();
+    EXPECT_TRUE(SceneHelper::IsPointerOverUIObject());
+    Input::MoveMouse(Canvas::CanvasToScreen({400, 0}));
+    Input::Update();
+    EXPECT_FALSE(SceneHelper::IsPointerOverUIObject());
+    Input::Reset();
+}
+
+TEST_F(HelpersTest, SmallThings) {
+    Random::Script({2, 5});
+    EXPECT_EQ(SceneHelper::GetRandom(5, 2) + SceneHelper::GetRandom(2, 5), 7);
+    EXPECT_EQ(SceneHelper::String2Unicode("ab"), "\\u0061\\u0062");
+    EXPECT_EQ(SceneHelper::String2Unicode("战😀"), "\\u6218\\ud83d\\ude00");
+    EXPECT_EQ(SceneHelper::String2Unicode(""), "");
+    AssetFolder folder;
+    folder.Write("file", "message digest");
+    EXPECT_EQ(SceneHelper::GetMD5HashFromFile((Assets::Root() / "file").string()), "f96b697d7cb7938d525a2f31aaf161d0");
+    EXPECT_THROW(SceneHelper::GetMD5HashFromFile("no such file"), std::runtime_error);
+    EXPECT_EQ(SceneHelper::GetPlatformName(), "Android");
+    EXPECT_GT(SceneHelper::BatteryLevel(), 0);
+}
+
+}  // namespace

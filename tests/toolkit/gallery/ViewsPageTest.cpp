@@ -1,0 +1,139 @@
+// The gallery's page of the view manager, touched as a player would.
+#include <gmock/gmock.h>
+
+#include "Fingers.hpp"
+#include "engine/core/Time.hpp"
+#include "engine/ui/Image.hpp"
+#include "toolkit/views/UIManager.hpp"
+
+using namespace Engine;
+using namespace Tillgrove::UI;
+using testing::ElementsAre;
+
+namespace {
+
+class ViewsPageTest : public testing::Test {
+protected:
+    ViewsPageTest() {
+        Input::Reset();
+        Time::Reset();
+        FrameLoop::SetDrawing(false);
+        const auto loading = Scene::LoadBeside("GalleryViews");
+        while (!loading->done) FrameLoop::Step();
+        Run(1);
+        manager = UIManager::Main();
+    }
+    ~ViewsPageTest() override {
+        EXPECT_EQ(log.errors(), "");
+        Scene::UnloadAll();
+    }
+    static void Run(float seconds) {
+        for (int i = 0; i < int(seconds * 60); ++i) FrameLoop::Step();
+    }
+    static void Back() {
+        Input::PressKey(Key::Escape);
+        FrameLoop::Step();
+        Input::ReleaseKey(Key::Escape);
+        Run(1);
+    }
+    // What lies in the popup layer, from below.
+    std::vector<std::string> Layers() const {
+        std::vector<std::string> names;
+        for (const Transform* child : Scene::FindObject("PopupLayer")->transform().children())
+            if (const Canvas* canvas = child->object().Get<Canvas>(); !canvas || canvas->enabled())
+                names.push_back(child->object().name().substr(0, child->object().name().find('_')));
+        return names;
+    }
+
+    Ref<UIManager> manager;
+    LogCapture log;
+};
+
+TEST_F(ViewsPageTest, ScreensChangeOnceForTwoTaps) {
+    EXPECT_TRUE(manager->Initialized());
+    EXPECT_EQ(manager->CurrentScreen()->TemplateName(), "Home");
+    const Vector2 next = MiddleOf("NextBtn");
+    TapAt(next);
+    TapAt(next);
+    EXPECT_EQ(manager->GoToScreen("Home"), "") << "one change at a time";
+    Run(1);
+    EXPECT_EQ(manager->CurrentScreen()->TemplateName(), "Hangar");
+    EXPECT_EQ(manager->PrevScreenTemplateName(), "Home");
+    EXPECT_THROW(manager->GoToScreen("Nowhere"), std::invalid_argument);
+    EXPECT_TRUE(manager->IsInteractable()) << "an unknown screen blocks nothing";
+    TapAt(next);
+    Run(1);
+    EXPECT_EQ(manager->CurrentScreen()->TemplateName(), "Home");
+}
+
+TEST_F(ViewsPageTest, TheOverlayFollowsTheTopmostWindow) {
+    Tap("WidgetBtn");
+    Run(1);
+    Tap("WindowBtn");
+    Run(1);
+    EXPECT_THAT(Layers(), ElementsAre("ViewOverlay(Clone)", "Window", "Widget"));
+    Tap(manager->GetTopWindow()->ViewName() + "/Box/Buttons/WindowBtn");
+    Run(1);
+    EXPECT_THAT(Layers(), ElementsAre("Window", "ViewOverlay(Clone)", "Window", "Widget"));
+    WindowView& top = dynamic_cast<WindowView&>(*manager->GetTopWindow());
+    top.onBeginClose.AddListener([&](int) { top.CancelClose(); });
+    Back();
+    EXPECT_EQ(manager->GetWindowCount(), 2) << "somebody objected";
+    top.onBeginClose.RemoveAllListeners();
+    Back();
+    EXPECT_THAT(Layers(), ElementsAre("ViewOverlay(Clone)", "Window", "Widget"));
+    manager->PopupWindow("Window");
+    manager->CloseAllWindow();
+    EXPECT_EQ(manager->PopupWindow("Window"), "");
+    Run(2);
+    EXPECT_THAT(Layers(), ElementsAre("Widget"));
+    EXPECT_TRUE(manager->IsInteractable());
+
+    const std::string lower = manager->PopupWindow("Window"), upper = manager->PopupWindow("Window");
+    Run(1);
+    manager->CloseWindow(lower);
+    manager->CloseWindow(upper);
+    manager->CloseWindow(upper);
+    Run(1);
+    EXPECT_THAT(Layers(), ElementsAre("Widget")) << "two at once";
+    EXPECT_TRUE(manager->IsInteractable());
+}
+
+TEST_F(ViewsPageTest, NoticesWaitForEachOther) {
+    manager->PopupMessage("one");
+    manager->PopupMessage("two");
+    Run(1);
+    EXPECT_THAT(Layers(), ElementsAre("Message"));
+    const std::string first = manager->GetTopMessage()->ViewName();
+    Run(3.5f);
+    ASSERT_TRUE(manager->GetTopMessage());
+    EXPECT_NE(manager->GetTopMessage()->ViewName(), first);
+    Run(4);
+    EXPECT_EQ(manager->GetTopMessage(), nullptr);
+}
+
+TEST_F(ViewsPageTest, WaitingCanBeCancelledAfterAWhile) {
+    int cancelled = 0;
+    manager->ShowLoadingBar(2).onCanceled = [&] { ++cancelled; };
+    FrameLoop::Step();
+    TapAt({0, 0});
+    EXPECT_TRUE(manager->LoadingBarShown());
+    UILoadingBar& bar = manager->ShowLoadingBar(2);
+    EXPECT_EQ(Layers().size(), 1u) << "the second one is the first";
+    bar.onCanceled = [&] { ++cancelled; };
+    Run(2.1f);
+    TapAt({0, 0});
+    EXPECT_EQ(cancelled, 1);
+    EXPECT_FALSE(manager->LoadingBarShown());
+    manager->ShowLoadingBar(0, true).onCanceled = [&] { ++cancelled; };
+    Back();
+    EXPECT_EQ(cancelled, 2);
+}
+
+TEST_F(ViewsPageTest, ButtonsAreHeardByTheirNames) {
+    for (const auto& [name, message] : {std::pair("btn_close", "OnBtnCloseClick"), std::pair("BtnClose", "OnBtnCloseClick"), std::pair("confirmBtn", "OnBtnConfirmClick"),
+                                        std::pair("OKBTN", "OnBtnOKBTNClick"), std::pair("Btn", ""), std::pair("x", "OnBtnXClick")})
+        EXPECT_EQ(UIView::MessageFor(name), message);
+}
+
+}  // namespace
