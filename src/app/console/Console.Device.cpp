@@ -44,10 +44,10 @@ std::string DeviceInfo() {
 
 void ShowDevice(const Arguments&) { ShowInfo("User Info", DeviceInfo()); }
 
-const SampleRecord<InfoProperties> sample([](InfoProperties& record) {
+SAMPLE_RECORD(InfoProperties& record) {
     record.tile = "User Info";
     record.message = DeviceInfo();
-});
+}
 
 void ChangeTime(const Arguments& arguments) {
     const std::string text = arguments[0] + (arguments.size() > 1 ? " " + arguments[1] : "");

@@ -6,6 +6,7 @@
 #include <type_traits>
 #include <vector>
 
+#include "engine/core/AtStart.hpp"
 #include "engine/core/Message.hpp"
 #include "engine/core/Record.hpp"
 
@@ -79,6 +80,4 @@ const ClassInfo& ClassOf() {
 
 }  // namespace Engine
 
-#define ENGINE_JOIN2(a, b) a##b
-#define ENGINE_JOIN(a, b) ENGINE_JOIN2(a, b)
-#define COMPONENT(Class, Base) static const ::Engine::Detail::Registration<Class, Base> ENGINE_JOIN(registration, __LINE__);
+#define COMPONENT(Class, Base) static const ::Engine::Detail::Registration<Class, Base> ENGINE_JOIN(registration, __COUNTER__);

@@ -13,11 +13,11 @@ namespace Kestrune::UI {
 
 COMPONENT(BattleRewardMorePop, PanelController)
 
-static const ScreenBinder<BattleRewardMoreProperties> binder([](BattleRewardMoreProperties& props) {
+SCREEN_BINDER(BattleRewardMoreProperties& props) {
     StageController* stage = StageController::Instance();
     props.doubleReward = {stage, &StageController::FinishDoubleSkillReward};
     props.SkipDoubleReward = {stage, &StageController::SkipDoubleSkillReward};
-});
+}
 
 void BattleRewardMorePop::AddListeners() {
     continueBtn->onClick.AddListener(this, &BattleRewardMorePop::OnContinueBtnClick);

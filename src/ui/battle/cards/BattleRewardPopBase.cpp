@@ -10,7 +10,7 @@ namespace Kestrune::UI {
 
 COMPONENT(BattleRewardPopBase, PanelController)
 
-static const ScreenBinder<BattleRewardProperties> binder([](BattleRewardProperties& props) {
+SCREEN_BINDER(BattleRewardProperties& props) {
     StageController& stage = *StageController::Instance();
     Data::BattleData* battle = &stage.battleData;
     props.selectedReward = {&stage, &StageController::FinishSkillReward};
@@ -25,7 +25,7 @@ static const ScreenBinder<BattleRewardProperties> binder([](BattleRewardProperti
     props.currStageId = battle->currStageId;
     props.currStageIndex = DataManager::Instance().stageConfig->StageTemplateIndexOf(battle->currStageId);
     props.currWave = battle->currWaveIndex;
-});
+}
 
 static constexpr int32_t stagesWithAdvice = 3;
 

@@ -10,7 +10,7 @@ namespace Kestrune::UI {
 
 COMPONENT(BattleRewardSurpPop, BattleRewardPopBase)
 
-static constexpr int32_t cards = 2;
+static constexpr int32_t surprises = 2;
 
 void BattleRewardSurpPop::AddListeners() {
     BattleRewardPopBase::AddListeners();
@@ -26,7 +26,7 @@ void BattleRewardSurpPop::OnPropertiesSet() {
         wantAllBtn->interactable = true;
         selectedSkills.Clear();
         SetUnselected();
-        Offer(cards, 0);
+        Offer(surprises, 0);
         RefreshReward(false, false);
         DealCards(withThePanel);
     }

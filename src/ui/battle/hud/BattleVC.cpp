@@ -14,7 +14,7 @@ namespace Kestrune::UI {
 
 COMPONENT(BattleVC, WindowController)
 
-static const ScreenBinder<BattleVCProperties> binder([](BattleVCProperties& props) {
+SCREEN_BINDER(BattleVCProperties& props) {
     StageController& stage = *StageController::Instance();
     const IUserDataProxy& record = DataManager::Instance().userDataProxy();
     const std::optional<StageRecord> best = record.GetStageRecord(stage.currStageId());
@@ -35,7 +35,7 @@ static const ScreenBinder<BattleVCProperties> binder([](BattleVCProperties& prop
     props.showInfo = &stage.showInfo;
     props.hpInfo = &stage.onBattleEntityHPChanged;
     props.damageDodgedInfo = &stage.onBattleEntityDamageDodged;
-});
+}
 
 void BattleVC::AddListeners() { worringImg->color = Color(1, 1, 1, 0); }
 

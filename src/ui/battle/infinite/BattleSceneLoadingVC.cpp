@@ -11,12 +11,12 @@ namespace Kestrune::UI {
 
 COMPONENT(BattleSceneLoadingVC, PanelController)
 
-static const SampleRecord<BattleSceneLoadingProperties> sample([](BattleSceneLoadingProperties& record) {
+SAMPLE_RECORD(BattleSceneLoadingProperties& record) {
     static ProgressCollection progress;
     record.battleData = &StageController::Instance()->battleData;
     record.progressCollection = &progress;
     record.onAnimationComplete = [] { progress.SetProgress(BattleSceneProgressSegment::MapScene, 1); };
-});
+}
 
 static constexpr struct {
     int32_t segment;

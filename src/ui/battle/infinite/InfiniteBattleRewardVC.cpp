@@ -11,11 +11,11 @@ namespace Kestrune::UI {
 COMPONENT(InfiniteBattleRewardPart, Component)
 COMPONENT(InfiniteBattleRewardVC, PanelController)
 
-static const ScreenBinder<InfiniteBattleRewardProperties> binder([](InfiniteBattleRewardProperties& props) {
+SCREEN_BINDER(InfiniteBattleRewardProperties& props) {
     StageController* stage = StageController::Instance();
     props.confirmSelectEquip = {stage, &StageController::FinishEquipReward};
     props.getRandomEquips = [stage](EquipData::CompEntities& offered) { stage->battleData.SelectEntryEquipEntities(offered); };
-});
+}
 
 void InfiniteBattleRewardVC::AddListeners() { sureBtn->onClick.AddListener(this, &InfiniteBattleRewardVC::OnClickSureBtn); }
 

@@ -14,9 +14,7 @@ namespace Kestrune::UI {
 COMPONENT(InfiniteRewardPreviewView, WindowController)
 COMPONENT(InfiniteRewardPreviewItemView, UIListItemViewBase)
 
-static const ScreenBinder<InfiniteRewardPreviewProperties> binder([](InfiniteRewardPreviewProperties& props) {
-    props.stageConfig = DataManager::Instance().stageConfig.get();
-});
+SCREEN_BINDER(InfiniteRewardPreviewProperties& props) { props.stageConfig = DataManager::Instance().stageConfig.get(); }
 
 void InfiniteRewardPreviewView::AddListeners() { m_SureBtn->onClick.AddListener(this, &InfiniteRewardPreviewView::OnSureBtnClick); }
 

@@ -14,7 +14,7 @@ namespace Kestrune::UI {
 
 COMPONENT(LevelSelectVC, WindowController)
 
-static const ScreenBinder<LevelSelectProperties> binder([](LevelSelectProperties& props) {
+SCREEN_BINDER(LevelSelectProperties& props) {
     GameController& hub = GameController::Instance();
     const DataManager& data = DataManager::Instance();
     props.userData = &data.userDataProxy();
@@ -25,7 +25,7 @@ static const ScreenBinder<LevelSelectProperties> binder([](LevelSelectProperties
     props.EnergyNotEnough = {&hub, &GameController::HandleEnergyPlusBtnClick};
     props.onViewBadgeStateChaged = &hub.onViewBadgeStageChanged;
     props.onLuckyLotteryCDUpdate = &ProductController::Instance().onLuckyLotteryCDUpdate;
-});
+}
 
 static constexpr int32_t firstStage = 10001;
 

@@ -11,7 +11,7 @@ namespace Kestrune::UI {
 
 COMPONENT(StageUnlockPop, PanelController)
 
-static const SampleRecord<StageUnlockProperties> sample([](StageUnlockProperties& record) { record.st = DataManager::Instance().stageConfig->GetStageTemplate(10011); });
+SAMPLE_RECORD(StageUnlockProperties& record) { record.st = DataManager::Instance().stageConfig->GetStageTemplate(10011); }
 
 void StageUnlockPop::AddListeners() { m_CloseButton->onClick.AddListener(this, &StageUnlockPop::Close); }
 

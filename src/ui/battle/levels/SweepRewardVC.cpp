@@ -14,7 +14,7 @@ namespace Kestrune::UI {
 
 COMPONENT(SweepRewardVC, WindowController)
 
-static const SampleRecord<SweepRewardProperties> sample([](SweepRewardProperties& record) { record.activityId = 1; });
+SAMPLE_RECORD(SweepRewardProperties& record) { record.activityId = 1; }
 
 void SweepRewardVC::AddListeners() {
     confirmBtn->onClick.AddListener(this, &SweepRewardVC::OnClickConfirmBtn);

@@ -9,7 +9,7 @@ namespace Kestrune::UI {
 
 COMPONENT(BattleMenuVC, WindowController)
 
-static const ScreenBinder<BattleMenuProperties> binder([](BattleMenuProperties& props) {
+SCREEN_BINDER(BattleMenuProperties& props) {
     GameController* hub = &GameController::Instance();
     StageController* stage = StageController::Instance();
     props.getMusic = {hub, &GameController::GetMusicState};
@@ -23,17 +23,14 @@ static const ScreenBinder<BattleMenuProperties> binder([](BattleMenuProperties& 
     props.exit = {stage, &StageController::SetStageFailed};
     props.stageType = stage->currStageType();
     props.getEquipData = [stage](EquipData::CompEntities& fitted) { stage->battleData.GetUsedEquipEntities(fitted); };
-});
+}
 
 void BattleMenuVC::AddListeners() {
-    closeBtn->onClick.AddListener(this, &BattleMenuVC::UI_Close);
-    resumeBtn->onClick.AddListener(this, &BattleMenuVC::UI_Close);
     musicT->button().onClick.AddListener(this, &BattleMenuVC::OnMusicClick);
     soundT->button().onClick.AddListener(this, &BattleMenuVC::OnSoundClick);
     shakeT->button().onClick.AddListener(this, &BattleMenuVC::OnShakeClick);
     exitBtn->onClick.AddListener(this, &BattleMenuVC::AskToLeave);
     cancelTipsBtn->onClick.AddListener(this, &BattleMenuVC::Stay);
-    closeTipsBtn->onClick.AddListener(this, &BattleMenuVC::Stay);
     exitTipsBtn->onClick.AddListener(this, &BattleMenuVC::Leave);
 }
 

@@ -33,11 +33,12 @@ private:
     Ref<RectTransform> topContTrans;
     Ref<UIListView> rewardListView, equipListView;
     Ref<SettingToggle> musicT, soundT, shakeT;
-    Ref<Button> closeBtn, resumeBtn, exitBtn;
+    Ref<Button> closeBtn, exitBtn;
     Ref<SceneObject> tipsWindow, noCards;
     Ref<Button> closeTipsBtn, cancelTipsBtn, exitTipsBtn;
-    FIELDS_OF(AWindowController, topContTrans, rewardListView, equipListView, musicT, soundT, shakeT, closeBtn, resumeBtn, exitBtn, tipsWindow, noCards,
+    FIELDS_OF(AWindowController, topContTrans, rewardListView, equipListView, musicT, soundT, shakeT, closeBtn, exitBtn, tipsWindow, noCards,
               closeTipsBtn, cancelTipsBtn, exitTipsBtn)
+    MESSAGES(Stay)
 };
 
 }  // namespace Kestrune::UI

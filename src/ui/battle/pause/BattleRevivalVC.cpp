@@ -15,12 +15,12 @@ namespace Kestrune::UI {
 
 COMPONENT(BattleRevivalVC, WindowController)
 
-static const ScreenBinder<BattleRevivalProperties> binder([](BattleRevivalProperties& props) {
+SCREEN_BINDER(BattleRevivalProperties& props) {
     StageController* stage = StageController::Instance();
     props.FreeRevivalPlayer = {stage, &StageController::RevivalPlayer};
     props.DiamondRevivalPlayer = {stage, &StageController::DiamondRevivalPlayer};
     props.ShowGameOverView = {stage, &StageController::SetStageFailed};
-});
+}
 
 void BattleRevivalVC::AddListeners() {
     m_WatchVideoBtn->onClick.AddListener(this, &BattleRevivalVC::OnWatchVideoBtnClick);

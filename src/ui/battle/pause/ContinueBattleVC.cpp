@@ -8,10 +8,10 @@ namespace Kestrune::UI {
 
 COMPONENT(ContinueBattleVC, WindowController)
 
-static const ScreenBinder<ContinueBattleProperties> binder([](ContinueBattleProperties& props) {
+SCREEN_BINDER(ContinueBattleProperties& props) {
     props.ContinueBattle = {&GameController::Instance(), &GameController::ContinueUnfinishedBattle};
     props.DropBattle = [] { GameController::userDataProxy().ClearBattlingStage(true); };
-});
+}
 
 void ContinueBattleVC::AddListeners() {
     m_ConfirmBtn->onClick.AddListener(this, &ContinueBattleVC::OnConfirmBtnClick);

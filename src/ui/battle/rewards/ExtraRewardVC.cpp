@@ -11,14 +11,13 @@ namespace Kestrune::UI {
 
 COMPONENT(ExtraRewardVC, WindowController)
 
-static const SampleRecord<ExtraRewardVCProperties> sample([](ExtraRewardVCProperties& record) {
+SAMPLE_RECORD(ExtraRewardVCProperties& record) {
     const auto show = [](ItemType type, int32_t count) { return GameController::userDataProxy().GetItemViewInfo(ItemBundle{type, count}.ToItemDropBundle()); };
     record.oriItemVI = show(ItemType::Star, 1000);
     record.extraItemVI = show(ItemType::Diamond, 40);
-});
+}
 
 void ExtraRewardVC::AddListeners() {
-    closeBtn->onClick.AddListener(this, &ExtraRewardVC::CloseWindow);
     getAllBtn->onClick.AddListener(this, &ExtraRewardVC::OnGetAllBtnClick);
     getSingleBtn->onClick.AddListener(this, &ExtraRewardVC::OnGetSingleBtnClick);
 }

@@ -17,9 +17,10 @@ private:
     void OnGetAllBtnClick();
     void OnGetSingleBtnClick();
 
-    Ref<Button> getAllBtn, getSingleBtn, closeBtn;
+    Ref<Button> getAllBtn, getSingleBtn;
     Ref<ItemInfoGroupPanel> oriRewardItem, extraRewardItem;
-    FIELDS_OF(AWindowController, getAllBtn, getSingleBtn, closeBtn, oriRewardItem, extraRewardItem)
+    FIELDS_OF(AWindowController, getAllBtn, getSingleBtn, oriRewardItem, extraRewardItem)
+    MESSAGES(CloseWindow)
 };
 
 }  // namespace Kestrune::UI

@@ -8,9 +8,7 @@ namespace Kestrune::UI {
 
 COMPONENT(GetRewardVC, WindowController)
 
-static const SampleRecord<GetRewardProperties> sample([](GetRewardProperties& record) {
-    record.itemBundles = {{ItemType::Star, 12000}, {ItemType::Diamond, 60}, {ItemType::PlayerExp, 320}, {ItemType::Energy, 5}};
-});
+SAMPLE_RECORD(GetRewardProperties& record) { record.itemBundles = {{ItemType::Star, 12000}, {ItemType::Diamond, 60}, {ItemType::PlayerExp, 320}, {ItemType::Energy, 5}}; }
 
 void GetRewardVC::AddListeners() { m_CloseBtn->onClick.AddListener(this, &GetRewardVC::CloseWindow); }
 

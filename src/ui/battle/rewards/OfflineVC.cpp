@@ -14,20 +14,19 @@ namespace Kestrune::UI {
 
 COMPONENT(OfflineVC, WindowController)
 
-static const ScreenBinder<OfflineViewProperties> binder([](OfflineViewProperties& props) {
+SCREEN_BINDER(OfflineViewProperties& props) {
     const IUserDataProxy& player = GameController::userDataProxy();
     props.getOfflineReward = {&GameController::Instance(), &GameController::GetOfflineReward};
     props.offlineTime = player.OfflineTime();
     props.offlineStars = player.OfflineRewardStars();
     props.starsPerHour = player.GetOfflineRewardByCustomTime(3600);
-});
-static const SampleRecord<OfflineViewProperties> sample([](OfflineViewProperties& record) {
+}
+SAMPLE_RECORD(OfflineViewProperties& record) {
     record.offlineTime = 12245;
     record.offlineStars = GameController::userDataProxy().GetOfflineRewardByCustomTime(record.offlineTime);
-});
+}
 
 void OfflineVC::AddListeners() {
-    m_CloseBtn->onClick.AddListener(this, &OfflineVC::OnCloseBtnClick);
     m_GetBtn->onClick.AddListener(this, &OfflineVC::OnGetBtnClick);
     m_DoubleGetBtn->onClick.AddListener(this, &OfflineVC::OnGetDoubleBtnClick);
 }

@@ -22,12 +22,13 @@ private:
     void Take(bool twice);
     void SetUsable(bool usable) { m_GetBtn->interactable = m_DoubleGetBtn->interactable = usable; }
 
-    Ref<Button> m_CloseBtn, m_GetBtn, m_DoubleGetBtn;
+    Ref<Button> m_GetBtn, m_DoubleGetBtn;
     Ref<TextLocalization> m_RewardMinuteText, m_MaxTimeText, m_RewardDiscoveryText;
     Ref<Text> m_RewardCurrentText;
     Ref<RectTransform> m_DescStarImg, m_DescBox, m_AddStarImg, m_AddStarBox;
-    FIELDS_OF(AWindowController, m_CloseBtn, m_GetBtn, m_DoubleGetBtn, m_RewardMinuteText, m_MaxTimeText, m_RewardDiscoveryText, m_RewardCurrentText, m_DescStarImg,
+    FIELDS_OF(AWindowController, m_GetBtn, m_DoubleGetBtn, m_RewardMinuteText, m_MaxTimeText, m_RewardDiscoveryText, m_RewardCurrentText, m_DescStarImg,
               m_DescBox, m_AddStarImg, m_AddStarBox)
+    MESSAGES(OnCloseBtnClick)
 };
 
 }  // namespace Kestrune::UI

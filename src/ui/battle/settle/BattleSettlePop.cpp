@@ -25,7 +25,7 @@ static constexpr float revealSeconds = 0.3f;
 static float KilledShare(const Data::BattleData& battle) { return battle.enemyTotals > 0 ? float(battle.enemyKilled) / float(battle.enemyTotals) : 0; }
 static float LostShare(const Data::BattleData& battle) { return battle.currPlayer ? std::clamp(1 - battle.currPlayer->RemainHpPcnt(), 0.0f, 1.0f) : 1; }
 
-static const ScreenBinder<BattleSettleProperties> binder([](BattleSettleProperties& props) {
+SCREEN_BINDER(BattleSettleProperties& props) {
     GameController& hub = GameController::Instance();
     Data::BattleData& battle = StageController::Instance()->battleData;
     props.userData = &DataManager::Instance().userDataProxy();
@@ -33,7 +33,7 @@ static const ScreenBinder<BattleSettleProperties> binder([](BattleSettleProperti
     props.settleItems = {{0, KilledShare(battle), 0, 0}, {0, LostShare(battle), 0, 0}};
     props.returnAction = {&hub, &GameController::ReturnFromSettleView};
     props.restartAction = {&hub, &GameController::RestartFromSettleView};
-});
+}
 
 void BattleSettlePop::AddListeners() {
     returnBtn->onClick.AddListener(this, &BattleSettlePop::OnReturnBtnClick);

@@ -7,15 +7,10 @@ namespace Kestrune {
 
 COMPONENT(BattleEquipDetailVC, WindowController)
 
-static const SampleRecord<BattleEquipDetailProperties> sample([](BattleEquipDetailProperties& record) {
+SAMPLE_RECORD(BattleEquipDetailProperties& record) {
     EquipData::CompEntities offered;
     StageController::Instance()->battleData.SelectEntryEquipEntities(offered);
     record.compEntity = offered.empty() ? nullptr : offered.front();
-});
-
-void BattleEquipDetailVC::AddListeners() {
-    m_ConfirmBtn->onClick.AddListener(this, &BattleEquipDetailVC::UI_Close);
-    m_CloseBtn->onClick.AddListener(this, &BattleEquipDetailVC::UI_Close);
 }
 
 void BattleEquipDetailVC::OnPropertiesSet() {

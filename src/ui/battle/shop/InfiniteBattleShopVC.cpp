@@ -14,13 +14,13 @@ namespace Kestrune::UI {
 
 COMPONENT(InfiniteBattleShopVC, PanelController)
 
-static const ScreenBinder<InfiniteBattleShopProperties> binder([](InfiniteBattleShopProperties& props) {
+SCREEN_BINDER(InfiniteBattleShopProperties& props) {
     StageController& stage = *StageController::Instance();
     props.FinishBattleShop = {&stage, &StageController::FinishBattleShop};
     props.battleData = &stage.battleData;
     props.userDataProxy = &DataManager::Instance().userDataProxy();
     props.battleShopConfig = DataManager::Instance().battleStarShopConfig.get();
-});
+}
 
 void InfiniteBattleShopVC::AddListeners() {
     equipToggle->onValueChanged.AddListener(this, &InfiniteBattleShopVC::OnEquipToggleValueChanged);

@@ -7,13 +7,12 @@ namespace Kestrune::UI {
 
 COMPONENT(DialogVC, WindowController)
 
-static const SampleRecord<DialogViewProperties> sample([](DialogViewProperties& record) {
+SAMPLE_RECORD(DialogViewProperties& record) {
     record.content = "You flew well. Shall the battle end here, and all that you found in it stay behind?";
     record.needCancel = true;
-});
+}
 
 void DialogVC::AddListeners() {
-    m_CloseBtn->onClick.AddListener(this, &DialogVC::CloseWindow);
     m_CancelBtn->onClick.AddListener(this, &DialogVC::CloseWindow);
     m_ConfirmBtn->onClick.AddListener(this, &DialogVC::OnOkBtnClick);
 }

@@ -15,9 +15,10 @@ class DialogVC : public AWindowController<DialogViewProperties> {
     void CloseWindow() { CloseAnd(Properties().cancelCallback); }
     void CloseAnd(const Callback<> next);
 
-    Ref<Button> m_CloseBtn, m_ConfirmBtn, m_CancelBtn;
+    Ref<Button> m_ConfirmBtn, m_CancelBtn;
     Ref<Text> m_Title, m_Content;
-    FIELDS_OF(AWindowController, m_CloseBtn, m_ConfirmBtn, m_CancelBtn, m_Title, m_Content)
+    FIELDS_OF(AWindowController, m_ConfirmBtn, m_CancelBtn, m_Title, m_Content)
+    MESSAGES(CloseWindow)
 };
 
 }  // namespace Kestrune::UI

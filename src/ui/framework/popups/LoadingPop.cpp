@@ -7,10 +7,10 @@ namespace Kestrune::UI {
 
 COMPONENT(LoadingPop, PanelController)
 
-static const SampleRecord<LoadingProperties> sample([](LoadingProperties& record) {
+SAMPLE_RECORD(LoadingProperties& record) {
     record.m_CloseType = LoadingCloseType::CloseImmediately;
     record.m_CloseLoadingPage = [] { UIFrame::Main()->HidePanel("LoadingView"); };
-});
+}
 
 void LoadingPop::AddListeners() { closeBtn->onClick.AddListener(this, &LoadingPop::CloseSelf); }
 

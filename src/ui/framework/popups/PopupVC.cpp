@@ -6,9 +6,7 @@ namespace Kestrune::UI {
 
 COMPONENT(PopupVC, WindowController)
 
-static const SampleRecord<ConfirmationPopupProperties> sample([](ConfirmationPopupProperties& record) {
-    record = {"Leave the battle?", "What you have found in it stays behind.", "Fly on", {}, "Leave", {}};
-});
+SAMPLE_RECORD(ConfirmationPopupProperties& record) { record = {"Leave the battle?", "What you have found in it stays behind.", "Fly on", {}, "Leave", {}}; }
 
 void PopupVC::OnPropertiesSet() {
     const ConfirmationPopupProperties& shown = Properties();

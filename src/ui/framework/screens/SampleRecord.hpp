@@ -1,11 +1,12 @@
 // What a screen shows when it is opened by itself: by ./play --screen ShopView, on the sheet of tools/show-screens, and in the
 // test that taps each of its buttons. One line in the screen's own source, for what only its opener would know:
-//   static const SampleRecord<DialogViewProperties> sample([](DialogViewProperties& record) { record.content = "Leave the battle?"; });
+//   SAMPLE_RECORD(DialogViewProperties& record) { record.content = "Leave the battle?"; }
 // The rest comes from its binder and from the sample player.
 #pragma once
 #include <functional>
 #include <typeinfo>
 
+#include "engine/core/AtStart.hpp"
 #include "ui/framework/screens/IScreenProperties.hpp"
 
 namespace Quillmere::UIFramework {
@@ -26,3 +27,5 @@ struct SampleRecord {
 };
 
 }  // namespace Quillmere::UIFramework
+
+#define SAMPLE_RECORD(record) AT_START(::Quillmere::UIFramework::SampleRecord, record)

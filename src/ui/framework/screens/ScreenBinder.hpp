@@ -1,13 +1,12 @@
 // How a screen's record is filled, said once in the screen's own source, so that who opens it needs only the record:
-//   static const ScreenBinder<TalentProperties> binder([](TalentProperties& props) {
-//       props.userData = &DataManager::Instance().userDataProxy();
-//   });
+//   SCREEN_BINDER(TalentProperties& props) { props.userData = &DataManager::Instance().userDataProxy(); }
 // ViewConst::Bind and BindForPanel then do it for every new record, and so do the hub's openers. A record is known by its
 // exact class.
 #pragma once
 #include <functional>
 #include <typeinfo>
 
+#include "engine/core/AtStart.hpp"
 #include "foundation/Names.hpp"
 #include "ui/framework/screens/IScreenProperties.hpp"
 
@@ -32,3 +31,5 @@ struct ScreenBinder {
 };
 
 }  // namespace Kestrune
+
+#define SCREEN_BINDER(record) AT_START(::Kestrune::ScreenBinder, record)

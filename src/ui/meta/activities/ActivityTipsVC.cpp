@@ -11,16 +11,15 @@ namespace Kestrune {
 
 COMPONENT(ActivityTipsVC, WindowController)
 
-static const ScreenBinder<ActivityTipsProperties> binder([](ActivityTipsProperties& props) {
+SCREEN_BINDER(ActivityTipsProperties& props) {
     const int32_t lastWon = GameController::userDataProxy().GetTopFinishedStageId(LevelMode::Normal);
     props.activity = ActivityController::Instance().FindOpenedBy(DataManager::Instance().stageConfig->StageTemplateIndexOf(lastWon) + 1);
-});
-static const SampleRecord<ActivityTipsProperties> sample([](ActivityTipsProperties& record) {
+}
+SAMPLE_RECORD(ActivityTipsProperties& record) {
     record.activity = &DataManager::Instance().activityConfig->activityDefDic.begin()->second;
-});
+}
 
 void ActivityTipsVC::AddListeners() {
-    m_CloseBtn->onClick.AddListener(this, &ActivityTipsVC::UI_Close);
     m_GoToBtn->onClick.AddListener(this, &ActivityTipsVC::GotoActivity);
 }
 

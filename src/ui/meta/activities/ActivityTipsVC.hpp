@@ -14,8 +14,8 @@ class ActivityTipsVC : public AWindowController<ActivityTipsProperties> {
 
     std::vector<Ref<SceneObject>> m_Pictures;  // of the groups, in their order
     Ref<Text> m_NameText, m_DescText;
-    Ref<Button> m_CloseBtn, m_GoToBtn;
-    FIELDS_OF(AWindowController, m_Pictures, m_NameText, m_DescText, m_CloseBtn, m_GoToBtn)
+    Ref<Button> m_GoToBtn;
+    FIELDS_OF(AWindowController, m_Pictures, m_NameText, m_DescText, m_GoToBtn)
 };
 
 }  // namespace Kestrune

@@ -8,7 +8,7 @@ namespace Kestrune {
 
 COMPONENT(ActivityVC, WindowController)
 
-static const ScreenBinder<ActivityViewProperties> binder([](ActivityViewProperties& props) {
+SCREEN_BINDER(ActivityViewProperties& props) {
     GameController& hub = GameController::Instance();
     ActivityController& activities = ActivityController::Instance();
     const DataManager& data = DataManager::Instance();
@@ -19,9 +19,8 @@ static const ScreenBinder<ActivityViewProperties> binder([](ActivityViewProperti
     props.enterButtonClickAction = {&activities, &ActivityController::HandleActivityEnterButtonClick};
     props.rewardPreviewButtonClickAction = {&activities, &ActivityController::HandleActivityRewardPreviewButtonClick};
     props.changeNavigationBarState = [&hub](bool info, bool tabs) { hub.ChangeNavigationBarState(info, tabs); };
-});
+}
 
-void ActivityVC::AddListeners() { CloseBtn->onClick.AddListener(this, &ActivityVC::UI_Close); }
 
 void ActivityVC::OnPropertiesSet() {
     Listen(&Properties().userData->onActivityInfosChanged, &ActivityVC::UpdateItemsDisplay);

@@ -8,16 +8,14 @@
 namespace Kestrune {
 
 class ActivityVC : public AWindowController<ActivityViewProperties> {
-    void AddListeners() override;
     void OnPropertiesSet() override;
     void WhileHiding() override;
     void UpdateItemsDisplay();
     void OnActivityCDUpdate(int32_t now);
     void OnDiffLevelBtnClick(ActivityItemView& panel);
 
-    Ref<Button> CloseBtn;
     Ref<ActivityDiffLevelDropdown> m_DiffLevelDropdown;
-    FIELDS_OF(AWindowController, CloseBtn, m_DiffLevelDropdown)
+    FIELDS_OF(AWindowController, m_DiffLevelDropdown)
 
     std::set<const ActivityItemView*> chosenByHand;  // these keep their difficulty until the game is started anew
 };

@@ -10,18 +10,13 @@ namespace Kestrune {
 
 COMPONENT(BuyActivityCountVC, WindowController)
 
-static const ScreenBinder<BuyActivityCountProperties> binder([](BuyActivityCountProperties& props) {
+SCREEN_BINDER(BuyActivityCountProperties& props) {
     props.userData = &GameController::userDataProxy();
     props.buyActivityFunc = {&ActivityController::Instance(), &ActivityController::BuyActivityCount};
-});
-static const SampleRecord<BuyActivityCountProperties> sample([](BuyActivityCountProperties& record) {
-    record.activityDef = &DataManager::Instance().activityConfig->activityDefDic.begin()->second;
-});
-
-void BuyActivityCountVC::AddListeners() {
-    m_CloseBtn->onClick.AddListener(this, &BuyActivityCountVC::UI_Close);
-    m_DiamondPurchaseBtn->onClick.AddListener(this, &BuyActivityCountVC::OnDiamondPurchaseBtnClick);
 }
+SAMPLE_RECORD(BuyActivityCountProperties& record) { record.activityDef = &DataManager::Instance().activityConfig->activityDefDic.begin()->second; }
+
+void BuyActivityCountVC::AddListeners() { m_DiamondPurchaseBtn->onClick.AddListener(this, &BuyActivityCountVC::OnDiamondPurchaseBtnClick); }
 
 void BuyActivityCountVC::OnPropertiesSet() {
     const ActivityData::Def& activity = *Properties().activityDef;

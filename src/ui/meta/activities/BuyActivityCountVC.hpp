@@ -12,10 +12,10 @@ class BuyActivityCountVC : public AWindowController<BuyActivityCountProperties> 
     void OnPropertiesSet() override;
     void OnDiamondPurchaseBtnClick() { Properties().buyActivityFunc(Properties().activityDef->id); }
 
-    Ref<Button> m_CloseBtn, m_DiamondPurchaseBtn;
+    Ref<Button> m_DiamondPurchaseBtn;
     Ref<TextLocalization> m_RemainCountText;
     Ref<Text> m_DiamondCostText;
-    FIELDS_OF(AWindowController, m_CloseBtn, m_DiamondPurchaseBtn, m_RemainCountText, m_DiamondCostText)
+    FIELDS_OF(AWindowController, m_DiamondPurchaseBtn, m_RemainCountText, m_DiamondCostText)
 };
 
 }  // namespace Kestrune

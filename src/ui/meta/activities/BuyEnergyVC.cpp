@@ -13,17 +13,16 @@ namespace Kestrune {
 
 COMPONENT(BuyEnergyVC, WindowController)
 
-static const ScreenBinder<BuyEnergyProperties> binder([](BuyEnergyProperties& props) {
+SCREEN_BINDER(BuyEnergyProperties& props) {
     GameController& hub = GameController::Instance();
     props.userData = &GameController::userDataProxy();
     props.getFreeEnergyFunc = [&hub] { hub.ShowVideoByFreeEnergy(); };
     props.diamondEnergyFunc = {&hub, &GameController::DiamondBuyEnergy};
     props.onEnergyRcvrTimeUpdate = &hub.onEnergyRcvrTimeUpdate;
     props.GetEnergyRcvrRemaining = {&hub, &GameController::GetEnergyRcvrRemaining};
-});
+}
 
 void BuyEnergyVC::AddListeners() {
-    m_CloseBtn->onClick.AddListener(this, &BuyEnergyVC::UI_Close);
     m_WatchAdBtn->onClick.AddListener(this, &BuyEnergyVC::OnWatchAdBtnClick);
     m_DiamondBtn->onClick.AddListener(this, &BuyEnergyVC::OnDiamondBtnClick);
 }

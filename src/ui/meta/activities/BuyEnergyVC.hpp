@@ -28,10 +28,10 @@ class BuyEnergyVC : public AWindowController<BuyEnergyProperties> {
     void OnWatchAdBtnClick() { Properties().getFreeEnergyFunc(); }
     void OnDiamondBtnClick() { Properties().diamondEnergyFunc(); }
 
-    Ref<Button> m_CloseBtn, m_WatchAdBtn, m_DiamondBtn;
+    Ref<Button> m_WatchAdBtn, m_DiamondBtn;
     Ref<TextLocalization> m_RemainEnergyText, m_TodayRemainText;
     Ref<Text> m_FreeEnergyCountText, m_DiamondEnergyCountText, m_DiamondCostText;
-    FIELDS_OF(AWindowController, m_CloseBtn, m_WatchAdBtn, m_DiamondBtn, m_RemainEnergyText, m_TodayRemainText, m_FreeEnergyCountText, m_DiamondEnergyCountText,
+    FIELDS_OF(AWindowController, m_WatchAdBtn, m_DiamondBtn, m_RemainEnergyText, m_TodayRemainText, m_FreeEnergyCountText, m_DiamondEnergyCountText,
               m_DiamondCostText)
 };
 

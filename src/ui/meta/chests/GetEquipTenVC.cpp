@@ -8,9 +8,9 @@ namespace Kestrune {
 
 COMPONENT(GetEquipTenVC, WindowController)
 
-static const SampleRecord<GetEquipTenProperties> sample([](GetEquipTenProperties& record) {
+SAMPLE_RECORD(GetEquipTenProperties& record) {
     for (int32_t i = 0; i < 10; ++i) record.gotComps.push_back(GameController::userDataProxy().GenerateEquipEntity(101, 1 + 3 * i));
-});
+}
 
 void GetEquipTenVC::OnPropertiesSet() {
     std::vector<ItemDropBundle> prizes;

@@ -8,11 +8,11 @@ namespace Kestrune {
 
 COMPONENT(GetEquipVC, WindowController)
 
-static const SampleRecord<GetEquipProperties> sample([](GetEquipProperties& record) {
+SAMPLE_RECORD(GetEquipProperties& record) {
     record.openChestType = OpenChestType::DiamondHighEquip;
     record.gotComp = GameController::userDataProxy().GenerateEquipEntity(104, 21);
     record.OpenChest = {&ProductController::Instance(), &ProductController::OpenChest};
-});
+}
 
 void GetEquipVC::OnPropertiesSet() {
     const GetEquipProperties& props = Properties();

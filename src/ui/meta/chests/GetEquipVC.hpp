@@ -7,12 +7,10 @@
 namespace Kestrune {
 
 class GetEquipVC : public AWindowController<GetEquipProperties> {
-    void AddListeners() override { m_BackBtn->onClick.AddListener(this, &GetEquipVC::UI_Close); }
     void OnPropertiesSet() override;
 
     Ref<ChestResult> result;
-    Ref<Button> m_BackBtn;
-    FIELDS_OF(AWindowController, result, m_BackBtn)
+    FIELDS_OF(AWindowController, result)
 };
 
 }  // namespace Kestrune

@@ -7,9 +7,9 @@ namespace Kestrune {
 
 COMPONENT(GetItemTenVC, WindowController)
 
-static const SampleRecord<GetItemTenProperties> sample([](GetItemTenProperties& record) {
+SAMPLE_RECORD(GetItemTenProperties& record) {
     for (int32_t i = 0; i < 10; ++i) record.itemBundles.emplace_back(i % 3 ? ItemType::FighterModule : ItemType::FighterPiece3, 4 + i);
-});
+}
 
 void GetItemTenVC::OnPropertiesSet() {
     std::vector<ItemDropBundle> prizes;

@@ -9,11 +9,11 @@ namespace Kestrune {
 
 COMPONENT(GetItemsChestView, WindowController)
 
-static const SampleRecord<GetItemsProperties> sample([](GetItemsProperties& record) {
+SAMPLE_RECORD(GetItemsProperties& record) {
     record.openChestType = OpenChestType::DiamondGemBox;
     record.itemDropBundles = {{.gemId = DataManager::Instance().gemConfig->gemDefDic.begin()->first, .gemCount = 1}};
     record.OpenChest = {&ProductController::Instance(), &ProductController::OpenChest};
-});
+}
 
 void GetItemsChestView::OnPropertiesSet() {
     const GetItemsProperties& props = Properties();

@@ -7,12 +7,10 @@
 namespace Kestrune {
 
 class GetItemsChestView : public AWindowController<GetItemsProperties> {
-    void AddListeners() override { m_BackBtn->onClick.AddListener(this, &GetItemsChestView::UI_Close); }
     void OnPropertiesSet() override;
 
     Ref<ChestResult> result;
-    Ref<Button> m_BackBtn;
-    FIELDS_OF(AWindowController, result, m_BackBtn)
+    FIELDS_OF(AWindowController, result)
 };
 
 }  // namespace Kestrune

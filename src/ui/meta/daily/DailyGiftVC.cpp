@@ -10,13 +10,13 @@ namespace Kestrune {
 
 COMPONENT(DailyGiftVC, WindowController)
 
-static const ScreenBinder<DailyGiftProperties> binder([](DailyGiftProperties& props) {
+SCREEN_BINDER(DailyGiftProperties& props) {
     ProductController& products = ProductController::Instance();
     props.dailyGiftConfig = DataManager::Instance().dailyGiftConfig.get();
     props.userData = &DataManager::Instance().userDataProxy();
     props.onDailyGiftCDUpdate = &products.onDailyGiftCDUpdate;
     props.OpenDailyGiftBox = {&products, &ProductController::OpenDailyGiftBox};
-});
+}
 
 void DailyGiftVC::OnPropertiesSet() {
     const DailyGiftProperties& props = Properties();

@@ -14,13 +14,11 @@ struct DailyGiftProperties : WindowProperties {
 };
 
 class DailyGiftVC : public AWindowController<DailyGiftProperties> {
-    void AddListeners() override { m_CloseBox->onClick.AddListener(this, &DailyGiftVC::UI_Close); }
     void OnPropertiesSet() override;
     void OnDailyGiftCDUpdate(int32_t now);
 
-    Ref<Button> m_CloseBox;
     Ref<Transform> m_GiftListView;  // its first child is the template of all
-    FIELDS_OF(AWindowController, m_CloseBox, m_GiftListView)
+    FIELDS_OF(AWindowController, m_GiftListView)
 };
 
 }  // namespace Kestrune

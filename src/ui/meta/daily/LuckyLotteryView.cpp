@@ -15,7 +15,7 @@ namespace Kestrune {
 
 COMPONENT(LuckyLotteryView, WindowController)
 
-static const ScreenBinder<LuckyLotteryProperties> binder([](LuckyLotteryProperties& props) {
+SCREEN_BINDER(LuckyLotteryProperties& props) {
     GameController& hub = GameController::Instance();
     ProductController& products = ProductController::Instance();
     const DataManager& data = DataManager::Instance();
@@ -26,7 +26,7 @@ static const ScreenBinder<LuckyLotteryProperties> binder([](LuckyLotteryProperti
     props.StartLuckyLottery = {&products, &ProductController::StartLuckyLottery};
     props.ShowRewardWindow = [&hub](const ItemBundles& items) { hub.ShowRewardWindow(items); };
     props.onLuckyLotteryCDUpdate = &products.onLuckyLotteryCDUpdate;
-});
+}
 
 void LuckyLotteryView::AddListeners() {
     startBtn->onClick.AddListener(this, &LuckyLotteryView::OnStartBtnClick);

@@ -13,15 +13,12 @@ namespace Kestrune {
 
 COMPONENT(SevenDaysLoginVC, WindowController)
 
-static const ScreenBinder<SevenDaysLoginProperties> binder([](SevenDaysLoginProperties& props) {
+SCREEN_BINDER(SevenDaysLoginProperties& props) {
     props.userData = &GameController::userDataProxy();
     props.sevenDaysConfig = DataManager::Instance().sevenDaysLoginConfig.get();
-});
-
-void SevenDaysLoginVC::AddListeners() {
-    receiveButton->onClick.AddListener(this, &SevenDaysLoginVC::OnReceiveBtnClick);
-    closeButton->onClick.AddListener(this, &SevenDaysLoginVC::UI_Close);
 }
+
+void SevenDaysLoginVC::AddListeners() { receiveButton->onClick.AddListener(this, &SevenDaysLoginVC::OnReceiveBtnClick); }
 
 void SevenDaysLoginVC::OnPropertiesSet() {
     Listen(&Properties().userData->onReceiveSevenDaysRewardEvent, &SevenDaysLoginVC::OnClaimRewardFinish);

@@ -25,9 +25,9 @@ class SevenDaysLoginVC : public AWindowController<SevenDaysLoginProperties> {
     void Claim(bool byRv);
     void OnClaimRewardFinish(int32_t day, bool byRv, bool success);
 
-    Ref<Button> receiveButton, closeButton;
+    Ref<Button> receiveButton;
     std::vector<Ref<SevenDaysRewardCell>> sevenDaysRewardCells;
-    FIELDS_OF(AWindowController, receiveButton, closeButton, sevenDaysRewardCells)
+    FIELDS_OF(AWindowController, receiveButton, sevenDaysRewardCells)
 
     int32_t lastAvaliabeDayIndex = -1;  // -1: nothing to collect
 };

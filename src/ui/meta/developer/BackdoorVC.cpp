@@ -4,9 +4,6 @@ namespace Kestrune {
 
 COMPONENT(BackdoorVC, WindowController)
 
-void BackdoorVC::AddListeners() {
-    m_ExecuteBtn->onClick.AddListener(this, &BackdoorVC::OnExecuteBtnClick);
-    m_CloseBtn->onClick.AddListener(this, &BackdoorVC::UI_Close);
-}
+void BackdoorVC::AddListeners() { m_ExecuteBtn->onClick.AddListener(this, &BackdoorVC::OnExecuteBtnClick); }
 
 }  // namespace Kestrune

@@ -18,8 +18,8 @@ class BackdoorVC : public AWindowController<BackdoorProperties> {
     void OnExecuteBtnClick() { Properties().executeCmdFunc(m_CmdInputField->text()); }
 
     Ref<InputField> m_CmdInputField;
-    Ref<Button> m_ExecuteBtn, m_CloseBtn;
-    FIELDS_OF(AWindowController, m_CmdInputField, m_ExecuteBtn, m_CloseBtn)
+    Ref<Button> m_ExecuteBtn;
+    FIELDS_OF(AWindowController, m_CmdInputField, m_ExecuteBtn)
 };
 
 }  // namespace Kestrune

@@ -4,7 +4,6 @@ namespace Kestrune {
 
 COMPONENT(InfoVC, WindowController)
 
-void InfoVC::AddListeners() { m_CloseBtn->onClick.AddListener(this, &InfoVC::UI_Close); }
 
 void InfoVC::OnPropertiesSet() {
     m_TileText->text = Properties().tile;

@@ -2,7 +2,6 @@
 #pragma once
 #include <string>
 
-#include "engine/ui/Button.hpp"
 #include "engine/ui/InputField.hpp"
 #include "ui/framework/screens/AWindowController.hpp"
 
@@ -14,13 +13,11 @@ struct InfoProperties : WindowProperties {
 };
 
 class InfoVC : public AWindowController<InfoProperties> {
-    void AddListeners() override;
     void OnPropertiesSet() override;
 
     Ref<Text> m_TileText;
     Ref<InputField> m_MessageText;
-    Ref<Button> m_CloseBtn;
-    FIELDS_OF(AWindowController, m_TileText, m_MessageText, m_CloseBtn)
+    FIELDS_OF(AWindowController, m_TileText, m_MessageText)
 };
 
 }  // namespace Kestrune

@@ -8,19 +8,15 @@ namespace Kestrune {
 
 COMPONENT(DecomposeEquipVC, WindowController)
 
-static const SampleRecord<DecomposeEquipProperties> sample([](DecomposeEquipProperties& record) {
+SAMPLE_RECORD(DecomposeEquipProperties& record) {
     record.userData = &GameController::userDataProxy();
     EquipData::CompEntities pieces;
     record.userData->GetOwnedEquipEntities(pieces);
     for (const auto& piece : pieces)
         if (record.entities.empty() && !record.userData->GetDecomposeItemBundle(false, {piece}).empty()) record.entities = {piece};
-});
-
-void DecomposeEquipVC::AddListeners() {
-    m_CloseBtn->onClick.AddListener(this, &DecomposeEquipVC::UI_Close);
-    m_CancelBtn->onClick.AddListener(this, &DecomposeEquipVC::UI_Close);
-    m_OkBtn->onClick.AddListener(this, &DecomposeEquipVC::OnOkBtnClick);
 }
+
+void DecomposeEquipVC::AddListeners() { m_OkBtn->onClick.AddListener(this, &DecomposeEquipVC::OnOkBtnClick); }
 
 void DecomposeEquipVC::OnPropertiesSet() {
     const DecomposeEquipProperties& props = Properties();

@@ -13,9 +13,9 @@ class DecomposeEquipVC : public AWindowController<DecomposeEquipProperties> {
     void OnOkBtnClick() { Properties().userData->DecomposeEquipComp(Properties().entities); }
     void OnEquipDecomposed(const EquipData::DecomposeData& data);
 
-    Ref<Button> m_CloseBtn, m_OkBtn, m_CancelBtn;
+    Ref<Button> m_OkBtn;
     Ref<UIListView> listView;
-    FIELDS_OF(AWindowController, m_CloseBtn, m_OkBtn, m_CancelBtn, listView)
+    FIELDS_OF(AWindowController, m_OkBtn, listView)
 };
 
 }  // namespace Kestrune

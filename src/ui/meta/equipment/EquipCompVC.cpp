@@ -14,14 +14,14 @@ namespace Kestrune {
 
 COMPONENT(EquipCompVC, WindowController)
 
-static const ScreenBinder<EquipCompProperties> binder([](EquipCompProperties& props) {
+SCREEN_BINDER(EquipCompProperties& props) {
     GameController& hub = GameController::Instance();
     props.userData = &GameController::userDataProxy();
     props.composeBtnAction = {&hub, &GameController::HandleEquipComposeBtnClick};
     props.previewGenerator = hub.previewGenerator();
     props.Sort = {&hub, &GameController::SortEquipComp};
     props.onViewBadgeStateChanged = &hub.onViewBadgeStageChanged;
-});
+}
 
 void EquipCompVC::AddListeners() {
     m_EquipListView->Init();

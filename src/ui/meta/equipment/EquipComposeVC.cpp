@@ -12,14 +12,14 @@ namespace Kestrune {
 
 COMPONENT(EquipComposeVC, WindowController)
 
-static const ScreenBinder<EquipComposeProperties> binder([](EquipComposeProperties& props) {
+SCREEN_BINDER(EquipComposeProperties& props) {
     GameController& hub = GameController::Instance();
     props.userData = &GameController::userDataProxy();
     props.backBtnAction = {&hub, &GameController::HandleBackEquipBtnClick};
     props.Sort = {&hub, &GameController::SortEquipComp};
-});
+}
 
-static const SampleRecord<EquipComposeProperties> sample([](EquipComposeProperties&) { GameController::Instance().ChangeNavigationBarState(true, false); });
+SAMPLE_RECORD(EquipComposeProperties&) { GameController::Instance().ChangeNavigationBarState(true, false); }
 
 namespace {
 

@@ -18,17 +18,14 @@ namespace Kestrune {
 
 COMPONENT(EquipDetailVC, WindowController)
 
-static const ScreenBinder<EquipDetailProperties> binder([](EquipDetailProperties& props) { props.userData = &GameController::userDataProxy(); });
+SCREEN_BINDER(EquipDetailProperties& props) { props.userData = &GameController::userDataProxy(); }
 
-static const SampleRecord<EquipDetailProperties> sample([](EquipDetailProperties& record) {
-    record.compEntity = record.userData->GetUsedEquipEntity(EquipData::PlaceId::Main);
-});
+SAMPLE_RECORD(EquipDetailProperties& record) { record.compEntity = record.userData->GetUsedEquipEntity(EquipData::PlaceId::Main); }
 
 void EquipDetailVC::AddListeners() {
     m_EquipBtn->onClick.AddListener(this, &EquipDetailVC::OnEquipBtnClick);
     m_UpdBtn->onClick.AddListener(this, &EquipDetailVC::OnUpdBtnClick);
     m_DecomposeButton->onClick.AddListener(this, &EquipDetailVC::OnDecomposeBtnClick);
-    m_CloseBtn->onClick.AddListener(this, &EquipDetailVC::UI_Close);
 }
 
 void EquipDetailVC::OnPropertiesSet() {

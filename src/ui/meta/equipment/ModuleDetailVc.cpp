@@ -8,13 +8,13 @@ namespace Kestrune {
 
 COMPONENT(ModuleDetailVc, WindowController)
 
-static const SampleRecord<ModuleDetailProperties> sample([](ModuleDetailProperties& record) {
+SAMPLE_RECORD(ModuleDetailProperties& record) {
     record.userData = &DataManager::Instance().userDataProxy();
     std::vector<ItemBundle> materials;
     record.userData->GetOwnedTrainingMaterial(materials);
     record.itemBundle = materials.at(0);
     record.itemDef = DataManager::Instance().GetItemDef(record.itemBundle.itemType);
-});
+}
 
 void ModuleDetailVc::OnPropertiesSet() {
     const ModuleDetailProperties& props = Properties();

@@ -1,6 +1,5 @@
 // Says what a material is for, and how much of it the player has.
 #pragma once
-#include "engine/ui/Button.hpp"
 #include "engine/ui/Image.hpp"
 #include "foundation/components/TextLocalization.hpp"
 #include "ui/framework/screens/AWindowController.hpp"
@@ -9,14 +8,12 @@
 namespace Kestrune {
 
 class ModuleDetailVc : public AWindowController<ModuleDetailProperties> {
-    void AddListeners() override { m_CloseBtn->onClick.AddListener(this, &ModuleDetailVc::UI_Close); }
     void OnPropertiesSet() override;
 
     Ref<TextLocalization> m_NameText, m_DescText;
     Ref<Image> m_IconImage;
     Ref<Text> m_CountText;
-    Ref<Button> m_CloseBtn;
-    FIELDS_OF(AWindowController, m_NameText, m_DescText, m_IconImage, m_CountText, m_CloseBtn)
+    FIELDS_OF(AWindowController, m_NameText, m_DescText, m_IconImage, m_CountText)
 };
 
 }  // namespace Kestrune

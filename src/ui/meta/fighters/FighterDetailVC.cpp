@@ -17,18 +17,17 @@ namespace Kestrune {
 
 COMPONENT(FighterDetailVC, WindowController)
 
-static const ScreenBinder<FighterDetailProperties> binder([](FighterDetailProperties& props) {
+SCREEN_BINDER(FighterDetailProperties& props) {
     props.userData = &GameController::userDataProxy();
     props.previewGenerator = GameController::Instance().previewGenerator();
     props.ShowTipsTextAction = {&GameController::Instance(), &GameController::ShowTipsText};
-});
+}
 
-static const SampleRecord<FighterDetailProperties> sample([](FighterDetailProperties& record) { record.fighterId = record.userData->UsedFighterId(); });
+SAMPLE_RECORD(FighterDetailProperties& record) { record.fighterId = record.userData->UsedFighterId(); }
 
 void FighterDetailVC::AddListeners() {
     m_ExtraListView->Init();
     m_StarExtraListView->Init();
-    m_CloseBtn->onClick.AddListener(this, &FighterDetailVC::UI_Close);
     m_UpdBtn->onClick.AddListener(this, &FighterDetailVC::OnUpdBtnClick);
     m_ToggleGroup->onChanged.AddListener(this, &FighterDetailVC::OnToggleGroupValueChanged);
 }

@@ -59,14 +59,14 @@ private:
     Ref<CountingNumber> m_PowerText;
     Ref<UIToggleGroup> m_ToggleGroup;
     Ref<UIListView> m_ExtraListView, m_StarExtraListView;
-    Ref<Button> m_CloseBtn, m_UpdBtn;
+    Ref<Button> m_UpdBtn;
     Ref<Slider> m_StarProgressSlider;
     Ref<Image> m_UpgradeModuleImg;
     Ref<SceneObject> m_BtmCont;
     Ref<Animation> m_UpgradeAnim;
     std::shared_ptr<Material> m_UpdBtnDisabledMat;
     FIELDS_OF(AWindowController, m_FighterGraphic, m_Star, m_StarBg, m_NameText, m_UpgConsumeMatText, m_UpdConsumeValueText, m_UpdBtnText, m_MatTitleText, m_MaximumLabel,
-              m_LvText, m_AtkText, m_HpText, m_StarProgressText, m_PowerText, m_ToggleGroup, m_ExtraListView, m_StarExtraListView, m_CloseBtn, m_UpdBtn,
+              m_LvText, m_AtkText, m_HpText, m_StarProgressText, m_PowerText, m_ToggleGroup, m_ExtraListView, m_StarExtraListView, m_UpdBtn,
               m_StarProgressSlider, m_UpgradeModuleImg, m_BtmCont, m_UpgradeAnim, m_UpdBtnDisabledMat)
 };
 

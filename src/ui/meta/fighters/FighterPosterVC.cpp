@@ -13,10 +13,7 @@ static const ItemBundle& Price() { return DataManager::Instance().fighterConfig-
 
 bool FighterPosterVC::IsNewsFor(const IUserDataProxy& player) { return !player.FighterNavToggleLocked() && !player.GetFighterRecord(presented); }
 
-void FighterPosterVC::AddListeners() {
-    jumpBtn->onClick.AddListener(this, &FighterPosterVC::OnClickGotoBtn);
-    closeBtn->onClick.AddListener(this, &FighterPosterVC::UI_Close);
-}
+void FighterPosterVC::AddListeners() { jumpBtn->onClick.AddListener(this, &FighterPosterVC::OnClickGotoBtn); }
 
 void FighterPosterVC::OnPropertiesSet() {
     const ItemBundle& price = Price();

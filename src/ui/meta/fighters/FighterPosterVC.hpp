@@ -18,11 +18,11 @@ private:
     void OnPropertiesSet() override;
     void OnClickGotoBtn();
 
-    Ref<Button> jumpBtn, closeBtn;
+    Ref<Button> jumpBtn;
     Ref<Image> priceIcon;
     Ref<Text> priceText;
     Ref<TextLocalization> jumpText;
-    FIELDS_OF(AWindowController, jumpBtn, closeBtn, priceIcon, priceText, jumpText)
+    FIELDS_OF(AWindowController, jumpBtn, priceIcon, priceText, jumpText)
 };
 
 }  // namespace Kestrune

@@ -17,7 +17,7 @@ namespace Kestrune {
 
 COMPONENT(FighterSelectVC, WindowController)
 
-static const ScreenBinder<FighterSelectProperties> binder([](FighterSelectProperties& props) {
+SCREEN_BINDER(FighterSelectProperties& props) {
     GameController& hub = GameController::Instance();
     props.userData = &GameController::userDataProxy();
     props.fighterConfig = DataManager::Instance().fighterConfig.get();
@@ -26,7 +26,7 @@ static const ScreenBinder<FighterSelectProperties> binder([](FighterSelectProper
     props.upgradeBtnAction = {&hub, &GameController::HandleFighterUpgradeBtnClick};
     props.buyFighterBtnAction = {&ProductController::Instance(), &ProductController::PurchaseFighter};
     props.openResetFighterWindow = {&hub, &GameController::OpenResetFighterWindow};
-});
+}
 
 void FighterSelectVC::AddListeners() {
     m_FighterListView->Init();

@@ -7,13 +7,13 @@ namespace Kestrune {
 
 COMPONENT(FigterToPiecesVC, WindowController)
 
-static const SampleRecord<FigterToPiecesVCProperties> sample([](FigterToPiecesVCProperties& record) {
+SAMPLE_RECORD(FigterToPiecesVCProperties& record) {
     std::vector<ItemDropBundle> won = {{.fighterId = 1}};
     ItemDropBundle fighter, pieces;
     GameController::userDataProxy().CheckAndTransferFighterToPieces(won, fighter, pieces);
     record.fighterItemVI = GameController::userDataProxy().GetItemViewInfo(fighter);
     record.pieceItemVI = GameController::userDataProxy().GetItemViewInfo(pieces);
-});
+}
 
 void FigterToPiecesVC::OnPropertiesSet() {
     FighterRewardItem->Init(Properties().fighterItemVI);

@@ -12,21 +12,18 @@ namespace Kestrune {
 
 COMPONENT(ResetFighterView, WindowController)
 
-static const ScreenBinder<ResetFighterProperties> binder([](ResetFighterProperties& props) {
+SCREEN_BINDER(ResetFighterProperties& props) {
     props.userData = &GameController::userDataProxy();
     props.fighterModel = props.userData->RetrieveModel<FighterModel>();
     props.ShowNotEnoughTipsByItemType = {&GameController::Instance(), &GameController::ShowNotEnoughTipsByItemType};
-});
+}
 
-static const SampleRecord<ResetFighterProperties> sample([](ResetFighterProperties& record) {
+SAMPLE_RECORD(ResetFighterProperties& record) {
     record.userData->SetFighterRecord({1, 14, 2, 0});
     record.fighterEntity = record.userData->GetFighterEntity(1);
-});
-
-void ResetFighterView::AddListeners() {
-    m_CloseBtn->onClick.AddListener(this, &ResetFighterView::UI_Close);
-    m_OkBtn->onClick.AddListener(this, &ResetFighterView::OnOkBtnClick);
 }
+
+void ResetFighterView::AddListeners() { m_OkBtn->onClick.AddListener(this, &ResetFighterView::OnOkBtnClick); }
 
 void ResetFighterView::OnPropertiesSet() {
     const ResetFighterProperties& props = Properties();

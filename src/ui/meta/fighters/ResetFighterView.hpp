@@ -14,10 +14,10 @@ class ResetFighterView : public AWindowController<ResetFighterProperties> {
     void OnOkBtnClick();
     void onFighterReseted(const UnitData::ResetFighterData& data);
 
-    Ref<Button> m_CloseBtn, m_OkBtn;
+    Ref<Button> m_OkBtn;
     Ref<Text> m_CostText;
     Ref<UIListView> listView;
-    FIELDS_OF(AWindowController, m_CloseBtn, m_OkBtn, m_CostText, listView)
+    FIELDS_OF(AWindowController, m_OkBtn, m_CostText, listView)
 };
 
 }  // namespace Kestrune

@@ -10,21 +10,20 @@ namespace Kestrune {
 
 COMPONENT(GemDetailVC, WindowController)
 
-static const ScreenBinder<GemDetailProperties> binder([](GemDetailProperties& props) { props.userData = &GameController::userDataProxy(); });
+SCREEN_BINDER(GemDetailProperties& props) { props.userData = &GameController::userDataProxy(); }
 
-static const SampleRecord<GemDetailProperties> sample([](GemDetailProperties& record) {
+SAMPLE_RECORD(GemDetailProperties& record) {
     GemData::GemEntities gems;
     record.userData->GetOwnedGems(gems, false);
     std::vector<const GemData::GemGroupEntity*> groups;
     record.userData->GetGemGroupEntities(groups);
     record.gemEntity = gems.at(0);
     record.gemGroupEntity = groups.at(0);
-});
+}
 
 void GemDetailVC::AddListeners() {
     embedBtn->onClick.AddListener(this, &GemDetailVC::OnEmbedBtnClick);
     mergeBtn->onClick.AddListener(this, &GemDetailVC::OnMergeBtnClick);
-    closeBtn->onClick.AddListener(this, &GemDetailVC::UI_Close);
 }
 
 void GemDetailVC::OnPropertiesSet() {

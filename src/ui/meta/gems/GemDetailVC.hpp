@@ -15,8 +15,8 @@ class GemDetailVC : public AWindowController<GemDetailProperties> {
 
     Ref<GemSlot> gemItem;
     Ref<TextLocalization> gemNameText, ratingText, powerText, descText, attrText, embedBtnText;
-    Ref<Button> embedBtn, mergeBtn, closeBtn;
-    FIELDS_OF(AWindowController, gemItem, gemNameText, ratingText, powerText, descText, attrText, embedBtnText, embedBtn, mergeBtn, closeBtn)
+    Ref<Button> embedBtn, mergeBtn;
+    FIELDS_OF(AWindowController, gemItem, gemNameText, ratingText, powerText, descText, attrText, embedBtnText, embedBtn, mergeBtn)
 };
 
 }  // namespace Kestrune

@@ -13,17 +13,16 @@ namespace Kestrune {
 
 COMPONENT(GemGroupVC, WindowController)
 
-static const ScreenBinder<GemGroupProperties> binder([](GemGroupProperties& props) { props.gemModel = &GameController::userDataProxy().GetGemModel(); });
+SCREEN_BINDER(GemGroupProperties& props) { props.gemModel = &GameController::userDataProxy().GetGemModel(); }
 
-static const SampleRecord<GemGroupProperties> sample([](GemGroupProperties& record) {
+SAMPLE_RECORD(GemGroupProperties& record) {
     std::vector<const GemData::GemGroupEntity*> groups;
     record.gemModel->GetGemGroupEntities(groups);
     record.groupEntity = groups.at(0);
     GameController::Instance().ChangeNavigationBarState(true, false);
-});
+}
 
 void GemGroupVC::AddListeners() {
-    backBtn->onClick.AddListener(this, &GemGroupVC::UI_Close);
     mergeBtn->onClick.AddListener([] { GameController::Instance().ShowGemMergeView(); });
     gemGridView->onUpdateItem = {this, &GemGroupVC::ShowGem};
     for (const Ref<GemSlot>& slot : gemSlots) slot->OnClickSlotBtnAction = {this, &GemGroupVC::OnGemClick};

@@ -22,11 +22,11 @@ class GemGroupVC : public AWindowController<GemGroupProperties> {
     Ref<SceneObject> emptyText;
     Ref<Text> gemAttrText, gemGroupAttrText;
     Ref<TextLocalization> titleText;
-    Ref<Button> backBtn, mergeBtn;
+    Ref<Button> mergeBtn;
     Ref<GridView> gemGridView;
     Ref<RectTransform> attrlayoutGroup;
     Ref<ScrollRect> attrListScrollRect;
-    FIELDS_OF(AWindowController, gemSlots, emptyText, gemAttrText, gemGroupAttrText, titleText, backBtn, mergeBtn, gemGridView, attrlayoutGroup, attrListScrollRect)
+    FIELDS_OF(AWindowController, gemSlots, emptyText, gemAttrText, gemGroupAttrText, titleText, mergeBtn, gemGridView, attrlayoutGroup, attrListScrollRect)
 
     GemData::GemEntities ownedGemEntities;  // those in the grid
 };

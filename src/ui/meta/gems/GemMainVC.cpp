@@ -10,13 +10,13 @@ namespace Kestrune {
 
 COMPONENT(GemMainVC, WindowController)
 
-static const ScreenBinder<GemMainProperties> binder([](GemMainProperties& props) {
+SCREEN_BINDER(GemMainProperties& props) {
     props.userDataProxy = &GameController::userDataProxy();
     props.gemModel = &props.userDataProxy->GetGemModel();
     props.onViewBadgeStateChanged = &GameController::Instance().onViewBadgeStageChanged;
-});
+}
 
-static const SampleRecord<GemMainProperties> sample([](GemMainProperties&) { GameController::Instance().ChangeNavigationBarState(true, false); });
+SAMPLE_RECORD(GemMainProperties&) { GameController::Instance().ChangeNavigationBarState(true, false); }
 
 void GemMainVC::AddListeners() {
     backBtn->onClick.AddListener(this, &GemMainVC::OnBackBtnClick);

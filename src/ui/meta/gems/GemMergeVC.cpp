@@ -13,17 +13,16 @@ namespace Kestrune {
 
 COMPONENT(GemMergeVC, WindowController)
 
-static const ScreenBinder<GemMergeProperties> binder([](GemMergeProperties& props) {
+SCREEN_BINDER(GemMergeProperties& props) {
     props.userDataProxy = &GameController::userDataProxy();
     props.gemModel = &props.userDataProxy->GetGemModel();
-});
+}
 
-static const SampleRecord<GemMergeProperties> sample([](GemMergeProperties&) { GameController::Instance().ChangeNavigationBarState(true, false); });
+SAMPLE_RECORD(GemMergeProperties&) { GameController::Instance().ChangeNavigationBarState(true, false); }
 
 using SlotState = SelectableGemSlot::SlotState;
 
 void GemMergeVC::AddListeners() {
-    backBtn->onClick.AddListener(this, &GemMergeVC::UI_Close);
     mergeBtn->onClick.AddListener(this, &GemMergeVC::OnMergeBtnClick);
     quickPutinBtn->onClick.AddListener(this, &GemMergeVC::OnQuickPutinBtnClick);
     gemGridView->onUpdateItem = {this, &GemMergeVC::ShowGem};

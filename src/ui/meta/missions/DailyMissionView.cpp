@@ -15,7 +15,7 @@ namespace Kestrune {
 
 COMPONENT(DailyMissionView, WindowController)
 
-static const ScreenBinder<DailyMissionProperties> binder([](DailyMissionProperties& props) {
+SCREEN_BINDER(DailyMissionProperties& props) {
     GameController& hub = GameController::Instance();
     ProductController& products = ProductController::Instance();
     props.dailyMissionConfig = DataManager::Instance().dailyMissionConfig.get();
@@ -25,14 +25,14 @@ static const ScreenBinder<DailyMissionProperties> binder([](DailyMissionProperti
     props.onDailyMissionRewardGeted = &props.userData->onDailyMissionRewardGeted;
     props.changeNavigationBarState = [&hub](bool infoVisible, bool navVisible) { hub.ChangeNavigationBarState(infoVisible, navVisible); };
     props.ShowRewardWindow = {&hub, &GameController::ShowRewardWindow};
-});
+}
 
 // Some are done, some collected, and two chests wait.
-static const SampleRecord<DailyMissionProperties> sample([](DailyMissionProperties& record) {
+SAMPLE_RECORD(DailyMissionProperties& record) {
     if (record.userData->GetDailyMissionRecord(2).curCount > 0) return;
     for (const DailyMissionRecord& mission : {DailyMissionRecord{2, 40, false}, {3, 22, false}, {4, 10, true}, {5, 2, true}, {6, 1, true}})
         record.userData->SetDailyMissionRecord(mission.dailyMissionId, mission.curCount, mission.isGeted);
-});
+}
 
 void DailyMissionView::AddListeners() {
     m_ListView->Init();

@@ -11,10 +11,10 @@ namespace Kestrune {
 
 COMPONENT(GuideVC, PanelController)
 
-static const ScreenBinder<GuideProperties> binder([](GuideProperties& props) {
+SCREEN_BINDER(GuideProperties& props) {
     props.ShowGuide = &StageController::Instance()->ShowGuide;
     props.HideGuide = &StageController::Instance()->HideGuide;
-});
+}
 
 namespace {
 

@@ -18,7 +18,7 @@ namespace Kestrune {
 
 COMPONENT(NavigationBar, PanelController)
 
-static const ScreenBinder<NavigationProperties> binder([](NavigationProperties& props) {
+SCREEN_BINDER(NavigationProperties& props) {
     GameController& hub = GameController::Instance();
     props.usrData = &GameController::userDataProxy();
     props.energyPlusBtnAction = {&hub, &GameController::HandleEnergyPlusBtnClick};
@@ -29,7 +29,7 @@ static const ScreenBinder<NavigationProperties> binder([](NavigationProperties& 
     props.onViewBadgeStateChanged = &hub.onViewBadgeStageChanged;
     props.checkGuide = &hub.checkGuide;
     props.changeNavigationByEvent = &hub.changeNavigationByEvent;
-});
+}
 
 namespace {
 

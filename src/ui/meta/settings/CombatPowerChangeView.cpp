@@ -10,9 +10,7 @@ namespace Kestrune {
 
 COMPONENT(CombatPowerChangeView, PanelController)
 
-static const ScreenBinder<CombatPowerChangeProperties> binder([](CombatPowerChangeProperties& props) {
-    props.OnCombatPowerChange = &GameController::Instance().onCombatPowerChange;
-});
+SCREEN_BINDER(CombatPowerChangeProperties& props) { props.OnCombatPowerChange = &GameController::Instance().onCombatPowerChange; }
 
 void CombatPowerChangeView::AddListeners() { combatPowerGroup->SetLocalScale(Vector3(0)); }
 

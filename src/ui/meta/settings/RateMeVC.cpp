@@ -9,14 +9,12 @@ namespace Kestrune {
 
 COMPONENT(RateMeVC, WindowController)
 
-static const ScreenBinder<RateMeProperties> binder([](RateMeProperties& props) {
+SCREEN_BINDER(RateMeProperties& props) {
     props.baseConfig = DataManager::Instance().baseConfig.get();
     props.userData = &GameController::userDataProxy();
-});
+}
 
 void RateMeVC::AddListeners() {
-    m_CloseBtn->onClick.AddListener(this, &RateMeVC::UI_Close);
-    m_CancelBtn->onClick.AddListener(this, &RateMeVC::UI_Close);
     m_YesBtn1->onClick.AddListener(this, &RateMeVC::ShowSecondBox);
     m_YesBtn2->onClick.AddListener(this, &RateMeVC::GoRate);
 }

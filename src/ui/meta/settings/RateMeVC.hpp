@@ -23,10 +23,10 @@ class RateMeVC : public AWindowController<RateMeProperties> {
     ItemDropBundle Reward() const;  // an empty one if the table has none
 
     Ref<SceneObject> m_FirstBox, m_SecondBox;
-    Ref<Button> m_CloseBtn, m_CancelBtn, m_YesBtn1, m_YesBtn2;
+    Ref<Button> m_YesBtn1, m_YesBtn2;
     Ref<Image> m_RewardIcon;
     Ref<Text> m_RewardCountText;
-    FIELDS_OF(AWindowController, m_FirstBox, m_SecondBox, m_CloseBtn, m_CancelBtn, m_YesBtn1, m_YesBtn2, m_RewardIcon, m_RewardCountText)
+    FIELDS_OF(AWindowController, m_FirstBox, m_SecondBox, m_YesBtn1, m_YesBtn2, m_RewardIcon, m_RewardCountText)
 };
 
 }  // namespace Kestrune

@@ -20,7 +20,7 @@ namespace Kestrune {
 
 COMPONENT(SettingVC, WindowController)
 
-static const ScreenBinder<SettingProperties> binder([](SettingProperties& props) {
+SCREEN_BINDER(SettingProperties& props) {
     GameController& hub = GameController::Instance();
     const DataManager& data = DataManager::Instance();
     props.getMusic = {&hub, &GameController::GetMusicState};
@@ -35,7 +35,7 @@ static const ScreenBinder<SettingProperties> binder([](SettingProperties& props)
     props.languageNames = data.GetLanguageNames();
     props.currLanguage = hub.GetLanguage();
     props.onChangeLanguage = &EventCenter::OnChangeLanguage;
-});
+}
 
 void SettingVC::AddListeners() {
     m_MusicT->button().onClick.AddListener(this, &SettingVC::OnMusicToggleClick);
@@ -45,7 +45,6 @@ void SettingVC::AddListeners() {
     m_debugBtn->onClick.AddListener(this, &SettingVC::OnBackdoorBtnClick);
     m_FeedbackBtn->onClick.AddListener(this, &SettingVC::OnClickFeedbackBtn);
     m_CopyPlayerIdBtn->onClick.AddListener(this, &SettingVC::OnCopyPlayerIdBtnClick);
-    m_CloseBtn->onClick.AddListener(this, &SettingVC::UI_Close);
 }
 
 void SettingVC::OnPropertiesSet() {

@@ -43,10 +43,10 @@ private:
     void ShowPlayerId();
 
     Ref<SettingToggle> m_MusicT, m_SoundT, m_ShakeT;
-    Ref<Button> m_CloseBtn, m_debugBtn, m_FeedbackBtn, m_CopyPlayerIdBtn;
+    Ref<Button> m_debugBtn, m_FeedbackBtn, m_CopyPlayerIdBtn;
     Ref<TextLocalization> m_VersionText, m_PlayerIdText;
     Ref<Dropdown> m_LanguageDropDown;
-    FIELDS_OF(AWindowController, m_MusicT, m_SoundT, m_ShakeT, m_CloseBtn, m_debugBtn, m_FeedbackBtn, m_CopyPlayerIdBtn, m_VersionText, m_PlayerIdText,
+    FIELDS_OF(AWindowController, m_MusicT, m_SoundT, m_ShakeT, m_debugBtn, m_FeedbackBtn, m_CopyPlayerIdBtn, m_VersionText, m_PlayerIdText,
               m_LanguageDropDown)
 
     double lastBdBtnClickTime = 0;  // unscaled

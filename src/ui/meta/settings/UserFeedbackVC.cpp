@@ -11,12 +11,9 @@ namespace Kestrune {
 
 COMPONENT(UserFeedbackVC, WindowController)
 
-static const ScreenBinder<UserFeedbackViewProperties> binder([](UserFeedbackViewProperties& props) { props.userDataProxy = &GameController::userDataProxy(); });
+SCREEN_BINDER(UserFeedbackViewProperties& props) { props.userDataProxy = &GameController::userDataProxy(); }
 
-void UserFeedbackVC::AddListeners() {
-    m_CloseBtn->onClick.AddListener(this, &UserFeedbackVC::UI_Close);
-    m_SubmitBtn->onClick.AddListener(this, &UserFeedbackVC::OnSubmitBtnClick);
-}
+void UserFeedbackVC::AddListeners() { m_SubmitBtn->onClick.AddListener(this, &UserFeedbackVC::OnSubmitBtnClick); }
 
 void UserFeedbackVC::OnPropertiesSet() {
     Listen(&Properties().userDataProxy->onSubmitFeedbackFinish, &UserFeedbackVC::OnSubmitFinish);

@@ -21,12 +21,12 @@ class UserFeedbackVC : public AWindowController<UserFeedbackViewProperties> {
     Routine HandleSubmitBtn();
     void SetLocked(bool isLocked);
 
-    Ref<Button> m_CloseBtn, m_SubmitBtn;
+    Ref<Button> m_SubmitBtn;
     Ref<InputField> m_FeedbackInputField, m_EmailInputField;
     Ref<TextLocalization> m_SubmitBtnText;
     Ref<Text> m_CountTimeText;
     std::shared_ptr<Material> m_UiGrayMat;
-    FIELDS_OF(AWindowController, m_CloseBtn, m_SubmitBtn, m_FeedbackInputField, m_EmailInputField, m_SubmitBtnText, m_CountTimeText, m_UiGrayMat)
+    FIELDS_OF(AWindowController, m_SubmitBtn, m_FeedbackInputField, m_EmailInputField, m_SubmitBtnText, m_CountTimeText, m_UiGrayMat)
 };
 
 }  // namespace Kestrune

@@ -12,7 +12,7 @@ namespace Kestrune {
 
 COMPONENT(ShopVC, WindowController)
 
-static const ScreenBinder<ShopViewProperties> binder([](ShopViewProperties& props) {
+SCREEN_BINDER(ShopViewProperties& props) {
     ProductController& products = ProductController::Instance();
     const DataManager& data = DataManager::Instance();
     props.userData = &data.userDataProxy();
@@ -22,7 +22,7 @@ static const ScreenBinder<ShopViewProperties> binder([](ShopViewProperties& prop
     props.PurchestItem = {&products, &ProductController::PurchaseItem};
     props.onChestCDUpdate = &products.onChestCDUpdate;
     props.onAdsCardDurationUpdate = &products.onAdsCardDurationUpdate;
-});
+}
 
 void ShopVC::OnPropertiesSet() {
     Listen(&Properties().userData->onItemDataChanged, &ShopVC::OnItemDataChanged);

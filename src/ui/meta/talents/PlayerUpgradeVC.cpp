@@ -17,16 +17,16 @@ namespace Kestrune {
 
 COMPONENT(PlayerUpgradeVC, WindowController)
 
-static const ScreenBinder<PlayerUpgradeProperties> binder([](PlayerUpgradeProperties& props) {
+SCREEN_BINDER(PlayerUpgradeProperties& props) {
     props.userData = &GameController::userDataProxy();
     props.levels = DataManager::Instance().otherConfig.get();
-});
+}
 
-static const SampleRecord<PlayerUpgradeProperties> sample([](PlayerUpgradeProperties& record) {
+SAMPLE_RECORD(PlayerUpgradeProperties& record) {
     record.oldPlayerLv = record.userData->CurrLevel();
     Console::Execute("itemexp " + std::to_string(record.userData->GetCurrUserLevelTemplate()->requiredExp));
     record.newPlayerLv = record.userData->CurrLevel();
-});
+}
 
 void PlayerUpgradeVC::AddListeners() {
     m_GetBtn->onClick.AddListener(this, &PlayerUpgradeVC::GetReward);

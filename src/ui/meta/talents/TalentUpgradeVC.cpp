@@ -14,13 +14,13 @@ namespace Kestrune {
 
 COMPONENT(TalentUpgradeVC, PanelController)
 
-static const SampleRecord<TalentUpgradeProperties> sample([](TalentUpgradeProperties& record) {
+SAMPLE_RECORD(TalentUpgradeProperties& record) {
     const TalentConfig& config = *DataManager::Instance().talentConfig;
     const int32_t skill = int32_t(TalentSkillType::Atk);
     record.skillTmpl = config.GetTalentSkillTemplate(skill);
     record.prevLevel = config.GetTalentSkillAttrLevel(skill, 7);
     record.currLevel = config.GetTalentSkillAttrLevel(skill, 8);
-});
+}
 
 void TalentUpgradeVC::OnPropertiesSet() {
     const TalentSkillTemplate& skill = *Properties().skillTmpl;

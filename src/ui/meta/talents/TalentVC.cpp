@@ -17,12 +17,12 @@ namespace Kestrune {
 
 COMPONENT(TalentVC, WindowController)
 
-static const ScreenBinder<TalentProperties> binder([](TalentProperties& props) {
+SCREEN_BINDER(TalentProperties& props) {
     const TalentConfig& config = *DataManager::Instance().talentConfig;
     props.userData = &GameController::userDataProxy();
     props.talentSkillDic = &config.talentSkillDic;
     props.talentDefDic = &config.talentDefDic;
-});
+}
 
 void TalentVC::AddListeners() {
     m_SkillListView->Init();
