@@ -7,28 +7,27 @@ using namespace Kestrune;
 
 namespace {
 
-using ActivityData::LoopType;
-
 TEST(ActivityScheduleTest, TheWindowThatIsOpenElseTheNextOne) {
     struct Case {
         const char* what;
-        LoopType loop;
+        ActivityData::LoopType loop;
         std::vector<int32_t> rule;
         const char* now;
         const char* open;
     };
+    using enum ActivityData::LoopType;
     // 2026-05-18 is a Monday. Each window opens at 10 and is two hours long.
     const Case cases[] = {
-        {"before it opens", LoopType::Daily, {}, "2026-05-18 09:59:59", "2026-05-18 10:00:00"},
-        {"while it is open", LoopType::Daily, {}, "2026-05-18 11:59:59", "2026-05-18 10:00:00"},
-        {"after it has closed", LoopType::Daily, {}, "2026-05-18 12:00:00", "2026-05-19 10:00:00"},
-        {"the next weekday of the list", LoopType::Weekly, {1, 3, 5}, "2026-05-18 13:00:00", "2026-05-20 10:00:00"},
-        {"over the end of the week", LoopType::Weekly, {1, 3, 5}, "2026-05-24 11:00:00", "2026-05-25 10:00:00"},
-        {"no 31st in a month of 30 days", LoopType::Monthly, {1, 15, 31}, "2026-06-15 13:00:00", "2026-07-01 10:00:00"},
-        {"a 31st where there is one", LoopType::Monthly, {1, 15, 31}, "2026-07-15 13:00:00", "2026-07-31 10:00:00"},
-        {"the first day of a cycle of three", LoopType::Custom, {1, 0, 0}, "2026-05-18 11:00:00", "2026-05-18 10:00:00"},
-        {"and the first of the next", LoopType::Custom, {1, 0, 0}, "2026-05-18 12:00:00", "2026-05-21 10:00:00"},
-        {"two days of three", LoopType::Custom, {1, 1, 0}, "2026-05-18 12:00:00", "2026-05-19 10:00:00"},
+        {"before it opens", Daily, {}, "2026-05-18 09:59:59", "2026-05-18 10:00:00"},
+        {"while it is open", Daily, {}, "2026-05-18 11:59:59", "2026-05-18 10:00:00"},
+        {"after it has closed", Daily, {}, "2026-05-18 12:00:00", "2026-05-19 10:00:00"},
+        {"the next weekday of the list", Weekly, {1, 3, 5}, "2026-05-18 13:00:00", "2026-05-20 10:00:00"},
+        {"over the end of the week", Weekly, {1, 3, 5}, "2026-05-24 11:00:00", "2026-05-25 10:00:00"},
+        {"no 31st in a month of 30 days", Monthly, {1, 15, 31}, "2026-06-15 13:00:00", "2026-07-01 10:00:00"},
+        {"a 31st where there is one", Monthly, {1, 15, 31}, "2026-07-15 13:00:00", "2026-07-31 10:00:00"},
+        {"the first day of a cycle of three", Custom, {1, 0, 0}, "2026-05-18 11:00:00", "2026-05-18 10:00:00"},
+        {"and the first of the next", Custom, {1, 0, 0}, "2026-05-18 12:00:00", "2026-05-21 10:00:00"},
+        {"two days of three", Custom, {1, 1, 0}, "2026-05-18 12:00:00", "2026-05-19 10:00:00"},
     };
     for (const Case& c : cases) {
         ActivityData::Def def;
@@ -45,9 +44,10 @@ TEST(ActivityScheduleTest, TheWindowThatIsOpenElseTheNextOne) {
 }
 
 TEST(ActivityScheduleTest, SomeNeverOpen) {
+    using enum ActivityData::LoopType;
     ActivityData::Def once, emptyRule, badDate;
-    emptyRule.loopType = LoopType::Weekly;
-    badDate.loopType = LoopType::Custom;
+    emptyRule.loopType = Weekly;
+    badDate.loopType = Custom;
     badDate.loopRule = {1};
     badDate.customExtraData = "soon";
     for (ActivityData::Def* def : {&once, &emptyRule, &badDate}) {

@@ -8,6 +8,7 @@
 #include <string>
 #include <string_view>
 
+#include "EndGame.hpp"
 #include "app/hub/GameController.hpp"
 #include "app/selfplay/TapScript.hpp"
 #include "engine/core/Log.hpp"
@@ -54,18 +55,8 @@ protected:
         const auto load = Scene::LoadBeside("Loading");
         StepUntil([&] { return load->done && !Scene::Find("Loading"); });
     }
-    // As if the process had ended. What was stored is there again at the next beginning.
-    void End() {
-        Scheduler::StopAll();
-        Scene::UnloadAll();
-        Tillgrove::Common::GlobalEventDetector::Reset();
-        ForgetSingletons();
-        Time::SetTimeScale(1);
-        DataManager::Instance().SetUserDataProxy(nullptr);
-        AppData::requestServerTime = nullptr;
-        AppData::SetTimeStartingPoint(0);
-        ServiceSetting::Reset();
-    }
+    // What was stored is there again at the next beginning.
+    static void End() { EndGame(); }
 
     // Patient: pictures are decoded beside the frames, and a busy machine takes its time for them.
     template <class Condition>

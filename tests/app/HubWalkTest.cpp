@@ -21,7 +21,7 @@ protected:
     // One who has a bit of everything, and knows his way or still follows the tutorial's hand.
     HubWalkTest() {
         Clock::Replace(clock);
-        const int walk = GTEST_FLAG_GET(shuffle) ? testing::UnitTest::GetInstance()->random_seed() : 0;
+        const int walk = GTEST_FLAG_GET(shuffle) && GTEST_FLAG_GET(repeat) != 1 ? testing::UnitTest::GetInstance()->random_seed() : 0;
         Random::Seed(uint64_t(GetParam() + 1000 * walk));
         length = walk > 0 ? 10000 : 1500;
         Begin();

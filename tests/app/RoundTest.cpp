@@ -14,12 +14,12 @@ namespace {
 
 class RoundTest : public GameTest {
 protected:
-    RoundTest() {
-        Engine::Random::Seed(1);
+    RoundTest() { Engine::Random::Seed(1); }
+    void Begin() {
         BattleData::prstDebugAttr.godMode = true;
         BattleData::prstDebugAttr.atkP = 50;
+        GameTest::Begin();
     }
-    ~RoundTest() override { BattleData::prstDebugAttr = {}; }
 
     static StageController& Stage() { return *StageController::Instance(); }
 

@@ -10,6 +10,7 @@
 #include <string_view>
 #include <vector>
 
+#include "EndGame.hpp"
 #include "Fingers.hpp"
 #include "NumbersIn.hpp"
 #include "app/ScreenShow.hpp"
@@ -35,12 +36,7 @@ protected:
         while (Kestrune::ScreenShow::isBusy()) Engine::FrameLoop::Step();
         PassTime(0.5f);
     }
-    static void TearDownTestSuite() {
-        Kestrune::ScreenShow::End();
-        Engine::Scene::UnloadAll();
-        Kestrune::ForgetSingletons();
-        Engine::Input::Reset();
-    }
+    static void TearDownTestSuite() { EndGame(); }
 
     // From the home screen, whatever was open before.
     static void Open(const std::string& screenId) {

@@ -70,6 +70,22 @@ public:
         return changed;
     }
 
+    // For a rich player, one after the other.
+    struct Refused {
+        const char* what;
+        std::function<void()> run;
+    };
+    void ExpectNothingFrom(const std::vector<Refused>& operations) {
+        BeginRich();
+        Raised(), StoredParts();
+        for (const Refused& operation : operations) {
+            SCOPED_TRACE(operation.what);
+            operation.run();
+            EXPECT_EQ(Raised(), "");
+            EXPECT_EQ(StoredParts(), "");
+        }
+    }
+
     // Won on the stage of an activity, with something of each kind.
     static RmtUserData::BattleSettleStageInfo Battle() {
         RmtUserData::BattleSettleStageInfo battle;
@@ -207,92 +223,64 @@ TEST_F(LocalUserDataProxyTest, EveryOperation) {
     }
 }
 
+// --- What is refused
+
+#define REFUSED(...) {#__VA_ARGS__, [&] { __VA_ARGS__; }}
+
 // A player who lacks one of what a price asks for keeps the rest.
 TEST_F(LocalUserDataProxyTest, WhatCannotBePaidDoesNothing) {
-    const std::function<void()> operations[] = {
-        [&] { player->ConsumeEnergyForStage(21); },
-        [&] { player->ConsumeDiamondInBattle(10001); },
-        [&] { player->ConsumeDiamondInBattle(-1000); },
-        [&] { player->ConsumeEnergyForStage(-5); },
-        [&] { player->SetItemCount(ItemType::Diamond, 49), StoredParts(), player->OpenChest(24, false, 0); },
-        [&] { player->OpenChest(2, false, 5); },
-        [&] { player->GetEnergy(EnergyAcquireWay::Diamond); },
-        [&] { player->PurchaseActivityCount(1); },
-        [&] { player->SetItemCount(ItemType::Diamond, 29), StoredParts(), player->ExchangeStoreItems(3); },
-        [&] { player->SetItemCount(ItemType::Energy, 4), StoredParts(), player->EnterActivity(1, false); },
-        [&] { player->SetRemainFreeEnergyCount(0), StoredParts(), player->GetEnergy(EnergyAcquireWay::RewardedVideo); },
+    ExpectNothingFrom({
+        REFUSED(player->ConsumeEnergyForStage(21)),
+        REFUSED(player->ConsumeDiamondInBattle(10001)),
+        REFUSED(player->ConsumeDiamondInBattle(-1000)),
+        REFUSED(player->ConsumeEnergyForStage(-5)),
+        REFUSED(player->SetItemCount(ItemType::Diamond, 49), StoredParts(), player->OpenChest(24, false, 0)),
+        REFUSED(player->OpenChest(2, false, 5)),
+        REFUSED(player->GetEnergy(EnergyAcquireWay::Diamond)),
+        REFUSED(player->PurchaseActivityCount(1)),
+        REFUSED(player->SetItemCount(ItemType::Diamond, 29), StoredParts(), player->ExchangeStoreItems(3)),
+        REFUSED(player->SetItemCount(ItemType::Energy, 4), StoredParts(), player->EnterActivity(1, false)),
+        REFUSED(player->SetRemainFreeEnergyCount(0), StoredParts(), player->GetEnergy(EnergyAcquireWay::RewardedVideo)),
         // Whatever price the caller names.
-        [&] {
-            for (const ItemType type : {ItemType::Star, ItemType::Diamond, ItemType::MainModule, ItemType::FighterStarModule, ItemType::FighterPiece2})
+        REFUSED(for (const ItemType type : {ItemType::Star, ItemType::Diamond, ItemType::MainModule, ItemType::FighterStarModule, ItemType::FighterPiece2})
                 player->SetItemCount(type, 0);
-            StoredParts(), player->UpgradeEquipComp(3, {});
-        },
-        [&] { player->UpgradeTalentSkill(6, 0); },
-        [&] { player->UpgradeFighterLevel(1, {}); },
-        [&] { player->UpgradeFighterStar(1, {}); },
-    };
-    BeginRich();
-    Raised(), StoredParts();
-    for (const auto& operation : operations) {
-        SCOPED_TRACE(&operation - operations);
-        operation();
-        EXPECT_EQ(Raised(), "");
-        EXPECT_EQ(StoredParts(), "");
-    }
+            StoredParts(), player->UpgradeEquipComp(3, {})),
+        REFUSED(player->UpgradeTalentSkill(6, 0)),
+        REFUSED(player->UpgradeFighterLevel(1, {})),
+        REFUSED(player->UpgradeFighterStar(1, {})),
+    });
 }
 
 // What would take something and give nothing, or give what isn't due.
 TEST_F(LocalUserDataProxyTest, WhatIsNotDueDoesNothing) {
-    const std::function<void()> operations[] = {
-        [&] { player->UpgradeEquipComp(99, items); },
-        [&] {
-            player->ComposeEquipComp({pieces[0], pieces[1]});
-        },
-        [&] {
-            player->ComposeEquipComp({pieces[0], pieces[1], pieces[1]});
-        },
-        [&] {
-            player->ComposeEquipComp({pieces[0], pieces[1], player->GetOwnedEquipEntity(2)});
-        },
-        [&] { player->DecomposeEquipComp({player->GenerateEquipEntity(101, 3)}); },
-        [&] { player->UpgradeTalentSkill(99, 0); },
-        [&] { player->UpgradeFighterLevel(2, {}); },
-        [&] { player->UpgradeFighterStar(2, {}); },
-        [&] { player->ExchangeFighter(1, {}); },
-        [&] { player->ExchangeFighter(99, {}); },
-        [&] { player->ResetFighter(*player->GetFighterEntity(1)); },
-        [&] { player->ResetFighter(*player->GetFighterEntity(2)); },
-        [&] {
-            player->MergeGems({gems[0], gems[1]});
-        },
-        [&] {
-            player->MergeGems({gems[0], gems[1], gems[1]});
-        },
-        [&] {
-            player->MergeGems({gems[0], gems[1], player->GenerateGemEntity(1, 1)});
-        },
-        [&] { player->CollectStageReward(2, false); },
-        [&] { player->ClaimSevenDaysLoginReward(2, false); },
-        [&] { player->OpenChest(1, false, 0); },
-        [&] { player->OpenChest(99, true, 0); },
-        [&] { player->StartLuckyLottery(1); },
-        [&] { player->OpenDailyGiftBox(1, false); },
-        [&] { player->ExchangeStoreItems(99); },
-        [&] { player->OpenChest(11, false, 0); },
-        [&] { player->UnuseGemEntity(nullptr); },
-        [&] {
-            player->MergeGems({gems[0], nullptr, gems[1]});
-        },
-        [&] { player->SetIsRated(true), StoredParts(), player->CollectReward(RewardType::ForRate, false, items, {}); },
-    };
-    BeginRich();
-    Raised(), StoredParts();
-    for (const auto& operation : operations) {
-        SCOPED_TRACE(&operation - operations);
-        operation();
-        EXPECT_EQ(Raised(), "");
-        EXPECT_EQ(StoredParts(), "");
-    }
+    ExpectNothingFrom({
+        REFUSED(player->UpgradeEquipComp(99, items)),
+        REFUSED(player->ComposeEquipComp({pieces[0], pieces[1]})),
+        REFUSED(player->ComposeEquipComp({pieces[0], pieces[1], pieces[1]})),
+        REFUSED(player->ComposeEquipComp({pieces[0], pieces[1], player->GetOwnedEquipEntity(2)})),
+        REFUSED(player->DecomposeEquipComp({player->GenerateEquipEntity(101, 3)})),
+        REFUSED(player->UpgradeTalentSkill(99, 0)),
+        REFUSED(player->UpgradeFighterLevel(2, {})),
+        REFUSED(player->UpgradeFighterStar(2, {})),
+        REFUSED(player->ExchangeFighter(1, {})),
+        REFUSED(player->ExchangeFighter(99, {})),
+        REFUSED(player->ResetFighter(*player->GetFighterEntity(1))),
+        REFUSED(player->ResetFighter(*player->GetFighterEntity(2))),
+        REFUSED(player->MergeGems({gems[0], gems[1]})),
+        REFUSED(player->MergeGems({gems[0], gems[1], gems[1]})),
+        REFUSED(player->MergeGems({gems[0], gems[1], player->GenerateGemEntity(1, 1)})),
+        REFUSED(player->CollectStageReward(2, false)),
+        REFUSED(player->ClaimSevenDaysLoginReward(2, false)),
+        REFUSED(player->OpenChest(1, false, 0)),
+        REFUSED(player->OpenChest(99, true, 0)),
+        REFUSED(player->StartLuckyLottery(1)),
+        REFUSED(player->OpenDailyGiftBox(1, false)),
+        REFUSED(player->ExchangeStoreItems(99)),
+        REFUSED(player->OpenChest(11, false, 0)),
+        REFUSED(player->UnuseGemEntity(nullptr)),
+        REFUSED(player->MergeGems({gems[0], nullptr, gems[1]})),
+        REFUSED(player->SetIsRated(true), StoredParts(), player->CollectReward(RewardType::ForRate, false, items, {})),
+    });
 }
 
 // --- Time

@@ -80,6 +80,7 @@ TEST_F(GemScreensTest, AMergeLeavesNoGroupWithoutItsGem) {
     ASSERT_TRUE(FirstSlot().hasGem());
     EXPECT_EQ(FirstSlot().gemEntity->level, 2);
     Player().UnuseGemEntity(FirstSlot().gemEntity);
+    Play("GemMergeDonePanel/CloseBtn");
 }
 
 }  // namespace

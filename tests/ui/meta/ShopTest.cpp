@@ -36,6 +36,9 @@ protected:
 };
 
 TEST_F(ShopTest, AChestOpensWithAKeyThenFreeThenForDiamonds) {
+    AppData::SetTimeStartingPoint(AppData::nowUtcSec() + 86400);  // on a new day
+    Player().GetInfosForNewDay();
+    Console::Execute("item 22 2");
     Open("ShopView");
     const int32_t diamonds = Player().DiamondCount();
     for (int32_t keys = Player().GetItemCount(ItemType::ChestKey1); keys > 0; --keys) {
