@@ -1,6 +1,16 @@
 // The parts of the player's record, each stored as one JSON text under a key of its own. The members' names and their order
 // are those of the stored text; a member that an older text lacks keeps the value it has here.
 // Only the record's own sources include this, and its tests.
+//
+// The stations of a new number, as openGameCount shows them:
+// 1. here, with its default, and once more in FIELDS;
+// 2. UserData.hpp and one of its sources: a getter, and a setter that stores it;
+// 3. IUserDataProxy.hpp: the getter by `using`, the setter as a virtual function. Now the game has it.
+// A player with a new phone has it again only if the server knows it too:
+// 4. records/RmtUserData.hpp: in what is sent (RunningDataMinor) and in what comes back (RunningData);
+// 5. server/UserDataProxy.hpp and .Minor.cpp: the setter marks the part as changed, SaveMinorData sends it;
+// 6. server/UserDataProxy.Sync.cpp takes it over at the login;
+// 7. tests/responder/ServerRecord.cpp and WireRecord.cpp: the test server keeps it and gives it back.
 #pragma once
 #include <cstdint>
 #include <string>

@@ -53,7 +53,7 @@ void CheckSet(const Table<Row>& set, const std::string& folder, const Table<Effe
                 set.Expect(Contains(row.usedEffects, effect.name), row, "{0} plays {1}, which usedEffects lacks", row.name, effect.name);
     }
     for (const std::string& name : Assets::List("prefabs/" + folder, ".jsonc"))
-        set.ExpectOfAll(FindByName(set, name) != set.end(), "the template {0}{1} isn't listed", folder, name);
+        set.ExpectOfAll(FindByName(set, name) != set.end(), "the template {0}{1} isn't listed: run tools/make-tables", folder, name);
 }
 
 }  // namespace
@@ -67,7 +67,8 @@ void CheckAssetSets(const Tables& tables) {
         for (const std::string& bullet : unit.usedBullets)
             sets.units.Expect(FindByName(sets.bullets, bullet) != sets.bullets.end(), unit, "there is no bullet \"{0}\"", bullet);
         for (const StepIdGroup& step : unit.propertyIds)
-            for (const int32_t id : step.entityPropertyIds) sets.units.Expect(tables.entities.Find(id), unit, "there is no entity_property {0}", id);
+            for (const int32_t id : step.entityPropertyIds)
+                sets.units.Expect(tables.entities.Find(id), unit, "there is no entity_property {0}: a row in tools/tables/Enemies.cpp makes one", id);
     }
 }
 
