@@ -12,7 +12,7 @@ namespace Kestrune::Data {
 
 namespace {
 
-const TalentConfig& Config() { return *DataManager::Instance().talentConfig; }
+const TalentConfig& Talents() { return *DataManager::Instance().talentConfig; }
 
 // The more a talent is worth, the more rarely it is drawn.
 int32_t DrawWeight(const TalentSkillTemplate& skill) { return std::max(0, (4 - skill.starRating) * 10 + (4 - skill.skillValue)); }
@@ -28,7 +28,7 @@ int32_t UserTalents::GetTalentSkillLevelValue(int32_t skillID) const {
     return record ? record->level : 0;
 }
 
-const AttributeLevel* UserTalents::GetTalentSkillLevel(int32_t skillID) const { return Config().GetTalentSkillAttrLevel(skillID, GetTalentSkillLevelValue(skillID)); }
+const AttributeLevel* UserTalents::GetTalentSkillLevel(int32_t skillID) const { return Talents().GetTalentSkillAttrLevel(skillID, GetTalentSkillLevelValue(skillID)); }
 
 void UserTalents::UpgradeTalentSkill(int32_t skillID) {
     SetRecord(talentPrstData.skillAttrLevels, {skillID, GetTalentSkillLevelValue(skillID) + 1});
@@ -49,13 +49,13 @@ void UserTalents::ReplaceAllTalentSkills(std::vector<AttrLevelRecord> records) {
 }
 
 bool UserTalents::HaveUpgradeableTalent() const {
-    const TalentDefTemplate* step = Config().GetTalentDefTemplate(GetCurrTalentSkillId());
+    const TalentDefTemplate* step = Talents().GetTalentDefTemplate(GetCurrTalentSkillId());
     return step && CurrLevel() >= step->levelNeed && StarCount() >= step->costStars;
 }
 
 void UserTalents::GetUpgradeableTalentSkillIds(std::vector<int32_t>& coll) const {
     std::vector<int32_t> candidates;
-    for (const auto& [id, skill] : Config().talentSkillDic)
+    for (const auto& [id, skill] : Talents().talentSkillDic)
         if (GetTalentSkillLevelValue(id) < skill.levelMax()) candidates.push_back(id);
     while (!candidates.empty()) {
         const auto drawn = candidates.begin() + Random::Range(0, int32_t(candidates.size()));
@@ -65,12 +65,12 @@ void UserTalents::GetUpgradeableTalentSkillIds(std::vector<int32_t>& coll) const
 }
 
 int32_t UserTalents::GetNextUpgradeableTalentSkillId() const {
-    const TalentDefTemplate* step = Config().GetTalentDefTemplate(GetCurrTalentSkillId());
+    const TalentDefTemplate* step = Talents().GetTalentDefTemplate(GetCurrTalentSkillId());
     if (!step) return 0;
     std::vector<std::pair<int32_t, int32_t>> candidates;  // talent, weight
     int32_t total = 0;
     for (const TalentPointLvAttr& talent : step->pointLvAttr) {
-        const TalentSkillTemplate* skill = Config().GetTalentSkillTemplate(talent.talentId);
+        const TalentSkillTemplate* skill = Talents().GetTalentSkillTemplate(talent.talentId);
         if (!skill || GetTalentSkillLevelValue(talent.talentId) >= std::min(talent.lvLimit, skill->levelMax())) continue;
         candidates.emplace_back(talent.talentId, DrawWeight(*skill));
         total += candidates.back().second;

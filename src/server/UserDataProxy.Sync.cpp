@@ -15,25 +15,16 @@ namespace Kestrune::Data {
 
 using Flag = RmtUserData::TypeFlag;
 
-namespace {
-
-int32_t RemainOf(const RmtUserData::ChestInfo& info) {
-    const OpenChestDef* chest = DataManager::Instance().openChestConfig->GetOpenChestDef(info.chest_id);
-    return (chest ? chest->dailyCount : 0) - info.open_count;
-}
-
-}  // namespace
-
 // --- Part by part
 
 void UserDataProxy::SyncCoreData(const RmtUserData::CoreData& data, bool syncMinorData) {
-    std::vector<StageRecord> settled;
+    std::vector<Data::StageRecord> settled;
     for (const RmtUserData::StageRecord& stage : data.stage_records) {
         const bool isSettled = IsStageSettled(stage.stage_id);  // the server doesn't know
         settled.push_back({.stageID = stage.stage_id, .isFinished = stage.finished, .waveHighest = stage.wave_highest, .isSettled = isSettled});
     }
     ClearAllStageRecords();
-    for (const StageRecord& record : settled) UserData::SetStageRecord(record);
+    for (const Data::StageRecord& record : settled) UserData::SetStageRecord(record);
     for (const RmtUserData::BattleSettleStageInfo& stage : GetUnreportedStages())
         if (stage.stage_id > 0)
             UserData::SetStageRecord({.stageID = stage.stage_id, .isFinished = stage.is_victory, .waveHighest = stage.passed_wave_count, .isSettled = true});
@@ -108,7 +99,7 @@ void UserDataProxy::SyncEquipData(const RmtUserData::UserEquipData& data, bool s
 }
 
 void UserDataProxy::SyncTalentData(const RmtUserData::TalentData& data) {
-    std::vector<AttrLevelRecord> levels;
+    std::vector<Data::AttrLevelRecord> levels;
     for (const RmtUserData::AttrLevelRecord& level : data.talent_skill_attr_levels) levels.push_back({level.attr_id, level.level});
     SetTalentSkillUpgradeCount(data.talent_upgrade_count);
     ReplaceAllTalentSkills(std::move(levels));
@@ -137,6 +128,11 @@ void UserDataProxy::SyncGemData(const std::optional<std::vector<RmtUserData::Gem
     ReplaceSavedGemData(gems);
     gemModel->InitGemGroupAndGemSlot();
     gemPrstData().SaveData();
+}
+
+int32_t UserDataProxy::RemainOf(const RmtUserData::ChestInfo& info) {
+    const OpenChestDef* chest = DataManager::Instance().openChestConfig->GetOpenChestDef(info.chest_id);
+    return (chest ? chest->dailyCount : 0) - info.open_count;
 }
 
 void UserDataProxy::SyncChestInfos(const std::vector<RmtUserData::ChestInfo>& infos) {
@@ -207,7 +203,7 @@ void UserDataProxy::FetchUserData(int32_t typeFlag, bool needVerify) {
 
 bool UserDataProxy::IsSameAs(const RmtUserData::AirData& data) const {
     for (const RmtUserData::FighterRecord& fighter : data.airCoreData->fighter_records) {
-        const std::optional<FighterRecord> own = GetFighterRecord(fighter.id);
+        const std::optional<Data::FighterRecord> own = GetFighterRecord(fighter.id);
         if (!own || !own->CompairValues(fighter.level, fighter.star, fighter.star_progress)) return false;
     }
     for (const ItemBundle& item : OwnItems(*data.airItemData))

@@ -24,13 +24,13 @@ constexpr const char* groups = R"({"array": [
     {"id": 1, "DropID": [1, 2, 3]}, {"id": 2, "DropID": [2]}, {"id": 3, "DropID": [0]}, {"id": 4, "DropID": [4, 2]}, {"id": 5, "DropID": [9]},
     {"id": 6, "DropID": []}]})";
 
-constexpr const char* none = R"({"array": []})";
+constexpr const char* noRows = R"({"array": []})";
 
 class ItemTest : public testing::Test {
 protected:
     ItemTest() {
         ItemUtil::Init(&config);
-        config.FromJson(items, drops, groups, none, none);
+        config.FromJson(items, drops, groups, noRows, noRows);
     }
     ~ItemTest() override {
         ItemUtil::Init(nullptr);

@@ -6,8 +6,6 @@ namespace Kestrune {
 
 namespace {
 
-using ActivityData::LoopType;
-
 constexpr int32_t longestWait = 366;  // days
 
 // customExtraData: the day on which the cycle of loopRule began.
@@ -20,11 +18,12 @@ bool OpensInCycle(const ActivityData::Def& def, DateTime date) {
 bool OpensOn(const ActivityData::Def& def, DateTime date) {
     const auto isListed = [&def](int32_t day) { return std::ranges::find(def.loopRule, day) != def.loopRule.end(); };
     switch (def.loopType) {
-        case LoopType::Daily: return true;
-        case LoopType::Weekly: return isListed(date.dayOfWeek());
-        case LoopType::Monthly: return isListed(date.day());
-        case LoopType::Custom: return OpensInCycle(def, date);
-        case LoopType::Once: break;
+        using enum ActivityData::LoopType;
+        case Daily: return true;
+        case Weekly: return isListed(date.dayOfWeek());
+        case Monthly: return isListed(date.day());
+        case Custom: return OpensInCycle(def, date);
+        case Once: break;
     }
     return false;
 }

@@ -16,7 +16,7 @@ COMPONENT(ProductController, Component)
 
 namespace {
 
-IUserDataProxy& Player() { return GameController::userDataProxy(); }
+IUserDataProxy& Customer() { return GameController::userDataProxy(); }
 DataManager& Tables() { return DataManager::Instance(); }
 void Tell(std::string_view key) { GameController::Instance().ShowTipsText(key); }
 void RaiseBadge(ViewBadgeFlag flag) { GameController::Instance().onViewBadgeStageChanged.Invoke(flag); }
@@ -29,7 +29,7 @@ void ReportDiamonds(const ItemBundles& bundles, GameConst::DiamondOutputPoint po
 }  // namespace
 
 void ProductController::Init() {
-    IUserDataProxy& player = Player();
+    IUserDataProxy& player = Customer();
     player.onChestInfosChanged.AddListener(this, &ProductController::OnChestInfosChanged);
     player.onChestOpened.AddListener(this, &ProductController::OnChestOpened);
     player.onItemChestOpened.AddListener(this, &ProductController::OnItemChestOpened);
@@ -58,23 +58,23 @@ void ProductController::OpenChest(OpenChestType openChestType, bool byRv, int32_
 void ProductController::OpenChest(int32_t chestId, bool byRv, int32_t continuousCount) {
     const OpenChestDef* chest = Tables().openChestConfig->GetOpenChestDef(chestId);
     if (!chest) return;
-    if (Player().CheckItem(chest->itemConsumed.itemType, chest->Price(continuousCount).itemCount)) Player().OpenChest(chestId, byRv, continuousCount);
+    if (Customer().CheckItem(chest->itemConsumed.itemType, chest->Price(continuousCount).itemCount)) Customer().OpenChest(chestId, byRv, continuousCount);
     else GameController::Instance().ShowNotEnoughTipsByItemType(chest->itemConsumed.itemType);
 }
 
 void ProductController::StartLuckyLottery(OpenChestType openChestType) {
     const OpenChestDef* chest = Tables().openChestConfig->GetOpenChestDef(openChestType);
     if (!chest) return;
-    if (Player().HaveCanGetLuckyLottery(chest->id)) Player().StartLuckyLottery(chest->id);
+    if (Customer().HaveCanGetLuckyLottery(chest->id)) Customer().StartLuckyLottery(chest->id);
     else Tell("Hidden_Level_On_Limit");
 }
 
-void ProductController::OpenDailyGiftBox(const DailyGiftTemplate* tmpl) { Player().OpenDailyGiftBox(tmpl->id, true); }
+void ProductController::OpenDailyGiftBox(const DailyGiftTemplate* tmpl) { Customer().OpenDailyGiftBox(tmpl->id, true); }
 
 void ProductController::PurchaseItem(int32_t itemId) {
     const StoreItemDef* item = Tables().storeConfig->GetStoreItemDef(itemId);
     if (!item) return;
-    if (item->price.itemType == ItemType::Money || Player().CheckHasEnoughCurrency(item->price)) Player().ExchangeStoreItems(itemId);
+    if (item->price.itemType == ItemType::Money || Customer().CheckHasEnoughCurrency(item->price)) Customer().ExchangeStoreItems(itemId);
     else if (item->price.itemType == ItemType::Diamond) Tell("diamond_not_enough");
 }
 
@@ -83,14 +83,14 @@ void ProductController::PurchaseFighter(int32_t fighterId) {
     const UnitData::FighterDef* fighter = Tables().fighterConfig->GetFighterDef(fighterId);
     if (!fighter) return;
     const ItemBundles price = fighter->productId > 0 ? ItemBundles{} : ItemBundles{fighter->getRequiredItems};
-    if (Player().CheckItems(price)) Player().ExchangeFighter(fighterId, price);
+    if (Customer().CheckItems(price)) Customer().ExchangeFighter(fighterId, price);
     else GameController::Instance().ShowNotEnoughTipsByItemType(fighter->getRequiredItems.itemType);
 }
 
 // --- What has come back with time -------------------------------------------------------------------------
 
 void ProductController::OnChestInfosChanged() {
-    if (!Player().IsFreeChestCanOpen(int32_t(OpenChestType::FreeLowEquip)) || !Player().IsFreeChestCanOpen(int32_t(OpenChestType::FreeHighEquip)))
+    if (!Customer().IsFreeChestCanOpen(int32_t(OpenChestType::FreeLowEquip)) || !Customer().IsFreeChestCanOpen(int32_t(OpenChestType::FreeHighEquip)))
         onChestCDUpdate.Invoke(AppData::nowUtcSec());
     RaiseBadge(ViewBadgeFlag::ShopFreeChest);
 }

@@ -13,12 +13,12 @@ COMPONENT(AutoPlay, Component)
 
 namespace {
 
-constexpr int64_t finger = 78;
+constexpr int64_t menuFinger = 78;
 constexpr int32_t enoughEnergy = 100;
 constexpr float pause = 1;  // seconds between two buttons: long enough to see what it does
 
 bool IsToldToStop() {
-    const auto isOfPlayer = [](const Touch& touch) { return touch.id != finger && touch.id != Pilot::finger; };
+    const auto isOfPlayer = [](const Touch& touch) { return touch.id != menuFinger && touch.id != Pilot::finger; };
     return std::ranges::count_if(Input::touches(), isOfPlayer) == 3 || (Input::IsHeld(MouseButton::Left) && Input::IsHeld(MouseButton::Right));
 }
 
@@ -37,11 +37,11 @@ void AutoPlay::Update() {
 
 void AutoPlay::OnDisable() {
     pilot.reset();
-    Input::Release(finger);
+    Input::Release(menuFinger);
 }
 
 Routine AutoPlay::PressButtons() {
-    Thumb thumb(finger);
+    Thumb thumb(menuFinger);
     for (;; co_await UnscaledSeconds(pause)) {
         if (GameController::userDataProxy().EnergyCount() < enoughEnergy) Console::Execute("itemenergy 1000");
         if (thumb.PressNext().empty()) thumb.Press("LevelView/SureBtn");

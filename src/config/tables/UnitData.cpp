@@ -8,11 +8,9 @@ namespace KRConfig {
 
 namespace {
 
-bool Contains(const auto& list, const auto& value) { return std::find(list.begin(), list.end(), value) != list.end(); }
-
 bool HasConstraint(const UnitData::FighterExtraSkill& skill) { return !skill.equipConstrains.empty() && skill.equipConstrains[0] >= 0; }
 
-bool SuitsEquipment(const UnitData::FighterExtraSkill& skill, int32_t equippedId) { return !HasConstraint(skill) || Contains(skill.equipConstrains, equippedId); }
+bool SuitsEquipment(const UnitData::FighterExtraSkill& skill, int32_t equippedId) { return !HasConstraint(skill) || std::ranges::count(skill.equipConstrains, equippedId); }
 
 }  // namespace
 
@@ -23,7 +21,7 @@ void UnitData::EntityLevel::AddToAttribute(BattleAttribute& attr) const {
 }
 
 void UnitDataExtension::AddToShooterBuff(const UnitData::FighterExtraSkill& extraSkill, EmittingPartType shooterType, int32_t equippedId, ShooterBuff& buff) {
-    if (extraSkill.type != BattleSkillType::Weapon || !Contains(extraSkill.emittingPart, shooterType)) return;
+    if (extraSkill.type != BattleSkillType::Weapon || !std::ranges::count(extraSkill.emittingPart, shooterType)) return;
     if (SuitsEquipment(extraSkill, equippedId)) buff.Add(extraSkill.shooterBuff);
 }
 

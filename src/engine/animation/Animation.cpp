@@ -11,7 +11,7 @@ COMPONENT(Animation, Component)
 
 namespace {
 
-std::vector<Ref<Animation>> all;  // those that are active; null: no longer
+std::vector<Ref<Animation>> activeAnimations;  // those that are active; null: no longer
 
 }  // namespace
 
@@ -82,21 +82,21 @@ bool Animation::isPlaying(std::string_view name) const {
 }
 
 void Animation::OnEnable() {
-    all.push_back(this);
+    activeAnimations.push_back(this);
     if (!playAutomatically || !clip) return;
     Rewind();
     Play();
 }
 
 void Animation::OnDisable() {
-    const auto found = std::find(all.begin(), all.end(), this);
-    if (found != all.end()) *found = nullptr;
+    const auto found = std::find(activeAnimations.begin(), activeAnimations.end(), this);
+    if (found != activeAnimations.end()) *found = nullptr;
 }
 
 void Animation::UpdateAll() {
-    for (size_t i = 0, count = all.size(); i < count; ++i)
-        if (Animation* animation = all[i].get()) animation->Advance(animation->unscaledTime ? Time::unscaledDeltaTime() : Time::deltaTime());
-    std::erase_if(all, [](const Ref<Animation>& animation) { return !animation; });
+    for (size_t i = 0, count = activeAnimations.size(); i < count; ++i)
+        if (Animation* animation = activeAnimations[i].get()) animation->Advance(animation->unscaledTime ? Time::unscaledDeltaTime() : Time::deltaTime());
+    std::erase_if(activeAnimations, [](const Ref<Animation>& animation) { return !animation; });
 }
 
 void Animation::Advance(float seconds) {

@@ -10,7 +10,7 @@ COMPONENT(StateMachine, Component)
 
 namespace {
 
-std::vector<Ref<StateMachine>> all;  // those that are active; null: no longer
+std::vector<Ref<StateMachine>> activeMachines;  // those that are active; null: no longer
 
 }  // namespace
 
@@ -27,11 +27,11 @@ void StateMachine::SetUp() {
     }
 }
 
-void StateMachine::OnEnable() { all.push_back(this); }
+void StateMachine::OnEnable() { activeMachines.push_back(this); }
 
 void StateMachine::OnDisable() {
-    const auto found = std::find(all.begin(), all.end(), this);
-    if (found != all.end()) *found = nullptr;
+    const auto found = std::find(activeMachines.begin(), activeMachines.end(), this);
+    if (found != activeMachines.end()) *found = nullptr;
 }
 
 // --- Parameters --------------------------------------------------------------------------------------
@@ -66,11 +66,11 @@ StateMachine::StateInfo StateMachine::CurrentState(size_t index) const {
 }
 
 void StateMachine::UpdateAll() {
-    for (size_t i = 0, count = all.size(); i < count; ++i)
-        if (const Ref<StateMachine> machine = all[i])
+    for (size_t i = 0, count = activeMachines.size(); i < count; ++i)
+        if (const Ref<StateMachine> machine = activeMachines[i])
             for (size_t layer = 0; machine && layer < machine->layers_.size(); ++layer)
                 machine->Advance(machine->layers_[layer], machine->unscaledTime ? Time::unscaledDeltaTime() : Time::deltaTime());
-    std::erase_if(all, [](const Ref<StateMachine>& machine) { return !machine; });
+    std::erase_if(activeMachines, [](const Ref<StateMachine>& machine) { return !machine; });
 }
 
 void StateMachine::Advance(Layer& layer, float seconds) {

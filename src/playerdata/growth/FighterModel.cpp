@@ -28,7 +28,7 @@ void AddCosts(const std::vector<AttributeLevel>& rows, int32_t index, std::vecto
         }
 }
 
-void AddPoints(const AttributeLevel* row, BattleAttribute& attribute) {
+void AddLevel(const AttributeLevel* row, BattleAttribute& attribute) {
     if (!row) return;
     attribute.atk = SaturatingAdd(attribute.atk, row->pointAtk);
     attribute.hpMAX = SaturatingAdd(attribute.hpMAX, int64_t(row->pointHpMAX));
@@ -265,8 +265,8 @@ void FighterModel::AddToAttribute(int32_t fid, BattleAttribute& attribute) const
     }
     const FighterDef* def = config.defDic.Find(fid);
     const bool isToCome = def && !userData.GetFighterRecord(fid);  // the hangar shows what the player would get
-    AddPoints(isToCome ? RowAt(def->attrLevels, 0) : GetAttrLevel(fid), attribute);
-    AddPoints(isToCome ? RowAt(def->starLevels, 0) : GetStarAttrLevel(fid), attribute);
+    AddLevel(isToCome ? RowAt(def->attrLevels, 0) : GetAttrLevel(fid), attribute);
+    AddLevel(isToCome ? RowAt(def->starLevels, 0) : GetStarAttrLevel(fid), attribute);
     std::vector<const ExtraSkill*> skills;
     AddUnlockedSkills(fid, skills);
     for (const ExtraSkill* skill : skills) addSkill(skill);

@@ -4,6 +4,7 @@
 
 #include <glm/gtc/matrix_transform.hpp>
 
+#include "ExpectNear.hpp"
 #include "engine/platform/Screen.hpp"
 #include "engine/scene/Scene.hpp"
 
@@ -30,8 +31,6 @@ protected:
     SceneObject& object;
     Camera& camera;
 };
-
-void ExpectNear(Vector3 a, Vector3 b) { EXPECT_LT(glm::distance(a, b), 0.001f) << a.x << ' ' << a.y << ' ' << a.z << " is not " << b.x << ' ' << b.y << ' ' << b.z; }
 
 TEST_F(CameraTest, PointsOfTheWorldTheViewportAndTheScreen) {
     struct Row {

@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "AssetFolder.hpp"
+#include "ExpectNear.hpp"
 #include "engine/core/Log.hpp"
 
 using namespace Engine;
@@ -35,8 +36,6 @@ std::string ShipFile(std::string_view replaced = {}, std::string_view by = {}) {
     for (const uint32_t number : {uint32_t(data.size()), 0x004E4942u}) Put(file, number);
     return file + data;
 }
-
-void ExpectNear(Vector3 a, Vector3 b) { EXPECT_LT(glm::distance(a, b), 0.001f) << a.x << ' ' << a.y << ' ' << a.z; }
 
 TEST(Model, PartsAndPointsAreFoundByNameInTheGamesSpace) {
     const AssetFolder assets;

@@ -9,7 +9,7 @@ using namespace Kestrune;
 namespace {
 
 constexpr const char* hangar = ViewConst::VIEW_FIGHTER_SELECT;
-constexpr const char* detail = ViewConst::VIEW_FIGHTER_DETAIL;
+constexpr const char* fighterDetail = ViewConst::VIEW_FIGHTER_DETAIL;
 constexpr int32_t kestrel = 1, swift = 2, bastion = 3;
 
 class FightersTest : public SampleGame<> {
@@ -26,16 +26,16 @@ protected:
 
     // Buys the step that shows, and compares it with what it promised.
     static void Upgrade() {
-        const std::vector<int32_t> attack = NumbersIn(Read(detail, "AtkText")), hp = NumbersIn(Read(detail, "HpText"));
-        const int32_t stars = NumbersIn(Read(detail, "UpdConsumeValueText")).at(0), material = NumbersIn(Read(detail, "UpgConsumeMatText")).at(1);
+        const std::vector<int32_t> attack = NumbersIn(Read(fighterDetail, "AtkText")), hp = NumbersIn(Read(fighterDetail, "HpText"));
+        const int32_t stars = NumbersIn(Read(fighterDetail, "UpdConsumeValueText")).at(0), material = NumbersIn(Read(fighterDetail, "UpgConsumeMatText")).at(1);
         const Items before = Owned();
         Play("FighterDetailView/UpdBtn");
         Items gained = GainedSince(before);
         EXPECT_EQ(gained[ItemType::Star], -stars);
         gained.erase(ItemType::Star);
         EXPECT_THAT(gained, testing::ElementsAre(testing::Pair(testing::_, -material)));
-        EXPECT_EQ(NumbersIn(Read(detail, "AtkText")).at(0), attack.at(0) + attack.at(1));
-        EXPECT_EQ(NumbersIn(Read(detail, "HpText")).at(0), hp.at(0) + hp.at(1));
+        EXPECT_EQ(NumbersIn(Read(fighterDetail, "AtkText")).at(0), attack.at(0) + attack.at(1));
+        EXPECT_EQ(NumbersIn(Read(fighterDetail, "HpText")).at(0), hp.at(0) + hp.at(1));
     }
 
     LogCapture log;
