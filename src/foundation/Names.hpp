@@ -1,5 +1,4 @@
 // Lets the game's code write the names of the engine, of the tables' rows and of its own parts without their namespaces.
-// The inner ones mean nothing, neither a layer nor a folder: new code is simply in Kestrune.
 #pragma once
 
 namespace Engine {}

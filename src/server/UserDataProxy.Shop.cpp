@@ -17,6 +17,7 @@ namespace {
 enum ChestType { Equipment = 1, Items, Lottery, MissionReward, Gems };
 
 const OpenChestDef* ChestOf(int32_t id) { return DataManager::Instance().openChestConfig->GetOpenChestDef(id); }
+int32_t RemainOf(const ChestInfo& info) { return (ChestOf(info.chest_id) ? ChestOf(info.chest_id)->dailyCount : 0) - info.open_count; }
 
 std::vector<ItemBundle> BundlesOf(const std::optional<ItemData>& items) { return items ? items->ToItemBundles() : std::vector<ItemBundle>(); }
 

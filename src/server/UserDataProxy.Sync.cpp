@@ -15,6 +15,15 @@ namespace Kestrune::Data {
 
 using Flag = RmtUserData::TypeFlag;
 
+namespace {
+
+int32_t OpeningsLeft(const RmtUserData::ChestInfo& info) {
+    const OpenChestDef* chest = DataManager::Instance().openChestConfig->GetOpenChestDef(info.chest_id);
+    return (chest ? chest->dailyCount : 0) - info.open_count;
+}
+
+}  // namespace
+
 // --- Part by part
 
 void UserDataProxy::SyncCoreData(const RmtUserData::CoreData& data, bool syncMinorData) {
@@ -130,19 +139,14 @@ void UserDataProxy::SyncGemData(const std::optional<std::vector<RmtUserData::Gem
     gemPrstData().SaveData();
 }
 
-int32_t UserDataProxy::RemainOf(const RmtUserData::ChestInfo& info) {
-    const OpenChestDef* chest = DataManager::Instance().openChestConfig->GetOpenChestDef(info.chest_id);
-    return (chest ? chest->dailyCount : 0) - info.open_count;
-}
-
 void UserDataProxy::SyncChestInfos(const std::vector<RmtUserData::ChestInfo>& infos) {
     ClearAllChestRecords();
-    for (const RmtUserData::ChestInfo& info : infos) AddChestRecord({info.chest_id, RemainOf(info), info.last_open_time});
+    for (const RmtUserData::ChestInfo& info : infos) AddChestRecord({info.chest_id, OpeningsLeft(info), info.last_open_time});
 }
 
 void UserDataProxy::SyncLuckyLotteryInfos(const std::vector<RmtUserData::ChestInfo>& infos) {
     ClearAllLuckyLottery();
-    for (const RmtUserData::ChestInfo& info : infos) AddLuckyLotteryRecord({info.chest_id, RemainOf(info), info.last_open_time});
+    for (const RmtUserData::ChestInfo& info : infos) AddLuckyLotteryRecord({info.chest_id, OpeningsLeft(info), info.last_open_time});
 }
 
 void UserDataProxy::SyncDailyGiftInfos(const std::vector<RmtUserData::DailyGiftInfo>& infos) {

@@ -163,7 +163,6 @@ protected:
     void SyncRunningData(const RmtUserData::RunningData& data, bool syncMinorData);
     void SyncGemData(const std::optional<std::vector<RmtUserData::GemComp>>& comps);
     void SyncFighter(const RmtUserData::FighterRecord& record);
-    static int32_t RemainOf(const RmtUserData::ChestInfo& info);  // how often it can still be opened today
     void SyncChestInfos(const std::vector<RmtUserData::ChestInfo>& infos);
     void SyncLuckyLotteryInfos(const std::vector<RmtUserData::ChestInfo>& infos);
     void SyncDailyGiftInfos(const std::vector<RmtUserData::DailyGiftInfo>& infos);

@@ -158,9 +158,6 @@ struct WaveTemplate {
            waveDropIds, waveRewardIds, landsDropIds, landsDroptimes, offlinestars, envRes)
 };
 
-// A break between two fights, with something to take or to buy.
-inline bool IsSupply(const WaveTemplate* wave) { return wave && wave->waveType >= WaveType::Surprise; }
-
 // Puts ground units on a place of a map tile.
 struct LandBatchTrigger {
     int32_t ownerStage = 0;

@@ -6,7 +6,6 @@
 #include <type_traits>
 #include <vector>
 
-#include "engine/core/AtStart.hpp"
 #include "engine/core/Message.hpp"
 #include "engine/core/Record.hpp"
 
@@ -80,4 +79,6 @@ const ClassInfo& ClassOf() {
 
 }  // namespace Engine
 
-#define COMPONENT(Class, Base) static const ::Engine::Detail::Registration<Class, Base> ENGINE_JOIN(registration, __COUNTER__);
+#define ENGINE_JOIN2(a, b) a##b
+#define ENGINE_JOIN(a, b) ENGINE_JOIN2(a, b)
+#define COMPONENT(Class, Base) static const ::Engine::Detail::Registration<Class, Base> ENGINE_JOIN(registration, __LINE__);

@@ -24,7 +24,7 @@
 //
 //   // assets/prefabs/screens/GreetingView.jsonc: its name is the screen's id
 //   { "use": "ui/Popup", "title": "tips_title", "GreetingVC": { "properties": { "isPopup": true } },
-//     "/Box/Name": "ui/Value", "/Box/WaveBtn": { "use": "ui/MainButton", "key": "confirm" } }
+//     "/Box/Name": "ui/Value", "/Box/WaveBtn": "ui/MainButton" }
 //
 //   // whoever opens it
 //   auto greeting = std::make_shared<GreetingProperties>();

@@ -6,7 +6,7 @@
 #include <functional>
 #include <typeinfo>
 
-#include "engine/core/AtStart.hpp"
+#include "engine/scene/AtStart.hpp"
 #include "ui/framework/screens/IScreenProperties.hpp"
 
 namespace Quillmere::UIFramework {

@@ -23,7 +23,7 @@ public:
     bool IsVisible() const final { return isVisible_; }
     bool isInTransition() const;
 
-    virtual void UI_Close();  // asks its layer. Crosses call it: ui/CloseButton, ui/PageCloseButton
+    virtual void UI_Close();  // asks its layer; templates bind buttons to it
     // What the back key presses if nothing covers it: a button called CloseBtn or BackBtn, or the screen itself if a tap
     // anywhere closes it. Null: the key does nothing here.
     virtual Button* BackButton() const;
