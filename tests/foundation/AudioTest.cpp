@@ -159,7 +159,6 @@ TEST_F(AudioTest, WithoutAManagerNothingPlaysAndNobodyMinds) {
     AudioManager::Sound(&row);
     EXPECT_TRUE(Sounds().Get<AudioSource>()->isPlaying());
     Scene::UnloadAll();
-    Destroy(&Sounds().object());
     AudioManager::Sound(&row);
     AudioManager::Sound(Clip(1));
     EXPECT_FALSE(AudioManager::Instance());

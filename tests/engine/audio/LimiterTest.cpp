@@ -31,6 +31,7 @@ TEST(Limiter, TurnsDownWhatIsTooLoudAndThenLeavesAllAsItIs) {
     };
     const int before = heard(quiet, 0.5f);
     EXPECT_LT(heard(30000, 0.5f), 0.87f * 32767) << "or the device would clip it";
+    heard(quiet, 0.01f);  // the last of it was still under way
     EXPECT_LT(heard(quiet, 0.05f), before) << "it comes back slowly";
     heard(quiet, 3);
     EXPECT_EQ(heard(quiet, 0.5f), before);
