@@ -12,8 +12,10 @@
 #include "toolkit/helpers/ObjectPool.hpp"
 #include "toolkit/helpers/SceneHelper.hpp"
 #include "toolkit/helpers/TapTapController.hpp"
+#include "toolkit/views/TransformExtension.hpp"
 
 using namespace Kestrune;
+using Tillgrove::Common::TransformExtension;
 
 namespace {
 
@@ -123,6 +125,39 @@ TEST_F(HelpersTest, SmallThings) {
     EXPECT_THROW(SceneHelper::GetMD5HashFromFile("no such file"), std::runtime_error);
     EXPECT_EQ(SceneHelper::GetPlatformName(), "Android");
     EXPECT_GT(SceneHelper::BatteryLevel(), 0);
+}
+
+TEST_F(HelpersTest, ObjectsOfViews) {
+    SceneObject &parent = SceneObject::CreateRect("Parent"), &child = SceneObject::CreateRect("Child");
+    parent.transform().asRect()->SetSize({300, 200});
+    RectTransform& rect = *child.transform().asRect();
+    rect.SetLocalPosition({50, 50, 8});
+    rect.SetLocalScale(Vector3(2));
+    TransformExtension::SetParentAndReset(rect, &parent.transform());
+    EXPECT_EQ(rect.localScale(), Vector3(1));
+    TransformExtension::ToFull(rect);
+    EXPECT_EQ(rect.size(), Vector2(300, 200));
+
+    auto& scroll = parent.Add<ScrollRect>();
+    scroll.content = &rect;
+    EXPECT_EQ(TransformExtension::CalcScrollPostion(scroll), Vector2(0));
+    rect.SetAnchors(Vector2(0, 1), Vector2(0, 1));
+    rect.SetPivot({0, 1});
+    rect.SetSize({300, 1000});
+    scroll.SetVerticalNormalizedPosition(0.75f);
+    EXPECT_EQ(TransformExtension::CalcScrollPostion(scroll), Vector2(0, 200));
+}
+
+TEST_F(HelpersTest, ChildrenByTheirNames) {
+    SceneObject &parent = SceneObject::Create("Parent"), &child = SceneObject::Create("Child");
+    child.transform().SetPosition({1, 2, 3});
+    SceneHelper::AddChildToParent(parent.transform(), child.transform());
+    EXPECT_EQ(child.transform().localPosition(), Vector3(0));
+    Ref<Canvas> first = SceneHelper::AddTheChildComponent<Canvas>(parent, "Child");
+    Canvas* second = SceneHelper::AddTheChildComponent<Canvas>(parent, "Child");
+    EXPECT_FALSE(first);
+    EXPECT_EQ(SceneHelper::GetTheChildComponent<Canvas>(parent, "Child"), second);
+    EXPECT_EQ(SceneHelper::AddTheChildComponent<Canvas>(parent, "Nobody"), nullptr);
 }
 
 }  // namespace

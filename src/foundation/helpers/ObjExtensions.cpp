@@ -9,6 +9,15 @@ using namespace Engine;
 
 // --- Objects -----------------------------------------------------------------------------------------
 
+Component* ObjExtensions::FindAChildByType(const Transform& transform, std::string_view name, std::string_view componentType) {
+    const Transform* found = FindAChild(transform, name);
+    const ClassInfo* type = ClassInfo::Find(componentType);
+    if (!found || !type) return nullptr;
+    const std::vector<Component*>& all = found->object().components();
+    const auto wanted = std::find_if(all.begin(), all.end(), [type](const Component* component) { return component->classInfo().Is(*type); });
+    return wanted == all.end() ? nullptr : *wanted;
+}
+
 void ObjExtensions::DestroyAllChildren(Transform& transform) { Kestrune::GameUtil::ClearChild(&transform.object()); }
 
 std::vector<const KRConfig::StageData::Template*> ObjExtensions::GetStageTemplatesByMode(const std::vector<const KRConfig::StageData::Template*>& stageTemplates,

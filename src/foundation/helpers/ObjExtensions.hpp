@@ -1,4 +1,4 @@
-// Short forms for what is asked of objects everywhere. Whether an object is there is asked with its Ref: if (target) ...
+// Short forms for what is asked of objects everywhere.
 #pragma once
 #include <string>
 #include <string_view>
@@ -15,6 +15,24 @@
 
 class ObjExtensions {
 public:
+    // A destroyed object is none. "if (target)" says the same.
+    template <class T>
+    static bool IsNull(const Engine::Ref<T>& object) {
+        return !object;
+    }
+    template <class T>
+    static bool IsNotNull(const Engine::Ref<T>& object) {
+        return bool(object);
+    }
+
+    // The first one of that name below, a direct child before all others; its component. Null if there is none.
+    static Engine::Transform* FindAChild(const Engine::Transform& transform, std::string_view name) { return transform.FindDescendant(name); }
+    template <class T>
+    static T* FindAChild(const Engine::Transform& transform, std::string_view name) {
+        const Engine::Transform* found = FindAChild(transform, name);
+        return found ? found->Get<T>() : nullptr;
+    }
+    static Engine::Component* FindAChildByType(const Engine::Transform& transform, std::string_view name, std::string_view componentType);
     static void DestroyAllChildren(Engine::Transform& transform);
 
     // Each clip in turn is played from its start, or put to its end: the last one goes on, or rests there.

@@ -19,6 +19,11 @@ namespace Kestrune {
 
 int32_t SceneHelper::GetRandom(int32_t num1, int32_t num2) { return Random::RangeInclusive(std::min(num1, num2), std::max(num1, num2)); }
 
+void SceneHelper::AddChildToParent(Transform& parentTrs, Transform& childTrs) {
+    childTrs.SetParent(&parentTrs, Transform::Keep::Local);
+    childTrs.ResetLocal();
+}
+
 // --- What the player touches -------------------------------------------------------------------------
 
 bool SceneHelper::IsTouchIn(const Transform* responseArea) {

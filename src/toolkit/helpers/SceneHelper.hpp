@@ -3,6 +3,7 @@
 #include <cstdint>
 #include <string>
 #include <string_view>
+#include <vector>
 
 #include "engine/platform/Platform.hpp"
 #include "engine/scene/SceneObject.hpp"
@@ -13,6 +14,23 @@ namespace Kestrune {
 class SceneHelper {
 public:
     static int32_t GetRandom(int32_t num1, int32_t num2);  // both ends can come, in any order
+
+    // The first one of that name below, a direct child before all others. Without one, all three give null.
+    static Transform* FindTheChild(const SceneObject& goParent, std::string_view childName) { return goParent.transform().FindDescendant(childName); }
+    template <class T>
+    static T* GetTheChildComponent(const SceneObject& goParent, std::string_view childName) {
+        const Transform* child = FindTheChild(goParent, childName);
+        return child ? child->Get<T>() : nullptr;
+    }
+    template <class T>
+    static T* AddTheChildComponent(const SceneObject& goParent, std::string_view childName) {  // in place of those that it has
+        const Transform* child = FindTheChild(goParent, childName);
+        if (!child) return nullptr;
+        for (Component* old : std::vector(child->object().components()))
+            if (dynamic_cast<T*>(old)) Destroy(old);
+        return &child->object().Add<T>();
+    }
+    static void AddChildToParent(Transform& parentTrs, Transform& childTrs);  // without offset, rotation or scale
 
     static bool IsTouchIn(const Transform* responseArea);  // the selected object lies there
     static bool IsPointerOverUIObject();

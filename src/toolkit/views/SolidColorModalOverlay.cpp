@@ -1,7 +1,7 @@
 #include "toolkit/views/SolidColorModalOverlay.hpp"
 
 #include "engine/animation/Tween.hpp"
-#include "foundation/framework/TransformExtension.hpp"
+#include "toolkit/views/TransformExtension.hpp"
 
 namespace Tillgrove::UI {
 

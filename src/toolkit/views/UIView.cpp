@@ -4,8 +4,8 @@
 
 #include "engine/core/Format.hpp"
 #include "engine/ui/SafeArea.hpp"
-#include "foundation/framework/TransformExtension.hpp"
 #include "toolkit/assets/AudioPlayer.hpp"
+#include "toolkit/views/TransformExtension.hpp"
 #include "toolkit/views/UIManager.hpp"
 
 namespace Tillgrove::UI {

@@ -2,7 +2,7 @@
 
 #include "engine/ui/Text.hpp"
 #include "foundation/framework/CanvasUtil.hpp"
-#include "foundation/framework/TransformExtension.hpp"
+#include "toolkit/views/TransformExtension.hpp"
 #include "toolkit/widgets/UIListItemViewStandard.hpp"
 
 namespace Tillgrove::UI {

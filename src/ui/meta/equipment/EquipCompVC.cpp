@@ -3,7 +3,6 @@
 #include "app/hub/GameController.hpp"
 #include "app/hub/ScreenOpener.hpp"
 #include "config/app/GameConst.hpp"
-#include "foundation/framework/TransformExtension.hpp"
 #include "playerdata/growth/EquipExtension.hpp"
 #include "playerdata/growth/GemModel.hpp"
 #include "stage/controller/StageController.hpp"
@@ -114,9 +113,9 @@ void EquipCompVC::FitContent() {
 }
 
 // The list covers only what can be seen of it, and scrolls inside: of hundreds of rows a few exist.
-void EquipCompVC::OnMainScrollRectChanged(Vector2) {
+void EquipCompVC::OnMainScrollRectChanged(Vector2 position) {
     const float before = m_LayoutElements[0]->minHeight + m_LayoutElements[1]->minHeight + m_LayoutElements[2]->minHeight;
-    const float top = before - Tillgrove::Common::TransformExtension::CalcScrollPostion(*m_MainScrollRect).y;  // below the upper edge
+    const float top = before - Clamp01(1 - position.y) * m_MainScrollRect->hiddenSize().y;  // below the upper edge
     const float passed = std::max(0.0f, -top), whole = m_EquipListView->ContentSize().y;
     const float height = std::clamp(m_MainScrollRect->transform().asRect()->size().y - std::max(0.0f, top), 0.0f, std::max(0.0f, whole - passed));
     RectTransform& list = *m_EquipListView->transform().asRect();

@@ -1,4 +1,4 @@
-#include "foundation/framework/TransformExtension.hpp"
+#include "toolkit/views/TransformExtension.hpp"
 
 namespace Tillgrove::Common {
 

@@ -1,4 +1,4 @@
-// Small operations on the interface's objects. The battle has a TransformExtension of its own, for places.
+// Small operations on the objects of views. What the game uses is the TransformExtension of foundation/helpers.
 #pragma once
 #include "engine/scene/RectTransform.hpp"
 #include "engine/scene/SceneObject.hpp"
