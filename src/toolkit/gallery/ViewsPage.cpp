@@ -3,6 +3,7 @@
 namespace Kestrune {
 
 using Tillgrove::UI::UIManager;
+using Tillgrove::UI::UIView;
 
 COMPONENT(ViewsPage, Component)
 COMPONENT(SampleViewButtons, Component)
@@ -25,6 +26,12 @@ void SampleViewButtons::OnBtnWidgetClick() {
     UIManager& manager = *UIManager::Main();
     if (manager.GetWidgetCount()) manager.RemoveWidget(manager.GetTopWidget(), UIManager::exitEffect);
     else manager.AddWidgetNormalEffect("Widget");
+}
+
+void SampleViewButtons::OnBtnPartClick() {
+    UIManager& manager = *UIManager::Main();
+    if (m_Part->childCount()) manager.CloseView(*m_Part->child(0).Get<UIView>());
+    else manager.AddView<UIView>(*m_Part, "Part");
 }
 
 void SampleViewButtons::OnBtnMessageClick() { UIManager::ShowMessage("Supplies are on their way"); }

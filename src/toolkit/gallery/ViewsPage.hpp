@@ -19,14 +19,16 @@ public:
     void OnBtnWindowClick();
     void OnBtnAllClick();
     void OnBtnWidgetClick();
+    void OnBtnPartClick();
     void OnBtnMessageClick();
     void OnBtnWaitClick();
 
 private:
-    Ref<Text> m_Name;  // the view's own
-    FIELDS(m_Name)
-    OPTIONAL(m_Name)
-    MESSAGES(OnBtnNextClick, OnBtnWindowClick, OnBtnAllClick, OnBtnWidgetClick, OnBtnMessageClick, OnBtnWaitClick)
+    Ref<Text> m_Name;       // the view's own
+    Ref<Transform> m_Part;  // where one more part may be
+    FIELDS(m_Name, m_Part)
+    OPTIONAL(m_Name, m_Part)
+    MESSAGES(OnBtnNextClick, OnBtnWindowClick, OnBtnAllClick, OnBtnWidgetClick, OnBtnPartClick, OnBtnMessageClick, OnBtnWaitClick)
 };
 
 }  // namespace Kestrune

@@ -2,8 +2,9 @@
 
 #include "engine/animation/Tween.hpp"
 #include "engine/graphics/Camera.hpp"
+#include "engine/ui/CanvasGroup.hpp"
 #include "foundation/framework/CanvasUtil.hpp"
-#include "foundation/framework/TransformExtension.hpp"
+#include "toolkit/views/TransformExtension.hpp"
 
 namespace Tillgrove::UI {
 
@@ -27,7 +28,10 @@ void BlurModalOverlay::Awake() {
 }
 
 void BlurModalOverlay::Enter(Callback<> callback) {
+    CanvasGroup& popups = transform().parent()->object().GetOrAdd<CanvasGroup>();
+    const float alpha = std::exchange(popups.alpha, 0);  // they stay sharp above the picture
     blurRTGraphic->CaptureTexture();
+    popups.alpha = alpha;
     bgImage->SetEnabled(true);
     blurRTGraphic->SetEnabled(true);
     blurRTGraphic->BlurIn();

@@ -5,6 +5,7 @@
 
 #include "engine/graphics/Graphics.hpp"
 #include "engine/graphics/Shader.hpp"
+#include "engine/ui/Canvas.hpp"
 
 namespace Tillgrove::UI {
 
@@ -21,6 +22,11 @@ void BlurRTGraphic::Pass(const std::shared_ptr<const Texture>& from, RenderTextu
 // Small enough for a phone to blur, and let go with this graphic or at the next capture.
 void BlurRTGraphic::CaptureTexture() {
     constexpr float height = 960;
+    if (!Graphics::isOpen()) return;
+    Graphics::BeginFrame();
+    Graphics::DrawCameras();
+    Graphics::Draw(Canvas::Draw(), Canvas::worldToClip());
+    Graphics::EndFrame();
     const std::shared_ptr<RenderTexture>& frame = Graphics::frame();
     if (!frame) return;
     capture_ = RenderTexture::Create(int(height * frame->size().x / frame->size().y), int(height));

@@ -14,7 +14,7 @@ public:
     FIELDS_OF(QuadGraphic, iterations, radius)
     OPTIONAL(OverrideTexture, material)
 
-    void CaptureTexture();
+    void CaptureTexture();  // of the screen as it is now
     void BlurIn() { StartRoutine(AnimBlurIn()); }
 
 private:

@@ -6,7 +6,7 @@ namespace Tillgrove::UI {
 
 COMPONENT(MessageView, UIView)
 
-void MessageView::Show(const std::string& msg, const std::string& title, Callback<> closeCallback) {
+void MessageView::Show(const std::string& msg, const std::string& title, const Payload&, Callback<> closeCallback) {
     constexpr float fadeSeconds = 0.3f, stays = 3;
     if (m_MessageText) m_MessageText->text = msg;
     if (m_TitleText) m_TitleText->text = title;

@@ -13,6 +13,13 @@ UIView* UIManager::NamedIn(const Popups& popups, std::string_view viewName) {
     return found == popups.end() ? nullptr : (*found)->view.get();
 }
 
+// Whether the view that is kept for a template shows there now.
+const UIManager::Popup* UIManager::KeptIn(const Popups& popups, std::string_view tmplName) const {
+    const UIViewBase* kept = Cached(tmplName);
+    const auto found = std::find_if(popups.begin(), popups.end(), [kept](const auto& popup) { return kept && popup->view.get() == kept; });
+    return found == popups.end() ? nullptr : found->get();
+}
+
 std::shared_ptr<UIManager::Popup> UIManager::Add(UIView& view, bool isWindow, const Payload& args) {
     auto popup = std::make_shared<Popup>();
     popup->view = &view;
@@ -93,7 +100,8 @@ void UIManager::SortPopups() {
 
 std::string UIManager::PopupWindow(std::string_view tmplName, std::string effectTag, const Payload& args) {
     if (allWindowClosing_) return {};
-    WindowView& view = AddView<WindowView>(*popupLayer_, tmplName, false);
+    if (const Popup* kept = KeptIn(windows_, tmplName)) return kept->isClosing ? std::string() : kept->view->ViewName();
+    WindowView& view = TakeView<WindowView>(*popupLayer_, tmplName, false);
     SetInteractable(false);
     StartRoutine(Open(Add(view, true, args), std::move(effectTag)));
     return view.ViewName();
@@ -129,7 +137,8 @@ void UIManager::ShowOverlay() {
 // --- Widgets -----------------------------------------------------------------------------------------------------------
 
 std::string UIManager::AddWidget(std::string_view tmplName, std::string effectTag, const Payload& args) {
-    WidgetView& view = AddView<WidgetView>(*popupLayer_, tmplName, false);
+    if (const Popup* kept = KeptIn(widgets_, tmplName)) return kept->isClosing ? std::string() : kept->view->ViewName();
+    WidgetView& view = TakeView<WidgetView>(*popupLayer_, tmplName, false);
     StartRoutine(Open(Add(view, false, args), std::move(effectTag)));
     return view.ViewName();
 }
@@ -138,22 +147,22 @@ void UIManager::RemoveWidget(UIView* view, std::string effectTag) { Close(widget
 
 // --- Notices -----------------------------------------------------------------------------------------------------------
 
-void UIManager::PopupMessage(std::string msg, std::string title) {
+void UIManager::PopupMessage(std::string msg, std::string title, Payload args) {
     if (!m_MessageTemplate) return Log::Warning("UIManager has no template for its messages: " + msg);
-    waitingMessages_.emplace_back(std::move(msg), std::move(title));
+    waitingMessages_.push_back({std::move(msg), std::move(title), std::move(args)});
     if (!message_ && !std::exchange(messageIsComing_, true)) StartRoutine(ShowNextMessage());
 }
 
 Routine UIManager::ShowNextMessage() {
     co_await NextFrame();
     messageIsComing_ = false;
-    const auto [msg, title] = waitingMessages_.front();
+    const MessageData data = waitingMessages_.front();
     waitingMessages_.erase(waitingMessages_.begin());
     message_ = &MakeView<MessageView>(*popupLayer_, "Message", *m_MessageTemplate);
     sorter_->RegisterChild(message_->transform(), PopupSortingLayer::Message);
     sorter_->Sort();
     message_->OnLoad({});
-    message_->Show(msg, title, [self = Ref<UIManager>(this)] {
+    message_->Show(data.msg, data.title, data.args, [self = Ref<UIManager>(this)] {
         if (!self) return;
         if (self->message_) self->CloseView(*self->message_);
         self->message_ = nullptr;

@@ -1,22 +1,34 @@
 #include "toolkit/views/UIManager.hpp"
 
 #include <algorithm>
+#include <cctype>
 #include <stdexcept>
 
 #include "engine/core/Time.hpp"
 #include "engine/input/Input.hpp"
 #include "engine/scene/Scene.hpp"
 #include "foundation/framework/CanvasUtil.hpp"
-#include "foundation/framework/TransformExtension.hpp"
+#include "toolkit/views/TransformExtension.hpp"
 
 namespace Tillgrove::UI {
 
 COMPONENT(UIManager, UIViewBase)
 
-UIManager* UIManager::Main() { return Scene::FindFirst<UIManager>(); }
+UIManager* UIManager::Main() {
+    UIManager* first = nullptr;
+    for (const Scene* scene : Scene::Loaded())
+        for (const Transform* root : scene->roots())
+            for (UIManager* manager : root->object().AllBelow<UIManager>()) {
+                std::string tag = manager->object().tag;
+                std::transform(tag.begin(), tag.end(), tag.begin(), [](unsigned char letter) { return char(std::tolower(letter)); });
+                if (tag.find("root") != tag.npos) return manager;
+                if (!first) first = manager;
+            }
+    return first;
+}
 
-void UIManager::ShowMessage(const std::string& msg, const std::string& title) {
-    if (UIManager* manager = Main()) manager->PopupMessage(msg, title);
+void UIManager::ShowMessage(const std::string& msg, const std::string& title, const Payload& args) {
+    if (UIManager* manager = Main()) manager->PopupMessage(msg, title, args);
 }
 
 // --- Beginning -------------------------------------------------------------------------------------------------
@@ -41,9 +53,9 @@ Routine UIManager::Preload() {
         const ViewTemplate source = m_ViewTemplates[i];
         if (!source.preload) continue;
         UIView* view = nullptr;
-        if (source.type == ViewType::Screen) view = &AddView<ScreenView>(*screenLayer_, source.name, false);
-        if (source.type == ViewType::Window) view = &AddView<WindowView>(*popupLayer_, source.name, false);
-        if (source.type == ViewType::Widget) view = &AddView<WidgetView>(*popupLayer_, source.name, false);
+        if (source.type == ViewType::Screen) view = &TakeView<ScreenView>(*screenLayer_, source.name, false);
+        if (source.type == ViewType::Window) view = &TakeView<WindowView>(*popupLayer_, source.name, false);
+        if (source.type == ViewType::Widget) view = &TakeView<WidgetView>(*popupLayer_, source.name, false);
         if (!view) continue;
         view->OnPreload();
         while (!view->Preloaded()) co_await NextFrame();
@@ -77,18 +89,16 @@ UIViewBase* UIManager::Cached(std::string_view tmplName) const {
 void UIManager::CloseView(UIViewBase& view) {
     view.OnUnload();
     if (sorter_) sorter_->UnregisterChild(view.transform());
-    const ViewTemplate* source = GetViewTemplate(view.TemplateName());
-    if (!source || !source->cache) {
-        std::erase(cache_, Ref<UIViewBase>(&view));
-        Destroy(&view.object());
-    } else if (!Cached(view.TemplateName())) cache_.push_back(&view);
+    if (const ViewTemplate* source = GetViewTemplate(view.TemplateName()); source && source->cache) return;
+    std::erase(cache_, Ref<UIViewBase>(&view));
+    Destroy(&view.object());
 }
 
 // --- Screens ---------------------------------------------------------------------------------------------------
 
 std::string UIManager::GoToScreen(std::string_view tmplName, std::string enterEffectTag, std::string exitEffectTag, const Payload& args) {
     if (nextScreen_) return {};
-    ScreenView& next = AddView<ScreenView>(*screenLayer_, tmplName, false);
+    ScreenView& next = TakeView<ScreenView>(*screenLayer_, tmplName, false);
     if (&next == currentScreen_.get()) {  // a kept one can't replace itself
         next.SetVisible(true);
         return next.ViewName();
@@ -133,18 +143,25 @@ Routine UIManager::ChangeScreen(std::string enterEffectTag, std::string exitEffe
     TrySetEnable();
 }
 
+ScreenView* UIManager::GetScreen(std::string_view viewName) const {
+    for (const Ref<ScreenView>& screen : {nextScreen_, currentScreen_})
+        if (screen && screen->ViewName() == viewName) return screen.get();
+    return nullptr;
+}
+
 void UIManager::TrySetEnable() {
-    if (!IsTransiting()) SetInteractable(true);
+    if (!IsTransiting() && disableFlag <= 0) SetInteractable(true);
 }
 
 // --- Everything that shows -------------------------------------------------------------------------------------
 
-std::vector<UIView*> UIManager::GetAllUIViews() const {
+std::vector<UIView*> UIManager::AllViews(bool alsoNextScreen) const {
     std::vector<UIView*> views;
     const auto add = [&views](UIView* view) {
         if (view) views.push_back(view);
     };
     add(currentScreen_.get());
+    if (alsoNextScreen) add(nextScreen_.get());
     for (const Popups* popups : {&windows_, &widgets_})
         for (size_t i = popups->size(); i-- > 0;) add((*popups)[i]->view.get());
     add(message_.get());
@@ -153,7 +170,7 @@ std::vector<UIView*> UIManager::GetAllUIViews() const {
 
 void UIManager::Update() {
     if (!Input::WasBackPressed() || !Input::touches().empty()) return;
-    UIView* target = loadingBar_ ? loadingBar_.get() : GetTopWindow() ? GetTopWindow() : currentScreen_.get();
+    UIView* target = loadingBar_ ? loadingBar_.get() : GetCurrScreenOrWindow();
     if (!target || !target->IsInteractable()) return;
     if (lastBackTime_ >= 0 && Time::unscaledTime() - lastBackTime_ < m_AndroidBackInterval) return;
     lastBackTime_ = Time::unscaledTime();

@@ -24,8 +24,8 @@ class UIManager : public UIViewBase {
 public:
     static constexpr const char *enterEffect = "enter", *exitEffect = "exit";
 
-    static UIManager* Main();  // the first one that is active
-    static void ShowMessage(const std::string& msg, const std::string& title = {});
+    static UIManager* Main();  // of those that are active, the one whose object has "root" in its tag, or else the first
+    static void ShowMessage(const std::string& msg, const std::string& title = {}, const Payload& args = {});
 
     void InitAsync();  // builds the layers and preloads templates, one a frame
     bool Initialized() const { return initialized_; }
@@ -34,17 +34,33 @@ public:
     const ViewSounds& DefaultAudio() const { return m_DefaultAudio; }
     Common::L10NSetting& L10N() const { return *l10n_; }  // texts of the views; without any, all are "UNDEFINED"
     void SetL10NSetting(std::shared_ptr<Common::L10NSetting> setting) { l10n_ = std::move(setting); }
+    std::vector<ViewTemplate>& ViewTemplates() { return m_ViewTemplates; }  // more may be added while it runs
     const ViewTemplate* GetViewTemplate(std::string_view tmplName) const;
+    enum class LayerName { Screen = 1, Popup = 2 };
+    Transform* GetLayer(LayerName layerName) const { return (layerName == LayerName::Screen ? screenLayer_ : popupLayer_).get(); }
+
+    int disableFlag = 0;  // above 0, everything below the manager stays blocked: each who needs that adds one
+    void TrySetEnable();  // unless something still blocks: called when that has ended, and by who took his flag back
+
+    // --- Parts of views: made where they belong, loaded and visible. A kept one that shows elsewhere moves here ---------
+    template <class T>
+    T& AddView(Transform& parent, std::string_view tmplName, const Payload& args = {}) {
+        T& view = TakeView<T>(parent, tmplName, true);
+        view.OnLoad(args);
+        return view;
+    }
+    void CloseView(UIViewBase& view);
 
     // --- Screens: a change blocks everything below the manager until it has ended -------------------------------
     // Gives the new view's name; empty while another change runs. An unknown template throws.
     std::string GoToScreen(std::string_view tmplName, std::string enterEffectTag = {}, std::string exitEffectTag = {}, const Payload& args = {});
     std::string GoToScreenNormalEffect(std::string_view tmplName, const Payload& args = {}) { return GoToScreen(tmplName, enterEffect, exitEffect, args); }
     ScreenView* CurrentScreen() const { return currentScreen_.get(); }
+    ScreenView* GetScreen(std::string_view viewName) const;                    // also the one that is coming
     const std::string& PrevScreenTemplateName() const { return prevScreen_; }  // empty if that screen wasn't kept
     bool IsTransiting() const { return nextScreen_ || IsWindowClosing(); }
 
-    // --- Windows: the topmost one takes all touches ----------------------------------------------------------------
+    // --- Windows: the topmost one takes all touches. A kept one that shows already isn't opened twice --------------
     std::string PopupWindow(std::string_view tmplName, std::string effectTag = {}, const Payload& args = {});  // empty while all are being closed
     std::string PopupWindowNormalEffect(std::string_view tmplName, const Payload& args = {}) { return PopupWindow(tmplName, enterEffect, args); }
     void CloseTopWindow(std::string effectTag = {}) { CloseWindow(GetTopWindow(), std::move(effectTag)); }
@@ -55,6 +71,7 @@ public:
     void CloseAllWindow();  // one after the other, from the top
     int GetWindowCount() const { return int(windows_.size()); }
     UIView* GetTopWindow() const { return TopOf(windows_); }
+    UIView* GetWindow(int index) const { return At(windows_, index); }  // 0: the lowest
     UIView* GetWindow(std::string_view viewName) const { return NamedIn(windows_, viewName); }
     bool IsWindowOpening() const;
     bool IsWindowClosing() const;
@@ -66,21 +83,30 @@ public:
     void RemoveWidget(UIView* view, std::string effectTag = {});
     int GetWidgetCount() const { return int(widgets_.size()); }
     UIView* GetTopWidget() const { return TopOf(widgets_); }
+    UIView* GetWidget(int index) const { return At(widgets_, index); }
     UIView* GetWidget(std::string_view viewName) const { return NamedIn(widgets_, viewName); }
 
     // --- Notices, one after the other; waiting ----------------------------------------------------------------------
-    void PopupMessage(std::string msg, std::string title = {});
+    void PopupMessage(std::string msg, std::string title = {}, Payload args = {});
     MessageView* GetTopMessage() const { return message_.get(); }
     UILoadingBar& ShowLoadingBar(float cancelTime = 8, bool allowAndroidBackCancelDirectly = false, std::string message = {});
     void HideLoadingBar();
     bool LoadingBarShown() const { return loadingBar_ != nullptr; }
 
-    std::vector<UIView*> GetAllUIViews() const;  // the screen, then windows, widgets and the notice, each from the top down
+    std::vector<UIView*> GetAllUIViews() const { return AllViews(false); }  // the screen, then windows, widgets and the notice, each from the top down
+    UIView* GetCurrScreenOrWindow() const { return GetTopWindow() ? GetTopWindow() : currentScreen_.get(); }
+    // Those of one kind, in the same order; the screen that is coming follows the present one.
+    template <class T>
+    std::vector<T*> GetUIViews() const {
+        std::vector<T*> found;
+        for (UIView* view : AllViews(true))
+            if (T* wanted = dynamic_cast<T*>(view)) found.push_back(wanted);
+        return found;
+    }
     template <class T>
     T* GetUIView() const {
-        for (UIView* view : GetAllUIViews())
-            if (T* wanted = dynamic_cast<T*>(view)) return wanted;
-        return dynamic_cast<T*>(nextScreen_.get());
+        const std::vector<T*> found = GetUIViews<T>();
+        return found.empty() ? nullptr : found.front();
     }
 
     void Update() override;  // the back key
@@ -95,22 +121,23 @@ private:
     using Popups = std::vector<std::shared_ptr<Popup>>;
 
     template <class T>
-    T& AddView(Transform& parent, std::string_view tmplName, bool visible);
+    T& TakeView(Transform& parent, std::string_view tmplName, bool visible);
     template <class T>
     T& MakeView(Transform& parent, const std::string& tmplName, const SceneObject& source);
     const ViewTemplate& NeedTemplate(std::string_view tmplName) const;
     UIViewBase* Cached(std::string_view tmplName) const;
-    void CloseView(UIViewBase& view);
+    std::vector<UIView*> AllViews(bool alsoNextScreen) const;
     Transform& MakeLayer(const char* layerName);
     Routine Preload();
     Routine ChangeScreen(std::string enterEffectTag, std::string exitEffectTag);
     static std::shared_ptr<bool> PlayEffect(UIView* view, const std::string& effectTag);
-    void TrySetEnable();
 
     // --- UIManager.Popups.cpp
     UIView* TopOf(const Popups& popups) const { return popups.empty() ? nullptr : popups.back()->view.get(); }
+    static UIView* At(const Popups& popups, int index) { return index >= 0 && index < int(popups.size()) ? popups[size_t(index)]->view.get() : nullptr; }
     static UIView* NamedIn(const Popups& popups, std::string_view viewName);
     Popups& ListOf(const Popup& popup) { return popup.isWindow ? windows_ : widgets_; }
+    const Popup* KeptIn(const Popups& popups, std::string_view tmplName) const;
     std::shared_ptr<Popup> Add(UIView& view, bool isWindow, const Payload& args);
     Routine Open(std::shared_ptr<Popup> popup, std::string effectTag);
     void Close(const Popups& popups, const UIView* view, std::string effectTag);
@@ -141,7 +168,11 @@ private:
     bool overlayIsNew_ = false;
     Ref<UILoadingBar> loadingBar_;
     Ref<MessageView> message_;
-    std::vector<std::pair<std::string, std::string>> waitingMessages_;
+    struct MessageData {
+        std::string msg, title;
+        Payload args;
+    };
+    std::vector<MessageData> waitingMessages_;
     bool messageIsComing_ = false;
     double lastBackTime_ = -1;
 };
@@ -159,10 +190,13 @@ T& UIManager::MakeView(Transform& parent, const std::string& tmplName, const Sce
 
 // A kept one is used again.
 template <class T>
-T& UIManager::AddView(Transform& parent, std::string_view tmplName, bool visible) {
+T& UIManager::TakeView(Transform& parent, std::string_view tmplName, bool visible) {
     const ViewTemplate& source = NeedTemplate(tmplName);
     T* view = dynamic_cast<T*>(Cached(tmplName));
-    if (!view) view = &MakeView<T>(parent, source.name, *source.value);
+    if (!view) {
+        view = &MakeView<T>(parent, source.name, *source.value);
+        if (source.cache) cache_.push_back(view);
+    }
     if (view->transform().parent() != &parent) view->transform().SetParent(&parent);
     view->SetVisible(visible);
     return *view;

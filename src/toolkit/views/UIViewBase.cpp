@@ -13,14 +13,17 @@ void UIViewBase::Awake() {
 }
 
 void UIViewBase::OnLoad(const Payload&) {
-    active_ = true;
     ++loadCount_;
-    Commit();
+    SetViewActive(true);
 }
 
 void UIViewBase::OnUnload() {
     StopAllRoutines();
-    active_ = false;
+    SetViewActive(false);
+}
+
+void UIViewBase::SetViewActive(bool active) {
+    active_ = active;
     Commit();
 }
 

@@ -22,6 +22,7 @@ public:
     int LoadCount() const { return loadCount_; }
     bool IsFirstLoad() const { return loadCount_ < 2; }
     bool ViewActiveSelf() const { return active_; }  // between OnLoad and OnUnload
+    void SetViewActive(bool active);
 
     bool Visible() const { return visible_; }
     void SetVisible(bool visible);

@@ -10,7 +10,7 @@
 
 namespace Tillgrove::UI {
 
-ENUM(ViewType, Screen, Window, Widget, SubView, None)
+ENUM(ViewType, Screen, Window, Widget, SubView, None)  // SubView: a part of other views
 
 struct ViewTemplate {
     std::string name;  // views are asked for by it, and named after it

@@ -99,6 +99,55 @@ TEST_F(ViewsPageTest, TheOverlayFollowsTheTopmostWindow) {
     EXPECT_TRUE(manager->IsInteractable());
 }
 
+TEST_F(ViewsPageTest, AKeptWindowIsNeverOpenTwice) {
+    for (ViewTemplate& known : manager->ViewTemplates()) known.cache |= known.name == "Window";
+    const std::string window = manager->PopupWindow("Window");
+    EXPECT_EQ(manager->PopupWindow("Window"), window);
+    Run(1);
+    EXPECT_EQ(manager->GetWindowCount(), 1);
+    manager->CloseWindow(window);
+    EXPECT_EQ(manager->PopupWindow("Window"), "") << "it is on its way out";
+    Run(1);
+    EXPECT_THAT(Layers(), ElementsAre());
+    EXPECT_EQ(manager->PopupWindow("Window"), window) << "it was kept";
+}
+
+TEST_F(ViewsPageTest, AWindowTakesInAPart) {
+    manager->PopupWindow("Window");
+    Run(1);
+    Tap("PartBtn");
+    const Ref<SceneObject> part = &manager->GetTopWindow()->transform().FindDescendant("Part")->child(0).object();
+    EXPECT_EQ(part->transform().asRect()->size(), Vector2(760, 90));
+    Tap("PartBtn");
+    EXPECT_FALSE(part);
+}
+
+TEST_F(ViewsPageTest, ViewsAreFoundByNameOrderAndKind) {
+    const std::string lower = manager->PopupWindow("Window"), upper = manager->PopupWindow("Window"), widget = manager->AddWidget("Widget");
+    Run(1);
+    EXPECT_EQ(manager->GetWindow(0)->ViewName(), lower);
+    EXPECT_EQ(manager->GetWindow(upper), manager->GetWindow(1));
+    EXPECT_EQ(manager->GetWindow(2), nullptr);
+    EXPECT_EQ(manager->GetWidget(0)->ViewName(), widget);
+    manager->CloseAllWindow();
+    Run(1);
+    const std::string next = manager->GoToScreen("Hangar");
+    EXPECT_EQ(manager->GetScreen(next)->TemplateName(), "Hangar") << "it is on its way";
+    EXPECT_THAT(manager->GetUIViews<ScreenView>(), ElementsAre(manager->CurrentScreen(), manager->GetScreen(next)));
+    EXPECT_EQ(manager->GetScreen("Hangar"), nullptr);
+    EXPECT_EQ(manager->GetLayer(UIManager::LayerName::Popup)->name(), "PopupLayer");
+}
+
+TEST_F(ViewsPageTest, ItStaysBlockedWhileAnybodyNeedsThat) {
+    ++manager->disableFlag;
+    manager->GoToScreen("Hangar");
+    Run(1);
+    EXPECT_FALSE(manager->CurrentScreen()->IsInteractable());
+    --manager->disableFlag;
+    manager->TrySetEnable();
+    EXPECT_TRUE(manager->CurrentScreen()->IsInteractable());
+}
+
 TEST_F(ViewsPageTest, NoticesWaitForEachOther) {
     manager->PopupMessage("one");
     manager->PopupMessage("two");
