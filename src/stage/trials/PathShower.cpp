@@ -1,11 +1,18 @@
 #include "stage/trials/PathShower.hpp"
 
 #include "engine/core/Format.hpp"
+#include "engine/core/Log.hpp"
 #include "foundation/helpers/GameUtil.hpp"
 
 namespace Kestrune {
 
 COMPONENT(PathShower, Component)
+
+void PathShower::Start() {
+    RefreshSmoothPath();
+    Log::Info(output);
+    if (line) line->points = pathSmooth;
+}
 
 void PathShower::SetDefPath(std::string_view json) {
     JsonPath text;

@@ -1,4 +1,5 @@
-// Smooths a path that was placed by hand, and prints it.
+// Smooths a path that was placed by hand, shows and prints it:
+//   ./play --scene PathEdit
 #pragma once
 #include <cstdint>
 #include <string>
@@ -7,6 +8,7 @@
 
 #include "engine/core/Math.hpp"
 #include "engine/core/Record.hpp"
+#include "engine/graphics/LineRenderer.hpp"
 #include "engine/scene/Component.hpp"
 #include "foundation/Names.hpp"
 
@@ -21,7 +23,11 @@ public:
 
     std::vector<Vector3> path;
     int32_t smooth = 1;  // points for each of the path's
-    FIELDS(path, smooth)
+    Ref<LineRenderer> line;
+    FIELDS(path, smooth, line)
+    OPTIONAL(line)
+
+    void Start() override;
 
     void SetDefPath(std::string_view json);
     std::string GetDefPath() const;

@@ -1,4 +1,5 @@
-// A camera that flies over map tiles and pans after the mouse, as the battle's camera follows the fighter.
+// A camera that flies over map tiles and pans after the mouse, as the battle's camera follows the fighter:
+//   ./play --scene TileEdit
 #pragma once
 #include "engine/graphics/Camera.hpp"
 #include "foundation/Names.hpp"
