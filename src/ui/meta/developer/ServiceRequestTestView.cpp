@@ -6,6 +6,7 @@
 #include "engine/core/Format.hpp"
 #include "engine/core/Log.hpp"
 #include "engine/core/Random.hpp"
+#include "engine/platform/Settings.hpp"
 #include "engine/ui/Button.hpp"
 #include "engine/ui/InputField.hpp"
 #include "playerdata/records/PostData.hpp"
@@ -64,8 +65,13 @@ RmtUserData::BattleSettleInfo OfflineBattle(const View& view) {
 template <class Post, class Fill>
 std::string Text(Fill&& fill) {
     Post post;
+    post.playerID = Settings::GetString("server.testPlayer");
     fill(post);
     return ToJsonText(post);
+}
+template <class Post>
+std::string Text() {
+    return Text<Post>([](Post&) {});
 }
 
 struct Request {
@@ -111,9 +117,9 @@ const Request requests[] = {
      }},
     {"UpgradeTalentSkillButton",
      [](const View& view) { return Text<PostData::UpgradeTalentSkill>([&](auto& post) { post.upgrade_skill_id = view.NumberOf("UpgradeTalentSkillIdInput"); }); }},
-    {"GetChestInfoButton", [](const View&) { return ToJsonText(PostData::GetChestInfo()); }},
+    {"GetChestInfoButton", [](const View&) { return Text<PostData::GetChestInfo>(); }},
     {"OpenChestButton", [](const View& view) { return Text<PostData::OpenChest>([&](auto& post) { post.chest_id = view.NumberOf("OpenChestIdInput"); }); }},
-    {"GetDailyBoxInfoButton", [](const View&) { return ToJsonText(PostData::GetDailyBoxInfo()); }},
+    {"GetDailyBoxInfoButton", [](const View&) { return Text<PostData::GetDailyBoxInfo>(); }},
     {"OpenDailyBoxButton", [](const View& view) { return Text<PostData::OpenDailyBox>([&](auto& post) { post.box_id = view.NumberOf("OpenDailyBoxIdInput"); }); }},
 };
 

@@ -1,5 +1,6 @@
 // For whoever builds a server: sends single requests, with what was typed in, and logs how they were answered.
-//   ./play --scene screens/ServiceRequestTestView      (the settings name the server)
+//   ./play --scene Requests --server URL
+// They go out for a player of its own, "server.testPlayer" in the settings, so that nobody's record is touched.
 #pragma once
 #include <string>
 #include <string_view>

@@ -1,0 +1,49 @@
+// The panel of single requests, as whoever builds a server uses it.
+#include <gmock/gmock.h>
+
+#include "Fingers.hpp"
+#include "engine/core/JsonValue.hpp"
+#include "engine/net/HttpClient.hpp"
+#include "engine/platform/Settings.hpp"
+#include "engine/scene/Scene.hpp"
+#include "engine/ui/Button.hpp"
+
+using namespace Engine;
+
+namespace {
+
+class Postbox : public HttpTransport {
+public:
+    void Send(std::shared_ptr<HttpRequest> request) override {
+        bodies.push_back(request->postedBody);
+        waiting.push_back(std::move(request));
+    }
+    void Poll() override {
+        for (const auto& request : std::exchange(waiting, {})) HttpClient::Finish(*request, 200, R"({ "result": {} })", "");
+    }
+    std::vector<std::string> bodies;
+    std::vector<std::shared_ptr<HttpRequest>> waiting;
+};
+
+TEST(RequestPanelTest, EveryRequestIsForTheTestPlayer) {
+    const auto postbox = std::make_shared<Postbox>();
+    HttpClient::Replace(postbox);
+    Settings::Override(R"({ "server": { "address": "game.example", "testPlayer": "nobody0001" } })");
+    FrameLoop::SetDrawing(false);
+    LogCapture log;
+    const auto loading = Scene::LoadBeside("Requests");
+    while (!loading->done) FrameLoop::Step();
+    PassTime(0.1f);
+    const std::vector<Button*> buttons = Scene::FindObject("ServiceRequestTestView")->AllBelow<Button>();
+    for (Button* button : buttons) button->Press();
+    PassTime(0.1f);
+    EXPECT_THAT(postbox->bodies, testing::SizeIs(13));
+    for (const std::string& body : postbox->bodies) EXPECT_THAT(body, testing::HasSubstr(R"("playerID":"nobody0001")"));
+    EXPECT_THAT(log.text(), testing::HasSubstr("was answered"));
+    EXPECT_EQ(log.errors(), "");
+    Scene::UnloadAll();
+    Settings::Reload();
+    HttpClient::Replace(nullptr);
+}
+
+}  // namespace
