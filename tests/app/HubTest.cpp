@@ -266,8 +266,13 @@ public:
         planned.push_back(Format("{0}: {1} d {2} h", data.notificationId, data.planTime.afterDays, data.planTime.hour));
     }
     void RegisterForNotifications() override {}
+    void CancelNotification(int32_t id) override {
+        std::erase_if(planned, [id](const std::string& reminder) { return reminder.starts_with(std::to_string(id) + ':'); });
+    }
     void CancelAllNotification() override { planned.clear(); }
     void ClearAllNotification() override {}
+    std::string GetOpenSource() override { return "chest_available_1"; }
+    void OpenNotificationSettings() override {}
     std::vector<std::string> planned;
 };
 
@@ -287,7 +292,29 @@ TEST_F(HubTest, RemindersAreMadeWhenThePlayerLeaves) {
     FrameLoop::NotifyPause(false);
     FrameLoop::NotifyPause(true);
     EXPECT_THAT(phone->planned, testing::Contains("2: 1 d 18 h")) << "it has been ready for an hour, but this evening is over";
+
+    LocalNotificationService::CancelNotification(2);
+    EXPECT_THAT(phone->planned, testing::SizeIs(5));
+    EXPECT_EQ(LocalNotificationService::GetOpenSource(), "chest_available_1");
+    LocalNotificationService::SetEnabled(false);
+    LocalNotificationService::Init();  // as at the next start
+    FrameLoop::NotifyPause(false);
+    FrameLoop::NotifyPause(true);
+    EXPECT_THAT(phone->planned, testing::IsEmpty()) << "the player wants none";
+    LocalNotificationService::SetEnabled(true);
     LocalNotificationService::Replace(nullptr);
+}
+
+TEST(NotificationPlanTimeTest, ARepeatedOneThatIsPastComesAtItsNextTime) {
+    using RepeatMode = NotificationPlanTime::RepeatMode;
+    const DateTime noon(2026, 5, 18, 12);
+    struct Case {
+        NotificationPlanTime plan;
+        int32_t days;
+    };
+    const Case cases[] = {{{0, 8, 0, RepeatMode::Daily}, 1},  {{0, 12, 0, RepeatMode::Daily}, 0},   {{1, 8, 0, RepeatMode::Daily}, 1},
+                          {{0, 8, 0, RepeatMode::Weekly}, 7}, {{0, 8, 0, RepeatMode::Monthly}, 30}, {{0, 8, 0, RepeatMode::None}, 0}};
+    for (const Case& c : cases) EXPECT_EQ(c.plan.DaysFrom(noon), c.days) << NameOf(c.plan.repeatMode) << ' ' << c.plan.hour;
 }
 
 }  // namespace

@@ -3,6 +3,7 @@
 #include <utility>
 
 #include "engine/core/Log.hpp"
+#include "engine/core/Time.hpp"
 #include "engine/storage/Preferences.hpp"
 #include "foundation/framework/FrameworkConsole.hpp"
 
@@ -18,12 +19,15 @@ constexpr const char* PREFS_KEY_LOCALNT = "local_nt";
 class LoggedNotifications : public ILocalNotification {
     void ScheduleNotification(const LocalNotificationData& data) override {
         const NotificationPlanTime& time = data.planTime;
-        FrameworkConsole::LogFormat(logTag, "ScheduleNotification: id={0}, in {1} days at {2}:{3}, repeated after {4} s, \"{5}\"", data.notificationId, time.afterDays,
-                                    time.hour, time.minute, time.RepeatSeconds(), data.message);
+        FrameworkConsole::LogFormat(logTag, "ScheduleNotification: id={0}, in {1} days at {2}:{3}, repeated after {4} s, \"{5}\"", data.notificationId,
+                                    time.DaysFrom(Clock::Current().LocalNow()), time.hour, time.minute, time.RepeatSeconds(), data.message);
     }
     void RegisterForNotifications() override { FrameworkConsole::Log(logTag, "RegisterForNotifications"); }
+    void CancelNotification(int32_t id) override { FrameworkConsole::LogFormat(logTag, "CancelNotification: {0}", id); }
     void CancelAllNotification() override { FrameworkConsole::Log(logTag, "CancelAllNotification"); }
     void ClearAllNotification() override { FrameworkConsole::Log(logTag, "ClearAllNotification"); }
+    std::string GetOpenSource() override { return {}; }
+    void OpenNotificationSettings() override { FrameworkConsole::Log(logTag, "OpenNotificationSettings"); }
 };
 
 std::shared_ptr<ILocalNotification>& Device() {
@@ -44,6 +48,11 @@ int32_t NotificationPlanTime::RepeatSeconds() const {
     return 0;
 }
 
+int32_t NotificationPlanTime::DaysFrom(DateTime now) const {
+    const DateTime planned = now.Date().AddDays(afterDays).AddSeconds(hour * 3600 + minute * 60);
+    return afterDays + (planned < now ? RepeatSeconds() / 86400 : 0);
+}
+
 void LocalNotificationService::Init() {
     prstData = {};
     const std::string stored = Preferences::GetString(PREFS_KEY_LOCALNT);
@@ -57,7 +66,7 @@ std::shared_ptr<ILocalNotification> LocalNotificationService::Replace(std::share
 
 void LocalNotificationService::RegisterForNotifications() {
     prstData.androidNativeRegistered = true;
-    Preferences::Set(PREFS_KEY_LOCALNT, ToJsonText(prstData));
+    Save();
     Device()->RegisterForNotifications();
 }
 
@@ -67,6 +76,17 @@ void LocalNotificationService::Plan(std::vector<LocalNotificationData> reminders
     for (const LocalNotificationData& reminder : reminders) Device()->ScheduleNotification(reminder);
 }
 
+void LocalNotificationService::CancelNotification(int32_t id) { Device()->CancelNotification(id); }
 void LocalNotificationService::ClearAllNotification() { Device()->ClearAllNotification(); }
+std::string LocalNotificationService::GetOpenSource() { return Device()->GetOpenSource(); }
+void LocalNotificationService::OpenNotificationSettings() { Device()->OpenNotificationSettings(); }
+
+void LocalNotificationService::SetEnabled(bool enabled) {
+    if (enabled == GetEnabled()) return;
+    prstData.enable = enabled;
+    Save();
+}
+
+void LocalNotificationService::Save() { Preferences::Set(PREFS_KEY_LOCALNT, ToJsonText(prstData)); }
 
 }  // namespace Kestrune

@@ -6,6 +6,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/core/DateTime.hpp"
 #include "engine/core/Enum.hpp"
 #include "engine/core/Record.hpp"
 #include "foundation/Names.hpp"
@@ -21,6 +22,7 @@ struct NotificationPlanTime {
     RepeatMode repeatMode = RepeatMode::None;
 
     int32_t RepeatSeconds() const;
+    int32_t DaysFrom(DateTime now) const;  // afterDays, or one repetition later if that moment of today has passed
     bool operator==(const NotificationPlanTime&) const = default;
 };
 
@@ -36,8 +38,11 @@ public:
     virtual ~ILocalNotification() = default;
     virtual void ScheduleNotification(const LocalNotificationData& data) = 0;
     virtual void RegisterForNotifications() = 0;  // asks the player for the right, once
+    virtual void CancelNotification(int32_t id) = 0;
     virtual void CancelAllNotification() = 0;     // those that are planned
     virtual void ClearAllNotification() = 0;      // those that are shown
+    virtual std::string GetOpenSource() = 0;      // of the one that opened the game; empty: the player did
+    virtual void OpenNotificationSettings() = 0;  // the device's own
 };
 
 struct LocalNotificationPrstData {  // what is stored
@@ -55,9 +60,18 @@ public:
     static bool IsRegisteredForNotifications() { return prstData.androidNativeRegistered; }
 
     static void Plan(std::vector<LocalNotificationData> reminders);  // in place of all that were planned before
+    static void CancelNotification(int32_t id);                      // that one isn't shown; the next plan may hold it again
     static void ClearAllNotification();
+    static std::string GetOpenSource();
+    static void OpenNotificationSettings();
+
+    // Switched off, the next plan is empty. It stays so after a new start.
+    static bool GetEnabled() { return prstData.enable > 0; }
+    static void SetEnabled(bool enabled);
 
 private:
+    static void Save();
+
     static inline LocalNotificationPrstData prstData;
 };
 
