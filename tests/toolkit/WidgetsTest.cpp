@@ -1,7 +1,6 @@
 // Controls made by code alone, small components for templates, the order of pop-ups, and effects of views.
 #include <gmock/gmock.h>
 
-#include "SetFields.hpp"
 #include "engine/ui/InterfaceTest.hpp"
 #include "engine/ui/Text.hpp"
 #include "toolkit/views/PopupSorter.hpp"
@@ -98,8 +97,8 @@ TEST_F(WidgetsTest, AGridAlignsItsLastLineByItself) {
     for (const Case& c : {Case{R"({ "childAlignment": "UpperCenter" })", 6, {250, -150}}, Case{R"({ "childAlignment": "UpperCenter" })", 8, {350, -150}},
                           Case{R"({ "childAlignment": "UpperRight" })", 6, {350, -150}}, Case{R"({ "startCorner": "UpperRight" })", 6, {50, -150}}}) {
         CustomGridLayoutGroup& grid = Add("Grid", {400, 400}).object().Add<CustomGridLayoutGroup>();
-        SetFields(grid, R"({ "columns": 4 })");
-        SetFields(grid, c.fields);
+        Set(grid, R"({ "columns": 4 })");
+        Set(grid, c.fields);
         for (int i = 0; i < c.count; ++i) Add("Cell", {10, 10}, {0, 0}, &grid.transform());
         Layout::Rebuild(*grid.transform().asRect());
         EXPECT_EQ(grid.transform().child(size_t(c.count - 1)).asRect()->anchoredPosition(), c.last) << c.fields << c.count;

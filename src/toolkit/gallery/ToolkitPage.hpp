@@ -1,0 +1,18 @@
+// The gallery's page of small things that the game has other means for. Its template is gallery/Toolkit.
+#pragma once
+#include "engine/ui/Text.hpp"
+#include "foundation/Names.hpp"
+
+namespace Kestrune {
+
+class ToolkitPage : public Component {
+public:
+    void Start() override;
+
+private:
+    Ref<SceneObject> m_List, m_Buttons, m_Air;  // where code makes its controls
+    Ref<Text> m_First, m_Second;
+    FIELDS(m_List, m_Buttons, m_Air, m_First, m_Second)
+};
+
+}  // namespace Kestrune
