@@ -1,6 +1,6 @@
-# In a new build folder the sources of a folder are compiled together, eight at a time: a full build takes half as long. Once you edit one, it and its
-# seven neighbours are compiled each alone: you wait for it no longer than that takes. So are all under the sanitizers, where
-# every source must have its own includes.
+# In a new build folder the sources of a folder are compiled together, eight at a time: a full build takes half as long. Once you
+# edit one, it and its seven neighbours are compiled each alone: you wait for it no longer than that takes. So are all under the
+# sanitizers, where every source must have its own includes.
 option(JOIN_SOURCES "Compile the sources of a folder together" OFF)
 
 if(JOIN_SOURCES)

@@ -53,7 +53,7 @@ TEST_F(FightersTest, AnUpgradeCostsAndBringsWhatItSays) {
     EXPECT_FALSE(Player().GetFighterEntity(kestrel)->starUpgradable) << "so no arrow says that it can be had";
     GameController::Instance().HandleEnergyPlusBtnClick();
     Play("BuyEnergyView/CloseBtn");
-    EXPECT_TRUE(Screen(detail).transform().FindDescendant("StarProgressSlider")->object().activeSelf()) << "the page that was chosen";
+    EXPECT_TRUE(Screen(fighterDetail).transform().FindDescendant("StarProgressSlider")->object().activeSelf()) << "the page that was chosen";
 
     Play("ToggleGroup/Level");
     for (int step = 0; step < 6; ++step) Upgrade();
