@@ -39,7 +39,7 @@ protected:
     // Fields as a template sets them.
     static void Set(Engine::Component& component, const char* fields) {
         std::vector<Engine::ReadProblem> problems;
-        ReadRecord(&component, *component.classInfo().record, ParseJson(fields), problems);
+        ReadRecord(&component, *component.classInfo().record, Engine::ParseJson(fields), problems);
         EXPECT_TRUE(problems.empty());
     }
     static void Step(int frames = 1) {
