@@ -118,6 +118,7 @@ TEST_F(ViewsPageTest, AWindowTakesInAPart) {
     Tap("PartBtn");
     const Ref<SceneObject> part = &manager->GetTopWindow()->transform().FindDescendant("Part")->child(0).object();
     EXPECT_EQ(part->transform().asRect()->size(), Vector2(760, 90));
+    Run(0.4f);
     Tap("PartBtn");
     EXPECT_FALSE(part);
 }
