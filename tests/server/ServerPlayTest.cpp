@@ -185,7 +185,7 @@ protected:
 
     void Run(int seconds) {
         for (int frame = 0; frame < seconds * 20; ++frame) Frame();
-        while (ServiceRequest::isSending()) Frame();
+        for (int quiet = 0; quiet < 2; quiet = ServiceRequest::isSending() ? 0 : quiet + 1) Frame();  // the next request leaves a frame later
     }
 
     void Frame() {
