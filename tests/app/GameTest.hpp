@@ -5,6 +5,7 @@
 #include <gmock/gmock.h>
 
 #include <chrono>
+#include <map>
 #include <string>
 #include <string_view>
 
@@ -35,6 +36,20 @@ public:
     void Poll() override {
         for (const auto& request : std::exchange(waiting, {})) HttpClient::Finish(*request, 0, "", "timeout");
     }
+    std::vector<std::shared_ptr<HttpRequest>> waiting;
+};
+
+// A server that knows the answers to a few questions, by their names.
+class SmallServer : public HttpTransport {
+public:
+    void Send(std::shared_ptr<HttpRequest> request) override { waiting.push_back(std::move(request)); }
+    void Poll() override {
+        for (const auto& request : std::exchange(waiting, {})) {
+            const std::string question = ParseJson(request->postedBody).Find("opType")->text;
+            HttpClient::Finish(*request, 200, "{\"result\": " + (answers.contains(question) ? answers[question] : "{}") + "}", "");
+        }
+    }
+    std::map<std::string, std::string> answers;
     std::vector<std::shared_ptr<HttpRequest>> waiting;
 };
 

@@ -9,20 +9,6 @@
 
 namespace {
 
-// A server that knows the answers to a few questions, by their names.
-class SmallServer : public HttpTransport {
-public:
-    void Send(std::shared_ptr<HttpRequest> request) override { waiting.push_back(std::move(request)); }
-    void Poll() override {
-        for (const auto& request : std::exchange(waiting, {})) {
-            const std::string question = ParseJson(request->postedBody).Find("opType")->text;
-            HttpClient::Finish(*request, 200, "{\"result\": " + (answers.contains(question) ? answers[question] : "{}") + "}", "");
-        }
-    }
-    std::map<std::string, std::string> answers;
-    std::vector<std::shared_ptr<HttpRequest>> waiting;
-};
-
 class StartTest : public GameTest {};
 
 TEST_F(StartTest, ANewPlayerFliesAtOnce) {

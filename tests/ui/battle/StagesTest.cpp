@@ -1,7 +1,9 @@
 // The map and what hangs on it: hidden stages, what keeps a player on the ground, milestones, and a sweep.
+#include "app/GameTest.hpp"
 #include "app/SampleGame.hpp"
 #include "app/console/Console.hpp"
 #include "app/hub/ActivityController.hpp"
+#include "config/app/GameConst.hpp"
 #include "config/tables/StageConfig.hpp"
 #include "engine/ui/Button.hpp"
 #include "engine/ui/ScrollRect.hpp"
@@ -114,6 +116,42 @@ TEST_F(StagesTest, AMilestonePaysWhatItShowsOrTwiceThat) {
     while (Player().HaveGetAchieveReward()) Player().CollectStageReward(Player().StageRewardId(), false);
     Open(ViewConst::VIEW_STAGEREWARD);
     EXPECT_FALSE(TapScript::TouchPoint("StageRewardView/GetBtn")) << "the next one isn't reached yet";
+}
+
+// Accepts one milestone; the next one only when it is asked again.
+class StingyServer : public SmallServer {
+public:
+    void Poll() override {
+        const bool isAsked = std::ranges::any_of(waiting, [](const auto& request) { return request->postedBody.find("GET_STAGE_REWARD") != std::string::npos; });
+        if (isAsked) answers["GET_STAGE_REWARD"] = ++asked % 2 ? R"({"collected_result": 1, "current_stage_reward_id": )" + std::to_string(asked / 2 + 2) + "}" : "{}";
+        SmallServer::Poll();
+    }
+
+private:
+    int asked = 0;
+};
+
+class StagesOnServerTest : public GameTest {};
+
+TEST_F(StagesOnServerTest, WhenAMilestoneIsRefusedThePlayerSeesThoseBeforeItAndCanTryAgain) {
+    Begin();
+    Player().SetGuideId(GameConst::GUIDE_1);
+    GameController::Instance().localUserDataProxy()->SetStageRecord({.stageID = 10001, .isFinished = true});
+    ASSERT_EQ(Player().CountAchieveRewards(), 2) << "and both are of one stage";
+    End();
+
+    HttpClient::Replace(std::make_shared<StingyServer>());
+    Settings::Override(R"({"server": {"address": "game.example"}})");
+    Begin();
+    GameController::Instance().ShowAchieveRewardView("", 0);
+    for (const int32_t milestone : {1, 2}) {
+        Play("StageRewardView/GetBtn");
+        EXPECT_TRUE(StepUntil([] { return Shows(ViewConst::VIEW_GETREWARD); })) << milestone;
+        EXPECT_EQ(Player().StageRewardId(), milestone + 1);
+        Play("GetRewardView; wait 0.5");
+    }
+    EXPECT_FALSE(TapScript::TouchPoint("StageRewardView/GetBtn")) << "there is no more";
+    HttpClient::Replace(nullptr);
 }
 
 TEST_F(StagesTest, ASweepShowsWhatItBroughtUntilNoEntryIsLeft) {

@@ -104,11 +104,21 @@ void StageRewardVC::UpdateReward() {
 
 // --- Collecting -----------------------------------------------------------------------------------------------------------------
 
-void StageRewardVC::Collect(bool byRv) {
-    if (!IsCanGetReward()) return;
+static bool IsServerAsked() { return UIFrame::Main()->IsPanelOpen(ViewConst::VIEW_WAITNETRESPONS); }
+
+// One after the other: if a server refuses one or its answer is lost, the player sees what came before, and the rest still waits.
+Routine StageRewardVC::Collect(bool byRv) {
     IUserDataProxy& player = GameController::userDataProxy();
-    collectedTo = lastIndex();
-    for (int32_t index = player.StageRewardId(); index <= collectedTo; ++index) player.CollectStageReward(index, byRv);
+    gained.Clear();
+    SetUsable(false);
+    const int32_t last = IsCanGetReward() ? lastIndex() : 0;
+    for (int32_t next = player.StageRewardId(); next <= last; ++next) {
+        player.CollectStageReward(next, byRv);
+        while (IsServerAsked()) co_await NextFrame();
+        if (player.StageRewardId() <= next) break;
+    }
+    SetUsable(true);
+    if (!gained.empty()) ShowGained();
 }
 
 void StageRewardVC::OnDoubleRewardBtnClick() {
@@ -118,7 +128,7 @@ void StageRewardVC::OnDoubleRewardBtnClick() {
 
 void StageRewardVC::GetDoubleReward(bool isSuccess) {
     SetUsable(true);
-    if (isSuccess) Collect(true);
+    if (isSuccess) StartRoutine(Collect(true));
 }
 
 void StageRewardVC::OnStageRewardCollected(int32_t stageRewardId, bool byRv) {
@@ -134,7 +144,6 @@ void StageRewardVC::OnStageRewardCollected(int32_t stageRewardId, bool byRv) {
         AnalyticsProxy::TrackDiamondOutput(byRv ? PassStageRewardDouble : PassStageReward, rewards.back().itemCount, std::to_string(stageRewardId));
     }
     AnalyticsProxy::TrackItemOutput(byRv ? GameConst::ItemOutputPoint::StageRewardDouble : GameConst::ItemOutputPoint::StageReward, rewards);
-    if (stageRewardId >= collectedTo) ShowGained();
 }
 
 // After a battle the last one leads on; who came from the map sees what is next.

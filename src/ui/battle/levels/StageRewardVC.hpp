@@ -28,8 +28,8 @@ private:
     Vector2 GetItemCenterPos(int32_t index) const;
     Vector2 GetPageCenterPos() const;
 
-    void GetReward() { Collect(false); }
-    void Collect(bool byRv);
+    void GetReward() { StartRoutine(Collect(false)); }
+    Routine Collect(bool byRv);
     void OnDoubleRewardBtnClick();
     void GetDoubleReward(bool isSuccess);
     void OnStageRewardCollected(int32_t stageRewardId, bool byRv);
@@ -50,8 +50,7 @@ private:
     MESSAGES(CloseWindow)
 
     int32_t curSelectItemIndex = 1;  // the milestone that comes next: its id, and its place in the list
-    int32_t collectedTo = 0;         // they are asked for one by one, and shown together
-    UIUtil::Counts gained;
+    UIUtil::Counts gained;           // by those that are collected together
     Vector2 scrollFrom{0}, scrollTo{0};
 };
 
