@@ -35,7 +35,7 @@ int32_t UserStages::GetStageRecordCount() const { return int32_t(stagePrstData.r
 void UserStages::ClearAllStageRecords() { stagePrstData.records.clear(), SaveStageData(); }
 int32_t UserStages::SelectedStageID() const { return stagePrstData.selectedStageID; }
 void UserStages::SetSelectedStageID(int32_t id) { stagePrstData.selectedStageID = id, SaveStageData(); }
-int32_t UserStages::StageRewardId() const { return corePrstData.stageRewardId; }
+int32_t UserStages::StageRewardId() const { return std::max(1, corePrstData.stageRewardId); }  // they count from 1, also where a record lacks it
 void UserStages::SetStageRewardId(int32_t id) { corePrstData.stageRewardId = id, SaveCoreData(); }
 int32_t UserStages::GuideId() const { return corePrstData.guideId; }
 int32_t UserStages::FaceID() const { return corePrstData.faceID; }

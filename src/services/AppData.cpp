@@ -35,7 +35,7 @@ void AppData::OnUpdate() {
     if (deltaTime < 1) return;
     deltaTime = 0;
     SetNowTime();
-    if (!isTimeReliable && now % 60 == 0) VerifyTime();  // once a minute
+    if (!isTimeReliable && now / 60 != previous / 60) VerifyTime();  // once a minute
 }
 
 int32_t AppData::nowLocalSec() { return SaturatingAdd(now, utcOffsetSec); }

@@ -186,7 +186,9 @@ void GameController::UpdateForEquipCompose() {
     RaiseBadge(ViewBadgeFlag::EquipUpgrade | ViewBadgeFlag::EquipCompose);
 }
 
-void GameController::OnUserDataVerifyNotCorrect() { StartRoutine(TellSyncError()); }
+void GameController::OnUserDataVerifyNotCorrect() {
+    if (!syncError) syncError = StartRoutine(TellSyncError());
+}
 
 // Behind the loading picture nobody would see it; it is asked again when that goes. In a battle a line in passing has to do until
 // the home screen is there.

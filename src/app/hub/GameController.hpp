@@ -200,6 +200,7 @@ private:
     int32_t energyRcvrInterval = 1800;
     int32_t energyRcvrRemaining = 0;
     bool hasWarned = false;  // since the last resume
+    RoutineRef syncError;    // waits to be told
     float deltaTime = 0;     // since the last tick
     int32_t sessionSec = 0;  // since the last resume
     FIELDS(m_PreviewGenerator, cullingFixer)
