@@ -80,7 +80,7 @@ TEST_F(MissionsTest, PointsOpenChestsWithWhatTheyShowed) {
 
 TEST_F(MissionsTest, WhatIsDoneInAWindowAboveCountsAtOnce) {
     Player().GetInfosForNewDay();
-    for (const auto& [id, mission] : Config().dailyMissionDic) Player().SetDailyMissionRecord(id, 0, false);
+    for (const auto& [id, mission] : Config().dailyMissionDic) Player().SetDailyMissionRecord(id, 1, false);  // who has done nothing yet gets those of the sample
     Open(missions);
     EXPECT_FALSE(TapScript::TouchPoint("DailyMissionItemView_2/GetBtn"));
     GameController::Instance().HandleEnergyPlusBtnClick();

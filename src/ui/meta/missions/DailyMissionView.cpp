@@ -30,7 +30,7 @@ SCREEN_BINDER(DailyMissionProperties& props) {
 // Some are done, some collected, and two chests wait.
 SAMPLE_RECORD(DailyMissionProperties& record) {
     if (record.userData->GetDailyMissionRecord(2).curCount > 0) return;
-    for (const DailyMissionRecord& mission : {DailyMissionRecord{2, 40, false}, {3, 22, false}, {4, 10, true}, {5, 2, true}, {6, 1, true}})
+    for (const DailyMissionRecord& mission : {DailyMissionRecord{2, 40, false}, {3, 2, false}, {4, 15, true}, {5, 2, true}, {6, 1, true}})
         record.userData->SetDailyMissionRecord(mission.dailyMissionId, mission.curCount, mission.isGeted);
 }
 
