@@ -68,6 +68,8 @@ TEST_F(UserDataTest, StagesKeepTheBestAndOpenInTheirOrder) {
     EXPECT_EQ(user->GetLastUnlockStageId(LevelMode::Normal), 10004) << "the last one: neither an event's stage nor a hidden one follows";
     user->SetStageRewardId(3);
     EXPECT_FALSE(user->HaveGetAchieveReward()) << "all are taken";
+    user->SetStageRewardId(0);
+    EXPECT_TRUE(user->HaveGetAchieveReward()) << "who has no number begins with the first";
 }
 
 TEST_F(UserDataTest, StarsOfABattle) {

@@ -13,7 +13,7 @@ constexpr std::string_view doubleStage = "Duplicated id, stageId={0}";
 constexpr std::string_view doubleBatch = "Duplicated id, batchId={0}";
 
 template <class Row>
-const Row* FindOrLog(const OrderedMap<int32_t, Row>& map, int32_t id, std::string_view message) {
+const Row* FindOrThrow(const OrderedMap<int32_t, Row>& map, int32_t id, std::string_view message) {
     if (const Row* row = map.Find(id)) return row;
     throw UndefinedException(Format(message, id));
 }
@@ -54,17 +54,17 @@ void StageConfig::LvAndRewardFromJson(const TableText& stageLvJson, const TableT
     ReadRowsById(infiniteRewardDic, infiniteRewardJson, &StageData::InfiniteRewardsTemplate::id, "Duplicated id, infiniteRewardsArray={0}");
 }
 
-const StageData::Template* StageConfig::GetStageTemplate(int32_t stageId) const { return FindOrLog(stageDic, stageId, "Not found StageTemplate definition, stageId={0}."); }
+const StageData::Template* StageConfig::GetStageTemplate(int32_t stageId) const { return FindOrThrow(stageDic, stageId, "Not found StageTemplate definition, stageId={0}."); }
 const StageData::Template* StageConfig::GetDailyStageTemplate(int32_t stageId) const {
-    return FindOrLog(dailyStageDic, stageId, "Not found StageTemplate definition, stageId={0}.");
+    return FindOrThrow(dailyStageDic, stageId, "Not found StageTemplate definition, stageId={0}.");
 }
 const StageData::InfiniteTemplate* StageConfig::GetInfiniteStageTemplate(int32_t stageId) const {
-    return FindOrLog(infiniteStageDic, stageId, "Not found InfiniteStageTemplate definition, stageId={0}.");
+    return FindOrThrow(infiniteStageDic, stageId, "Not found InfiniteStageTemplate definition, stageId={0}.");
 }
-const StageData::WaveTemplate* StageConfig::GetWaveTemplate(int32_t waveId) const { return FindOrLog(waveDic, waveId, "Not found WaveTemplate definition, waveId={0}."); }
-const StageData::Batch* StageConfig::GetBatchTemplate(int32_t factoryId) const { return FindOrLog(batchDic, factoryId, "Not found BatchTemplate definition, factoryId={0}."); }
+const StageData::WaveTemplate* StageConfig::GetWaveTemplate(int32_t waveId) const { return FindOrThrow(waveDic, waveId, "Not found WaveTemplate definition, waveId={0}."); }
+const StageData::Batch* StageConfig::GetBatchTemplate(int32_t factoryId) const { return FindOrThrow(batchDic, factoryId, "Not found BatchTemplate definition, factoryId={0}."); }
 const StageData::LandBatchTemplate* StageConfig::GetLandBatchTemplate(int32_t factoryId) const {
-    return FindOrLog(landBatchDic, factoryId, "Not found LandBatchTemplate definition, factoryId={0}.");
+    return FindOrThrow(landBatchDic, factoryId, "Not found LandBatchTemplate definition, factoryId={0}.");
 }
 
 int32_t StageConfig::GetWaveIndexById(int32_t stageId, int32_t waveId) const {
