@@ -152,6 +152,7 @@ bool LevelSelectVC::IsRefused(const StageData::Template& stage) const {
 void LevelSelectVC::OnClicklevelModeBtn() {
     IUserDataProxy& player = *Properties().userData;
     player.SetLevelMode(player.levelMode() == LevelMode::Hidden ? LevelMode::Normal : LevelMode::Hidden);
+    hiddenLevelTips->object().SetActive(false);
     RefreshUIByLevelMode();
     levelMapView->PrepareLevelButtonAnima(player.levelMode());
     levelMapView->SelectStage(NewestOpenStage(player.levelMode()), false);

@@ -101,9 +101,11 @@ void LuckyLotteryView::Report(const ItemBundles& prize) const {
     if (wheel) AnalyticsProxy::TrackLuckyLottery(wheel->dailyCount - Properties().userData->GetLuckyLotteryRecord(wheel->id).remainCount);
 }
 
+// It appears anew at each field, and is heard there.
 void LuckyLotteryView::PointCursor() {
-    cursorObj->object().SetActive(true);
+    cursorObj->object().SetActive(false);
     cursorObj->SetLocalEuler(Vector3(0, 0, rotateAngles[curRotateIndex]));
+    cursorObj->object().SetActive(true);
 }
 
 void LuckyLotteryView::Update() {

@@ -10,12 +10,12 @@ void SkillListItemView::OnCommitData(ListItem& item) {
     UIListItemViewBase::OnCommitData(item);
     m_NameText->SetKey(Skill().template_->name, true);
     m_BgImage->overrideSprite = TalentValue::Background(*Skill().template_);
-    m_BoxImage->SetEnabled(Skill().highlight);
+    m_BoxImage->object().SetActive(Skill().highlight);
     SetLevelDisplay();
 }
 
 void SkillListItemView::OnDataPropertyChanged(std::string_view key) {
-    if (key == "highlight") m_BoxImage->SetEnabled(Skill().highlight);
+    if (key == "highlight") m_BoxImage->object().SetActive(Skill().highlight);
     if (key == "level") SetLevelDisplay();
 }
 

@@ -25,12 +25,6 @@ Tone Swish(float level, float from, float to, float decay) {
 }  // namespace
 
 std::vector<Effect> Interface() {
-    // A wheel of fortune: three quick turns past its six pegs and a slow one.
-    std::vector<Tone> pegs;
-    for (int i = 0; i < 24; i++) {
-        pegs.push_back(Knock(i % 6 ? 520 : 620, 0.06f));
-        pegs.back().at = i < 18 ? 0.05f * float(i + 1) : 0.9f + 0.15f * float(i - 17);
-    }
     return {
         {"tap", -29, {Knock(620, 0.09f)}},
         {"tap_main", -25, {Knock(440, 0.12f), Knock(880, 0.1f, 0.3f)}, 0.08f},  // the one big button of a screen
@@ -40,7 +34,7 @@ std::vector<Effect> Interface() {
         {"panel_open", -28, {Swish(0.8f, 500, 2400, 0.3f), Knock(294, 0.16f, 0.5f)}, 0.1f},
         {"panel_close", -30, {Swish(0.8f, 2000, 450, 0.24f), Knock(220, 0.12f, 0.4f)}, 0.1f},
         {"count", -37, {Knock(980, 0.05f)}},  // numbers running up, twenty a second
-        {"wheel", -28, pegs},
+        {"wheel", -32, {Knock(520, 0.06f)}},  // a light that runs passes a field
         {"countdown", -22, Notes({"D4"}, 0, Mallet(0.4f)) + Notes({"D5"}, 0, Mallet(0.3f, 0.9f)), 0.15f},
         {"equip",
          -24,

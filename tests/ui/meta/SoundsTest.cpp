@@ -1,0 +1,44 @@
+// What the player does outside of battles is heard, each thing with its own sound.
+#include "app/SampleGame.hpp"
+#include "foundation/audio/AudioManager.hpp"
+
+using namespace Kestrune;
+
+namespace {
+
+class SoundsTest : public SampleGame<> {
+protected:
+    static std::vector<AudioSource*> Channels() { return AudioManager::Instance()->object().AllBelow<AudioSource>(); }
+    static void Forget() {
+        for (AudioSource* channel : Channels()) channel->clip = nullptr;
+    }
+    static bool WasHeard(std::string_view sound) {
+        return std::ranges::any_of(Channels(), [sound](const AudioSource* channel) { return channel->clip && channel->clip->name() == sound; });
+    }
+};
+
+TEST_F(SoundsTest, WhatThePlayerDoesIsHeard) {
+    const struct {
+        const char *screen, *taps;
+        std::vector<std::string_view> sounds;
+    } moments[] = {
+        {"LevelView", "NavigationBar/SettingBtn", {"tap", "panel_open"}},
+        {"DialogView", "DialogView/CloseBtn; wait 0.2", {"back", "panel_close"}},
+        {"SettingView", "SettingView/ShakeT/Btn", {"toggle"}},
+        {"TalentView", "NavigationBar/Shop", {"tab"}},
+        {"TalentView", "TalentView/UpdButton; wait TalentUpgradeView", {"wheel", "upgrade"}},
+        {"LuckyLotteryView", "LuckyLotteryView/StartBtn; wait GetRewardView", {"wheel", "reward_big"}},
+        {"EquipDetailView", "EquipDetailView/EquipBtn", {"equip"}},
+        {"DecomposeEquipView", "DecomposeEquipView/OkBtn", {"decompose"}},
+        {"GemDetailView", "GemDetailView/EmbedBtn", {"gem"}},
+        {"DailyMissionView", "DailyMissionView/GetBtn", {"mission_done"}},
+    };
+    for (const auto& moment : moments) {
+        Open(moment.screen);
+        Forget();
+        Play(moment.taps);
+        for (const std::string_view sound : moment.sounds) EXPECT_TRUE(WasHeard(sound)) << moment.screen << ": " << moment.taps << ": " << sound;
+    }
+}
+
+}  // namespace
