@@ -106,18 +106,20 @@ void StageRewardVC::UpdateReward() {
 
 static bool IsServerAsked() { return UIFrame::Main()->IsPanelOpen(ViewConst::VIEW_WAITNETRESPONS); }
 
+void StageRewardVC::Collect(bool byRv) {
+    if (!collecting) collecting = StartRoutine(CollectInTurn(byRv));
+}
+
 // One after the other: if a server refuses one or its answer is lost, the player sees what came before, and the rest still waits.
-Routine StageRewardVC::Collect(bool byRv) {
+Routine StageRewardVC::CollectInTurn(bool byRv) {
     IUserDataProxy& player = GameController::userDataProxy();
     gained.Clear();
-    SetUsable(false);
     const int32_t last = IsCanGetReward() ? lastIndex() : 0;
     for (int32_t next = player.StageRewardId(); next <= last; ++next) {
         player.CollectStageReward(next, byRv);
         while (IsServerAsked()) co_await NextFrame();
         if (player.StageRewardId() <= next) break;
     }
-    SetUsable(true);
     if (!gained.empty()) ShowGained();
 }
 
@@ -128,7 +130,7 @@ void StageRewardVC::OnDoubleRewardBtnClick() {
 
 void StageRewardVC::GetDoubleReward(bool isSuccess) {
     SetUsable(true);
-    if (isSuccess) StartRoutine(Collect(true));
+    if (isSuccess) Collect(true);
 }
 
 void StageRewardVC::OnStageRewardCollected(int32_t stageRewardId, bool byRv) {

@@ -28,8 +28,9 @@ private:
     Vector2 GetItemCenterPos(int32_t index) const;
     Vector2 GetPageCenterPos() const;
 
-    void GetReward() { StartRoutine(Collect(false)); }
-    Routine Collect(bool byRv);
+    void GetReward() { Collect(false); }
+    void Collect(bool byRv);
+    Routine CollectInTurn(bool byRv);
     void OnDoubleRewardBtnClick();
     void GetDoubleReward(bool isSuccess);
     void OnStageRewardCollected(int32_t stageRewardId, bool byRv);
@@ -50,7 +51,8 @@ private:
     MESSAGES(CloseWindow)
 
     int32_t curSelectItemIndex = 1;  // the milestone that comes next: its id, and its place in the list
-    UIUtil::Counts gained;           // by those that are collected together
+    RoutineRef collecting;
+    UIUtil::Counts gained;  // by those that are collected together
     Vector2 scrollFrom{0}, scrollTo{0};
 };
 
