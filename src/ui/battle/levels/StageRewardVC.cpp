@@ -8,6 +8,7 @@
 #include "playerdata/AnalyticsProxy.hpp"
 #include "stage/controller/StageController.hpp"
 #include "ui/framework/screens/UIFrame.hpp"
+#include "ui/framework/screens/ViewConst.hpp"
 #include "ui/items/RewardAdBtnCtr.hpp"
 
 namespace Kestrune::UI {
