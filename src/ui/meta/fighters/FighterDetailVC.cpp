@@ -40,7 +40,10 @@ void FighterDetailVC::OnPropertiesSet() {
     FighterDisplay::ShowModel(Properties().previewGenerator.get(), *m_FighterGraphic, Id());
     m_UpgradeAnim->ResetPose();
     m_PowerText->ShowNow(Power());
-    if (showSource() != ShowSource::History) InitExtraListViews(), ShowPayablePage();
+    if (showSource() != ShowSource::History) {
+        InitExtraListViews();
+        ShowPayablePage();
+    }
     UpdateStateDisplay();
 }
 
