@@ -18,6 +18,7 @@ using Flag = RmtUserData::TypeFlag;
 void UserDataProxy::UserLogin() { isLoginWaiting = isLoginAwaited = true; }
 
 void UserDataProxy::SendLogin() {
+    if (!isLoginAwaited && !AppData::IsTimeReliable()) AppData::VerifyTime();  // he began without a network: is it a new day?
     isLoginWaiting = isLoginMissed = false;
     const bool hasReport = std::exchange(isReportNew, false);
     PostData::Login question;

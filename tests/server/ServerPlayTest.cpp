@@ -376,6 +376,29 @@ TEST_F(ServerPlayTest, ADayThatBeginsWithoutANetworkIsADay) {
     }
 }
 
+// After an empty battery a phone may believe that it is still yesterday.
+TEST_F(ServerPlayTest, AWrongClockCostsNobodyADay) {
+    const Responder server(folder / "server", 0);
+    Begin(server);
+    player->Fight(1000);
+    PlayUntilIdle(server);
+    for (const auto& [id, mission] : DataManager::Instance().dailyMissionConfig->dailyMissionDic) player->SetDailyMissionRecord(id, mission.missionaPrameter2, true);
+    const auto network = MakeFickle();
+    network->isDead = true;
+    player = nullptr;
+    Pass(server, day);
+    StartAgain(server);
+    const int32_t now = AppData::nowUtcSec();
+    AppData::requestServerTime = [&network, now](const std::function<void(int32_t)>& answer) { answer(network->isDead ? 0 : now); };
+    AppData::Init();
+    AppData::SetTimeStartingPoint(now - day);
+    Run(1);
+    network->isDead = false;
+    Run(60);
+    EXPECT_EQ(player->GetDailyMissionModel().GetTotalGetedDailyMissionPoint(), 0);
+    AppData::requestServerTime = nullptr;
+}
+
 TEST_F(ServerPlayTest, ALostAnswerLeavesNoButtonThatDoesNothing) {
     const Responder server(folder / "server", 0);
     Begin(server);
