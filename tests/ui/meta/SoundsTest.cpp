@@ -1,6 +1,10 @@
-// What the player does outside of battles is heard, each thing with its own sound.
+// What the player does, and what happens to him, is heard, each thing with its own sound.
 #include "app/SampleGame.hpp"
+#include "battle/parts/BattleEntity.hpp"
+#include "battle/player/PlayerAircraft.hpp"
+#include "battle/player/Shield.hpp"
 #include "foundation/audio/AudioManager.hpp"
+#include "stage/controller/StageController.hpp"
 
 using namespace Kestrune;
 
@@ -39,6 +43,21 @@ TEST_F(SoundsTest, WhatThePlayerDoesIsHeard) {
         Play(moment.taps);
         for (const std::string_view sound : moment.sounds) EXPECT_TRUE(WasHeard(sound)) << moment.screen << ": " << moment.taps << ": " << sound;
     }
+}
+
+// However he lost it: to a bullet, a laser or a collision. What his shield takes doesn't hurt him.
+TEST_F(SoundsTest, OnlyLostHpHurts) {
+    Open(ViewConst::BATTLE_MAIN);
+    PlayerAircraft& fighter = *StageController::Instance()->GetPlayerAircraft();
+    Forget();
+    fighter.curEntity()->DamageDmmediate(1, false, true);
+    EXPECT_TRUE(WasHeard("player_hurt"));
+
+    Forget();
+    fighter.curEntity()->Recover(1);
+    fighter.AddExtension(int32_t(BattleExtensionType::Shield), nullptr);
+    fighter.object().AllBelow<Shield>().at(0)->curEntity()->DamageDmmediate(1, false, true);
+    EXPECT_FALSE(WasHeard("player_hurt"));
 }
 
 }  // namespace

@@ -1,6 +1,7 @@
 #include "ui/battle/hud/BattleVC.hpp"
 #include "battle/player/Shield.hpp"
 #include "engine/animation/Tween.hpp"
+#include "foundation/audio/AudioManager.hpp"
 #include "foundation/device/TapticEngine.hpp"
 #include "ui/items/UIUtil.hpp"
 
@@ -56,6 +57,7 @@ void BattleVC::UnitHPInfo(BattleUnit* unit, BattleEntity* entity, int64_t lost, 
     for (const Ref<BattleUnitInfoBase>& info : infoL)
         if (info && info->GetUnit() == unit) info->UpdateHpDisplay(entity);
     if (!isPlayer || !battleData().currPlayer) return;
+    if (lost > 0) AudioManager::Sound(hurtSound);
     playerHpPcnt = battleData().currPlayer->RemainHpPcnt();
     UpdatePlayerHpDisplay(lost > 0);
 }

@@ -112,7 +112,7 @@ private:
     Ref<Button> menuBtn;
     Ref<TextLocalization> waveInfoText;
     Ref<Animation> waveInfoAnimation;
-    std::shared_ptr<SoundClip> warningSound, supplySound;
+    std::shared_ptr<SoundClip> warningSound, supplySound, hurtSound;
     Ref<CanvasGroup> leftButtonGroup, ultimateSkillRoot;
     Ref<UltimateSkillButtonSimple> ultimateSkillBtn;
     Ref<ActiveSkillButton> activeSkillBtn;
@@ -123,9 +123,9 @@ private:
     InjureWarningParam injureWarningParam;
     FIELDS_OF(AWindowController, startRoot, enterGroup, enterSprite, enterCollider, battleRoot, runawayInfo, runawayOverlay, starImage, starIcon, battleStarIcon,
               starText, diamondGroup, diamondText, waveText, battleWaveText, killText, battleKillText, topWaveText, killIconImage, killIconSprite, timeIconSprite,
-              battleExpSlider, battleLvText, lvAndExp, battleExpFullEffect, menuBtn, waveInfoText, waveInfoAnimation, warningSound, supplySound, leftButtonGroup,
-              ultimateSkillRoot, ultimateSkillBtn, activeSkillBtn, sceneInfoRoot, playerInfoTemplate, enemyInfoTemplate, shieldInfoTemplate, missInfoTemplate, worringImg,
-              injureWarningParam)
+              battleExpSlider, battleLvText, lvAndExp, battleExpFullEffect, menuBtn, waveInfoText, waveInfoAnimation, warningSound, supplySound, hurtSound,
+              leftButtonGroup, ultimateSkillRoot, ultimateSkillBtn, activeSkillBtn, sceneInfoRoot, playerInfoTemplate, enemyInfoTemplate, shieldInfoTemplate,
+              missInfoTemplate, worringImg, injureWarningParam)
     MESSAGES(EnterBattle)
 
     Ref<PlayerAircraft> playerAircraft;
