@@ -122,8 +122,8 @@ Picture RedEdge() {
     for (int y = 0; y < edge.height; y++) {
         for (int x = 0; x < edge.width; x++) {
             glm::vec2 fromMiddle = glm::abs(glm::vec2((float(x) + 0.5f) / 48, (float(y) + 0.5f) / 80) - 1.0f);
-            float strength = std::clamp(std::pow(fromMiddle.x, 9.0f) + std::pow(fromMiddle.y, 16.0f), 0.0f, 1.0f);
-            edge.At(x, y) = {214, 16, 34, uint8_t(strength * 255)};
+            float strength = std::clamp(std::pow(fromMiddle.x, 11.0f) + std::pow(fromMiddle.y, 20.0f), 0.0f, 1.0f);
+            edge.At(x, y) = {130, 0, 20, uint8_t(strength * 255)};
         }
     }
     return edge;
