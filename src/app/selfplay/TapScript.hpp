@@ -1,8 +1,8 @@
 // Plays the game by itself, for pictures and tests: taps what it names, as soon as a finger could.
 //   "LevelView/SureBtn; wait 20; BattleMenuView/ExitBtn; back; wait LevelView; shot home.png"
 //   "until LevelView/SureBtn" plays on, through battles too, until that can be touched.
-// A name may leave out what lies between, and the "(Clone)" of a screen; "BattleRewardPrefab#2" is the second of that name. What doesn't come within a minute ends the
-// script.
+// A name may leave out what lies between, and the "(Clone)" of a screen; "BattleRewardPrefab#2" is the second of that name.
+// What doesn't come within a minute ends the script.
 #pragma once
 #include <optional>
 #include <string>
