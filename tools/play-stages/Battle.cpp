@@ -170,4 +170,9 @@ void PrintField() {
     std::puts("");
 }
 
+void GiveUpEndlessStage(StageController& stage) {
+    constexpr int32_t waves = 14;
+    if (stage.IsInfiniteStage() && stage.battleData.currWaveIndex >= waves && stage.GetCurrState() == StageState::Normal) stage.SetStageFailed();
+}
+
 }  // namespace PlayStages

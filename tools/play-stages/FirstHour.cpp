@@ -68,6 +68,7 @@ private:
         clock->Advance(frame);
         FrameLoop::Step(frame);
         const auto* window = UIFrame::Main() ? UIFrame::Main()->CurrentWindows() : nullptr;
+        if (pilot && !options.isFair) GiveUpEndlessStage(Stage());
         if (window && std::ranges::find(seen, window->ScreenId(), &Visit::first) == seen.end()) seen.emplace_back(window->ScreenId(), passed);
     }
 

@@ -24,9 +24,8 @@ namespace PlayStages {
 
 namespace {
 
-constexpr double patience = 120;       // seconds without anything new
-constexpr double thinks = 0.6;         // seconds between two taps
-constexpr int32_t infiniteWaves = 14;  // through two worlds of an endless stage, then he gives up
+constexpr double patience = 120;  // seconds without anything new
+constexpr double thinks = 0.6;    // seconds between two taps
 
 StageController& Stage() { return *StageController::Instance(); }
 
@@ -64,7 +63,7 @@ private:
         longestFrame = std::max(longestFrame, std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - before).count());
         if (!options.film.empty() && Time::unscaledTime() >= picture) TakePicture();
         if (Stage().GetCurrState() != state) Note(Stage().GetCurrState());
-        if (Stage().IsInfiniteStage() && Stage().battleData.currWaveIndex >= infiniteWaves && state == StageState::Normal) Stage().SetStageFailed();
+        GiveUpEndlessStage(Stage());
         if (options.isKilled && state == StageState::Normal && Random::Range(0, 6000) == 0) Kill();
     }
 

@@ -17,6 +17,18 @@ namespace {
 
 StageController& Stage() { return *StageController::Instance(); }
 
+// Who wants to see a whole stage has a new player's fighter: it becomes as strong as the stage asks for, and can't fall.
+BattleAttribute HelpFor(int32_t stageId) {
+    constexpr float beginnersPower = 900;
+    BattleAttribute help;
+    help.godMode = true;
+    const StageConfig& stages = *DataManager::Instance().stageConfig;
+    if (StageConfig::IsInfiniteStage(stageId)) return help;
+    const StageData::Template* stage = StageConfig::IsDailyStage(stageId) ? stages.GetDailyStageTemplate(stageId) : stages.GetStageTemplate(stageId);
+    help.atkP = float(stage->recommendCombatPower) / beginnersPower;
+    return help;
+}
+
 // A gun, if there is one: the fighter of an endless stage begins with nothing.
 std::shared_ptr<EquipData::CompEntity> BestOf(const EquipData::CompEntities& offered) {
     const auto gun = std::find_if(offered.begin(), offered.end(), [](const auto& piece) { return EquipExtension::GetEquipType(*piece) == EquipData::CompType::MainGun; });
@@ -36,9 +48,9 @@ Routine StageScene::SetUp() {
     Stage().screens = this;
     co_await Stage().InitBaseResources(nullptr);
     SetManner(manner);
+    if (wantedStage > 0) stage = wantedStage, help = HelpFor(wantedStage);
     BattleData::prstDebugAttr = help;
     isLoaded = true;
-    if (wantedStage > 0) stage = wantedStage;
     if (stage > 0) Begin(stage);
 }
 
