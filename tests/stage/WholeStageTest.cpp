@@ -326,6 +326,57 @@ TEST_F(WholeStageTest, DropsAreDealtOutToAllPartsOfAWave) {
     EXPECT_THAT(totals, ElementsAre(50, 50, 25)) << "the rare one may come twice a battle";
 }
 
+TEST_F(WholeStageTest, WhoMayGetAwayCarriesNothingPrecious) {
+    constexpr int32_t stars = 990001, modules = 990002;
+    const auto drop = [this](int32_t id, ItemType type) {
+        data.baseConfig->itemDropDic[id] = {.id = id, .dropWeight = 1, .itemId = int32_t(type), .equipId = 0, .gemId = 0, .countMin = 20, .countMax = 20};
+        data.baseConfig->itemDropGroupDic[id] = {.id = id, .dropProb = 1, .DropID = {id}};
+    };
+    drop(stars, ItemType::Star);
+    drop(modules, ItemType::FighterModule);
+    Begin({Wave()});
+    const StageData::WaveTemplate& wave = *data.stageConfig->GetWaveTemplate(Wave(WaveType::Boss, 1, [](StageData::WaveTemplate& made) {
+        made.waveDropIds = {stars, modules};
+    }));
+    std::vector<StageData::Batch> batches(2, *data.stageConfig->GetBatchTemplate(wave.batchTrigger[0].batchIDs[0]));
+    batches[1].notCounted = true;
+    WaveDrops drops;
+    drops.Commit(wave, batches, stage->battleData);
+    const auto carries = [&drops](int32_t batch) {
+        std::map<int32_t, int32_t> items;
+        for (const ItemDropBundle& bundle : *drops.GetItemDropBundles({batch, 0, 0, 0})) items[bundle.itemId] += bundle.itemCount;
+        return items;
+    };
+    EXPECT_THAT(carries(0), ElementsAre(std::pair(int32_t(ItemType::Star), 10), std::pair(int32_t(ItemType::FighterModule), 20)));
+    EXPECT_THAT(carries(1), ElementsAre(std::pair(int32_t(ItemType::Star), 10)));
+}
+
+TEST_F(WholeStageTest, TheLootOfTheLastEnemyIsNotLeftBehind) {
+    int32_t dropped = 0;
+    const auto drop = [&dropped](ItemType type) {
+        Scene::FindFirst<ItemManager>()->Drop({{.itemId = int32_t(type), .itemCount = 1}}, {0, 0, 14});
+        ++dropped;
+    };
+    Begin({Wave()});
+    ASSERT_TRUE(RunUntil([&] {
+        if (stage->GetCurrState() == StageState::WaveFinishing) drop(ItemType::FighterModule);
+        return stage->GetCurrState() == StageState::Victory;
+    }));
+    EXPECT_GT(dropped, 0);
+    EXPECT_EQ(stage->battleData.ItemCount(ItemType::FighterModule), dropped) << "the last one a moment ago";
+    stage->ClearStage();
+
+    StageData::InfiniteTemplate endless = *data.stageConfig->GetInfiniteStageTemplate(80001);
+    for (StageData::Segment& segment : endless.segments) segment.waveIds = {Wave()};
+    stage->SelectStage(&endless);
+    stage->LoadStage(nullptr);
+    ASSERT_TRUE(RunUntil(StageState::WaveClearing));
+    drop(ItemType::BattleStar);
+    ASSERT_TRUE(RunUntil([&] { return stage->battleData.currWaveIndex == 1; }));
+    EXPECT_EQ(stage->battleData.ItemCount(ItemType::BattleStar), 0);
+    EXPECT_TRUE(RunUntil([&] { return stage->battleData.ItemCount(ItemType::BattleStar) == 1; }, 5)) << "it waits in the next part";
+}
+
 // Who goes by the hangar's numbers takes the weapon that does more.
 TEST_F(WholeStageTest, WeaponsFireWhatTheHangarTells) {
     using Part = EmittingPartType;

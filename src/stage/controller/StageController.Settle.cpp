@@ -57,7 +57,14 @@ void ReportShootDowns(const std::vector<int32_t>& unitTypes) {
 
 }  // namespace
 
+// What comes by itself is the fighter's, also if the last enemy has just dropped it.
+void StageController::CollectLoot() {
+    for (const Ref<BattleItem>& item : std::vector(itemM->items()))
+        if (item && item->itemDef && item->itemDef->isAutoSuction) OnItemCollided(item.get());
+}
+
 void StageController::FinishStage() {
+    CollectLoot();
     AnalyticsProxy::TrackStageFinish(currStageId(), true);  // it tells whether the stage had been won before
     ApplyVictoryState();
     AnalyticsProxy::TrackStageHeightestWave();

@@ -218,6 +218,7 @@ private:
 
     // --- The end
     void FinishStage();
+    void CollectLoot();
     void SettleBattle(bool isVictory);
     void SetStageSweepDrops();
     void OfferNextStage(int32_t topFinishedStageId);

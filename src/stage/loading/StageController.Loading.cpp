@@ -234,10 +234,10 @@ void StageController::LoadSegment() {
     loading = StartRoutine(LoadAsync(InitSegmentResources(), StageState::LoadSegment));
 }
 
+// The last wave's loot stays: it is still on its way to the fighter.
 Routine StageController::InitSegmentResources() {
     unitM->ClearForSegment();
     effectM->Clear();
-    itemM->Clear();
     stageCurUnit.clear();
     bgM->Clear();
     co_await NextFrame();
