@@ -1,16 +1,8 @@
 // Vibrations, ciphers, and the overlay with the frame rate.
 #include <gmock/gmock.h>
 
-#include "AssetFolder.hpp"
-#include "engine/core/Random.hpp"
-#include "engine/core/Time.hpp"
+#include "PhoneTest.hpp"
 #include "engine/loop/FrameLoop.hpp"
-#include "engine/platform/Platform.hpp"
-#include "engine/platform/Settings.hpp"
-#include "engine/scene/Scene.hpp"
-#include "engine/ui/Canvas.hpp"
-#include "engine/ui/Image.hpp"
-#include "engine/ui/Pointer.hpp"
 #include "foundation/components/FPSInfo.hpp"
 #include "foundation/device/TapticEngine.hpp"
 #include "foundation/helpers/AesCrypt.hpp"
@@ -20,37 +12,7 @@ using namespace Tillgrove::Native;
 
 namespace {
 
-class TestPhone : public PhoneBridge {
-public:
-    void Vibrate(int32_t milliseconds, int32_t strength) override {
-        if (isBroken) throw std::runtime_error("no motor");
-        calls += std::to_string(milliseconds) + '/' + std::to_string(strength) + ' ';
-    }
-    void VibratePattern(std::span<const Pulse> pattern) override {
-        for (const Pulse& pulse : pattern) Vibrate(pulse.milliseconds, pulse.strength);
-    }
-    int32_t ApiLevel() override { return apiLevel; }
-    bool IsInstalled(std::string_view) override { return false; }
-    bool OpenStorePage(std::string_view, std::string_view) override { return false; }
-
-    int32_t apiLevel = 30;
-    bool isBroken = false;
-    std::string calls;
-};
-
-class DeviceTest : public testing::Test {
-protected:
-    DeviceTest() { Platform::ReplacePhone(phone); }
-    ~DeviceTest() override {
-        Platform::ReplacePhone(nullptr);
-        Settings::Reload();
-        Scene::UnloadAll();
-    }
-    std::string Calls() { return std::exchange(phone->calls, {}); }
-
-    std::shared_ptr<TestPhone> phone = std::make_shared<TestPhone>();
-    LogCapture log;
-};
+using DeviceTest = PhoneTest;
 
 TEST_F(DeviceTest, Vibrations) {
     TapticEngine::Impact(ImpactFeedback::Medium);

@@ -2,9 +2,8 @@
 #include <gmock/gmock.h>
 
 #include "AssetFolder.hpp"
+#include "PhoneTest.hpp"
 #include "engine/core/Random.hpp"
-#include "engine/platform/Settings.hpp"
-#include "engine/scene/Scene.hpp"
 #include "engine/ui/Canvas.hpp"
 #include "engine/ui/Image.hpp"
 #include "engine/ui/Pointer.hpp"
@@ -19,34 +18,7 @@ using Tillgrove::Common::TransformExtension;
 
 namespace {
 
-class TestPhone : public PhoneBridge {
-public:
-    void Vibrate(int32_t, int32_t) override {}
-    void VibratePattern(std::span<const Pulse>) override {}
-    int32_t ApiLevel() override { return 30; }
-    bool IsInstalled(std::string_view) override { return hasStores; }
-    bool OpenStorePage(std::string_view store, std::string_view page) override {
-        if (hasStores) calls.append(store).append(" ").append(page);
-        return hasStores;
-    }
-
-    bool hasStores = true;
-    std::string calls;
-};
-
-class HelpersTest : public testing::Test {
-protected:
-    HelpersTest() { Platform::ReplacePhone(phone); }
-    ~HelpersTest() override {
-        Platform::ReplacePhone(nullptr);
-        Settings::Reload();
-        Scene::UnloadAll();
-    }
-    std::string Calls() { return std::exchange(phone->calls, {}); }
-
-    std::shared_ptr<TestPhone> phone = std::make_shared<TestPhone>();
-    LogCapture log;
-};
+using HelpersTest = PhoneTest;
 
 TEST_F(HelpersTest, TheOneFreeLongestComesNext) {
     int made = 0;
