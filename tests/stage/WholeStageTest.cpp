@@ -311,9 +311,8 @@ TEST_F(WholeStageTest, DropsAreDealtOutToAllPartsOfAWave) {
     template10001.dropsume = {{rare, 2}};
     Begin({Wave()});
     BattleData& battle = stage->battleData;
-    const StageData::WaveTemplate& wave = *data.stageConfig->GetWaveTemplate(Wave(WaveType::Normal, 10, [](StageData::WaveTemplate& made) {
-        made.waveDropIds = {sure, rare};
-    }));
+    const StageData::WaveTemplate& wave =
+        *data.stageConfig->GetWaveTemplate(Wave(WaveType::Normal, 10, [](StageData::WaveTemplate& made) { made.waveDropIds = {sure, rare}; }));
     const std::vector<StageData::Batch> batches{*data.stageConfig->GetBatchTemplate(wave.batchTrigger[0].batchIDs[0])};
     std::vector<int32_t> totals;
     for (int time = 0; time < 3; ++time) {
@@ -335,9 +334,8 @@ TEST_F(WholeStageTest, WhoMayGetAwayCarriesNothingPrecious) {
     drop(stars, ItemType::Star);
     drop(modules, ItemType::FighterModule);
     Begin({Wave()});
-    const StageData::WaveTemplate& wave = *data.stageConfig->GetWaveTemplate(Wave(WaveType::Boss, 1, [](StageData::WaveTemplate& made) {
-        made.waveDropIds = {stars, modules};
-    }));
+    const StageData::WaveTemplate& wave =
+        *data.stageConfig->GetWaveTemplate(Wave(WaveType::Boss, 1, [](StageData::WaveTemplate& made) { made.waveDropIds = {stars, modules}; }));
     std::vector<StageData::Batch> batches(2, *data.stageConfig->GetBatchTemplate(wave.batchTrigger[0].batchIDs[0]));
     batches[1].notCounted = true;
     WaveDrops drops;
@@ -396,7 +394,8 @@ TEST_F(WholeStageTest, WeaponsFireWhatTheHangarTells) {
     const auto main = [&] { return ofPart(Part::Main); };
     const auto side = [&] { return ofPart(Part::Assist); };
     const auto missile = [&] { return ofPart(Part::Missile); };
-    const std::vector<Weapon> flights[] = {  // what can be worn together
+    const std::vector<Weapon> flights[] = {
+        // what can be worn together
         {{101, main}, {111, side}, {120, missile}, {131, ofDrones}, {141, ofPiece}},
         {{102, main}, {112, side}, {121, missile}, {132, ofDrones}, {142, ofPiece}},
         {{103, main}, {113, side}, {122, missile}, {133, ofDrones}, {143, ofCharge}},
