@@ -5,6 +5,7 @@
 #include "SampleGame.hpp"
 #include "engine/ui/Button.hpp"
 #include "engine/ui/Image.hpp"
+#include "stage/controller/StageController.hpp"
 #include "ui/framework/screens/UISettings.hpp"
 
 using namespace Kestrune;
@@ -32,8 +33,10 @@ protected:
     // Those that the player could press now.
     static std::vector<Ref<Button>> Open(const std::string& id) {
         if (TapScript::TouchPoint("SampleVideoView/CloseBtn")) Play("SampleVideoView/CloseBtn");  // of the button before; it covers everything
-        SampleGame::Open(id);
-        PassTime(2);  // some buttons come last
+        do {
+            SampleGame::Open(id);
+            PassTime(2);  // some buttons come last
+        } while (StageController::Instance()->GetCurrState() == StageState::WaitSkillSelect);  // a card was found, which he has to choose first
         if (id != ViewConst::VIEW_GETREWARD && IsOpen(ViewConst::VIEW_GETREWARD)) UIFrame::Main()->CloseCurrentWindow(), PassTime(0.5f);  // a prize of the screen before
         std::vector<Ref<Button>> buttons;
         for (Button* button : UIFrame::Main()->Find(id)->object().AllBelow<Button>()) {
