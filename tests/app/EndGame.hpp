@@ -26,6 +26,7 @@ inline void EndGame() {
     BattleData::prstDebugAttr = {};
     DataManager::Instance().SetUserDataProxy(nullptr);
     AppData::requestServerTime = nullptr;
+    AppData::pauseFlag = AppData::PauseFlag::None;
     AppData::SetTimeStartingPoint(0);
     ServiceSetting::Reset();
 }

@@ -22,6 +22,7 @@ const std::set<std::string> needMore = {"NavigationBar/StarPlusBtn",
                                         "BattleView/UltimateSkillBtn",
                                         "BattleMultiRewardView/BattleMultiRewardPrefab(Clone)",
                                         "BattleRewardDoubleView/ContinueBtn",
+                                        "BattleRevivalView/DiamondBtn",
                                         "SettingView/DebugBtn"};
 
 const std::set<std::string> withoutButtons = {"BattleSceneLoading", "CombatPowerChangeView", "GuideView", "InfinityBattleRewardView", "TipsTextView", "WaitNetRespons"};

@@ -1,4 +1,5 @@
-// The shop between the waves of an endless flight: every purchase costs and brings what its cell says.
+// The shop between the waves of an endless flight: every purchase costs and brings what its cell says. Each test has a flight of
+// its own, with nothing but its first gun.
 #include "app/SampleGame.hpp"
 #include "app/console/Console.hpp"
 #include "config/tables/EquipConfig.hpp"
@@ -14,6 +15,7 @@ namespace {
 class FieldShopTest : public SampleGame<> {
 protected:
     FieldShopTest() {
+        StageController::Instance()->ClearStage();
         Open(ViewConst::INFINITE_BATTLE_SHOP_POP);
         StageController::Instance()->SetPause(true);  // nobody collects stars meanwhile
         Console::Execute("itemdiamond 1000");
