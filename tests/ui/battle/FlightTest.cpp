@@ -86,6 +86,8 @@ TEST_F(FlightTest, WhoLeavesIsAskedFirst) {
 TEST_F(FlightTest, ACardIsTakenOnceAndTheFingerSteersAtOnce) {
     Stage().AcquireSkillRewardItem();
     Play("BattleRewardView/BattleRewardPrefab#2");
+    EXPECT_FALSE(CanTouch("BattleRewardView/SureBtn")) << "it still lay face down";
+    Play("wait 1; BattleRewardView/BattleRewardPrefab#2");
     EXPECT_FALSE(CanTouch("BattleView/MenuBtn")) << "nobody leaves over an open choice";
     const size_t cards = Stage().battleData.GetUsedSkills().size();
     const Vector2 button = MiddleOf("SureBtn");

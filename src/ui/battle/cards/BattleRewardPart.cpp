@@ -24,14 +24,23 @@ void BattleRewardPart::Set(int32_t card, const BattleSkillDef* skill, Selected s
     object().SetActive(true);
 }
 
+// The finger still steers when the cards come: it chooses none that nobody has seen yet.
+void BattleRewardPart::OnSelected() {
+    if (!isFaceDown) selectedCallback(this, cardId, reward);
+}
+
 void BattleRewardPart::LieFaceDown() {
+    isFaceDown = true;
     Tween::KillAll(Card());
     Card().SetLocalPosition(Vector3(0));
     Card().SetLocalScale(Vector3(1));
     turn->ResetPose();
 }
 
-void BattleRewardPart::TurnOver() { turn->Play(); }
+void BattleRewardPart::TurnOver() {
+    isFaceDown = false;
+    turn->Play();
+}
 
 void BattleRewardPart::FlyTo(Vector3 canvasPoint) {
     constexpr float seconds = 0.3f;

@@ -28,7 +28,7 @@ public:
     void Awake() override;
 
 private:
-    void OnSelected() { selectedCallback(this, cardId, reward); }
+    void OnSelected();
     Transform& Card() const { return object().child(0).transform(); }
 
     Ref<Image> rewardIcon;
@@ -43,7 +43,7 @@ private:
     OPTIONAL(recommendSymbol)
 
     Color defNameColor;
-    bool isHighlighted = false;
+    bool isHighlighted = false, isFaceDown = false;
     int32_t cardId = 0;
     const BattleSkillDef* reward = nullptr;
     Selected selectedCallback;

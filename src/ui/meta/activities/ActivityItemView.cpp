@@ -29,8 +29,8 @@ void ActivityItemView::Show(std::shared_ptr<const ActivityViewProperties> shown)
     descText->text = TextLocalization::GetLocalization(def.desc);
     UIUtil::DisplayObjPreviewIcon(*rewardCont, rewardCont->child(0).object(), def.rewardPreview);
     diffLevelBtn->object().SetActive(group()->activityCount() > 1);
-    UpdateDiffLevelDisplay();
     ShowEntries(def);
+    UpdateDiffLevelDisplay();
     UpdateTimeDisplay();
 }
 
@@ -38,10 +38,12 @@ void ActivityItemView::Show(std::shared_ptr<const ActivityViewProperties> shown)
 void ActivityItemView::ShowEntries(const ActivityData::Def& def) {
     const ActivityRecord record = events->userData->GetActivityRecord(def.id).value_or(ActivityRecord());
     const int32_t left = std::max(0, def.countFreeLimit - (record.enterCount - record.purchasedCount));
+    const bool canBuyMore = record.purchasedCount < def.countPurchaseLimit;
+    enterButton->interactable = left > 0 || canBuyMore;
     cost->SetActive(left > 0);
     purchaseCountText->object().SetActive(left == 0);
     remainCountText->text = TextLocalization::FormatLocalization("activity_remain_count", left);
-    purchaseCountText->text = TextLocalization::GetLocalization("activity_purchase_count");
+    purchaseCountText->text = TextLocalization::GetLocalization(canBuyMore ? "activity_purchase_count" : "activity_used_up");
     enterConsumeText->text = TextLocalization::FormatLocalization("energy_consume", def.enterConsume.empty() ? 0 : def.enterConsume[0].itemCount);
     if (!sweepButton) return;
     sweepCost->SetActive(left > 0);
@@ -60,7 +62,7 @@ void ActivityItemView::UpdateDiffLevelDisplay() {
     if (!sweepButton) return;
     sweepButton->object().SetActive(GameConst::IS_SHOW_SWEEP_BUTTON);
     if (!GameConst::IS_SHOW_SWEEP_BUTTON) enterButton->transform().asRect()->SetSizeDelta(roomWithoutSweep);
-    sweepButton->interactable = events->userData->GetActivityRecord(selected->id).value_or(ActivityRecord()).completeCount > 0;
+    sweepButton->interactable = enterButton->interactable && events->userData->GetActivityRecord(selected->id).value_or(ActivityRecord()).completeCount > 0;
 }
 
 void ActivityItemView::SelectHardest() {
