@@ -5,7 +5,6 @@
 #include "SampleGame.hpp"
 #include "engine/ui/Button.hpp"
 #include "engine/ui/Image.hpp"
-#include "stage/controller/StageController.hpp"
 #include "ui/framework/screens/UISettings.hpp"
 
 using namespace Kestrune;
@@ -37,7 +36,7 @@ protected:
         do {
             SampleGame::Open(id);
             PassTime(2);  // some buttons come last
-        } while (StageController::Instance()->GetCurrState() == StageState::WaitSkillSelect);  // a card was found, which he has to choose first
+        } while (IsCardFound());
         if (id != ViewConst::VIEW_GETREWARD && IsOpen(ViewConst::VIEW_GETREWARD)) UIFrame::Main()->CloseCurrentWindow(), PassTime(0.5f);  // a prize of the screen before
         std::vector<Ref<Button>> buttons;
         for (Button* button : UIFrame::Main()->Find(id)->object().AllBelow<Button>()) {

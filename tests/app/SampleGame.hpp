@@ -23,6 +23,7 @@
 #include "engine/ui/Text.hpp"
 #include "foundation/pools/SingletonMono.hpp"
 #include "playerdata/LocalUserDataProxy.hpp"
+#include "stage/controller/StageController.hpp"
 #include "ui/framework/screens/UIFrame.hpp"
 #include "ui/framework/screens/ViewConst.hpp"
 
@@ -40,10 +41,14 @@ protected:
 
     // From the home screen, whatever was open before.
     static void Open(const std::string& screenId) {
-        Kestrune::ScreenShow::Open(screenId);
-        while (Kestrune::ScreenShow::isBusy()) Engine::FrameLoop::Step();
-        PassTime(0.5f);
+        do {
+            Kestrune::ScreenShow::Open(screenId);
+            while (Kestrune::ScreenShow::isBusy()) Engine::FrameLoop::Step();
+            PassTime(0.5f);
+        } while (IsCardFound());
     }
+    // The fighter may pick one up at any time, and the choice lies over everything.
+    static bool IsCardFound() { return Kestrune::StageController::Instance()->GetCurrState() == Kestrune::StageState::WaitSkillSelect; }
     static void Play(const std::string& taps) {
         const Kestrune::TapScript script(taps);
         while (script.isRunning()) Engine::FrameLoop::Step();
