@@ -1,5 +1,6 @@
 // What stages are like for players who are just strong enough for them: how long they take, what they cost, what they bring in, and
 // who wins them.
+#include <algorithm>
 #include <cstdio>
 #include <functional>
 #include <map>
@@ -7,6 +8,7 @@
 #include "Battle.hpp"
 #include "battle/player/PlayerAircraft.hpp"
 #include "config/DataManager.hpp"
+#include "config/tables/DailyMissionConfig.hpp"
 #include "engine/core/Random.hpp"
 #include "engine/core/Time.hpp"
 #include "engine/loop/FrameLoop.hpp"
@@ -23,7 +25,7 @@ namespace {
 constexpr double hangs = 900;            // seconds
 constexpr double secondsForAChoice = 3;  // a player reads; the tool doesn't
 constexpr double shortest = 100, longest = 285;
-constexpr int32_t lastForBeginners = 10003;  // until then nobody should have to try twice
+constexpr int32_t firstEvening[]{10001, 10002, 10003, 10004, 10005, 10006, 90001, 90003};  // is open then: a beginner wins it, too
 
 StageController& Stage() { return *StageController::Instance(); }
 StageScene& Player() { return static_cast<StageScene&>(*Stage().screens); }
@@ -34,6 +36,7 @@ struct Course {
         double harm = 0, seconds = 0;  // harm: taken, in percent of the fighter's HP
     };
     std::vector<Wave> waves;
+    std::map<int32_t, double> shotOf;  // by type of enemy
     double seconds = 0, shot = 0, stars = 0, exp = 0;
     int32_t wins = 0;
 
@@ -42,9 +45,14 @@ struct Course {
         for (const Wave& wave : waves) sum += wave.harm;
         return sum;
     }
+    double ShotOf(int32_t type) const {
+        const auto found = shotOf.find(type);
+        return found == shotOf.end() ? 0 : found->second;
+    }
     void Add(const Course& other) {
         waves.resize(std::max(waves.size(), other.waves.size()));
         for (size_t i = 0; i < other.waves.size(); ++i) waves[i].harm += other.waves[i].harm, waves[i].seconds += other.waves[i].seconds;
+        for (const auto& [type, count] : other.shotOf) shotOf[type] += count;
         seconds += other.seconds, shot += other.shot, stars += other.stars, exp += other.exp, wins += other.wins;
     }
 };
@@ -70,6 +78,7 @@ public:
         course.shot = 100.0 * battle.enemyKilled / std::max(1, battle.enemyTotals);
         course.stars = battle.ItemCount(ItemType::Star);
         course.exp = battle.ItemCount(ItemType::PlayerExp);
+        for (const int32_t type : battle.destroyBattleUnitIdList) ++course.shotOf[type];
         return course;
     }
 
@@ -123,6 +132,15 @@ private:
     std::vector<Record> records;
 };
 
+// Whom the daily missions ask to shoot down.
+std::vector<int32_t> MissionTargets() {
+    constexpr int32_t shootDown = 2;
+    std::vector<int32_t> types;
+    for (const auto& [id, mission] : DataManager::Instance().dailyMissionConfig->dailyMissionDic)
+        if (mission.missionType == shootDown) types.push_back(mission.missionParameter1);
+    return types;
+}
+
 void ForEachCandidate(const Options& options, const std::function<void(Candidate&)>& action) {
     FrameLoop::SetDrawing(false);
     std::map<int32_t, std::vector<std::filesystem::path>> players;  // by stage
@@ -141,14 +159,20 @@ void ForEachCandidate(const Options& options, const std::function<void(Candidate
 
 void Measure(const Options& options) {
     const int32_t count = std::max(1, options.count);
-    std::puts("stage  power seconds  harm  shot  stars   exp  slow   new  good still  each wave: harm/seconds");
-    ForEachCandidate(options, [count](Candidate& candidate) {
+    std::vector<int32_t> targets;
+    ForEachCandidate(options, [count, &targets](Candidate& candidate) {
         const Course slow = candidate.PlayAll(PilotManner::Lags, count, false);
         const auto winsOf = [&](PilotManner manner) { return 100 * candidate.PlayAll(manner, count).wins / count; };
         const int32_t slowWins = winsOf(PilotManner::Lags), newWins = winsOf(PilotManner::Learns), goodWins = winsOf(PilotManner::Dodges),
                       stillWins = winsOf(PilotManner::Rests);
+        if (targets.empty()) {
+            std::printf("stage  power seconds  harm  shot  stars   exp  slow   new  good still");
+            for (const int32_t type : targets = MissionTargets()) std::printf(" %5d", type);
+            std::puts("  each wave: harm/seconds");
+        }
         std::printf("%5d %6lld %7.0f %5.0f %5.0f %6.0f %5.0f %5d %5d %5d %5d ", candidate.id, static_cast<long long>(candidate.power), slow.seconds / count,
                     slow.Harm() / count, slow.shot / count, slow.stars / count, slow.exp / count, slowWins, newWins, goodWins, stillWins);
+        for (const int32_t type : targets) std::printf("%5.1f ", slow.ShotOf(type) / count);
         for (const Course::Wave& wave : slow.waves) std::printf(" %3.0f/%-2.0f", wave.harm / count, wave.seconds / count);
         std::puts("");
     });
@@ -164,7 +188,8 @@ bool CheckBalance(const Options& options) {
         expect(candidate.Play(PilotManner::Rests, 0).wins == 0, "is won without moving");
         Course good;
         for (int32_t attempt = 0; attempt < 3 && !good.wins; ++attempt) good = candidate.Play(PilotManner::Dodges, attempt);
-        if (candidate.id <= lastForBeginners) expect(candidate.PlayAll(PilotManner::Learns, 5).wins >= 3, "is too hard for a beginner");
+        if (std::ranges::find(firstEvening, candidate.id) != std::end(firstEvening))
+            expect(candidate.PlayAll(PilotManner::Learns, 5).wins >= 3, "is too hard for a beginner");
         expect(good.wins > 0, "isn't won by a good pilot with the power that it asks for");
         if (good.wins > 0) expect(good.seconds >= shortest && good.seconds <= longest, "is too short or too long");
     });

@@ -85,25 +85,21 @@ std::map<int32_t, Measured> ReadMeasured() {
     std::map<int32_t, Measured> rows;
     std::string line;
     std::getline(file, line);
+    std::vector<int32_t> targets;  // their types are the names of columns
+    std::istringstream head(line);
+    for (std::string column; head >> column;)
+        if (const int32_t type = std::atoi(column.c_str())) targets.push_back(type);
     for (int32_t id = 0; std::getline(file, line);) {
         Measured row;
-        double power, harm;
-        if (!(std::istringstream(line) >> id >> power >> row.seconds >> harm >> row.shot >> row.stars >> row.exp >> row.wins))
-            throw std::runtime_error(std::string(name) + ": " + line);
-        row.wins /= 100, row.shot /= 100;
+        double power, harm, shot, newcomers, good, still;
+        std::istringstream columns(line);
+        columns >> id >> power >> row.seconds >> harm >> shot >> row.stars >> row.exp >> row.wins >> newcomers >> good >> still;
+        for (const int32_t type : targets) columns >> row.missionTargets[type];
+        if (!columns) throw std::runtime_error(std::string(name) + ": " + line);
+        row.wins /= 100;
         rows[id] = row;
     }
     return rows;
-}
-
-// Of each kind as many as its share of the places in that stage.
-void AddGroundUnits(const StageData::Template& stage, int32_t waves, OrderedMap<int32_t, int32_t>& counts) {
-    std::vector<const StageData::LandBatchTrigger*> places;
-    Data().stageConfig->GetLandBatchTriggers(stage.id, places);
-    OrderedMap<int32_t, int32_t> standing;
-    for (const StageData::LandBatchTrigger* place : places)
-        for (const int32_t batch : place->batchIDs) ++standing[Data().stageConfig->GetLandBatchTemplate(batch)->unitType];
-    for (const auto& [type, count] : standing) counts[type] += waves * assumed.groundUnitsAWave * count / int32_t(places.size());
 }
 
 }  // namespace
@@ -137,18 +133,9 @@ RmtUserData::BattleSettleStageInfo Sweep(const StageData::Template& stage) {
     return StageController::ResultOf(battle, true);
 }
 
-OrderedMap<int32_t, int32_t> EnemiesOf(const StageData::Template& stage, int32_t waves) {
+OrderedMap<int32_t, int32_t> MissionTargetsIn(const StageData::Template& stage, int32_t waves) {
     OrderedMap<int32_t, int32_t> counts;
-    for (int32_t i = 0; i < waves; ++i)
-        for (const StageData::BatchTrigger& trigger : Data().stageConfig->GetWaveTemplate(stage.waveId[size_t(i)])->batchTrigger) {
-            if (trigger.weightGroup != 1) continue;  // the wave's other variants
-            for (const int32_t batch : trigger.batchIDs) {
-                const StageData::Batch& squad = *Data().stageConfig->GetBatchTemplate(batch);
-                counts[squad.unitType] += squad.unitCount;
-            }
-        }
-    for (auto& [type, count] : counts) count = int32_t(std::ceil(count * MeasuredOf(stage).shot));
-    AddGroundUnits(stage, waves, counts);
+    for (const auto& [type, count] : MeasuredOf(stage).missionTargets) counts[type] = int32_t(count * waves / double(stage.waveId.size()) + Random::Value());
     return counts;
 }
 

@@ -1,5 +1,7 @@
 // What battles bring in, without fighting them: the drops of the stage's own tables, and what play-stages has measured.
 #pragma once
+#include <map>
+
 #include "config/tables/StageData.hpp"
 #include "playerdata/records/RmtUserData.hpp"
 
@@ -20,9 +22,9 @@ inline constexpr Assumptions assumed;
 // A row of battles.txt, which play-stages --measure has written: the stage as it is for a slow pilot with the power that it asks for.
 struct Measured {
     double seconds = 0;
-    double stars = 0, exp = 0;  // that he brings home
-    double shot = 0;            // the share of enemies that he shoots down
-    double wins = 0;            // his share
+    double stars = 0, exp = 0;                 // that he brings home
+    double wins = 0;                           // his share
+    std::map<int32_t, double> missionTargets;  // that he shoots down, by type
 };
 const Measured& MeasuredOf(const StageData::Template& stage);
 
@@ -30,7 +32,7 @@ bool HasPowerFor(const StageData::Template& stage, int64_t combatPower);
 RmtUserData::BattleSettleStageInfo Fight(const StageData::Template& stage, int64_t combatPower);
 RmtUserData::BattleSettleStageInfo Sweep(const StageData::Template& stage);  // settled without a battle
 
-// How many of which type are shot down in the first waves of a stage, as missions count them.
-OrderedMap<int32_t, int32_t> EnemiesOf(const StageData::Template& stage, int32_t waves);
+// How many of those whom missions ask for are shot down in the first waves of a stage, by type.
+OrderedMap<int32_t, int32_t> MissionTargetsIn(const StageData::Template& stage, int32_t waves);
 
 }  // namespace Simulation

@@ -160,7 +160,7 @@ void Habits::Settle(const StageData::Template& stage, const RmtUserData::BattleS
     ++battles;
     if (result.is_victory && !player.IsStageFinished(stage.id)) newStage = stage.id;
     player.SettleBattleStage(result);
-    if (result.stage_tmpl) player.GetDailyMissionModel().DailyMissionShootDown(EnemiesOf(stage, result.passed_wave_count));
+    if (result.stage_tmpl) player.GetDailyMissionModel().DailyMissionShootDown(MissionTargetsIn(stage, result.passed_wave_count));
     TakeLevelReward();
     while (!onlyFights && player.HaveGetAchieveReward()) player.CollectStageReward(player.StageRewardId(), false);
 }

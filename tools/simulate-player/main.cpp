@@ -17,6 +17,7 @@
 #include "config/DataManager.hpp"
 #include "config/app/GameConst.hpp"
 #include "config/tables/StageConfig.hpp"
+#include "engine/core/Log.hpp"
 #include "engine/core/Random.hpp"
 #include "engine/core/Routine.hpp"
 #include "engine/core/Time.hpp"
@@ -147,6 +148,10 @@ int Run(const Options& options) {
 }  // namespace Simulation
 
 int main(int count, char** arguments) {
+    static const Engine::Log::Sink log = Engine::Log::SetSink({});
+    Engine::Log::SetSink([](Engine::LogLevel level, std::string_view text) {
+        if (level != Engine::LogLevel::Info) log(level, text);  // each sweep tells what it brings
+    });
     try {
         const Simulation::Options options = Simulation::Read(count, arguments);
         Engine::Random::Seed(options.seed);
