@@ -122,7 +122,7 @@ const std::vector<Stage>& MainStages() {
             {{{1, "Mallet", 1, hoverLeft}, {2, "Mallet", 1, hoverRight}, {7, "Rivet", 6, lane3}, {11, "Rivet", 6, lane2}, {11, "Rivet", 6, lane4}}},
             {{{1, "Rivet", 5, lane1}, {1, "Rivet", 5, lane2}, {4, "Rivet", 5, lane4}, {4, "Rivet", 5, lane5}, {7, "Rivet", 5, lane2}, {7, "Rivet", 5, lane3}, {10, "Rivet", 5, lane3},
               {10, "Rivet", 5, lane4}, {13, "Mallet", 1, hoverMiddle}}},
-            {{{1, "Foundry", 1, guard, 2.2f}, {7, "Rivet", 6, lane1, 0, helps}, {7, "Rivet", 6, lane5, 0, helps}, {14, "Rivet", 6, lane2, 0, helps}, {14, "Rivet", 6, lane4, 0, helps},
+            {{{1, "Foundry", 1, guard, 2}, {7, "Rivet", 6, lane1, 0, helps}, {7, "Rivet", 6, lane5, 0, helps}, {14, "Rivet", 6, lane2, 0, helps}, {14, "Rivet", 6, lane4, 0, helps},
               {21, "Rivet", 6, lane1, 0, helps},
               {21, "Rivet", 6, lane3, 0, helps}, {28, "Rivet", 6, lane5, 0, helps}}}}, {}, {.toughness = -0.15f}},
 
@@ -248,7 +248,7 @@ const std::vector<Stage>& MainStages() {
             {{{1, "Heron", 1, topLeft}, {5, "Heron", 1, topRight}}},
             {{{1, "Heron", 1, topLeft}, {1.8f, "Heron", 1, topMiddle}, {2.6f, "Heron", 1, topRight}, {9, "Sickle", 6, sweepLeft}}},
             {{{1, "Aegis", 1, frontMiddle}, {2, "Heron", 1, topLeft}, {3, "Heron", 1, topRight}, {9, "Sickle", 5, pincerLeft}}},
-            {{{1, "Sickle", 8, loopLeft}, {4, "Sickle", 8, loopRight}, {8, "Wedge", 5, diveLeft}, {11, "Wedge", 5, diveRight}, {15, "Sickle", 6, sweepLeft}}, 21},
+            {{{0.5f, "Magpie", 2, fleeLeft}, {2, "Sickle", 8, loopLeft}, {5, "Sickle", 8, loopRight}, {8, "Wedge", 5, diveLeft}, {11, "Wedge", 5, diveRight}, {15, "Sickle", 6, sweepLeft}}, 21},
             {{{1, "Mallet", 1, hoverMiddle}, {4, "Heron", 1, topLeft}, {5, "Heron", 1, topRight}, {13, "Heron", 1, topMiddle}}},
             {{{1, "Sickle", 5, pincerLeft}, {3, "Heron", 1, topMiddle}, {5, "Sickle", 5, pincerRight}, {8, "Heron", 1, topLeft}, {9, "Heron", 1, topRight}}},
             {{{1, "Aegis", 1, guardLeft}, {1, "Aegis", 1, guardRight}, {3, "Heron", 1, {"TopLeft", 1, -1, watching, true}, 1.5f}, {4, "Heron", 1, {"TopMiddle", 1, -1, watching, true}, 1.5f},
@@ -407,17 +407,17 @@ const std::vector<Stage>& DailyStages() {
             {{{1, "Yoke", 1, hoverMiddle}, {8, "Mote", 8, snakeLeft}}},
             {{{1, "Lancet", 1, topLeft}, {2, "Lancet", 1, topRight}, {6, "Splinter", 4, beatLeft}, {7.2f, "Splinter", 4, beatRight}}},
             {{{1, "Mote", 6, circleLeft}, {4, "Mote", 6, circleRight}, {9, "Splinter", 8, snakeLeft}, {13, "Splinter", 8, snakeRight}}},
-            {{{1, "Diadem", 1, guard, 1.3f}, {8, "Splinter", 4, beatLeft, 0, helps}, {10, "Lancet", 1, topLeft, 0, helps}}}}},
+            {{{1, "Diadem", 1, guard, 1.3f}, {8, "Splinter", 4, beatLeft, 0, helps}, {10, "Lancet", 1, topLeft, 0, helps}}}}, {}, {.toughness = 0.05f}},
 
         // Scrap convoy. Parts drive by below, and thieves want them too.
         {90003, 4500, Desert, {
             {{{1, "Magpie", 1, fleeLeft}, {5, "Rivet", 6, sweepLeft}, {9, "Magpie", 1, fleeRight}}, 20},
             {{{1, "Wedge", 4, crossLeft}, {5, "Magpie", 2, fleeRight}, {10, "Rivet", 6, loopLeft}}, 20},
-            {{{1, "Wedge", 5, ramLeft}, {4, "Rivet", 5, lane3}, {7, "Wedge", 5, ramRight}, {10, "Wedge", 5, diveMiddle}, {14, "Rivet", 6, sweepLeft}}},
+            {{{1, "Wedge", 5, ramLeft}, {4, "Rivet", 5, lane3}, {7, "Wedge", 5, diveRight}, {10, "Wedge", 4, diveMiddle}, {14, "Rivet", 6, sweepLeft}}},
             {{{1, "Mallet", 1, hoverMiddle}, {5, "Magpie", 1, fleeLeft}, {9, "Rivet", 5, lane3}}},
             {{{1, "Magpie", 1, fleeRight}, {3, "Wedge", 5, crossRight}, {8, "Rivet", 6, snakeLeft}, {13, "Wedge", 5, diveMiddle}}},
             {{{1, "Rivet", 6, lane2}, {1, "Rivet", 6, lane4}, {5, "Magpie", 2, fleeLeft}, {9, "Wedge", 5, crossLeft}, {13, "Rivet", 6, sweepRight}}},
-            {{{1, "Foundry", 1, guard, 0.8f}, {9, "Wedge", 4, ramMiddle, 0, helps}, {17, "Rivet", 5, lane3, 0, helps}}}}, {"Hauler", "Tank", "Hauler", "RocketTruck"}, {.attack = 0.2f}},
+            {{{1, "Foundry", 1, guard, 0.65f}, {9, "Wedge", 3, diveMiddle, 0, helps}, {17, "Rivet", 5, lane3, 0, helps}}}}, {"Hauler", "Tank", "Hauler", "RocketTruck"}},
 
         // Armed convoy. The same road, and this time they have walls.
         {90004, 13000, Desert, {
@@ -447,7 +447,7 @@ const std::vector<Stage>& DailyStages() {
             {{{1, "Wedge", 6, pincerLeft}, {3, "Wedge", 6, pincerRight}, {8, "Rivet", 6, lane2}, {8, "Rivet", 6, lane4}, {13, "Magpie", 2, fleeLeft}}},
             {{{1, "Bulwark", 1, hoverLeft}, {4, "Sower", 1, crossRight}, {9, "Wedge", 6, diveMiddle}}},
             {{{1, "Rivet", 6, lane1}, {1, "Rivet", 6, lane3}, {1, "Rivet", 6, lane5}, {7, "Magpie", 2, fleeRight}, {10, "Mallet", 1, hoverMiddle}}},
-            {{{1, "Foundry", 1, guard, 0.8f}, {10, "Magpie", 1, fleeLeft, 0, helps}, {17, "Wedge", 5, diveMiddle, 0, helps}}}}, {"Hauler", "FlakTower", "Hauler", "RocketTruck"}, {.attack = 0.1f, .toughness = -0.25f}},
+            {{{1, "Foundry", 1, guard, 0.8f}, {10, "Magpie", 1, fleeLeft, 0, helps}, {17, "Wedge", 5, diveMiddle, 0, helps}}}}, {"Hauler", "FlakTower", "Hauler", "RocketTruck"}, {.attack = 0.1f, .toughness = -0.18f}},
 
         // Frozen twins. What hangs there in pairs wants to fall in pairs.
         {90007, 42000, Ice, {

@@ -93,7 +93,7 @@ std::vector<AttributeLevel> Levels(const Piece& piece) {
         row.ownerId = piece.id;
         row.levelValue = i + 1;
         row.stage = i / levelsInRating + 1;
-        row.requiredPlayerLevel = 1 + 2 * i / 3;
+        row.requiredPlayerLevel = 1 + 3 * i / 4;
         points = std::max(points + 1, int32_t(PointsAt(kind, i) * piece.strength));
         (kind.type == CompType::Armor ? row.pointHpMAX : row.pointAtk) = points;
         if (HasGunsOfItsOwn(piece)) row.pointAtk = int32_t(PointsAt(KindOf(MainGun), i));

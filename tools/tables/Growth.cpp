@@ -21,7 +21,7 @@ std::vector<UserLevelTemplate> PlayerLevels() {
 std::vector<StageData::LevelTemplate> BattleLevels() {
     std::vector<StageData::LevelTemplate> rows;
     for (int i = 0; i < battleLevels; ++i) {
-        StageData::LevelTemplate row{.id = 1001 + i, .level = i + 1, .expMax = i + 1 < battleLevels ? 60 + 25 * i : 0, .hpMAX = 20 * i, .atk = i, .petAtk = i};
+        StageData::LevelTemplate row{.id = 1001 + i, .level = i + 1, .expMax = i + 1 < battleLevels ? 45 + 15 * i : 0, .hpMAX = 20 * i, .atk = i, .petAtk = i};
         rows.push_back(row);
     }
     return rows;
@@ -29,7 +29,7 @@ std::vector<StageData::LevelTemplate> BattleLevels() {
 
 // --- Talents -----------------------------------------------------------------------------------
 
-constexpr BentCurve starsForTalent{{230, 1.083}, 70, 1.011};
+constexpr BentCurve starsForTalent{{230, 1.083}, 70, 1.006};
 
 // Each level adds more than the one before, as whatever else a fighter has grows too.
 int32_t SumOf(Curve added, int level) {
@@ -49,8 +49,8 @@ struct Talent {
 };
 
 const Talent talents[] = {
-    {TalentSkillType::HpMAX, "hp", "hpMAX", 1, 1, 41, 1, {0, 1}, [](AttributeLevel& row, int level) { row.pointHpMAX = SumOf({50, 1.064}, level); }},
-    {TalentSkillType::Atk, "attack", "atk", 1, 2, 41, 1, {0, 1}, [](AttributeLevel& row, int level) { row.pointAtk = SumOf({3.2, 1.073}, level); }},
+    {TalentSkillType::HpMAX, "hp", "hpMAX", 1, 1, 48, 1, {0, 1}, [](AttributeLevel& row, int level) { row.pointHpMAX = SumOf({50, 1.064}, level); }},
+    {TalentSkillType::Atk, "attack", "atk", 1, 2, 48, 1, {0, 1}, [](AttributeLevel& row, int level) { row.pointAtk = SumOf({3.2, 1.073}, level); }},
     {TalentSkillType::HpRecovery, "healing", "hpRecovery", 1, 1, 12, 11, {20, 1.38},
      [](AttributeLevel& row, int level) { row.pointHpRecovery = float(Curve{60, 1.4}.Price(level - 1)); }},
     {TalentSkillType::EmitSpeed, "attack_speed", "emitSpeed", 3, 2, 10, 7, {60, 1.4}, [](AttributeLevel& row, int level) { row.pointEmitSpeed = float(level) / 100; }},

@@ -259,7 +259,7 @@ std::vector<int32_t> AddWaves(int32_t firstId, const World& world, int level, co
 
 // Daily missions ask for these, and any stage should do. Where its own idea has none of them, they pass through two of its fights.
 std::vector<Wave> WithPassersBy(std::vector<Wave> waves) {
-    static const Squad passersBy[]{{9, "Midge", 8, {"SweepFromLeft"}, 0, true}, {5, "Magpie", 1, {"FleeLeft"}, 0, true}};
+    static const Squad passersBy[]{{9, "Midge", 10, {"SweepFromLeft"}, 0, true}, {5, "Magpie", 2, {"FleeLeft", 1.2f}, 0, true}};
     for (const Squad& passer : passersBy) {
         const auto isAlike = [&passer](const Squad& squad) { return std::string_view(squad.unit) == passer.unit; };
         const bool isNative = std::ranges::any_of(waves, [&](const Wave& wave) { return std::ranges::any_of(wave.squads, isAlike); });
@@ -298,14 +298,14 @@ std::vector<int32_t>& LootOfBoss(const Template& stage) {
     return std::ranges::find(waves, stage.waveId.back(), &WaveTemplate::id)->waveDropIds;
 }
 
-// They pay for the fighter's next steps. The first ones come with the key of a chest, so that its empty places fill up; the bosses
-// of the later worlds have the key of an elite chest, where the best guns are.
+// They pay for the fighter's next steps. The first ones come with the key of a chest, so that its empty places fill up; the last
+// boss of each world has the key of an elite chest, where the best guns are.
 std::vector<ItemRewardConf> RewardOf(int32_t number, bool isForBoss) {
     std::vector<ItemRewardConf> rewards{{.itemType = ItemType::Diamond, .itemCount = 10},
                                         {.itemType = ItemType::Star, .itemCount = RoundPrice(150 * std::pow(number, 1.4))},
                                         {.itemType = ItemType::FighterModule, .itemCount = 2 + number}};
-    if (number >= 2 && number <= 5) rewards.push_back({.itemType = ItemType::ChestKey1, .itemCount = 1});
-    if (number >= 10 && number % 5 == 0 && isForBoss) rewards.push_back({.itemType = ItemType::ChestKey2, .itemCount = 1});
+    if (number >= 2 && number <= 4) rewards.push_back({.itemType = ItemType::ChestKey1, .itemCount = 1});
+    if (number % 5 == 0 && isForBoss) rewards.push_back({.itemType = ItemType::ChestKey2, .itemCount = 1});
     return rewards;
 }
 
