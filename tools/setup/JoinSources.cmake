@@ -34,6 +34,5 @@ function(join_sources target)
       set_source_files_properties(${sources_of_${batch}} TARGET_DIRECTORY ${target} PROPERTIES UNITY_GROUP ${batch})
     endif()
   endforeach()
-  set_target_properties(${target} PROPERTIES UNITY_BUILD ON UNITY_BUILD_MODE GROUP
-    UNITY_BUILD_CODE_BEFORE_INCLUDE "#include \"engine/scene/JoinedComponents.hpp\"")
+  set_target_properties(${target} PROPERTIES UNITY_BUILD ON UNITY_BUILD_MODE GROUP)
 endfunction()

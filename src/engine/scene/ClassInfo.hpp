@@ -81,4 +81,4 @@ const ClassInfo& ClassOf() {
 
 #define ENGINE_JOIN2(a, b) a##b
 #define ENGINE_JOIN(a, b) ENGINE_JOIN2(a, b)
-#define COMPONENT(Class, Base) static const ::Engine::Detail::Registration<Class, Base> ENGINE_JOIN(registration, __LINE__);
+#define COMPONENT(Class, Base) static const ::Engine::Detail::Registration<Class, Base> ENGINE_JOIN(registration, __COUNTER__);

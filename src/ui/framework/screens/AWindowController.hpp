@@ -24,7 +24,7 @@
 //
 //   // assets/prefabs/screens/GreetingView.jsonc: its name is the screen's id
 //   { "use": "ui/Popup", "title": "tips_title", "GreetingVC": { "properties": { "isPopup": true } },
-//     "/Box/Name": "ui/Value", "/Box/WaveBtn": "ui/MainButton" }
+//     "/Box/Name": "ui/Value", "/Box/WaveBtn": { "use": "ui/MainButton", "at": "bottom", "pos": [0, 44], "key": "confirm" } }
 //
 //   // whoever opens it
 //   auto greeting = std::make_shared<GreetingProperties>();
