@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "config/DataManager.hpp"
+#include "engine/core/Format.hpp"
 #include "foundation/helpers/ResourceManager.hpp"
 #include "playerdata/IUserDataProxy.hpp"
 #include "ui/items/CellIcon.hpp"
@@ -83,11 +84,13 @@ void ChestResult::ShowPrice() {
     flag->SetActive(isCheaper);
     saleBox->SetActive(isCheaper);
     orignalBox->SetActive(!isCheaper);
-    salePriceText->text = priceText->text = std::to_string(price);
+    const IUserDataProxy& player = DataManager::Instance().userDataProxy();
+    const ItemType paidWith = nextOpenChestDef->itemConsumed.itemType;
+    salePriceText->text = std::to_string(price);
     orignalPriceText->text = std::to_string(full);
-    for (const Ref<Text>& text : {salePriceText, priceText})
-        PriceText::Mark(*text, DataManager::Instance().userDataProxy().CheckItem(nextOpenChestDef->itemConsumed.itemType, price));
-    CellIcon::OfItem(nextOpenChestDef->itemConsumed.itemType).ShowIn(priceImg.get());
+    priceText->text = paidWith == ItemType::Diamond ? std::to_string(price) : Format("{0}/{1}", player.GetItemCount(paidWith), price);  // how many keys are left, as in the shop
+    for (const Ref<Text>& text : {salePriceText, priceText}) PriceText::Mark(*text, player.CheckItem(paidWith, price));
+    CellIcon::OfItem(paidWith).ShowIn(priceImg.get());
 }
 
 }  // namespace Kestrune
