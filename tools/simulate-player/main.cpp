@@ -103,10 +103,17 @@ Options Read(int count, char** arguments) {
     return options;
 }
 
+// Only another record makes way: somebody's folder may hold more.
+void MakeRoom(const std::filesystem::path& folder) {
+    std::filesystem::remove_all(folder / "stages");
+    std::filesystem::create_directories(folder / "stages");
+    for (const char* part : {"", "-wal", "-shm", ".copy", ".copy-wal", ".copy-shm"}) std::filesystem::remove(folder / (std::string("values.db") + part));
+}
+
 int Run(const Options& options) {
     const std::filesystem::path& folder = options.folder;
     const std::filesystem::path store = folder.empty() ? folder : folder / "values.db";
-    if (!folder.empty()) std::filesystem::remove_all(folder), std::filesystem::create_directories(folder / "stages");
+    if (!folder.empty()) MakeRoom(folder);
     const auto clock = StartGame(store, *options.start);
     const auto pass = [&clock](double seconds) {
         clock->Advance(seconds);
@@ -153,6 +160,11 @@ int main(int count, char** arguments) {
         if (level != Engine::LogLevel::Info) log(level, text);  // each sweep tells what it brings
     });
     try {
+        if (count > 1 && std::string_view(arguments[1]) == "--help") {
+            std::puts("simulate-player [days] [seed] [folder] [--videos A-DAY] [--only-fights] [--from 2026-01-05]\n"
+                      "prints what a player owns, day by day; with a folder it keeps his record there: ./play --player FOLDER");
+            return 0;
+        }
         const Simulation::Options options = Simulation::Read(count, arguments);
         Engine::Random::Seed(options.seed);
         return Simulation::Run(options);

@@ -187,7 +187,7 @@ const std::vector<Stage>& MainStages() {
             {{{0.5f, "Magpie", 1, fleeLeft}, {3, "Mote", 6, loopLeft}, {5, "Mote", 6, loopRight}, {9, "Splinter", 8, snakeLeft}, {11, "Splinter", 8, snakeRight}}},
             {{{1, "Prism", 1, hoverLeft}, {2, "Prism", 1, hoverRight}, {8, "Splinter", 4, beatLeft}, {9.2f, "Splinter", 4, beatRight}}},
             {{{1, "Splinter", 5, beatLeft}, {2.2f, "Splinter", 5, beatRight}, {5, "Geode", 1, hoverMiddle}, {12, "Mote", 8, snakeLeft}}},
-            {{{1, "Prism", 1, guardLeft, 2}, {1, "Prism", 1, guardRight, 2}, {8, "Splinter", 4, beatLeft, 0, helps}, {9.2f, "Splinter", 4, beatRight, 0, helps}, {20, "Splinter", 4, beatLeft, 0, helps},
+            {{{1, "Prism", 1, guardLeft, 3}, {1, "Prism", 1, guardRight, 3}, {8, "Splinter", 4, beatLeft, 0, helps}, {9.2f, "Splinter", 4, beatRight, 0, helps}, {20, "Splinter", 4, beatLeft, 0, helps},
               {21.2f, "Splinter", 4, beatRight, 0, helps}}}}},
 
         // Behind the shield. In front stands who stops your shots, behind him who shoots: find the angle, or break through.
@@ -227,8 +227,8 @@ const std::vector<Stage>& MainStages() {
             {{{1, "Mote", 6, circleLeft}, {5, "Mote", 6, circleRight}, {11, "Yoke", 1, hoverMiddle}}},
             {{{1, "Lancet", 1, hoverMiddle}, {5, "Splinter", 8, sweepLeft}, {8, "Splinter", 8, sweepRight}}},
             {{{0.5f, "Magpie", 1, fleeRight}, {3, "Geode", 1, hoverLeft}, {3.5f, "Geode", 1, hoverRight}, {7, "Mote", 8, snakeRight}, {11, "Splinter", 8, circleLeft}}, 21},
-            {{{1, "Diadem", 1, guard}}},
-            {{{1, "Aurora", 1, boss}}}}, {}, {}, lateBossMusic},
+            {{{1, "Diadem", 1, guard, 0.3f}}},
+            {{{1, "Aurora", 1, boss, 0.05f}}}}, {}, {}, lateBossMusic},
 
         // --- City: the night patrol ----------------------------------------------------------------------
 
@@ -240,7 +240,7 @@ const std::vector<Stage>& MainStages() {
             {{{0.5f, "Magpie", 1, fleeLeft}, {3, "Sickle", 8, snakeLeft}, {5, "Sickle", 8, snakeRight}, {10, "Sickle", 6, pincerLeft}, {10, "Sickle", 6, pincerRight}, {14, "Sickle", 8, sweepLeft}}},
             {{{1, "Lancet", 1, hoverMiddle}, {5, "Sickle", 6, pincerLeft}, {5, "Sickle", 6, pincerRight}, {11, "Sickle", 8, circleLeft}}},
             {{{1, "Sickle", 8, circleLeft}, {2, "Sickle", 8, circleRight}, {7, "Mantis", 1, hoverMiddle}, {9, "Sickle", 5, Vengeful(pincerLeft, 1)}, {9, "Sickle", 5, Vengeful(pincerRight, 1)}}},
-            {{{1, "Reaper", 1, guard, 1.3f}, {7, "Sickle", 5, pincerLeft, 0, helps}, {9, "Sickle", 5, pincerRight, 0, helps}, {17, "Sickle", 5, pincerLeft, 0, helps}, {17, "Sickle", 5, pincerRight, 0, helps},
+            {{{1, "Reaper", 1, guard, 2.2f}, {7, "Sickle", 5, pincerLeft, 0, helps}, {9, "Sickle", 5, pincerRight, 0, helps}, {17, "Sickle", 5, pincerLeft, 0, helps}, {17, "Sickle", 5, pincerRight, 0, helps},
               {27, "Sickle", 6, pincerLeft, 0, helps}, {27, "Sickle", 6, pincerRight, 0, helps}}}}},
 
         // Rooftops. Snipers above, lamps below: a thin line on you means a second to live. Move late, but move.
@@ -262,7 +262,7 @@ const std::vector<Stage>& MainStages() {
             {{{1, "Heron", 1, topLeft}, {1.8f, "Heron", 1, topRight}, {5, "Sickle", 6, pincerLeft}, {8, "Sickle", 6, pincerRight}, {12, "Sickle", 8, snakeRight}}},
             {{{0.5f, "Magpie", 2, fleeLeft}, {4, "Sickle", 8, snakeRight}, {8, "Sickle", 8, snakeLeft}, {12, "Wedge", 5, diveMiddle}, {15, "Sickle", 8, circleRight}}},
             {{{1, "Aegis", 1, frontMiddle}, {2, "Lancet", 1, topLeft}, {3, "Lancet", 1, topRight}, {10, "Sickle", 6, sweepLeft}}},
-            {{{1, "Roost", 1, guard, 1.8f}, {7, "Sickle", 6, Comes(circleLeft, 3), 0, helps}, {16, "Sickle", 6, Comes(circleRight, 3), 0, helps}, {28, "Sickle", 6, Vengeful(circleLeft, 2), 0, helps}}}}},
+            {{{1, "Roost", 1, guard, 2.5f}, {7, "Sickle", 6, Comes(circleLeft, 3), 0, helps}, {16, "Sickle", 6, Comes(circleRight, 3), 0, helps}, {28, "Sickle", 6, Vengeful(circleLeft, 2), 0, helps}}}}},
 
         // Blockade. Everything stands in a row to stop you: one wall after another, each with a weak stone.
         {10019, 33000, City, {
@@ -316,7 +316,7 @@ const std::vector<Stage>& HiddenStages() {
             {{{1, "Lancet", 1, hoverLeft}, {1, "Lancet", 1, hoverRight}, {8, "Splinter", 6, sweepLeft}, {8, "Splinter", 6, sweepRight}}},
             {{{1, "Splinter", 8, circleLeft}, {1, "Splinter", 8, circleRight}, {6, "Magpie", 1, fleeLeft}, {6, "Magpie", 1, fleeRight}, {11, "Mote", 6, sweepLeft}, {11, "Mote", 6, sweepRight}}},
             {{{1, "Yoke", 1, hoverLeft}, {1, "Yoke", 1, hoverRight}}},
-            {{{1, "Aurora", 1, boss}}}}, {}, {}, lateBossMusic},
+            {{{1, "Aurora", 1, boss, 0.05f}}}}, {}, {}, lateBossMusic},
 
         // Overseer returns. The parade: four worlds have sent their champions.
         {20004, 40500, City, {
@@ -332,8 +332,8 @@ const std::vector<Stage>& HiddenStages() {
             {{{1, "Prism", 1, hoverMiddle}, {8, "Splinter", 8, snakeLeft}}},
             {{{1, "Yoke", 1, hoverMiddle}, {7, "Mote", 6, loopLeft}}},
             {{{1, "Splinter", 8, loopLeft}, {3, "Splinter", 8, loopRight}, {8, "Prism", 1, hoverMiddle}, {11, "Mote", 6, diveMiddle}}},
-            {{{1, "Diadem", 1, guard, -0.3f}}},
-            {{{1, "Gemini", 1, boss}}}}, {}, {.attack = -0.5f, .moreShots = 0.5f}, lateBossMusic},
+            {{{1, "Diadem", 1, guard, 0.3f}}},
+            {{{1, "Gemini", 1, boss, 0.05f}}}}, {}, {.attack = -0.5f, .moreShots = 0.5f}, lateBossMusic},
 
         // The citadel returns. Gold fever: thieves everywhere, and no time.
         {20006, 34100, City, {
@@ -447,7 +447,7 @@ const std::vector<Stage>& DailyStages() {
             {{{1, "Wedge", 6, pincerLeft}, {3, "Wedge", 6, pincerRight}, {8, "Rivet", 6, lane2}, {8, "Rivet", 6, lane4}, {13, "Magpie", 2, fleeLeft}}},
             {{{1, "Bulwark", 1, hoverLeft}, {4, "Sower", 1, crossRight}, {9, "Wedge", 6, diveMiddle}}},
             {{{1, "Rivet", 6, lane1}, {1, "Rivet", 6, lane3}, {1, "Rivet", 6, lane5}, {7, "Magpie", 2, fleeRight}, {10, "Mallet", 1, hoverMiddle}}},
-            {{{1, "Foundry", 1, guard, 0.8f}, {10, "Magpie", 1, fleeLeft, 0, helps}, {17, "Wedge", 5, diveMiddle, 0, helps}}}}, {"Hauler", "FlakTower", "Hauler", "RocketTruck"}, {.attack = 0.1f, .toughness = -0.18f}},
+            {{{1, "Foundry", 1, guard, 1.3f}, {10, "Magpie", 1, fleeLeft, 0, helps}, {17, "Wedge", 5, diveMiddle, 0, helps}}}}, {"Hauler", "FlakTower", "Hauler", "RocketTruck"}, {.attack = 0.1f, .toughness = -0.18f}},
 
         // Frozen twins. What hangs there in pairs wants to fall in pairs.
         {90007, 42000, Ice, {
@@ -467,7 +467,7 @@ const std::vector<Stage>& DailyStages() {
             {{{1, "Sower", 1, crossLeft}, {3, "Wedge", 6, pincerLeft}, {6, "Sower", 1, crossRight}, {8, "Wedge", 6, pincerRight}, {12, "Sickle", 8, circleLeft}}},
             {{{1, "Bulwark", 1, hoverMiddle}, {3, "Heron", 1, topRight}, {9, "Magpie", 2, fleeLeft}}},
             {{{1, "Sickle", 8, loopLeft}, {4, "Sickle", 8, loopRight}, {8, "Magpie", 2, fleeRight}, {11, "Mallet", 1, hoverMiddle}}},
-            {{{1, "Foundry", 1, guard, 0.8f}, {9, "Heron", 1, topLeft, 0, helps}, {18, "Magpie", 1, fleeRight, 0, helps}}}}, {"Hauler", "FlakTower", "Hauler", "Tank"}, {.attack = -0.1f, .toughness = -0.2f}},
+            {{{1, "Foundry", 1, guard, 1.2f}, {9, "Heron", 1, topLeft, 0, helps}, {18, "Magpie", 1, fleeRight, 0, helps}}}}, {"Hauler", "FlakTower", "Hauler", "Tank"}, {.attack = -0.1f, .toughness = -0.2f}},
 
         // Heart of the glacier. So much light that only the shadows are safe.
         {90009, 62000, Ice, {
