@@ -4,21 +4,26 @@
 #include <cstdlib>
 
 #include "engine/core/Random.hpp"
+#include "engine/core/Time.hpp"
 
 #if __has_feature(address_sanitizer)
 // Graphics drivers keep some memory for good. The sanitizer only sees that it is still in use while they stay loaded.
 extern "C" int dlclose(void*) { return 0; }
 #endif
 
-// A failure comes again with the seed that the program has printed (--gtest_shuffle --gtest_random_seed=SEED), also that test alone.
-class SameChanceForEachTest : public testing::EmptyTestEventListener {
-    void OnTestStart(const testing::TestInfo&) override { Engine::Random::Seed(uint64_t(testing::UnitTest::GetInstance()->random_seed())); }
+// No test notices which one ran before it. A failure comes again with the seed that the program has printed
+// (--gtest_shuffle --gtest_random_seed=SEED), also that test alone.
+class SameBeginningForEachTest : public testing::EmptyTestEventListener {
+    void OnTestStart(const testing::TestInfo&) override {
+        Engine::Random::Seed(uint64_t(testing::UnitTest::GetInstance()->random_seed()));
+        Engine::Time::Reset();
+    }
 };
 
 int main(int count, char** arguments) {
     setenv("SDL_VIDEODRIVER", "offscreen", 1);
     setenv("SDL_AUDIODRIVER", "dummy", 1);
     testing::InitGoogleMock(&count, arguments);
-    testing::UnitTest::GetInstance()->listeners().Append(new SameChanceForEachTest);
+    testing::UnitTest::GetInstance()->listeners().Append(new SameBeginningForEachTest);
     return RUN_ALL_TESTS();
 }
