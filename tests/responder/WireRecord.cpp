@@ -1,5 +1,7 @@
 #include "WireRecord.hpp"
 
+#include <algorithm>
+
 #include "config/DataManager.hpp"
 #include "config/tables/ActivityConfig.hpp"
 #include "config/tables/ItemUtil.hpp"
@@ -30,9 +32,11 @@ std::vector<EquipComp> WirePieces(const UserData& player) {
     return comps;
 }
 
+// In the order of their ids: where they came from two sides at once, the order of owning them can differ.
 std::vector<GemComp> WireGems(UserData& player) {
     std::vector<GemComp> comps;
     for (const auto& gem : player.gemPrstData().ownedGems) comps.push_back(GemComp::FromEntity(*gem));
+    std::ranges::sort(comps, {}, &GemComp::uuid);
     return comps;
 }
 
