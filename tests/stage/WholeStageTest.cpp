@@ -80,6 +80,25 @@ TEST_F(WholeStageTest, ABattleInterruptedAtAChoiceGoesOnWithIt) {
     EXPECT_EQ(stage->battleData.GetUsedSkills().size(), 1u);
 }
 
+TEST_F(WholeStageTest, WhoGoesOnWithHisFirstWaveDoesNotChooseAgainBeforeIt) {
+    const std::vector<int32_t> waves{Wave(WaveType::Normal, 30), Wave()};
+    BattleData::prstDebugAttr.readyReward = true;  // a talent
+    Begin(waves);
+    ASSERT_TRUE(RunUntil(StageState::Normal));
+    EXPECT_THAT(screens->told, ElementsAre("cards"));
+    Kill();
+    ASSERT_TRUE(RunUntil([&] { return fighter().revivalCount == 1 && stage->GetCurrState() == StageState::Normal; }));
+    const BattlingPrstData snapshot = data.userDataProxy().GetBattlingData();
+    stage->ClearStage();
+
+    screens->told.clear();
+    Begin(waves, &snapshot);
+    ASSERT_TRUE(RunUntil(StageState::Normal));
+    EXPECT_EQ(stage->battleData.currWaveIndex, 0);
+    EXPECT_THAT(screens->told, testing::IsEmpty());
+    EXPECT_EQ(stage->battleData.GetUsedSkills().size(), 1u);
+}
+
 TEST_F(WholeStageTest, ABattleInterruptedAfterItsLastWaveIsWon) {
     const std::vector<int32_t> waves{Wave(), Wave()};
     Begin(waves);

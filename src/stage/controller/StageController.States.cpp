@@ -70,7 +70,8 @@ void StageController::LeaveLoadSegment() {
 // With the fighter in its place there may be a choice before the first wave, or the one at which the battle was interrupted.
 bool StageController::HasReadyChoice() const {
     if (IsNormalStage() && battleData.IsWaveLevelUp) return true;
-    return battleData.currWaveIndex == 0 && (IsNormalStage() ? player().GetAttribute().readyReward : !battleData.battlingData->IsValid());
+    const bool isNew = battleData.currWaveIndex == 0 && !battleData.battlingData->IsValid();  // who goes on with his first wave has chosen
+    return isNew && (IsInfiniteStage() || player().GetAttribute().readyReward);
 }
 
 void StageController::LeaveStart() {
