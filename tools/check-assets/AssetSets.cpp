@@ -1,10 +1,12 @@
 // What the pools make ahead, and what each bullet, effect and unit brings along. A name that is missing here is a stage that
 // starts without it: it would be made in the middle of the fight.
 #include <algorithm>
+#include <set>
 
 #include "Checks.hpp"
 #include "References.hpp"
 #include "Values.hpp"
+#include "battle/parts/BattleEntityBase.hpp"
 #include "engine/assets/Assets.hpp"
 #include "engine/templates/Template.hpp"
 #include "foundation/pools/BattleUnitAssetSet.hpp"
@@ -63,13 +65,17 @@ void CheckAssetSets(const Tables& tables) {
     CheckSet(sets.bullets, "Bullets/", sets.effects);
     CheckSet(sets.effects, "Effect/", sets.effects);
     CheckSet(sets.units, "Unit/", sets.effects);
+    std::set<int32_t> kinds;
     for (const auto& unit : sets.units) {
+        if (const SceneObject* prefab = Template::Find("Unit/" + unit.name))
+            for (const BattleEntityBase* part : prefab->AllBelow<BattleEntityBase>(true)) kinds.insert(part->m_PropertyId);
         for (const std::string& bullet : unit.usedBullets)
             sets.units.Expect(FindByName(sets.bullets, bullet) != sets.bullets.end(), unit, "there is no bullet \"{0}\"", bullet);
         for (const StepIdGroup& step : unit.propertyIds)
             for (const int32_t id : step.entityPropertyIds)
                 sets.units.Expect(tables.entities.Find(id), unit, "there is no entity_property {0}: a row in tools/tables/Enemies.cpp makes one", id);
     }
+    for (const auto& entity : tables.entities) tables.entities.Expect(kinds.contains(entity.id), entity, "no unit's template has the kind {0}", entity.id);
 }
 
 }  // namespace Check

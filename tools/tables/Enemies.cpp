@@ -14,6 +14,8 @@ namespace {
 
 using enum UnitBranch;
 
+constexpr bool stays = true;
+
 const std::vector<Enemy> enemies{
     // Wasps
     {3010, "Midge", Air, 1, 30, 36},
@@ -49,17 +51,17 @@ const std::vector<Enemy> enemies{
     {3460, "Roost", Air, 14, 1000, 42, 240},
     {3480, "Reaper", Air, 14, 850, 38, 420},
     // On land and water: many, and they shoot at whoever has his hands full. What flies is what a stage is about: it hits harder
-    {3310, "GunTurret", Land, 2, 220, 6},
-    {3320, "MissileTurret", Land, 3, 280, 6},
-    {3330, "FlakTower", Land, 3, 380, 6},
+    {3310, "GunTurret", Land, 2, 220, 6, 0, stays},
+    {3320, "MissileTurret", Land, 3, 280, 6, 0, stays},
+    {3330, "FlakTower", Land, 3, 380, 6, 0, stays},
     {3340, "Tank", Land, 2, 260, 6},
     {3350, "RocketTruck", Land, 2, 200, 6},
     {3360, "PatrolBoat", Land, 2, 220, 6},
     {3370, "Frigate", Land, 8, 900, 7, 250},
-    {3380, "Crab", Land, 10, 1000, 8, 600},
-    {3390, "Warden", Land, 10, 1300, 8},
+    {3380, "Crab", Land, 10, 1000, 8},
+    {3390, "Warden", Land, 10, 1300, 8, 0, stays},
     {3510, "Hauler", Land, 8, 450, 3, 250},
-    {3520, "Beacon", Land, 3, 440, 5},
+    {3520, "Beacon", Land, 3, 440, 5, 0, stays},
     // Bosses
     {3910, "Leviathan", Boss, 40, 1400, 54, 360},
     {3920, "Scorpion", Boss, 40, 1500, 43, 340},
@@ -76,6 +78,8 @@ void AddLevels(std::vector<UnitData::EntityLevel>& rows, int32_t id, double hp, 
 }
 
 }  // namespace
+
+const std::vector<Enemy>& AllEnemies() { return enemies; }
 
 const Enemy& EnemyCalled(std::string_view unit) {
     for (const Enemy& enemy : enemies)

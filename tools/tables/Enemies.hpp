@@ -3,6 +3,7 @@
 #pragma once
 #include <cstdint>
 #include <string_view>
+#include <vector>
 
 #include "config/tables/BattleAttribute.hpp"
 
@@ -15,8 +16,10 @@ struct Enemy {
     int32_t dropWeight;  // its share in a wave's drops
     double hp, attack;   // at level 1
     double partHp = 0;   // 0: it has no parts
+    bool stays = false;  // on the ground: where it stands, though a way leads on
 };
 
+const std::vector<Enemy>& AllEnemies();
 const Enemy& EnemyCalled(std::string_view unit);
 
 }  // namespace Tables

@@ -218,13 +218,15 @@ void AddGround(int32_t stage, const World& world, const std::vector<const char*>
 }
 
 void AddLandBatches() {
-    for (const char* unit : {"GunTurret", "MissileTurret", "FlakTower", "Tank", "RocketTruck", "PatrolBoat", "Frigate", "Crab", "Warden", "Hauler", "Beacon"}) {
-        const Enemy& enemy = EnemyCalled(unit);
-        const std::string_view name = unit;
-        const bool isStay = name.ends_with("Turret") || name.ends_with("Tower") || name == "Beacon" || name == "Warden";
-        rows.landBatches.push_back(
-            {.id = enemy.id, .unitName = unit, .danmakuRes = {}, .isStay = isStay, .unitInfoShow = false, .unitType = enemy.id, .unitBranch = UnitBranch::Land});
-    }
+    for (const Enemy& enemy : AllEnemies())
+        if (enemy.branch == UnitBranch::Land)
+            rows.landBatches.push_back({.id = enemy.id,
+                                        .unitName = enemy.unit,
+                                        .danmakuRes = {},
+                                        .isStay = enemy.stays,
+                                        .unitInfoShow = false,
+                                        .unitType = enemy.id,
+                                        .unitBranch = enemy.branch});
 }
 
 // --- Stages --------------------------------------------------------------------------------------
