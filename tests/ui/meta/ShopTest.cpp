@@ -88,6 +88,16 @@ TEST_F(ShopTest, OnceMoreCostsWhatItSays) {
     EXPECT_EQ(Price("GetEquipView", "SalePriceText"), 55) << "who has gone begins anew";
 }
 
+TEST_F(ShopTest, WhoTapsOnAndOnSeesEveryPrize) {
+    Open("ShopView");
+    Play("ShopView/HighEquipBox/GetBtn; GetEquipView/SkipBtn");
+    const int32_t pieces = Pieces();
+    Play("GetEquipView/GetAgainBtn; GetEquipView/GetAgainBtn; GetEquipView/GetAgainBtn");
+    EXPECT_EQ(Pieces(), pieces + 1) << "it was still opening";
+    Play("GetEquipView/GetAgainBtn");
+    EXPECT_EQ(Pieces(), pieces + 2);
+}
+
 TEST_F(ShopTest, TenChestsGiveTen) {
     Open("ShopView");
     const int32_t diamonds = Player().DiamondCount(), pieces = Pieces();

@@ -17,6 +17,8 @@ namespace {
 
 using enum OpenChestType;
 
+constexpr const char* nextClip = "OpenNext";
+
 struct ChestKind {
     OpenChestType opened, next;
     const char* box;  // its pictures: "low_open", "low_closed"
@@ -53,6 +55,16 @@ bool CostsDiamonds(OpenChestType chest) {
 
 }  // namespace
 
+void ChestResult::Awake() {
+    getAgainBtn->onClick.AddListener(this, &ChestResult::LotteryAgain);
+    skipBtn->onClick.AddListener(this, &ChestResult::SkipOpening);
+}
+
+void ChestResult::OnDisable() {  // the player has gone
+    continuousLotteryCount = 0;
+    hasOpenedOne = false;
+}
+
 OpenChestType ChestResult::GetNextChestType(OpenChestType opened) {
     const ChestKind* kind = KindOf(opened);
     return kind ? kind->next : opened;
@@ -66,8 +78,23 @@ void ChestResult::Show(OpenChestType opened, const ItemDropBundle& prize, Opener
     prizeView->Show(prize);
     ShowBox(opened);
     ShowPrice();
-    lotteryAnim->ResetPose();
-    lotteryAnim->Play();
+    PlayOpening();
+}
+
+void ChestResult::PlayOpening() {
+    if (!std::exchange(hasOpenedOne, true)) return lotteryAnim->ResetPose(), lotteryAnim->Play();
+    lotteryAnim->Stop();
+    lotteryAnim->Play(nextClip);
+}
+
+void ChestResult::SkipOpening() {
+    for (Animation::State& state : lotteryAnim->states())
+        if (state.enabled) state.SetNormalizedTime(1);
+}
+
+// Who taps on and on sees each prize, and pays for none by mistake.
+void ChestResult::LotteryAgain() {
+    if (!lotteryAnim->isPlaying(nextClip)) openChest(OpenChestType(nextOpenChestDef->id), false, continuousLotteryCount);
 }
 
 void ChestResult::ShowBox(OpenChestType opened) {
@@ -88,7 +115,8 @@ void ChestResult::ShowPrice() {
     const ItemType paidWith = nextOpenChestDef->itemConsumed.itemType;
     salePriceText->text = std::to_string(price);
     orignalPriceText->text = std::to_string(full);
-    priceText->text = paidWith == ItemType::Diamond ? std::to_string(price) : Format("{0}/{1}", player.GetItemCount(paidWith), price);  // how many keys are left, as in the shop
+    priceText->text =
+        paidWith == ItemType::Diamond ? std::to_string(price) : Format("{0}/{1}", player.GetItemCount(paidWith), price);  // how many keys are left, as in the shop
     for (const Ref<Text>& text : {salePriceText, priceText}) PriceText::Mark(*text, player.CheckItem(paidWith, price));
     CellIcon::OfItem(paidWith).ShowIn(priceImg.get());
 }

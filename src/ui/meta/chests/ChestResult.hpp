@@ -14,26 +14,29 @@ public:
     using Opener = Callback<OpenChestType, bool /*by a rewarded video*/, int32_t /*how many in a row*/>;
 
     void Show(OpenChestType opened, const ItemDropBundle& prize, Opener openNext);
-    void Awake() override { getAgainBtn->onClick.AddListener(this, &ChestResult::LotteryAgain); }
-    void OnDisable() override { continuousLotteryCount = 0; }  // the player has gone
+    void Awake() override;
+    void OnDisable() override;
 
     static OpenChestType GetNextChestType(OpenChestType opened);
 
 private:
     void ShowBox(OpenChestType opened);
     void ShowPrice();
-    void LotteryAgain() { openChest(OpenChestType(nextOpenChestDef->id), false, continuousLotteryCount); }
+    void PlayOpening();
+    void SkipOpening();
+    void LotteryAgain();
 
     Ref<ChestPrize> prizeView;
     Ref<Animation> lotteryAnim;
     Ref<Image> boxOpenImg, boxCloseImg, priceImg;
-    Ref<Button> getAgainBtn;
+    Ref<Button> getAgainBtn, skipBtn;
     Ref<SceneObject> flag, saleBox, orignalBox;
     Ref<Text> salePriceText, orignalPriceText, priceText;
-    FIELDS(prizeView, lotteryAnim, boxOpenImg, boxCloseImg, priceImg, getAgainBtn, flag, saleBox, orignalBox, salePriceText, orignalPriceText, priceText)
+    FIELDS(prizeView, lotteryAnim, boxOpenImg, boxCloseImg, priceImg, getAgainBtn, skipBtn, flag, saleBox, orignalBox, salePriceText, orignalPriceText, priceText)
 
     const OpenChestDef* nextOpenChestDef = nullptr;
     int32_t continuousLotteryCount = 0;
+    bool hasOpenedOne = false;  // since the player came
     Opener openChest;
 };
 

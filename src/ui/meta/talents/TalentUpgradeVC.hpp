@@ -1,5 +1,7 @@
-// Shows what a talent has gained. A panel over everything of the talents' screen; a touch anywhere closes it.
+// Shows what a talent has gained. A panel over everything of the talents' screen; a touch anywhere closes it, but for the button
+// that learns the next one: the panel stays for that.
 #pragma once
+#include "engine/animation/Animation.hpp"
 #include "engine/ui/Button.hpp"
 #include "engine/ui/Image.hpp"
 #include "engine/ui/Text.hpp"
@@ -9,19 +11,19 @@
 namespace Kestrune {
 
 class TalentUpgradeVC : public APanelController<TalentUpgradeProperties> {
-    void AddListeners() override { m_CloseBtn->onClick.AddListener(this, &TalentUpgradeVC::CloseSelf); }
+    void AddListeners() override;
     void OnPropertiesSet() override;
     void CloseSelf();
     void ShowLevels();
     void ShowValues();
     void CountValue(float share);
 
-    Ref<Button> m_CloseBtn;
+    Ref<Button> m_CloseBtn, nextBtn;
     Ref<Image> m_Bg, m_Icon;
-    Ref<Text> m_TalentNameText, m_OldLvText, m_NewLvText, m_ParamNameText, m_OldParamText, m_NewParamText;
+    Ref<Text> m_TalentNameText, m_OldLvText, m_NewLvText, m_ParamNameText, m_OldParamText, m_NewParamText, costStarText;
     Ref<RectTransform> m_LvArrowImg, m_LvChangeBox, m_ParamArrowImg, m_ParamChangeBox;
-    FIELDS_OF(APanelController, m_CloseBtn, m_Bg, m_Icon, m_TalentNameText, m_OldLvText, m_NewLvText, m_ParamNameText, m_OldParamText, m_NewParamText, m_LvArrowImg,
-              m_LvChangeBox, m_ParamArrowImg, m_ParamChangeBox)
+    FIELDS_OF(APanelController, m_CloseBtn, nextBtn, m_Bg, m_Icon, m_TalentNameText, m_OldLvText, m_NewLvText, m_ParamNameText, m_OldParamText, m_NewParamText,
+              costStarText, m_LvArrowImg, m_LvChangeBox, m_ParamArrowImg, m_ParamChangeBox)
 };
 
 }  // namespace Kestrune
