@@ -29,7 +29,6 @@ void LevelSelectVC::RefreshSides() {
     sevenDaysBtn->object().SetActive(GameConst::IS_SHOW_SEVEN_DAYS_LOGIN && !days.IsClaimedAll());
     fighterPosterBtn->object().SetActive(GameConst::IS_SHOW_FIGHTER_POSTER && FighterPosterVC::IsNewsFor(player));
     activityBtn->object().SetActive(GameConst::IS_SHOW_ACTIVITY_BTN && !player.ActivityNavToggleLocked());
-    sevenDaysRedDot->SetActive(player.HasAvaliableSevenDaysReward());
     activityRedDot->SetActive(false);
     OnViewBadgeStageChanged(ViewBadgeFlag::All);
 }
@@ -37,7 +36,10 @@ void LevelSelectVC::RefreshSides() {
 void LevelSelectVC::OnViewBadgeStageChanged(ViewBadgeFlag flag) {
     IUserDataProxy& player = *Properties().userData;
     const auto concerns = [flag](ViewBadgeFlag badge) { return flag == ViewBadgeFlag::All || (int32_t(flag) & int32_t(badge)); };
-    if (concerns(ViewBadgeFlag::DailyGift)) dailyGiftRedDot->SetActive(player.HaveCanGetDailyGift());
+    if (concerns(ViewBadgeFlag::DailyGift)) {  // every second
+        dailyGiftRedDot->SetActive(player.HaveCanGetDailyGift());
+        sevenDaysRedDot->SetActive(player.HasAvaliableSevenDaysReward());
+    }
     if (concerns(ViewBadgeFlag::StageAchieve)) RefreshAchieveBtn();
     if (concerns(ViewBadgeFlag::LuckyLottery)) luckyLotteryRedDot->SetActive(player.HaveCanGetLuckyLottery(int32_t(OpenChestType::LuckyLottery)));
     if (concerns(ViewBadgeFlag::DailyMission)) dailyMissionRedDot->SetActive(player.GetDailyMissionModel().HasCanGetPointOrReward());

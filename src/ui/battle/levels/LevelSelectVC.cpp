@@ -6,6 +6,7 @@
 #include "config/tables/StageConfig.hpp"
 #include "foundation/helpers/ResourceManager.hpp"
 #include "playerdata/growth/CombatPowerModel.hpp"
+#include "services/AppData.hpp"
 #include "stage/controller/StageController.hpp"
 #include "ui/battle/levels/StageLock.hpp"
 #include "ui/framework/screens/ScreenBinder.hpp"
@@ -49,6 +50,7 @@ void LevelSelectVC::OnPropertiesSet() {
     Listen(&player.onItemDataChanged, &LevelSelectVC::OnUserDataChanged);
     Listen(Properties().onViewBadgeStateChaged, &LevelSelectVC::OnViewBadgeStageChanged);
     Listen(Properties().onLuckyLotteryCDUpdate, &LevelSelectVC::UpdateLuckyLotteryCDTime);
+    Listen(&AppData::onDayChanged, &LevelSelectVC::OnDayChanged);
     RefreshSides();
     RefreshUIByLevelMode();
     levelMapView->SelectStage(player.SelectedStageID(), false);
@@ -119,6 +121,13 @@ void LevelSelectVC::UpdateHiddenLevelCountDisplay() {
     const int32_t left = Properties().userData->RemainHiddenLevelCount();
     hiddenLevelCountLabel->object().SetActive(SelectedStage()->IsHiddenStage());
     hiddenLevelCountLabel->SetDynamic(Format(left > 0 ? "<color=green>{0}</color>" : "<color=red>{0}</color>", left));
+}
+
+// The hidden stages can be flown again.
+void LevelSelectVC::OnDayChanged(int32_t) {
+    if (!SelectedStage()) return;
+    UpdateStartBtnDisplay();
+    UpdateHiddenLevelCountDisplay();
 }
 
 void LevelSelectVC::OnStartBtnClick() {

@@ -32,6 +32,7 @@ private:
     void UpdateStartBtnDisplay();
     void UpdateHiddenLevelCountDisplay();
     void OnUserDataChanged(ItemChangeFlag) { UpdateStartBtnDisplay(); }
+    void OnDayChanged(int32_t days);
     void OnStartBtnClick();
     bool IsRefused(const StageData::Template& stage) const;  // and the player is told why
 

@@ -27,10 +27,17 @@ void SevenDaysLoginVC::OnPropertiesSet() {
     StageController::Instance()->HideGuide.Invoke();
 }
 
+// A new day begins while it is open, or a server knows better.
+void SevenDaysLoginVC::Update() {
+    SevenDaysLoginRecord record;
+    Properties().userData->GetSevenDaysLoginRecord(record);
+    if (record != shownRecord) RefreshCells();
+}
+
 void SevenDaysLoginVC::RefreshCells() {
     using enum SevenDaysRewardCell::CellState;
     const SevenDaysLoginProperties& props = Properties();
-    SevenDaysLoginRecord record;
+    SevenDaysLoginRecord& record = shownRecord;
     props.userData->GetSevenDaysLoginRecord(record);
     lastAvaliabeDayIndex = -1;
     for (int32_t i = int32_t(sevenDaysRewardCells.size()) - 1; i >= 0; --i) {
@@ -55,6 +62,7 @@ ItemViewInfo SevenDaysLoginVC::ViewOf(const ItemRewardConf& reward, const std::s
 void SevenDaysLoginVC::OnReceiveBtnClick() {
     const SevenDaysDef* day = Properties().sevenDaysConfig->GetSevenDaysDefByIndex(lastAvaliabeDayIndex);
     if (!day) return;
+    chosenDay = day->day;
     auto choice = std::make_shared<ExtraRewardVCProperties>();
     choice->oriItemVI = ViewOf(day->rewards, day->icon);
     choice->extraItemVI = ViewOf(day->extraRewards, day->extraicon);
@@ -72,7 +80,7 @@ void SevenDaysLoginVC::OnVideoEnd(bool isRewarded) {
 }
 
 void SevenDaysLoginVC::Claim(bool byRv) {
-    if (AppData::CheckTimeValid()) Properties().userData->ClaimSevenDaysLoginReward(lastAvaliabeDayIndex + 1, byRv);
+    if (AppData::CheckTimeValid()) Properties().userData->ClaimSevenDaysLoginReward(chosenDay, byRv);
 }
 
 void SevenDaysLoginVC::OnClaimRewardFinish(int32_t dayNumber, bool byRv, bool success) {
