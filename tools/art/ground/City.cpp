@@ -165,8 +165,8 @@ void LightStreet(Tile& tile, vec2 from, vec2 to) {
     AddPlate(lamp, {0, .8f, 0}, {.2f, .2f}, whiteLight);
     for (float way = 1.5f; way < length; way += 3.4f) {
         const vec2 at = glm::mix(from, to, way / length);
-        tile.Round(at, 1.3f, 10, [](Paint paint) { return Mix(paint, warmLight, .1f); });
-        tile.Round(at, .75f, 8, [](Paint paint) { return Mix(paint, warmLight, .16f); });
+        tile.ShineRound(at, 1.3f, 10, warmLight, .1f);
+        tile.ShineRound(at, .75f, 8, warmLight, .16f);
         tile.Put(lamp, at);
     }
 }
@@ -205,7 +205,7 @@ void LightQuays(Tile& tile) {
             if (tile.IsWater({bank - side * .3f, z}) || !tile.IsWater({bank + side * .6f, z})) continue;
             tile.Put(lamp, {bank - side * .25f, z});
             const float near = bank + side * .45f, far = bank + side * 1.3f;
-            tile.Stain({{near, z - .16f}, {near, z + .16f}, {far, z + .1f}, {far, z - .1f}}, [](Paint paint) { return Mix(paint, warmLight, .22f); });
+            tile.Shine({{near, z - .16f}, {near, z + .16f}, {far, z + .1f}, {far, z - .1f}}, warmLight, .22f);
         }
 }
 

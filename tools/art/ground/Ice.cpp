@@ -109,8 +109,8 @@ void LightLamps(Tile& tile, std::initializer_list<vec2> places) {
     lamp.Box({0, .5f, 0}, {.08f, 1, .08f}, Plain(dark));
     AddPlate(lamp, {0, 1.05f, 0}, {.22f, .22f}, Rgb(0xf0dcae, 1));
     for (vec2 at : places) {
-        tile.Round(at, 1.7f, 8, [&](Paint paint) { return Mix(paint, light, .22f); });
-        tile.Round(at, .9f, 7, [&](Paint paint) { return Mix(paint, light, .35f); });
+        tile.ShineRound(at, 1.7f, 8, light, .22f);
+        tile.ShineRound(at, .9f, 7, light, .35f);
         tile.PutAt(lamp, {at.x, tile.HeightAt(at), at.y});
     }
 }

@@ -16,6 +16,7 @@ struct Facet {
     Paint paint{};
     bool isWater = false, isShaded = false;
     int layer = 0;  // things painted on the ground lie one above the other
+    bool isLamplight = false;
 
     glm::vec3 Middle() const { return (corners[0] + corners[1] + corners[2]) / 3.0f; }
     glm::vec3 Normal() const { return glm::normalize(glm::cross(corners[1] - corners[0], corners[2] - corners[0])); }

@@ -65,7 +65,7 @@ std::string WhatWaits(const Node& tile) {
 
 void SaveTemplate(const std::filesystem::path& folder, const World& world, const TilePlan& plan, const Node& tile) {
     std::ofstream file(folder / (tile.name + ".jsonc"));
-    file << "// Made by tools/make-art ground.\n{ \"use\": \"map/block/Tile\", \"mesh\": \"ground/" << tile.name << (world.hasSea ? "/Land\"" : "\"");
+    file << "// Made by tools/make-art ground.\n{ \"use\": \"map/block/Tile\", \"mesh\": \"ground/" << tile.name << "/Land\"";
     if (plan.IsFirst()) file << ", \"first\": true, \"weight\": 1";
     if (plan.IsBossEntry()) file << ", \"bossEntry\": true";
     if (plan.IsBossLoop()) file << ", \"bossLoop\": true";
@@ -84,6 +84,8 @@ void SaveTemplate(const std::filesystem::path& folder, const World& world, const
         use(point, "moving/" + NameOf(point));
         file << " }";
     }
+    if (std::ranges::find(tile.children, "Lamplight", &Node::name) != tile.children.end())
+        file << ",\n  \"/Lamplight\": { \"use\": \"map/block/Lamplight\", \"mesh\": \"ground/" << tile.name << "/Lamplight\" }";
     if (world.hasSea) file << ",\n  \"/SeaBed\": { \"use\": \"map/block/SeaBed\", \"mesh\": \"ground/" << tile.name << "/Water\" }";
     file << ",\n  \"/Places\": {";
     for (const Node* place : places) {

@@ -55,6 +55,15 @@ void DropSmallCorners(std::vector<vec2>& polygon, float smallest) {
     }
 }
 
+std::vector<vec2> RoundOutline(vec2 at, float radius, int corners) {
+    std::vector<vec2> outline;
+    for (int i = 0; i < corners; i++) {
+        const float angle = (float(i) + .5f) * 2 * std::numbers::pi_v<float> / float(corners);
+        outline.push_back(at + radius * vec2(std::sin(angle), std::cos(angle)));
+    }
+    return outline;
+}
+
 // The clockwise outline round a cloud of points, without corners that hardly show.
 std::vector<vec2> Hull(std::vector<vec2> points) {
     std::ranges::sort(points, [](vec2 a, vec2 b) { return a.x != b.x ? a.x < b.x : a.y < b.y; });
@@ -281,6 +290,14 @@ void Tile::PaintShadows() {
         });
 }
 
+void Tile::PaintLamplight() {
+    for (const Lamplight& lamplight : lamplights_)
+        PaintWithin(lamplight.outline, .004f, [&](Facet& facet) {
+            facet.paint = Mix(facet.paint, lamplight.light, lamplight.strength);
+            facet.isLamplight = true;
+        });
+}
+
 void Tile::Attach(const char* thing, vec2 at, float height, float yaw) {
     moving_.push_back({.name = thing + std::to_string(moving_.size() + 1), .pos = {at.x, HeightAt(at) + height, at.y}, .euler = {0, yaw, 0}});
 }
@@ -322,14 +339,9 @@ void Tile::PaintWithin(std::span<const vec2> outline, float smallestPiece, const
     floor_.insert(floor_.end(), painted.begin(), painted.end());
 }
 
-void Tile::Round(vec2 at, float radius, int corners, const Recolour& recolour) {
-    std::vector<vec2> outline;
-    for (int i = 0; i < corners; i++) {
-        const float angle = (float(i) + .5f) * 2 * std::numbers::pi_v<float> / float(corners);
-        outline.push_back(at + radius * vec2(std::sin(angle), std::cos(angle)));
-    }
-    Stain(outline, recolour);
-}
+void Tile::Round(vec2 at, float radius, int corners, const Recolour& recolour) { Stain(RoundOutline(at, radius, corners), recolour); }
+
+void Tile::ShineRound(vec2 at, float radius, int corners, Paint light, float strength) { Shine(RoundOutline(at, radius, corners), light, strength); }
 
 namespace {
 
@@ -384,13 +396,18 @@ void Tile::LayHighway(Paint paint, Paint line, float from, float to) {
 Node Tile::Finish() {
     PaintFoundations();
     PaintShadows();
-    Node root{.name = world_.name + plan_.name}, land{.name = "Land"}, water{.name = "Water"};
-    for (const Facet& facet : floor_) (facet.isWater ? water : land).mesh.Facet(facet.corners[0], facet.corners[1], facet.corners[2], facet.paint);
-    (world_.hasSea ? land : water).mesh.Add(surf_);
+    PaintLamplight();
+    Node root{.name = world_.name + plan_.name}, land{.name = "Land"}, seaBed{.name = "Water"}, lamplight{.name = "Lamplight"};
+    for (const Facet& facet : floor_) {
+        Node& part = facet.isLamplight ? lamplight : facet.isWater && world_.hasSea ? seaBed : land;
+        part.mesh.Facet(facet.corners[0], facet.corners[1], facet.corners[2], facet.paint);
+    }
+    land.mesh.Add(surf_);
     for (const Mesh::Triangle& triangle : things_.triangles())
         if (IsEverSeen(triangle)) land.mesh.Facet(triangle.corners[0], triangle.corners[1], triangle.corners[2], triangle.paint);
     root.Add(std::move(land));
-    if (!water.mesh.empty()) root.Add(std::move(water));
+    for (Node* part : {&seaBed, &lamplight})
+        if (!part->mesh.empty()) root.Add(std::move(*part));
 
     const auto addPoints = [&](const char* name, const std::vector<Spot>& spots) {
         for (size_t i = 0; i < spots.size(); i++)

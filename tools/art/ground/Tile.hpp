@@ -45,6 +45,9 @@ public:
         Stain(std::span(outline), [paint](Paint) { return paint; });
     }
     void Round(glm::vec2 at, float radius, int corners, const Recolour& recolour);
+    // What a lamp lights within a convex outline. It is a part of its own, which maps leave out by day.
+    void Shine(std::vector<glm::vec2> outline, Paint light, float strength) { lamplights_.push_back({std::move(outline), light, strength}); }
+    void ShineRound(glm::vec2 at, float radius, int corners, Paint light, float strength);
     // A road or track along the points, and nothing grows on it.
     void Road(std::span<const glm::vec2> points, float width, Paint paint);
     void Road(std::initializer_list<glm::vec2> points, float width, Paint paint) { Road(std::span(points), width, paint); }
@@ -61,6 +64,12 @@ private:
         float radius;
     };
 
+    struct Lamplight {
+        std::vector<glm::vec2> outline;
+        Paint light;
+        float strength;
+    };
+
     Relief MakeRelief() const;
     float NaturalHeight(glm::vec2 at) const;
     float BuiltHeight(glm::vec2 at) const;  // with quays and airfields
@@ -73,6 +82,7 @@ private:
     void CastShadows(const Mesh& thing, float ground);
     void PaintFoundations();
     void PaintShadows();
+    void PaintLamplight();
     void PaintWithin(std::span<const glm::vec2> outline, float smallestPiece, const std::function<void(Facet&)>& paint);
     const Facet* FacetAt(glm::vec2 at) const;
     std::vector<glm::vec2> CourseFrom(glm::vec2 mooring) const;
@@ -82,6 +92,7 @@ private:
     std::vector<Facet> floor_;
     std::vector<Circle> reserved_;
     std::vector<std::vector<glm::vec2>> shadows_;
+    std::vector<Lamplight> lamplights_;
     std::list<Node> moving_;  // only their places
     Mesh things_, surf_;
 };
