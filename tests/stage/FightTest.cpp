@@ -88,6 +88,30 @@ TEST_F(FightTest, ABossShowsWhatCanBeHit) {
     }
 }
 
+TEST_F(FightTest, TheFighterRamsWhatFliesAndPassesAboveTheGround) {
+    for (const char* scene : {"Ground", "Wave"}) {
+        SCOPED_TRACE(scene);
+        FightScene& fight = Load(scene);
+        FromJsonText(fight, R"({ "fighter": { "attribute": { "hpMAX": 1000000000 } } })");
+        int passed = 0, rammed = 0;
+        for (int i = 0; i < 20; ++i) {
+            Run(1);
+            PlayerAircraft& fighter = *fight.unitM()->curPlayer;
+            const std::vector<Ref<BattleUnit>> units = fight.unitM()->units();
+            for (const Ref<BattleUnit>& unit : units) {
+                if (!unit || unit->isPlayer() || !unit->curEntity()->GetRun()) continue;
+                fighter.curEntity()->crashCD = 0;
+                fighter.transform().SetPosition(unit->curEntity()->positionInBattlePlane());
+                for (int frame = 0; frame < 2; ++frame) FrameLoop::Step();
+                ++(fighter.curEntity()->crashCD > 0 ? rammed : passed);
+            }
+        }
+        EXPECT_GT(passed + rammed, 10);
+        EXPECT_EQ(rammed > 0, scene == std::string("Wave"));
+        Unload();
+    }
+}
+
 // Every enemy, again and again, against a fighter that has everything.
 std::string Everything() {
     std::string batches;
