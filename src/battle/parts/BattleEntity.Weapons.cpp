@@ -58,7 +58,7 @@ void BattleEntity::SetBulletProperties(BattleBullet* bullet, EmittingSystem* emi
 void BattleEntity::OnFire(EmittingSystem* emittingSys, Emitter* emitter) {
     const FireEffect& fireEffect = emittingSys->m_preset->m_fireEffect;
     if (fireEffect.IsValid()) {
-        Ref<AudioSource>& channel = fireEffects[size_t(emittingSys->selfIndex)].channel;
+        Ref<AudioSource>& channel = emittingSys->ownerBullet() ? blastChannel : fireEffects[size_t(emittingSys->selfIndex)].channel;
         if (fireEffect.useEffect && fireEffect.effectPrefab && !ShowFireEffect(*emittingSys, *emitter, fireEffect)) return;
         if (IEffectPlayer* player = effectPlayer(); player && !fireEffect.soundClip.empty())
             channel = player->PlayMultipleSoundClipName(fireEffect.soundClip, channel.get());
@@ -69,10 +69,12 @@ void BattleEntity::OnFire(EmittingSystem* emittingSys, Emitter* emitter) {
 }
 
 void BattleEntity::GiveSoundChannelsBack() {
-    for (FireEffects& shown : fireEffects) {
-        AudioSource* channel = std::exchange(shown.channel, nullptr).get();
+    const auto giveBack = [this](Ref<AudioSource>& kept) {
+        AudioSource* channel = std::exchange(kept, nullptr).get();
         if (IEffectPlayer* player = effectPlayer(); player && channel) player->DespawnMultipleAudioSource(channel);
-    }
+    };
+    for (FireEffects& shown : fireEffects) giveBack(shown.channel);
+    giveBack(blastChannel);
 }
 
 void BattleEntity::OnFireWarning(EmittingSystem*, Emitter* emitter) {

@@ -165,6 +165,7 @@ private:
 
     std::vector<int32_t> manualShootEmittingSysList;
     std::vector<FireEffects> fireEffects;  // one a system
+    Ref<AudioSource> blastChannel;         // of its bullets that burst: no gun cuts them off
 
     std::vector<DotItem> dotItems;
 };

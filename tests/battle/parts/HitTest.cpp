@@ -471,6 +471,19 @@ TEST_F(FireTest, WhoLeavesGivesItsSoundChannelBack) {
     EXPECT_THAT(stage->told, ElementsAre("sound shot", "channel back"));
 }
 
+TEST_F(FireTest, NoGunCutsABlastOff) {
+    BattleBullet* torpedo = Shoot();
+    auto& blast = torpedo->object().Add<EmittingSystem>();
+    blast.m_preset = gun->m_preset;
+    blast.SetOwners(fighter->ownerUnit(), fighter, torpedo);
+    stage->channel = &SceneObject::Create("Channel").Add<AudioSource>();
+    fighter->OnFire(&blast, emitter.get());
+    stage->channel = &SceneObject::Create("Another").Add<AudioSource>();
+    Fire();
+    fighter->ownerUnit()->Clear();
+    EXPECT_THAT(stage->told, ElementsAre("sound shot", "sound shot", "channel back", "channel back"));
+}
+
 TEST_F(FireTest, APersistentEffectStaysForItsTime) {
     show.isPersistent = true;
     show.duration = 1.5f;
