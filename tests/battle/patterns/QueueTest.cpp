@@ -127,12 +127,19 @@ TEST_F(QueueTest, AnotherPatternGoesOnAtOnce) {
 
 TEST_F(QueueTest, AClipStartsAPattern) {
     GunOf(enemy).SetPreset(Pattern(Entries({One(90, 1)})));
-    for (const bool trigger : {true, true, false, true}) {
-        GunOf(enemy).shotTrigger = trigger;
+    const auto play = [this] {
+        for (const bool trigger : {true, true, false, true}) {
+            GunOf(enemy).shotTrigger = trigger;
+            GunOf(enemy).OnAnimated();
+            Step();
+        }
+        GunOf(enemy).shotTrigger = false;
         GunOf(enemy).OnAnimated();
-        Step();
-    }
-    EXPECT_EQ(InFlight().size(), 2u) << "each time it is switched on";
+        return InFlight().size();
+    };
+    EXPECT_EQ(play(), 2u) << "each time it is switched on";
+    enemy->SetShooting(false);
+    EXPECT_EQ(play(), 2u) << "it holds its fire";
 }
 
 TEST_F(QueueTest, GunsThatAreDestroyedLeaveTheirPlaceToOthers) {
