@@ -5,6 +5,7 @@
 
 #include "engine/core/Random.hpp"
 #include "engine/core/Time.hpp"
+#include "engine/scene/Scene.hpp"
 
 #if __has_feature(address_sanitizer)
 // Graphics drivers keep some memory for good. The sanitizer only sees that it is still in use while they stay loaded.
@@ -16,7 +17,8 @@ extern "C" int dlclose(void*) { return 0; }
 class SameBeginningForEachTest : public testing::EmptyTestEventListener {
     void OnTestStart(const testing::TestInfo&) override {
         Engine::Random::Seed(uint64_t(testing::UnitTest::GetInstance()->random_seed()));
-        Engine::Time::Reset();
+        const bool isGameGoingOn = !Engine::Scene::Loaded().empty();  // its motions have begun by the clock as it is
+        if (!isGameGoingOn) Engine::Time::Reset();
     }
 };
 
