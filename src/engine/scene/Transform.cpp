@@ -86,8 +86,7 @@ Transform* Transform::Find(std::string_view path) const {
 }
 
 Transform* Transform::FindDescendant(std::string_view name) const {
-    for (Transform* child : children_)
-        if (child->name() == name) return child;
+    if (Transform* found = Find(name)) return found;
     for (const Transform* child : children_)
         if (Transform* found = child->FindDescendant(name)) return found;
     return nullptr;

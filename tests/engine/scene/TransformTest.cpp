@@ -115,6 +115,7 @@ TEST_F(TransformTest, OrdersAndFindsChildren) {
     EXPECT_EQ(parent.Find("a/deep/x"), &deep);
     EXPECT_EQ(parent.Find("deep"), nullptr);
     EXPECT_EQ(parent.FindDescendant("x"), &deep);
+    EXPECT_EQ(parent.FindDescendant("deep/x"), &deep);
     Transform& direct = Add("x", &parent);
     EXPECT_EQ(parent.FindDescendant("x"), &direct) << "a direct child comes first";
     EXPECT_TRUE(deep.IsAtOrBelow(parent));
