@@ -107,20 +107,23 @@ void AudioManager::ResumeMusic() {
 // --- Sounds that end by themselves -------------------------------------------------------------------
 
 void AudioManager::PlaySingleSound(std::string_view res, bool isPriority) {
-    if (soundIsOn && (isPriority || !unusedSingleAudioSourceList.empty())) PlaySingleSound(GetAudioClip(res));
+    if (soundIsOn) PlaySingle(GetAudioClip(res), isPriority);
 }
 
-void AudioManager::PlaySingleSound(const std::shared_ptr<SoundClip>& audioClip) {
-    if (!soundIsOn || !audioClip || Joins(*audioClip)) return;
-    if (!IsAtHand(*audioClip)) StartRoutine(PlayOnceRead(audioClip));
+void AudioManager::PlaySingleSound(const std::shared_ptr<SoundClip>& audioClip) { PlaySingle(audioClip, true); }
+
+void AudioManager::PlaySingle(const std::shared_ptr<SoundClip>& audioClip, bool isPriority) {
+    const bool hasChannel = isPriority || !unusedSingleAudioSourceList.empty();
+    if (!soundIsOn || !hasChannel || !audioClip || Joins(*audioClip)) return;
+    if (!IsAtHand(*audioClip)) StartRoutine(PlayOnceRead(audioClip, isPriority));
     else if (AudioSource* source = TakeSingle()) Begin(*source, audioClip);
 }
 
 bool AudioManager::IsAtHand(SoundClip& clip) { return clip.length() <= longestKept || clip.ReadAhead(); }
 
-Routine AudioManager::PlayOnceRead(std::shared_ptr<SoundClip> clip) {
+Routine AudioManager::PlayOnceRead(std::shared_ptr<SoundClip> clip, bool isPriority) {
     while (!IsAtHand(*clip)) co_await NextFrame();
-    PlaySingleSound(clip);
+    PlaySingle(clip, isPriority);
 }
 
 AudioSource* AudioManager::TakeSingle() {

@@ -67,6 +67,7 @@ private:
         bool isNew = true;   // until the next frame
     };
 
+    void PlaySingle(const std::shared_ptr<SoundClip>& audioClip, bool isPriority);
     AudioSource& AddChannel();
     AudioSource* TakeSingle();  // null before there are any
     AudioSource* TakeMultiple();
@@ -74,7 +75,7 @@ private:
     void Fill(Beginning& sound);
     void Begin(AudioSource& source, const std::shared_ptr<SoundClip>& clip);
     static bool IsAtHand(SoundClip& clip);  // it can begin in this frame; if not, it is being decoded
-    Routine PlayOnceRead(std::shared_ptr<SoundClip> clip);
+    Routine PlayOnceRead(std::shared_ptr<SoundClip> clip, bool isPriority);
     Routine PlayOnceRead(std::shared_ptr<SoundClip> clip, AudioSource* audioSource);  // unless the channel has been handed back
     static void Play(AudioSource& source, const std::shared_ptr<SoundClip>& clip);
 
