@@ -4,6 +4,7 @@
 #include "AssetFolder.hpp"
 #include "engine/core/Format.hpp"
 #include "engine/core/Time.hpp"
+#include "engine/graphics/SpriteRenderer.hpp"
 #include "engine/loop/FrameLoop.hpp"
 #include "engine/scene/Scene.hpp"
 #include "engine/templates/Template.hpp"
@@ -89,6 +90,18 @@ TEST_F(AssetsTest, ALoaderGivesAnImageItsPictureAndTakesItBack) {
     loader->Load("UISprite/DK");
     Destroy(loader);
     EXPECT_EQ(sprite, nullptr);
+}
+
+TEST_F(AssetsTest, ALoaderGivesARendererItsPicture) {
+    assets.Write("prefabs/Wall.jsonc",
+                 R"({ "SpriteRenderer": {}, "TextureLoader": { "m_BytesAsset": "UISprite/DK", "m_TextureType": "Default", "m_ReceiveType": "Material" } })");
+    const SceneObject &wall = Clone(*Template::Find("Wall")), &other = Clone(*Template::Find("Wall"));
+    const auto hasPicture = [](const SceneObject& object) { return object.Get<SpriteRenderer>()->OwnMaterial().FindTexture(ValueName::mainTexture) != nullptr; };
+    FrameLoop::Step();
+    EXPECT_TRUE(hasPicture(wall));
+    Destroy(wall.Get<TextureLoader>());
+    EXPECT_FALSE(hasPicture(wall));
+    EXPECT_TRUE(hasPicture(other)) << "it has a material of its own";
 }
 
 TEST_F(AssetsTest, AGroupIsDecodedOneAFrameAndShared) {

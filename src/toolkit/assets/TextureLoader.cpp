@@ -1,6 +1,7 @@
 #include "toolkit/assets/TextureLoader.hpp"
 
 #include "engine/core/Log.hpp"
+#include "engine/graphics/Renderer.hpp"
 #include "foundation/helpers/ResourceManager.hpp"
 #include "toolkit/assets/TexturePreloader.hpp"
 
@@ -18,6 +19,10 @@ std::shared_ptr<const Sprite> TextureLoader::SpriteFromTexture(std::shared_ptr<c
 
 void TextureLoader::Start() {
     if (!m_ReceiveComponent) m_ReceiveComponent = Get<Graphic>();
+    if (auto* renderer = Get<Renderer>(); renderer && !m_ReceiveMaterial && m_ReceiveType == ReceiveType::Material) {
+        renderer->OwnMaterial();
+        m_ReceiveMaterial = renderer->material;
+    }
     if (m_LoadOnStart) Load();
 }
 

@@ -65,7 +65,7 @@ private:
     ReceiveType m_ReceiveType = ReceiveType::Component;
     Ref<Graphic> m_ReceiveComponent;  // none: the one on its own object
     std::string m_ReceiveComponentFieldName = "sprite";
-    std::shared_ptr<Material> m_ReceiveMaterial;
+    std::shared_ptr<Material> m_ReceiveMaterial;  // none: that of the renderer on its own object
     std::string m_ReceiveMaterialTexName = "_MainTex";
     bool m_LoadOnStart = true;
     bool m_CacheTexture = false;
