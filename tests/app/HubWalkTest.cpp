@@ -154,7 +154,7 @@ TEST_P(HubWalkTest, WhatIsSaidIsTakenAndWhatIsGivenIsShown) {
         const int dice = Roll(1000);
         if (dice == 0) StartAnew();
         else if (dice == 1) StayUntilMidnight();
-        else if (dice == 2) PutAway(Roll(2) ? 20 : 3600 * Roll(40));
+        else if (dice == 2) PutAway(Roll(2) ? 20 : 4000 * Roll(40));
         else if (dice == 3 && !IsInBattle()) GoHome();
         else if (dice < 40) PressBack();
         else TapSomething();

@@ -22,6 +22,7 @@ struct Finger {
 };
 
 std::vector<Finger> fingers;
+bool hasClicked = false;  // in this frame
 
 template <class Handler>
 bool Handles(const SceneObject& object) {
@@ -107,13 +108,14 @@ void Drag(Finger& finger) {
     if (event.dragged && event.delta != Vector2(0)) Pointer::Send(*event.dragged, &DragHandler::OnDrag, event);
 }
 
+// Two fingers that leave in the same frame are one tap: nobody has seen yet what the first one did, and it must not be done twice.
 void Release(Finger& finger, bool mayClick) {
     PointerEvent& event = finger.event;
     finger.isDown = false;
     const Ref<SceneObject> clicked = std::exchange(finger.clicked, nullptr);
     const bool isClick = mayClick && event.canClick && clicked && NearestHandler<ClickHandler>(ObjectAt(event.screenPosition)) == clicked.get();
     LetGoOfPressed(finger);
-    if (isClick && clicked) Pointer::Send(*clicked, &ClickHandler::OnPointerClick, event);
+    if (isClick && clicked && !std::exchange(hasClicked, true)) Pointer::Send(*clicked, &ClickHandler::OnPointerClick, event);
     if (const Ref<SceneObject> dragged = std::exchange(event.dragged, nullptr)) Pointer::Send(*dragged, &DragHandler::OnEndDrag, event);
 }
 
@@ -185,6 +187,7 @@ void Pointer::Select(SceneObject* object) {
 }
 
 void Pointer::Update() {
+    hasClicked = false;
     for (size_t i = 0; i < Input::touches().size(); ++i) UpdateTouch(Input::touches()[i]);
     UpdateMouse();
     UpdateWheel();

@@ -158,6 +158,18 @@ TEST_F(PointerTest, TwoFingersPressTwoButtons) {
     EXPECT_EQ(heard, "A, B, ");
 }
 
+TEST_F(PointerTest, TwoFingersThatLeaveTogetherTapOnce) {
+    AddButton("Buy", {200, 100});
+    PressAt({-20, 0}, 1);
+    PressAt({20, 0}, 2);
+    Input::Release(1);
+    Input::Release(2);
+    Step(2);
+    EXPECT_EQ(heard, "Buy, ");
+    Tap("Buy");
+    EXPECT_EQ(heard, "Buy, Buy, ");
+}
+
 TEST_F(PointerTest, APressThatBecomesADragIsNoClick) {
     RectTransform& area = Add("Area", {600, 600});
     area.object().Add<Grip>();
