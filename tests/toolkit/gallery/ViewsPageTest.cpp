@@ -123,6 +123,14 @@ TEST_F(ViewsPageTest, AWindowTakesInAPart) {
     EXPECT_FALSE(part);
 }
 
+TEST_F(ViewsPageTest, AKeptPartThatIsAddedAgainHearsEachClickOnce) {
+    for (ViewTemplate& known : manager->ViewTemplates()) known.cache = true;
+    Transform& layer = *manager->GetLayer(UIManager::LayerName::Popup);
+    UIView& part = manager->AddView<UIView>(layer, "Window");
+    EXPECT_EQ(&manager->AddView<UIView>(layer, "Window"), &part);
+    EXPECT_EQ(part.transform().FindDescendant("WindowBtn")->Get<UIButton>()->onClick.ListenerCount(), 1u);
+}
+
 TEST_F(ViewsPageTest, ViewsAreFoundByNameOrderAndKind) {
     const std::string lower = manager->PopupWindow("Window"), upper = manager->PopupWindow("Window"), widget = manager->AddWidget("Widget");
     Run(1);
