@@ -219,7 +219,17 @@ TEST_F(HubTest, AFlightIsPaidOnceAndOnlyIfItBegins) {
         Play("ContinueBattleView/ConfirmBtn; wait BattleView");
         EXPECT_EQ(StageController::Instance()->currStageId(), stage);
         EXPECT_EQ(StageController::Instance()->GetPlayerAircraft()->hp(), StageController::Instance()->GetPlayerAircraft()->hpMAX());
+
+        End();
+        Begin();
+        UIFrame::Main()->CloseAllWindows();  // the offer to go on, as when the record was replaced
+        Run(0.5);
+        GameController::Instance().HandleNavigateTabValueChanged(int32_t(NavigationToggleType::Level));
+        Run(0.5);
+        way.enter();
+        EXPECT_TRUE(StepUntil([] { return Shows("BattleView"); }));
         EXPECT_EQ(Player().EnergyCount(), energy - way.price);
+        EXPECT_EQ(enteredOf(way.activity), way.activity ? 1 : 0);
         Player().ClearBattlingStage(true);
         StartAgain();
     }

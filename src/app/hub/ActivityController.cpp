@@ -71,7 +71,10 @@ const ActivityData::Def* ActivityController::FindOpenedBy(int32_t stageNumber) c
 void ActivityController::HandleActivityEnterButtonClick(int32_t activityId, bool isSweep) {
     GameController& hub = GameController::Instance();
     const ActivityData::Def* def = Activities().GetActivityDef(activityId);
-    if (!def) return;
+    const ActivityData::Def* level = ChosenLevelOf(activityId);
+    if (!def || !level) return;
+    const bool isPaid = Player().HasBattlingStage() && Player().GetBattlingData().stageId == level->stageId;
+    if (isPaid && !isSweep) return hub.ContinueUnfinishedBattle();
     const ActivityRecord record = Player().GetActivityRecord(activityId).value_or(ActivityRecord());
     if (def->countFreeLimit <= record.enterCount - record.purchasedCount) return hub.ShowBuyActivityCountView(activityId);
     if (Player().CheckItems(def->enterConsume)) {
