@@ -4,6 +4,7 @@
 #include "config/app/GameConst.hpp"
 #include "config/tables/ActivityConfig.hpp"
 #include "config/tables/ItemUtil.hpp"
+#include "config/tables/StageConfig.hpp"
 #include "engine/core/Numbers.hpp"
 #include "playerdata/growth/CombatPowerModel.hpp"
 #include "playerdata/growth/EquipModel.hpp"
@@ -75,11 +76,7 @@ void IUserDataProxy::UpdateActivityState(int32_t id, DateTime openTime, DateTime
 // --- Rewards
 
 void IUserDataProxy::ApplyBattleStage(const RmtUserData::BattleSettleStageInfo& stageInfo) {
-    int32_t activityId;
-    if (DataManager::Instance().activityConfig->GetActivityIdFromStageId(stageInfo.stage_id, activityId)) {
-        SetActivityCompleteCount(activityId);
-        onActivityInfosChanged.Invoke();
-    }
+    if (CountActivity(stageInfo)) onActivityInfosChanged.Invoke();
     AddItemDataToLocal(stageInfo.acquired_items);
     onItemDataChanged.Invoke(ItemChangeFlag::All);
 
@@ -98,6 +95,14 @@ void IUserDataProxy::ApplyBattleStage(const RmtUserData::BattleSettleStageInfo& 
     record.isSettled = true;
     if (record.stageID > 0) UserData::SetStageRecord(record);  // a sweep has no stage
     onCoreDataChanged.Invoke(CoreDataChangeFlag::StageProcess | CoreDataChangeFlag::PlayerExp | CoreDataChangeFlag::PlayerLevel);
+}
+
+// What was completed once can be swept, so a defeat doesn't count. An endless stage is never won.
+bool IUserDataProxy::CountActivity(const RmtUserData::BattleSettleStageInfo& stageInfo) {
+    int32_t id;
+    if (!DataManager::Instance().activityConfig->GetActivityIdFromStageId(stageInfo.stage_id, id)) return false;
+    if (stageInfo.is_victory || StageConfig::IsInfiniteStage(stageInfo.stage_id)) SetActivityCompleteCount(id);
+    return true;
 }
 
 void IUserDataProxy::AddItemDataToLocal(const RmtUserData::ItemData& itemData) { AddItemsCount(itemData.ToItemBundles()); }

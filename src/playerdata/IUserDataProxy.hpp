@@ -251,6 +251,7 @@ protected:
     UserData& localUserData() { return *this; }
 
     void ApplyBattleStage(const RmtUserData::BattleSettleStageInfo& stageInfo);  // all that a battle has won, with its events
+    bool CountActivity(const RmtUserData::BattleSettleStageInfo& stageInfo);     // if it was won; whether the stage is an activity's
     void AddItemDataToLocal(const RmtUserData::ItemData& itemData);
     // Grants a reward and tells what it was; None for a gem alone. Raises nothing. A fighter that the player has already
     // becomes its pieces.

@@ -169,8 +169,7 @@ void UserDataProxy::SyncActivityInfos(const std::vector<RmtUserData::ActivityInf
     for (const RmtUserData::ActivityInfo& info : infos)
         AddActivityRecord({info.activity_id, info.enter_count, info.last_enter_time, info.last_open_time, info.purchased_count, 0, info.complete_count});
     for (const auto& [id, level] : chosen) SetActivitySelectedLevel(id, level);
-    for (const RmtUserData::BattleSettleStageInfo& stage : GetUnreportedStages())
-        if (int32_t id; activities.GetActivityIdFromStageId(stage.stage_id, id)) SetActivityCompleteCount(id);
+    for (const RmtUserData::BattleSettleStageInfo& stage : GetUnreportedStages()) CountActivity(stage);
 }
 
 void UserDataProxy::SyncSevenDaysLoginInfo(const RmtUserData::SevenDaysLoginInfo& info) { SetSevenDaysLoginRecord({{}, info.current_day, info.claimed_rewards}); }

@@ -90,6 +90,7 @@ public:
     static RmtUserData::BattleSettleStageInfo Battle() {
         RmtUserData::BattleSettleStageInfo battle;
         battle.stage_id = 90001;
+        battle.is_victory = true;
         battle.acquired_exp = 10;
         battle.acquired_items.Set("item_star", 50);
         battle.acquired_equip_comps = {{100, 401, 1}};
@@ -281,6 +282,16 @@ TEST_F(LocalUserDataProxyTest, WhatIsNotDueDoesNothing) {
         REFUSED(player->MergeGems({gems[0], nullptr, gems[1]})),
         REFUSED(player->SetIsRated(true), StoredParts(), player->CollectReward(RewardType::ForRate, false, items, {})),
     });
+}
+
+TEST_F(LocalUserDataProxyTest, OnlyAWonBattleCompletesAnActivity) {
+    Begin();
+    RmtUserData::BattleSettleStageInfo defeat = Battle();
+    defeat.is_victory = false;
+    player->SettleBattleStage(defeat);
+    EXPECT_EQ(player->GetActivityRecord(1).value_or(ActivityRecord()).completeCount, 0);
+    player->SettleBattleStage(Battle());
+    EXPECT_EQ(player->GetActivityRecord(1).value_or(ActivityRecord()).completeCount, 1);
 }
 
 // --- Time
