@@ -69,7 +69,9 @@ void EquipComposeVC::SetReturnedItems(const std::vector<ItemBundle>& items) {
 }
 
 void EquipComposeVC::MergeAnimationDone() {
-    if (std::exchange(composed, false)) UpdateListDisplay();
+    if (!std::exchange(composed, false)) return;
+    UpdateListDisplay();
+    if (fillsAgain) QuickPutinBtnClick();
 }
 
 }  // namespace Kestrune

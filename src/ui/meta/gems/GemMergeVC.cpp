@@ -76,6 +76,7 @@ void GemMergeVC::OnGemClick(GemSlot& slot) {
     if (state == SlotState::Selected) std::erase(selectedGems, gem);
     else if (state == SlotState::Normal && !IsFull()) selectedGems.push_back(gem);
     else return;
+    fillsAgain = false;
     Refresh();
 }
 
@@ -83,6 +84,7 @@ void GemMergeVC::OnQuickPutinBtnClick() {
     GemData::GemEntities three = Properties().gemModel->GetOneGroupOfCanMergeGems(canMergeGems, false);
     if (three.empty()) return;
     selectedGems = std::move(three);
+    fillsAgain = true;
     Refresh();
 }
 
@@ -112,6 +114,7 @@ void GemMergeVC::EndPresentation() {
     composePanel->SetActive(false);
     gemMergeDonePanel->object().SetActive(false);
     OnPropertiesSet();
+    if (fillsAgain) OnQuickPutinBtnClick();
 }
 
 }  // namespace Kestrune
