@@ -12,7 +12,7 @@ using namespace Kestrune;
 namespace {
 
 // Buttons that rightly do nothing: the counters of stars and diamonds, the player's face, and what does nothing when nothing was done before,
-// or when it is chosen already.
+// when it is chosen already, or when there is no motion left to skip.
 const std::set<std::string> needMore = {"NavigationBar/StarPlusBtn",
                                         "NavigationBar/DiamondPlusBtn",
                                         "NavigationBar/PlayerFaceBtn",
@@ -22,6 +22,9 @@ const std::set<std::string> needMore = {"NavigationBar/StarPlusBtn",
                                         "BattleMultiRewardView/BattleMultiRewardPrefab(Clone)",
                                         "BattleRewardDoubleView/ContinueBtn",
                                         "BattleRevivalView/DiamondBtn",
+                                        "GetEquipView/SkipBtn",
+                                        "GetItemsChestView/SkipBtn",
+                                        "TalentUpgradeView/NextBtn",
                                         "SettingView/DebugBtn"};
 
 const std::set<std::string> withoutButtons = {"BattleSceneLoading", "CombatPowerChangeView", "GuideView", "InfinityBattleRewardView", "TipsTextView", "WaitNetRespons"};
