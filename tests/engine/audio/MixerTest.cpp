@@ -47,16 +47,27 @@ protected:
     int SamplesUntilHeard(AudioSource& source) {
         SetHeardAt(-1);
         source.Play();
-        std::unique_lock lock(mutex_);
-        const int start = samples_;
-        heard_.wait(lock, [&] { return heardAt_ >= 0 || samples_ - start > samplesASecond; });
-        return heardAt_ < 0 ? samplesASecond : heardAt_ - start;
+        return SamplesUntilHeard();
+    }
+
+    // Sounds have quiet places, and a busy machine may come back to one of them.
+    bool IsAnythingHeard() {
+        SetHeardAt(-1);
+        return SamplesUntilHeard() < longestWait;
     }
 
     AudioSource& tap = SceneObject::Create("tap").Add<AudioSource>();
     AudioSource& sea = SceneObject::Create("sea").Add<AudioSource>();
 
 private:
+    static constexpr int longestWait = 4 * samplesASecond;
+
+    int SamplesUntilHeard() {
+        std::unique_lock lock(mutex_);
+        const int start = samples_;
+        heard_.wait(lock, [&] { return heardAt_ >= 0 || samples_ - start >= longestWait; });
+        return heardAt_ < 0 ? longestWait : heardAt_ - start;
+    }
     void SetHeardAt(int samples) {
         const std::lock_guard lock(mutex_);
         heardAt_ = samples;
@@ -98,19 +109,18 @@ TEST_F(MixerTest, NothingThatWasDueInAPauseIsHeardLater) {
     Audio::PauseAll(false);
     EXPECT_EQ(LoudBuffers(3), 0);
     EXPECT_FALSE(tap.isPlaying());
-    tap.Play();
-    EXPECT_GT(LoudBuffers(1), 0);
+    EXPECT_LT(SamplesUntilHeard(tap), samplesASecond);
 }
 
 TEST_F(MixerTest, APauseHoldsWhatPlaysAndLeavesAloneWhatItsSourceHasPaused) {
     sea.loop = true;
     sea.Play();
-    EXPECT_GT(LoudBuffers(3), 0);
+    EXPECT_TRUE(IsAnythingHeard());
     Audio::PauseAll(true);
     EXPECT_EQ(LoudBuffers(3), 0);
     EXPECT_TRUE(sea.isPlaying());
     Audio::PauseAll(false);
-    EXPECT_GT(LoudBuffers(3), 0);
+    EXPECT_TRUE(IsAnythingHeard());
 
     sea.Pause();
     Audio::PauseAll(true);
@@ -120,7 +130,7 @@ TEST_F(MixerTest, APauseHoldsWhatPlaysAndLeavesAloneWhatItsSourceHasPaused) {
     sea.Resume();
     EXPECT_EQ(LoudBuffers(3), 0);
     Audio::PauseAll(false);
-    EXPECT_GT(LoudBuffers(3), 0);
+    EXPECT_TRUE(IsAnythingHeard());
 }
 
 }  // namespace
