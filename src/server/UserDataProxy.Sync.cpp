@@ -1,5 +1,6 @@
 // The server's record over the local one. What the server hasn't heard of yet is added to what it sends, and the stars of an
-// absence that aren't collected yet are left out: it counts them already.
+// absence that aren't collected yet are left out: it counts them already. Pieces and gems that the player keeps stay the same
+// objects, because screens hold them.
 #include <algorithm>
 
 #include "config/DataManager.hpp"
@@ -85,7 +86,11 @@ void UserDataProxy::SyncItemCount(ItemType type, int32_t count) {
 void UserDataProxy::SyncEquipData(const std::optional<std::vector<RmtUserData::EquipComp>>& comps) {
     if (!comps) return;
     CompEntities pieces;
-    for (const RmtUserData::EquipComp& comp : OwnPieces(*comps)) pieces.push_back(MakePiece(comp.id, comp.comp_id, comp.level));
+    for (const RmtUserData::EquipComp& comp : OwnPieces(*comps)) {
+        const auto known = GetOwnedEquipEntity(comp.id);
+        pieces.push_back(known && known->compId == comp.comp_id ? known : MakePiece(comp.id, comp.comp_id, comp.level));
+        pieces.back()->level = comp.level;
+    }
     ReplaceAllOwnedEquipEntities(pieces);
     CheckUsedEquipEntities();
     RefreshCanMergeComp();
@@ -127,9 +132,12 @@ void UserDataProxy::SyncRunningData(const RmtUserData::RunningData& data, bool s
 void UserDataProxy::SyncGemData(const std::optional<std::vector<RmtUserData::GemComp>>& comps) {
     if (!comps) return;
     GemEntities gems;
-    const auto add = [&gems](const RmtUserData::GemComp& comp) {
+    const auto add = [this, &gems](const RmtUserData::GemComp& comp) {
         const bool isThere = std::any_of(gems.begin(), gems.end(), [&comp](const auto& gem) { return gem->uniqueId == comp.uuid; });
-        if (!isThere) gems.push_back(std::make_shared<GemEntity>(comp.uuid, comp.slotId, comp.type, comp.level));
+        if (isThere) return;
+        const auto known = GetOwnedGem(comp.uuid);
+        const bool isSame = known && known->type == comp.type && known->level == comp.level;
+        gems.push_back(isSame ? known : std::make_shared<GemEntity>(comp.uuid, comp.slotId, comp.type, comp.level));
     };
     for (const RmtUserData::GemComp& comp : *comps) add(comp);
     for (const RmtUserData::BattleSettleStageInfo& stage : GetUnreportedStages())

@@ -298,6 +298,27 @@ TEST_F(ServerPlayTest, ALostReportAndARefusedRecordDontKeepThePlayerFromBuying) 
     EXPECT_EQ(InLines(player->Record()), InLines(server.Record()));
 }
 
+// A player looks at his gear while the answer to his last battle arrives.
+TEST_F(ServerPlayTest, WhatScreensHoldStaysWhatItIs) {
+    const Responder server(folder / "server", 0);
+    Begin(server);
+    player->Fight(10);
+    PlayUntilIdle(server);
+    const auto look = [this] {
+        std::vector<const GemData::GemGroupEntity*> groups;
+        player->GetGemGroupEntities(groups);
+        GemData::GemEntities gems;
+        player->GetOwnedGems(gems, true);
+        EquipData::CompEntities pieces;
+        player->GetOwnedEquipEntities(pieces);
+        return std::tuple(groups, gems, pieces);
+    };
+    const auto before = look();
+    player->FetchUserData(RmtUserData::TypeFlag::ALL, false);
+    PlayUntilIdle(server);
+    EXPECT_EQ(look(), before);
+}
+
 // A server may list only what was opened today. On a new day that is nothing; an answer without the list changes nothing.
 TEST_F(ServerPlayTest, AnEmptyListOpensTheDailyGiftsAgain) {
     const Responder server(folder / "server", 0);

@@ -26,10 +26,11 @@ bool AreOfOneKind(const GemData::GemEntity& a, const GemData::GemEntity& b) { re
 GemModel::GemModel(IUserDataProxy& modelProxy, const GemConfig& gemConfig, UserData& localUserData)
     : modelProxy(modelProxy), gemConfig(gemConfig), prstData(localUserData.gemPrstData()) {}
 
+// Screens hold groups, so these stay where they are.
 void GemModel::InitGemGroupAndGemSlot() {
-    gemSlotDic.Clear();
-    gemGroupDic.Clear();
-    for (const auto& [id, def] : gemConfig.gemGoupDefDic) AddGroup(def);
+    if (gemGroupDic.empty())
+        for (const auto& [id, def] : gemConfig.gemGoupDefDic) AddGroup(def);
+    for (const auto& [id, slot] : gemSlotDic) slot->DetachGem();
     FillSlots();
     SortGemEntities(prstData.ownedGems);
 }

@@ -1,5 +1,5 @@
 // The rules of gems: setting them into the slots of groups, merging them, and what they give. Groups and slots are there
-// after the first InitGemGroupAndGemSlot, which builds them anew from the stored gems.
+// after the first InitGemGroupAndGemSlot, which fills them anew with the stored gems.
 #pragma once
 #include <cstdint>
 #include <memory>
