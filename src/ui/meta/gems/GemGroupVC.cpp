@@ -31,8 +31,8 @@ void GemGroupVC::AddListeners() {
 void GemGroupVC::OnPropertiesSet() {
     const GemData::GemGroupDef& def = *Properties().groupEntity->def;
     titleText->SetKey(def.nameKey, true);
-    ShowSlots();
     ShowFittingGems();
+    ShowSlots();
     ShowAttributes();
     Properties().gemModel->ClearGroupRedDot(def.groupType);  // the player has seen what is new
     GameController::Instance().onViewBadgeStageChanged.Invoke(ViewBadgeFlag::Gem);
@@ -40,7 +40,7 @@ void GemGroupVC::OnPropertiesSet() {
 
 void GemGroupVC::ShowSlots() {
     const auto& slots = Properties().groupEntity->gemSlotEntities;
-    for (size_t i = 0; i < std::min(gemSlots.size(), slots.size()); ++i) gemSlots[i]->Refresh(slots[i].gemEntity, slots[i].hasGem());
+    for (size_t i = 0; i < std::min(gemSlots.size(), slots.size()); ++i) gemSlots[i]->Refresh(slots[i].gemEntity, slots[i].hasGem() || !ownedGemEntities.empty());
 }
 
 void GemGroupVC::ShowFittingGems() {
@@ -58,6 +58,7 @@ void GemGroupVC::ShowGem(SceneObject& cell, int index) {
     auto* slot = cell.Get<GemSlot>();
     slot->OnClickSlotBtnAction = {this, &GemGroupVC::OnGemClick};
     slot->Refresh(ownedGemEntities[size_t(index)], true);
+    slot->SetRedSpot(Properties().groupEntity->HasEmptySlot());
 }
 
 // What the two bring by themselves; below, what the group gives for them, and from which level on it gives more.
@@ -77,8 +78,10 @@ void GemGroupVC::ShowAttributes() {
     attrListScrollRect->SetVerticalNormalizedPosition(1);
 }
 
+// The plus of an empty place shows the best gem for it.
 void GemGroupVC::OnGemClick(GemSlot& slot) {
-    if (slot.gemEntity) GameController::Instance().ShowGemDetailView(slot.gemEntity, Properties().groupEntity);
+    const std::shared_ptr<GemData::GemEntity> gem = slot.gemEntity || ownedGemEntities.empty() ? slot.gemEntity : ownedGemEntities.front();
+    if (gem) GameController::Instance().ShowGemDetailView(gem, Properties().groupEntity);
 }
 
 }  // namespace Kestrune
