@@ -22,7 +22,7 @@ void CheckCards(const Tables& t) {
         t.skills.Expect(AreKnownOrAll(card.canUseFighterIds, t.fighters), card, "canUseFighterIds names a fighter that isn't there");
         t.skills.Expect(card.type != BattleSkillType::Weapon || !card.emittingPart.empty(), card, "for which weapon part?");
         const bool isForAll = card.canUseEquipIds.empty() || card.canUseEquipIds[0] < 0;
-        const bool fitsAll = card.type != BattleSkillType::Weapon || Contains(card.emittingPart, EmittingPartType::Main) || Contains(card.emittingPart, EmittingPartType::Sub);
+        const bool fitsAll = card.type != BattleSkillType::Weapon || card.emittingPart == std::vector{EmittingPartType::Sub};  // guns on the wings
         t.skills.Expect(!isForAll || fitsAll, card, "not everybody has that weapon: canUseEquipIds must name those that it is for");
         t.skills.Expect(card.type != BattleSkillType::Assist || t.assistants.Find(card.assistConfigId), card, "there is no assistant {0}", card.assistConfigId);
         for (const ItemBundle& price : card.battleCostItems) t.skills.Expect(HasItemOfType(t, price.itemType), card, "its price can't be paid");

@@ -29,8 +29,8 @@ struct Kind {
 const Parts mainParts{EmittingPartType::Main, EmittingPartType::Sub}, sideParts{EmittingPartType::Assist}, missileParts{EmittingPartType::Missile},
     droneParts{EmittingPartType::UAV_L, EmittingPartType::UAV_R}, sparkParts{EmittingPartType::Assist, EmittingPartType::UAV_L, EmittingPartType::UAV_R},
     armorParts{EmittingPartType::Armor}, ultimateParts{EmittingPartType::UltimateLaser, EmittingPartType::UltimateBomb};
-const std::vector<int32_t> sideGuns{111, 112, 113, 114, 115}, missiles{120, 121, 122, 123, 124, 125}, drones{131, 132, 133, 134}, plates{141, 142, 143, 144},
-    ultimates{151, 152, 153, 161, 162, 163};
+const std::vector<int32_t> mainGuns{101, 102, 103, 104, 105, 106}, sideGuns{111, 112, 113, 114, 115}, missiles{120, 121, 122, 123, 124, 125}, drones{131, 132, 133, 134},
+    plates{141, 142, 143, 144}, ultimates{151, 152, 153, 161, 162, 163};
 
 // Each card of a kind brings the same, so that its text can say how much. Numbers stand there too: keep them alike.
 void MoreShots(BattleSkillDef& skill, float share) { skill.shooterBuff.bulletWayNumP = skill.shooterBuff.bulletNumP = share; }
@@ -45,8 +45,8 @@ void MoreSatellites(BattleSkillDef& skill, int step) { skill.assistConfigId = 10
 
 const std::vector<Kind> kinds{
     // What one sees at once
-    {103, "main_more", "main_more", Weapon, 2, 20, 88, 2, HalfAsManyShots, mainParts},
-    {105, "pierce", "bullet_pierce", Weapon, 2, 20, 90, 2, [](BattleSkillDef& s, int) { s.shooterBuff.bulletPierceCount = 1; }, mainParts},
+    {103, "main_more", "main_more", Weapon, 2, 20, 88, 2, HalfAsManyShots, mainParts, mainGuns},
+    {105, "pierce", "bullet_pierce", Weapon, 2, 20, 90, 2, [](BattleSkillDef& s, int) { s.shooterBuff.bulletPierceCount = 1; }, mainParts, mainGuns},
     {106, "chain", "bullet_chain", Weapon, 3, 20, 50, 3, OneMoreJump, sparkParts, {114, 134}},
     {107, "wing_guns", "bullet_fan", Weapon, 2, 30, 65, 2, MoreWingGuns, {EmittingPartType::Sub}},
     {112, "assist_more", "assist_rate", Weapon, 2, 30, 70, 2, TwiceAsManyShots, sideParts, sideGuns},
@@ -56,7 +56,7 @@ const std::vector<Kind> kinds{
     {satellites, "satellite", "satellite", Assist, 3, 30, 45, 3, MoreSatellites},
     {301, "magnet", "magnet", Special, 1, 30, 42, 1, [](BattleSkillDef& s, int) { s.specialBuff.suctionRange = 30; }},  // all that one sees
     // What one feels
-    {101, "main_power", "main_power", Weapon, 3, 60, 55, 3, [](BattleSkillDef& s, int) { s.shooterBuff.atkP = 0.25f; }, mainParts},
+    {101, "main_power", "main_power", Weapon, 3, 60, 55, 3, [](BattleSkillDef& s, int) { s.shooterBuff.atkP = 0.25f; }, mainParts, mainGuns},
     {151, "ultimate_power", "laser_power", Weapon, 2, 20, 20, 2, [](BattleSkillDef& s, int) { s.shooterBuff.atkP = 0.5f; }, ultimateParts, ultimates},
     {201, "attack", "attack", Attribute, 3, 60, 55, 3, [](BattleSkillDef& s, int) { s.attribute.atkP = 0.15f; }},
     {202, "attack_speed", "attack_speed", Attribute, 2, 40, 85, 2, [](BattleSkillDef& s, int) { s.attribute.atkRate = s.attribute.loopRate = 0.2f; }},
