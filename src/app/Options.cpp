@@ -1,8 +1,8 @@
 #include "app/Options.hpp"
 
 #include <cstdio>
-#include <cstdlib>
 
+#include "app/ReadNumber.hpp"
 #include "app/ScreenShow.hpp"
 #include "engine/graphics/HitBoxes.hpp"
 #include "engine/platform/Platform.hpp"
@@ -35,10 +35,17 @@ void PlayOnServer(const std::string& address) {
     if (ServiceSetting::overridedUrl() != address) ServiceSetting::SwitchServiceInfo(ServiceSetting::CustomServerId, address);
 }
 
+template <class T>
+bool IsNumber(const std::string& text, T& number) {
+    const std::optional<T> read = ReadNumber<T>(text);
+    if (read) number = *read;
+    return read.has_value();
+}
+
 }  // namespace
 
 bool Options::Read(int count, char** arguments) {
-    std::string screen, language = "en", server;
+    std::string language = "en", server;
     for (int i = 1; i < count; ++i) {
         const std::string name = arguments[i];
         if (name == "--boxes") {
@@ -49,21 +56,23 @@ bool Options::Read(int count, char** arguments) {
             isSteered = true;
             continue;
         }
-        if (++i == count) return false;
-        if (name == "--scene") scene = arguments[i];
-        else if (name == "--shot") shot = arguments[i];
-        else if (name == "--taps") taps = arguments[i];
-        else if (name == "--screen") screen = arguments[i];
-        else if (name == "--language") language = arguments[i];
-        else if (name == "--stage") {
-            scene = "StageAlone";
-            StageScene::wantedStage = std::atoi(arguments[i]);
-        } else if (name == "--server") server = arguments[i];
-        else if (name == "--player") Platform::SetPlayerFolder(arguments[i]);
-        else if (name == "--seconds") seconds = std::strtod(arguments[i], nullptr);
-        else if (name == "--every") every = std::strtod(arguments[i], nullptr);
-        else if (name == "--notch") notch = std::strtof(arguments[i], nullptr);
-        else if (name != "--size" || std::sscanf(arguments[i], "%fx%f", &size.x, &size.y) != 2) return false;
+        bool isRight = ++i < count;
+        const std::string value = isRight ? arguments[i] : "";
+        if (name == "--scene") scene = value;
+        else if (name == "--shot") shot = value;
+        else if (name == "--taps") taps = value;
+        else if (name == "--screen") screen = value;
+        else if (name == "--language") language = value;
+        else if (name == "--stage") scene = "StageAlone", isRight = IsNumber(value, StageScene::wantedStage);
+        else if (name == "--server") server = value;
+        else if (name == "--player") Platform::SetPlayerFolder(value);
+        else if (name == "--seconds") isRight = IsNumber(value, seconds);
+        else if (name == "--every") isRight = IsNumber(value, every);
+        else if (name == "--notch") isRight = IsNumber(value, notch);
+        else isRight = name == "--size" && std::sscanf(value.c_str(), "%fx%f", &size.x, &size.y) == 2;
+        if (isRight) continue;
+        std::fprintf(stderr, "Not understood: %s %s\n", name.c_str(), value.c_str());
+        return false;
     }
     if (!server.empty()) PlayOnServer(server);
     if (!screen.empty()) ScreenShow::Prepare(screen, language);

@@ -8,6 +8,7 @@ namespace Kestrune {
 
 struct Options {
     std::string scene = "Loading";
+    std::string screen;  // the only one to open; empty: the game goes its way
     std::string shot;  // the picture to write; empty: somebody plays
     std::string taps;
     double seconds = 1;
@@ -19,7 +20,8 @@ struct Options {
     bool isGame() const { return scene == Options().scene; }  // the whole of it, with the player's record
 
     static const char* usage;
-    // What concerns the record, the server and a single screen takes effect at once. False if an option is unknown or lacks its value.
+    // What concerns the record, the server and a single screen takes effect at once. False if an option is unknown or its value
+    // doesn't fit: that has been said then.
     bool Read(int count, char** arguments);
 };
 

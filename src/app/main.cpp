@@ -5,6 +5,7 @@
 #include <future>
 #include <optional>
 #include <string>
+#include <vector>
 
 #include "app/Options.hpp"
 #include "app/ScreenShow.hpp"
@@ -25,6 +26,7 @@
 #include "engine/templates/Template.hpp"
 #include "engine/ui/Font.hpp"
 #include "stage/trials/Pilot.hpp"
+#include "ui/framework/screens/UISettings.hpp"
 
 using namespace Engine;
 using namespace Kestrune;
@@ -33,13 +35,16 @@ namespace {
 
 constexpr const char* title = "Skylance";
 
-bool SceneExists(const std::string& name) {
-    if (Assets::Exists("scenes/" + name + ".jsonc")) return true;
-    std::fprintf(stderr, "There is no scene \"%s\". There are:", name.c_str());
-    for (const std::string& known : Assets::List("scenes/", ".jsonc")) std::fprintf(stderr, " %s", known.c_str());
+bool Miss(const char* kind, const std::string& name, const std::vector<std::string>& known) {
+    std::fprintf(stderr, "There is no %s \"%s\". There are:", kind, name.c_str());
+    for (const std::string& each : known) std::fprintf(stderr, " %s", each.c_str());
     std::fputs("\n", stderr);
     return false;
 }
+
+bool SceneExists(const std::string& name) { return Assets::Exists("scenes/" + name + ".jsonc") || Miss("scene", name, Assets::List("scenes/", ".jsonc")); }
+
+bool ScreenExists(const std::string& id) { return Template::Find<ScreenController>("screens/" + id) || Miss("screen", id, UISettings::ScreenIds()); }
 
 // A second window on the same record, after a double click, would mix both.
 bool IsPlayedAlready(const Options& options) {
@@ -111,7 +116,7 @@ int main(int count, char** arguments) {
         std::fputs(Options::usage, stderr);
         return 2;
     }
-    if (!SceneExists(options.scene)) return 2;
+    if (!SceneExists(options.scene) || (!options.screen.empty() && !ScreenExists(options.screen))) return 2;
     const bool isPicture = !options.shot.empty();
     if (!isPicture && !Window::HasDisplay()) {
         std::fputs("There is no display to play on. A picture of the game: ./play --shot FILE.png\n", stderr);

@@ -85,6 +85,9 @@ void CheckChests(const Tables& t) {
         t.chances.Expect(row.gemID <= 0 || t.gems.Find(row.gemID), row, "there is no gem {0}", row.gemID);
         t.chances.Expect(row.requirement < 1 || t.stages.Find(row.requirement), row, "there is no stage {0}", row.requirement);
     }
+    for (const auto& piece : t.equipment)
+        t.equipment.Expect(std::any_of(t.chances.begin(), t.chances.end(), [&piece](const OpenChestChanceDef& row) { return row.equipID == piece.id; }), piece,
+                           "no chest gives it: open_chest_chance has no row for equipment {0}", piece.id);
     const auto slots =
         std::count_if(t.chances.begin(), t.chances.end(), [](const OpenChestChanceDef& row) { return row.chestID == int32_t(OpenChestType::LuckyLottery); });
     t.chances.ExpectOfAll(slots == 6, "the lucky wheel has 6 slots, not {0}", slots);

@@ -4,6 +4,7 @@
 
 #include "app/ReadNumber.hpp"
 #include "app/selfplay/Thumb.hpp"
+#include "app/selfplay/Touchables.hpp"
 #include "engine/core/Log.hpp"
 #include "engine/core/Time.hpp"
 #include "engine/core/Trim.hpp"
@@ -78,6 +79,12 @@ std::optional<Vector2> TouchPoint(const SceneObject* object) {
     return hit && hit->transform().IsAtOrBelow(object->transform()) ? std::optional(point) : std::nullopt;
 }
 
+std::runtime_error CannotTouch(const std::string& name) {
+    std::string others;
+    for (const Touchable& touchable : FindTouchables()) others += (others.empty() ? "; now there are " : ", ") + touchable.name;
+    return std::runtime_error("nobody can touch " + name + others);
+}
+
 Routine Touch(Vector2 point) {
     Input::Press(finger, point);
     co_await NextFrame();
@@ -96,7 +103,7 @@ Routine Tap(std::string name) {
         co_await Touch(*point);
         co_return;
     }
-    throw std::runtime_error("nobody can touch " + name);
+    throw CannotTouch(name);
 }
 
 // Loading takes no time here, or each picture would show something else once there is more to load.
@@ -117,7 +124,7 @@ Routine PlayUntil(std::string name) {
     const std::vector<std::string> names = Split(name, '/');
     Thumb thumb(finger);
     for (const double end = Time::unscaledTime() + longPatience; !TouchPoint(FindVisible(names)); co_await UnscaledSeconds(1)) {
-        if (Time::unscaledTime() > end) throw std::runtime_error("nobody can touch " + name);
+        if (Time::unscaledTime() > end) throw CannotTouch(name);
         thumb.PressNext();
         co_await NextFrame();
         thumb.LetGo();

@@ -1,4 +1,5 @@
-// The base of all windows. The smallest one is a record, a controller and a template:
+// The base of all windows. The smallest one is a record, a controller and a template, here without the namespace Kestrune and the
+// includes (this file, engine/ui/Button.hpp, engine/ui/Text.hpp):
 //
 //   // GreetingProperties.hpp: who opens the window includes only this
 //   struct GreetingProperties : WindowProperties {
