@@ -112,7 +112,7 @@ void BattleSettlePop::Complete() {
     isComplete = true;
     RevealItems(1);
     ShowModuleItem();
-    summaryPart->CompleteExp();
+    summaryPart->Complete();
     StartRoutine(OfferPopupsLater());
 }
 

@@ -26,15 +26,21 @@ ExpSettleItems CalcExpSettleItems(LevelPoint from, LevelPoint to, const std::fun
 void BattleSummaryInfo::SetContent(std::vector<UICommon::BattleSettleItem> items, ExpSettleItems exp) {
     settleItems = std::move(items);
     expSettleItems = std::move(exp);
-    for (const Ref<Text>& text : requirementContentTL) text->text = "0%";
-    for (size_t i = 0; i < std::min(settleItems.size(), requirementS.size()); ++i) requirementS[i]->SetValue(settleItems[i].pctValue);
+    ShowShares(Vector3(0));
     if (!expSettleItems.empty()) ShowExp(expSettleItems.front(), 0);
 }
 
 void BattleSummaryInfo::ApplyAnimProperties(const AnimatableComponent& values) {
-    for (size_t i = 0; i < std::min(settleItems.size(), requirementContentTL.size()); ++i)
-        requirementContentTL[i]->text = Format("{0:P0}", settleItems[i].pctValue * values.valobjX[int(i)]);
+    ShowShares(Vector3(values.valobjX));
     SetExpProcess(values.valobjX.w);
+}
+
+void BattleSummaryInfo::ShowShares(Vector3 progress) {
+    for (size_t i = 0; i < std::min({settleItems.size(), requirementContentTL.size(), requirementS.size()}); ++i) {
+        const float share = settleItems[i].pctValue * progress[int(i)];
+        requirementContentTL[i]->text = Format("{0:P0}", share);
+        requirementS[i]->SetValue(share);
+    }
 }
 
 void BattleSummaryInfo::SetExpProcess(float progress) {
@@ -46,7 +52,8 @@ void BattleSummaryInfo::SetExpProcess(float progress) {
     }
 }
 
-void BattleSummaryInfo::CompleteExp() {
+void BattleSummaryInfo::Complete() {
+    ShowShares(Vector3(1));
     if (!expSettleItems.empty()) ShowExp(expSettleItems.back(), 1);
 }
 

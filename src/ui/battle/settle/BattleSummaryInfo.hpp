@@ -24,9 +24,10 @@ public:
     void SetContent(std::vector<UICommon::BattleSettleItem> items, ExpSettleItems exp);
     void ApplyAnimProperties(const AnimatableComponent& values);
     void SetExpProcess(float progress);  // over all levels; 0 and 1 change nothing
-    void CompleteExp();
+    void Complete();                     // all at once
 
 private:
+    void ShowShares(Vector3 progress);
     void ShowExp(const UICommon::ExpSettleItem& stretch, float share);  // of the stretch
 
     std::vector<Ref<Text>> requirementContentTL;
