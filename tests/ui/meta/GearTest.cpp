@@ -106,20 +106,26 @@ TEST_F(GearTest, ADroneGoesToTheSideThatThePlayerChooses) {
 
 // Up to the top of its rating, and back again.
 TEST_F(GearTest, AnUpgradeCostsAndBringsWhatItSays) {
-    const Piece piece = Give(101, 1);
+    const Piece piece = Give(102, 1);
     const int32_t starsAtFirst = Stars(), partsAtFirst = Parts();
     Open(tab);
     Touch(tab, piece);
     for (int32_t level = 1; level < 10; ++level) {
-        const std::vector<int32_t> attack = NumbersIn(Read(detail, "AttrPointValueText")), power = NumbersIn(Read(detail, "PowerInfoText"));
+        const auto read = [] {
+            std::vector<std::vector<int32_t>> lines;  // each a number and what the next level adds to it
+            for (const char* line : {"AttrPointValueText", "AttrPointValueText3", "PowerInfoText"}) lines.push_back(NumbersIn(Read(detail, line)));
+            return lines;
+        };
+        const std::vector<std::vector<int32_t>> before = read();
         const int32_t stars = Stars() - NumbersIn(Read(detail, "UpdUpdConsumeValueText")).at(0), parts = Parts() - NumbersIn(Read(detail, "UpgradeConsumeMatText")).at(1);
-        EXPECT_GT(attack.at(1), 0) << "at level " << level;
         Play("EquipDetailView/UpdBtn");
         EXPECT_EQ(piece->level, level + 1);
         EXPECT_EQ(Stars(), stars);
         EXPECT_EQ(Parts(), parts);
-        EXPECT_EQ(NumbersIn(Read(detail, "AttrPointValueText")).at(0), attack[0] + attack[1]);
-        EXPECT_EQ(NumbersIn(Read(detail, "PowerInfoText")).at(0), power.at(0) + power.at(1));
+        for (size_t line = 0; line < before.size(); ++line) {
+            EXPECT_GT(before[line].at(1), 0) << "at level " << level;
+            EXPECT_EQ(read()[line].at(0), before[line][0] + before[line][1]) << "at level " << level;
+        }
     }
     EXPECT_FALSE(TapScript::TouchPoint("EquipDetailView/UpdBtn")) << "there is nothing to buy at the top";
     EXPECT_FALSE(Screen(detail).transform().FindDescendant("Cost")->object().activeSelf());
