@@ -8,7 +8,9 @@
 #include "config/app/GameConst.hpp"
 #include "config/tables/ItemUtil.hpp"
 #include "config/tables/OtherConfig.hpp"
+#include "engine/animation/Animation.hpp"
 #include "engine/animation/Tween.hpp"
+#include "foundation/helpers/ObjExtensions.hpp"
 #include "stage/controller/StageController.hpp"
 #include "ui/battle/GridRows.hpp"
 #include "ui/framework/screens/ScreenBinder.hpp"
@@ -36,6 +38,7 @@ SCREEN_BINDER(BattleSettleProperties& props) {
 }
 
 void BattleSettlePop::AddListeners() {
+    skipBtn->onClick.AddListener(this, &BattleSettlePop::Skip);
     returnBtn->onClick.AddListener(this, &BattleSettlePop::OnReturnBtnClick);
     if (restartBtn) restartBtn->onClick.AddListener(this, &BattleSettlePop::OnRestartBtnClick);
     animatableComp->onApplyAnimationProperties.AddListener(this, &BattleSettlePop::OnApplyAnimProperties);
@@ -47,6 +50,7 @@ void BattleSettlePop::OnPropertiesSet() {
 
 void BattleSettlePop::Fill() {
     isComplete = hasOffered = false;
+    skipBtn->object().SetActive(true);
     if (Properties().userData->GuideId() <= GameConst::GUIDE_0) Properties().userData->SetGuideId(GameConst::GUIDE_1);
     FillSummary();
     FillRewards();
@@ -110,10 +114,17 @@ void BattleSettlePop::Reveal(Transform& item) {
 void BattleSettlePop::Complete() {
     if (isComplete) return;
     isComplete = true;
+    skipBtn->object().SetActive(false);
     RevealItems(1);
     ShowModuleItem();
     summaryPart->Complete();
     StartRoutine(OfferPopupsLater());
+}
+
+// He has seen it come in hundreds of times.
+void BattleSettlePop::Skip() {
+    ObjExtensions::SetToEndSimple(Get<Animation>());
+    Complete();
 }
 
 // First the player looks at what he has won.

@@ -32,6 +32,7 @@ private:
     void RevealItems(float progress);
     void Reveal(Transform& item);
     void Complete();
+    void Skip();
     Routine OfferPopupsLater();
     void OfferPopups();
     Routine LeaveAfterPopups();
@@ -45,8 +46,8 @@ private:
     Ref<BattleItemInfo> itemCellTemplate;
     Ref<Transform> itemRoot, moduleItemRoot;
     Ref<RectTransform> modules;
-    Ref<Button> returnBtn, restartBtn;  // who tries again pays no energy
-    FIELDS_OF(AWindowController, animatableComp, itemAnimCurve, summaryPart, itemCellTemplate, itemRoot, moduleItemRoot, modules, returnBtn, restartBtn)
+    Ref<Button> skipBtn, returnBtn, restartBtn;  // who tries again pays no energy
+    FIELDS_OF(AWindowController, animatableComp, itemAnimCurve, summaryPart, itemCellTemplate, itemRoot, moduleItemRoot, modules, skipBtn, returnBtn, restartBtn)
     OPTIONAL(restartBtn)
     MESSAGES(ShowModuleItem)
 
