@@ -10,6 +10,7 @@
 #include "stage/controller/StageController.hpp"
 #include "ui/framework/screens/SampleRecord.hpp"
 #include "ui/framework/screens/ScreenBinder.hpp"
+#include "ui/framework/screens/UIFrame.hpp"
 
 namespace Kestrune {
 
@@ -217,7 +218,8 @@ Routine DailyMissionView::ShowGetReward(Ref<SceneObject> effect) {
         co_await Seconds(1);
         effect->SetActive(false);
     }
-    if (!waitingReward.empty()) Properties().ShowRewardWindow(std::exchange(waitingReward, {}));
+    const bool isOnTop = UIFrame::Main()->CurrentWindows() == this;  // else it shows when the player comes back
+    if (isOnTop && !waitingReward.empty()) Properties().ShowRewardWindow(std::exchange(waitingReward, {}));
 }
 
 void DailyMissionView::InitTipsWindow(const DailyMissionReward& reward) {
