@@ -1,5 +1,7 @@
 #include "ui/meta/equipment/EquipDetailVC.hpp"
 
+#include <algorithm>
+
 #include "app/hub/GameController.hpp"
 #include "app/hub/ScreenOpener.hpp"
 #include "config/app/GameConst.hpp"
@@ -72,7 +74,7 @@ const char* EquipDetailVC::WhyAtTop() const { return EquipExtension::GetNextStep
 // At the top of its rating nothing can be bought: the piece has to be merged.
 void EquipDetailVC::UpdateCost() {
     const ItemBundles cost = GetConsumeItems();
-    m_Cost->SetActive(!IsAtTop() && !cost.empty());
+    m_Cost->SetActive(!IsAtTop() && std::ranges::any_of(cost, [](const ItemBundle& item) { return item.itemCount > 0; }));
     m_UpdBtn->object().SetActive(!IsAtTop());
     topText->object().SetActive(IsAtTop());
     topText->SetKey(WhyAtTop(), true);
