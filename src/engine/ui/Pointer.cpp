@@ -108,14 +108,21 @@ void Drag(Finger& finger) {
     if (event.dragged && event.delta != Vector2(0)) Pointer::Send(*event.dragged, &DragHandler::OnDrag, event);
 }
 
-// Two fingers that leave in the same frame are one tap: nobody has seen yet what the first one did, and it must not be done twice.
+// Two fingers on the same object are one tap, and so are two that leave in the same frame: nobody has seen yet what the first one did.
+void Click(SceneObject& object, PointerEvent& event) {
+    if (std::exchange(hasClicked, true)) return;
+    for (Finger& other : fingers)
+        if (other.clicked == &object) other.clicked = nullptr;
+    Pointer::Send(object, &ClickHandler::OnPointerClick, event);
+}
+
 void Release(Finger& finger, bool mayClick) {
     PointerEvent& event = finger.event;
     finger.isDown = false;
     const Ref<SceneObject> clicked = std::exchange(finger.clicked, nullptr);
     const bool isClick = mayClick && event.canClick && clicked && NearestHandler<ClickHandler>(ObjectAt(event.screenPosition)) == clicked.get();
     LetGoOfPressed(finger);
-    if (isClick && clicked && !std::exchange(hasClicked, true)) Pointer::Send(*clicked, &ClickHandler::OnPointerClick, event);
+    if (isClick && clicked) Click(*clicked, event);
     if (const Ref<SceneObject> dragged = std::exchange(event.dragged, nullptr)) Pointer::Send(*dragged, &DragHandler::OnEndDrag, event);
 }
 

@@ -158,16 +158,20 @@ TEST_F(PointerTest, TwoFingersPressTwoButtons) {
     EXPECT_EQ(heard, "A, B, ");
 }
 
-TEST_F(PointerTest, TwoFingersThatLeaveTogetherTapOnce) {
-    AddButton("Buy", {200, 100});
-    PressAt({-20, 0}, 1);
-    PressAt({20, 0}, 2);
+TEST_F(PointerTest, ATapWithTwoFingersIsOneTap) {
+    AddButton("Take", {200, 100});
+    AddButton("Double", {200, 100}, {0, 200});
+    PressAt({0, 0}, 1);
+    PressAt({0, 200}, 2);
     Input::Release(1);
     Input::Release(2);
     Step(2);
-    EXPECT_EQ(heard, "Buy, ");
-    Tap("Buy");
-    EXPECT_EQ(heard, "Buy, Buy, ");
+    EXPECT_EQ(heard, "Take, ") << "two buttons at once";
+    PressAt({-20, 0}, 1);
+    PressAt({20, 0}, 2);
+    Release(1);
+    Release(2);
+    EXPECT_EQ(heard, "Take, Take, ") << "one button, and not quite at once";
 }
 
 TEST_F(PointerTest, APressThatBecomesADragIsNoClick) {
