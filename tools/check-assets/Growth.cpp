@@ -71,6 +71,7 @@ void CheckFighters(const Tables& t) {
         t.fighterUnlocks.Expect(t.fighterSkills.Find(unlock.extraSkillId), unlock, "there is no skill {0}", unlock.extraSkillId);
     }
     for (const auto& skill : t.fighterSkills) {
+        t.fighterSkills.Expect(skill.type != BattleSkillType::Training, skill, "it does nothing: no rule of the game asks for trainingBuff");
         t.fighterSkills.Expect(skill.type != BattleSkillType::Weapon || !skill.emittingPart.empty(), skill, "for which weapon?");
         t.fighterSkills.Expect(skill.emittingPreset.size() <= skill.emittingPart.size(), skill, "more patterns than weapon parts");
         t.fighterSkills.Expect(skill.type != BattleSkillType::Assist || t.assistants.Find(skill.assistConfigId), skill, "there is no assistant {0}",

@@ -170,16 +170,13 @@ std::vector<FighterExtraSkill> MakeSkills() {
     skills[5].shooterBuff.bulletWayNumP = 0.5f;
     skills[5].shooterBuff.bulletPierceCount = 1;
     By(110).emittingPreset = {"", "player/WingGuns1"};
-    FighterExtraSkill training = Skill(115, BattleSkillType::Training, "offline_gain");
-    training.trainingBuff.offlineRewardAddP = 0.1f;
-    skills.push_back(training);
     return skills;
 }
 
 // By level: something for all fighters first, then for the owner. By star: for the owner, at last for all.
 std::vector<FighterExtraAttr> MakeUnlocks() {
     constexpr int32_t byLevel[][3] = {{101, 110, 103}, {107, 111, 104}, {102, 106, 105}, {112, 108, 101},
-                                      {102, 113, 107}, {110, 103, 114}, {101, 104, 109}, {105, 102, 115}};
+                                      {102, 113, 107}, {110, 103, 114}, {101, 104, 109}, {105, 102, 103}};
     constexpr int32_t byStar[][3] = {{108, 114, 101}, {103, 110, 107}, {109, 105, 102}, {112, 103, 101},
                                      {113, 106, 102}, {110, 107, 103}, {104, 111, 101}, {114, 109, 102}};
     std::vector<FighterExtraAttr> rows;
