@@ -42,9 +42,7 @@ TEST_F(GemScreensTest, AGemIsSetAndTakenOut) {
     Play("GemGroupContent/1/CellBtn; GemSlots/1/SlotBtn; GemDetailView/EmbedBtn; GemGroupView/BackBtn; wait 1");
     EXPECT_FALSE(gem->IsUsed());
     EXPECT_EQ(Read("GemMainView", "TotalPowerText"), nothing);
-    Play("GemGroupContent/1/CellBtn; GemSlots/1/SlotBtn; GemDetailView/EmbedBtn");
-    EXPECT_TRUE(FirstSlot().hasGem()) << "the plus offers one that fits";
-    Play("GemSlots/1/SlotBtn; GemDetailView/EmbedBtn; GemGroupView/BackBtn; wait 1; GemMainView/BackBtn");
+    Play("GemMainView/BackBtn");
     EXPECT_TRUE(IsOpen(ViewConst::VIEW_EQUIP_COMP));
 }
 

@@ -37,7 +37,7 @@ void UltimateSkillButtonSimple::UpdateProgress(bool calcProgress) {
     const float points = skillData->powerPoint, limit = float(skillData->def->pointLimit);
     if (calcProgress) progressValue = points / limit;
     progressSlider->SetValue(progressValue);
-    progressText->text = Format("{0:P0}", std::floor(std::fmod(points, release)) / release);  // never 100% before it is ready
+    progressText->text = Format("{0:P1}", std::fmod(points / release, 1.0f));
     progressText->SetEnabled(points < limit);
     const bool isReady = progressValue >= release / limit;
     for (const Ref<Graphic>& graphic : activeGraphics) graphic->SetEnabled(isReady);

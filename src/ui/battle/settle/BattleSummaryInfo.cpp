@@ -27,6 +27,7 @@ void BattleSummaryInfo::SetContent(std::vector<UICommon::BattleSettleItem> items
     settleItems = std::move(items);
     expSettleItems = std::move(exp);
     ShowShares(Vector3(0));
+    for (size_t i = 0; i < std::min(settleItems.size(), requirementS.size()); ++i) requirementS[i]->SetValue(settleItems[i].pctValue);
     if (!expSettleItems.empty()) ShowExp(expSettleItems.front(), 0);
 }
 
@@ -36,11 +37,8 @@ void BattleSummaryInfo::ApplyAnimProperties(const AnimatableComponent& values) {
 }
 
 void BattleSummaryInfo::ShowShares(Vector3 progress) {
-    for (size_t i = 0; i < std::min({settleItems.size(), requirementContentTL.size(), requirementS.size()}); ++i) {
-        const float share = settleItems[i].pctValue * progress[int(i)];
-        requirementContentTL[i]->text = Format("{0:P0}", share);
-        requirementS[i]->SetValue(share);
-    }
+    for (size_t i = 0; i < std::min(settleItems.size(), requirementContentTL.size()); ++i)
+        requirementContentTL[i]->text = Format("{0:P0}", settleItems[i].pctValue * progress[int(i)]);
 }
 
 void BattleSummaryInfo::SetExpProcess(float progress) {

@@ -31,8 +31,8 @@ void GemGroupVC::AddListeners() {
 void GemGroupVC::OnPropertiesSet() {
     const GemData::GemGroupDef& def = *Properties().groupEntity->def;
     titleText->SetKey(def.nameKey, true);
-    ShowFittingGems();
     ShowSlots();
+    ShowFittingGems();
     ShowAttributes();
     Properties().gemModel->ClearGroupRedDot(def.groupType);  // the player has seen what is new
     GameController::Instance().onViewBadgeStageChanged.Invoke(ViewBadgeFlag::Gem);
@@ -40,7 +40,7 @@ void GemGroupVC::OnPropertiesSet() {
 
 void GemGroupVC::ShowSlots() {
     const auto& slots = Properties().groupEntity->gemSlotEntities;
-    for (size_t i = 0; i < std::min(gemSlots.size(), slots.size()); ++i) gemSlots[i]->Refresh(slots[i].gemEntity, slots[i].hasGem() || !ownedGemEntities.empty());
+    for (size_t i = 0; i < std::min(gemSlots.size(), slots.size()); ++i) gemSlots[i]->Refresh(slots[i].gemEntity, slots[i].hasGem());
 }
 
 void GemGroupVC::ShowFittingGems() {
@@ -78,10 +78,8 @@ void GemGroupVC::ShowAttributes() {
     attrListScrollRect->SetVerticalNormalizedPosition(1);
 }
 
-// The plus of an empty place shows the best gem for it.
 void GemGroupVC::OnGemClick(GemSlot& slot) {
-    const std::shared_ptr<GemData::GemEntity> gem = slot.gemEntity || ownedGemEntities.empty() ? slot.gemEntity : ownedGemEntities.front();
-    if (gem) GameController::Instance().ShowGemDetailView(gem, Properties().groupEntity);
+    if (slot.gemEntity) GameController::Instance().ShowGemDetailView(slot.gemEntity, Properties().groupEntity);
 }
 
 }  // namespace Kestrune
