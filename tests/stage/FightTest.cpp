@@ -112,6 +112,23 @@ TEST_F(FightTest, TheFighterRamsWhatFliesAndPassesAboveTheGround) {
     }
 }
 
+// Its two beams follow each other without a pause, and who fires one doesn't move.
+TEST_F(FightTest, TheLoomIsInFullViewBeforeItWeaves) {
+    FightScene& fight = Load("Wave");
+    FromJsonText(
+        fight,
+        R"({ "fighter": { "attribute": { "hpMAX": 1000000000, "atk": 0 } }, "batches": [{ "unit": "Loom", "time": 0, "count": 1, "enterPath": "EnterMiddle", "during": -1 }] })");
+    const auto findLoom = [&]() -> const BattleUnit* {
+        for (const Ref<BattleUnit>& unit : fight.unitM()->units())
+            if (unit && !unit->isPlayer()) return unit.get();
+        return nullptr;
+    };
+    for (int i = 0; i < 900 && !(findLoom() && findLoom()->isFireReleasing()); ++i) FrameLoop::Step();
+    const BattleUnit* loom = findLoom();
+    ASSERT_TRUE(loom && loom->isFireReleasing());
+    EXPECT_LT(fight.mainCamera()->WorldToViewport(loom->transform().PointToWorld({0, 0, -1})).y, 0.95f);
+}
+
 // Every enemy, again and again, against a fighter that has everything.
 std::string Everything() {
     std::string batches;
