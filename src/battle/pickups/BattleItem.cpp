@@ -39,6 +39,7 @@ void BattleItem::Clear() {
 void BattleItem::OnRetrieve() {
     ReusableMono::OnRetrieve();
     PlayParticle(true);
+    PlayAutomatically();
 }
 
 void BattleItem::UpdateMove(float deltaTime) {

@@ -10,11 +10,11 @@ namespace Kestrune::Obj {
 COMPONENT(BattleUnit, BattleUnitBase)
 
 void BattleUnit::Awake() {
-    BattleUnitBase::Awake();
     if (rootAnimation) {
         rootAnimation->Stop();
         rootAnimation->playAutomatically = false;
     }
+    BattleUnitBase::Awake();
     if (rootAnimator) animatorResetParams.ApplyToAnimator(*rootAnimator);
     SetPhySync(false);
 }

@@ -18,6 +18,7 @@ void BattleUnitBase::CheckTemplate(FilePlace place) {
 
 void BattleUnitBase::CommitActive() {
     ReusableMono::CommitActive();
+    if (m_Active) PlayAutomatically();
     if (m_BoundsCollider) m_BoundsCollider->SetEnabled(false);
 }
 

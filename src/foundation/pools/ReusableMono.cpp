@@ -43,7 +43,10 @@ void ReusableMono::Collect(Component& component) {
         } else if (auto* trail = dynamic_cast<TrailRenderer*>(renderer)) m_TrailRenderers.push_back(trail);
         else m_Renderers.push_back(renderer);
     } else if (auto* collider = dynamic_cast<Collider*>(&component)) m_Colliders.push_back(collider);
-    else if (auto* animation = dynamic_cast<Animation*>(&component); animation && !m_Animation) m_Animation = animation;
+    else if (auto* animation = dynamic_cast<Animation*>(&component)) {
+        if (!m_Animation) m_Animation = animation;
+        if (animation->playAutomatically) m_AutomaticAnimations.push_back(animation);
+    }
 }
 
 // --- In and out of the pool --------------------------------------------------------------------------
@@ -116,6 +119,13 @@ void ReusableMono::PlayParticle(bool withChildren) {
     ForEach(m_RootParticles, [withChildren](ParticleSystem& root) {
         root.emitting = true;
         root.Play(withChildren ? Below::Too : Below::No);
+    });
+}
+
+void ReusableMono::PlayAutomatically() {
+    ForEach(m_AutomaticAnimations, [](Animation& animation) {
+        animation.Stop();
+        animation.Play();
     });
 }
 

@@ -39,6 +39,7 @@ public:
     void PlayLegacyAnimation();  // the default clip
     void PlayLegacyAnimation(std::string_view animation);
     void PlayParticle(bool withChildren);  // from the start
+    void PlayAutomatically();              // what the template plays by itself, from the start: parking has ended it
 
     void Awake() override;  // collects the parts below; those of objects that are inactive then are left alone
 
@@ -63,6 +64,7 @@ protected:
     std::vector<Ref<Renderer>> m_Renderers;            // meshes, sprites and lines
     std::vector<Ref<TrailRenderer>> m_TrailRenderers;
     std::vector<Ref<Collider>> m_Colliders;
+    std::vector<Ref<Animation>> m_AutomaticAnimations;
 
 private:
     void Collect(Component& component);

@@ -1,5 +1,6 @@
 // How units live: their steps, their states, their glow, and that they leave nothing behind.
 #include "../BattleTest.hpp"
+#include "battle/pickups/BattleItem.hpp"
 #include "battle/units/LandObject.hpp"
 #include "engine/core/Time.hpp"
 
@@ -223,6 +224,35 @@ TEST_F(UnitTest, IsAsNewInItsNextLife) {
     Kill(Part(1));
     Step(2);
     EXPECT_EQ(Part(0)->hp(), 100) << "nobody forces it any more";
+}
+
+// Pools stop whatever they park.
+TEST_F(UnitTest, WhatMovesByItselfBeginsAnewEachTimeItIsSeen) {
+    assets.Write("clips/Turn.jsonc", R"({ "length": 1, "loop": true, "tracks": { "scale": [[0, 1]] } })");
+    assets.Write("clips/Unfold.jsonc", R"({ "length": 0.0625, "tracks": { "scale": [[0, 0.5], [0.0625, 1]] } })");
+    Prefab("Tower", R"("BattleUnit": { "m_UnitSteps": [ { "m_Entities": ["/Left", "/Right"] } ] },
+        "/Left": { "BattleEntity": {}, "Animation": { "clip": "Turn", "playAutomatically": true } },
+        "/Right": { "BattleEntity": {}, "Animation": { "clip": "Unfold", "playAutomatically": true } })");
+    Prefab("Coin", R"("BattleItem": {}, "Animation": { "clip": "Turn", "playAutomatically": true })");
+    BattleUnit* tower = stage->Bring(Template::Find("Tower"));
+    const auto isMoving = [](const Component& whole) {
+        const std::vector<Animation*> parts = whole.object().AllBelow<Animation>();
+        return !parts.empty() && std::ranges::all_of(parts, [](const Animation* part) { return part->isPlaying(); });
+    };
+    Step(10);
+    EXPECT_FALSE(isMoving(*tower)) << "one of them has ended";
+    stage->RemoveUnit(tower);
+    ASSERT_EQ(stage->Bring(Template::Find("Tower")), tower);
+    EXPECT_TRUE(isMoving(*tower));
+    Step(10);
+    tower->SetActive(false);
+    tower->SetActive(true);
+    EXPECT_TRUE(isMoving(*tower));
+
+    BattleItem& coin = *Clone(*Template::Find("Coin")).Get<BattleItem>();
+    coin.OnRelease();
+    coin.OnRetrieve();
+    EXPECT_TRUE(isMoving(coin));
 }
 
 TEST_F(UnitTest, MayBeRemovedInAnyOfItsCalls) {
