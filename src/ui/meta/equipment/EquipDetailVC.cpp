@@ -58,6 +58,20 @@ void EquipDetailVC::UpdatePower() {
     const CombatPowerModel& model = *Player().RetrieveModel<CombatPowerModel>();
     const int64_t power = model.GetEquipPower(Piece());
     m_PowerInfoText->SetDynamic(power, GainText::Of(EquipExtension::GetNextStep(Piece()) ? model.GetEquipNextLevelPower(Piece()) - power : 0));
+    CompareWithUsed();
+}
+
+// Of two drones, with the weaker one.
+void EquipDetailVC::CompareWithUsed() {
+    EquipData::CompEntities used;
+    if (!Player().IsUsedEquipEntity(Piece()) && !Player().FitsEmptyPlace(Piece())) Player().GetUsedEquipEntities(used);
+    std::erase_if(used, [this](const auto& piece) { return EquipExtension::GetEquipType(*piece) != EquipExtension::GetEquipType(Piece()); });
+    usedPowerText->object().SetActive(!used.empty());
+    if (used.empty()) return;
+    const CombatPowerModel& model = *Player().RetrieveModel<CombatPowerModel>();
+    int64_t power = INT64_MAX;
+    for (const auto& piece : used) power = std::min<int64_t>(power, model.GetEquipPower(*piece));
+    usedPowerText->SetDynamic(power);
 }
 
 // The first lessons are free: the same things, none of them.
