@@ -128,6 +128,28 @@ TEST_F(WholeStageTest, ARewardBetweenTwoWavesWaitsForTheNext) {
     EXPECT_TRUE(RunUntil(StageState::Victory));
 }
 
+TEST_F(WholeStageTest, WhatIsPickedUpBetweenTwoWavesOutlivesAnInterruption) {
+    const std::vector<int32_t> waves{Wave(), Wave(WaveType::Boss, 30), Wave()};
+    screens->answers = false;
+    Begin(waves);
+    ASSERT_TRUE(RunUntil(StageState::WaveEntering));
+    stage->AcquireSkillRewardItem();
+    stage->battleData.AddItem(int32_t(ItemType::Star), 5000);
+    ASSERT_TRUE(RunUntil(StageState::WaitSkillSelect));
+    const BattlingPrstData atChoice = data.userDataProxy().GetBattlingData();
+    stage->ClearStage();
+
+    screens->answers = true;
+    screens->told.clear();
+    Begin(waves, &atChoice);
+    ASSERT_TRUE(RunUntil([&] { return !screens->told.empty() && stage->GetCurrState() == StageState::Normal; }));
+    EXPECT_THAT(screens->told, ElementsAre("cards"));
+    EXPECT_EQ(stage->battleData.currWaveIndex, 1);
+    EXPECT_GE(stage->battleData.ItemCount(ItemType::Star), 5000);
+    stage->battleData.SaveBattlingData(false);
+    EXPECT_EQ(data.userDataProxy().GetBattlingData().rewardsDue, 0) << "it is chosen once";
+}
+
 TEST_F(WholeStageTest, WhoFindsACardStillGetsTheOneOfHisNewLevel) {
     Begin({Wave(WaveType::Normal, 10), Wave()});
     ASSERT_TRUE(RunUntil(StageState::Normal));

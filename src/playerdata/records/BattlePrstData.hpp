@@ -28,14 +28,15 @@ struct BattlingPrstData : PrstData {
     std::vector<int32_t> usedSkills;
     std::vector<DropsumeConf> dropsumes;
     std::vector<int32_t> destroyBattleUnitIds;
-    bool isCardDue = false;  // for a level gained
+    bool isCardDue = false;                    // for a level gained
+    int32_t rewardsDue = 0;                    // cards found, and not yet chosen
     int32_t enemyTotals = 0, enemyKilled = 0;  // up to the end of that wave
 
     virtual ~BattlingPrstData() = default;
     virtual bool IsValid() const { return stageId > 0; }
     virtual void Clear();
     FIELDS(stageId, waveIndex, stageLevel, revivalCount, playerHP, playerHPMax, items, equipItems, gemItems, usedSkills, dropsumes, destroyBattleUnitIds, isCardDue,
-           enemyTotals, enemyKilled)
+           rewardsDue, enemyTotals, enemyKilled)
 };
 
 // The same of an infinite stage, where equipment is chosen on the way.

@@ -35,7 +35,7 @@ void StageController::UpdateState() {
         {StageState::Normal, &StageController::LeaveNormal},
         {StageState::WaveClearing, &StageController::LeaveWaveClearing},
     };
-    if (waitingRewards > 0 && (currState == StageState::Normal || currState == StageState::WaveClearing)) OfferReward();
+    if (battleData.waitingRewards > 0 && (currState == StageState::Normal || currState == StageState::WaveClearing)) OfferReward();
     for (const Step& step : steps)
         if (currState == step.state) (this->*step.leave)();
 }
@@ -111,7 +111,10 @@ void StageController::LeaveEntering() {
 void StageController::LeaveWaveEntering() {
     if (!IsStateFinished(StageState::WaveEntering)) return;
     ChangeMapSpeed(-1, 0);
-    if (!isFirstWave) battleData.NextWave();
+    if (!isFirstWave) {
+        battleData.SaveBattlingData(true);  // with what was picked up on the way
+        battleData.NextWave();
+    }
     isFirstWave = false;
     CommitWave();
     switch (currWaveTmpl() ? currWaveTmpl()->waveType : StageData::WaveType::Normal) {
@@ -159,7 +162,7 @@ void StageController::LeaveWaveFinishing() {
 // bullets, so it lets the ultimate skill finish, whose victims drop most rewards.
 void StageController::OfferReward() {
     if (player().GetCurState() != UnitState::Normal || player().isUltimateSkillReleasing) return;
-    --waitingRewards;
+    --battleData.waitingRewards;
     ApplyPrepareSkillSelectState(RewardSource::Drop);
 }
 

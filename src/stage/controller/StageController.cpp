@@ -37,7 +37,6 @@ void StageController::Clear() {
     batchFactory.Clear();
     landUnitFactory.Clear();
     stateFlag.reset();
-    waitingRewards = 0;
     isDoubleOffered = waveFinishTiming = playerInited = false;
     battleData.Clear();
     vpController->Clear();

@@ -95,7 +95,7 @@ public:
     void ReleaseActiveSkill(const std::shared_ptr<ActiveSkillData>& skillData);
     void CameraShake(float duration, float level) { vpController->CameraShake(duration, level); }
 
-    void AcquireSkillRewardItem() { ++waitingRewards; }  // the battle model has got a reward: a choice follows
+    void AcquireSkillRewardItem() { ++battleData.waitingRewards; }  // the battle model has got a reward: a choice follows
 
     // --- The battle, in short --------------------------------------------------------------------------
     bool IsNormalStage() const { return battleData.IsNormalStage(); }
@@ -247,7 +247,6 @@ private:
     std::bitset<size_t(StageState::Clear) + 1> stateFlag;
     StageState interruptedState = StageState::Normal;  // by the fighter's death
     RewardSource rewardSource = RewardSource::Normal;
-    int32_t waitingRewards = 0;  // picked up, and not yet answered with a choice
     bool isDoubleOffered = false;
     bool playerInited = false;
     bool isPause = false;

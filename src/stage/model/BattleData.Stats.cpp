@@ -62,6 +62,7 @@ void BattleData::ResumePlayer() {
     ReuseBattlingSkills(battlingData->usedSkills);
     ReuseBattlingDestroyUnitList(battlingData->destroyBattleUnitIds);
     IsWaveLevelUp = battlingData->isCardDue;
+    waitingRewards = battlingData->rewardsDue;
     enemyTotals = battlingData->enemyTotals;
     enemyKilled = battlingData->enemyKilled;
 }

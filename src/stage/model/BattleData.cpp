@@ -184,6 +184,7 @@ const BattlingPrstData& BattleData::RecordToBattlingData(bool recordWave) {
     snapshot.dropsumes = dropsumeArray;
     snapshot.destroyBattleUnitIds = destroyBattleUnitIdList;
     snapshot.isCardDue = IsWaveLevelUp;
+    snapshot.rewardsDue = recordWave ? waitingRewards : std::min(snapshot.rewardsDue, waitingRewards);  // those of an unfinished wave are found again
     if (auto* infinite = dynamic_cast<InfBattlingPrstData*>(&snapshot)) RecordEquipment(*infinite);
     return snapshot;
 }
@@ -242,6 +243,7 @@ void BattleData::Clear() {
     destroyBattleUnitIdList.clear();
     delayShowEffectList = std::make_shared<std::vector<std::string>>();
     IsWaveLevelUp = false;
+    waitingRewards = 0;
 
     currStageType = StageData::StageType::Normal;
     currStageTmpl = nullptr;

@@ -112,6 +112,7 @@ public:
     void SetCurrLevel(int32_t level);
     void SetLevel(int32_t lv);   // and tells the fighter
     bool IsWaveLevelUp = false;  // a level gained that hasn't been answered with a card
+    int32_t waitingRewards = 0;  // picked up, and not yet answered with a choice
 
     // --- The snapshot
     std::shared_ptr<BattlingPrstData> battlingData;
