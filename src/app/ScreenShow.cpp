@@ -7,7 +7,6 @@
 #include "app/hub/GameController.hpp"
 #include "app/hub/ScreenOpener.hpp"
 #include "config/app/GameConst.hpp"
-#include "config/tables/StageConfig.hpp"
 #include "engine/storage/Preferences.hpp"
 #include "playerdata/LocalUserDataProxy.hpp"
 #include "stage/controller/StageController.hpp"
@@ -62,12 +61,10 @@ void GoOn() {
 }
 
 Routine FlyIntoBattle(bool isEndless) {
-    const StageConfig& stages = *DataManager::Instance().stageConfig;
     Console::Execute("godmode on");
     Console::Execute("itemenergy 5");
     Stage().ClearStage();
-    if (isEndless) Stage().SelectStage(stages.GetInfiniteStageTemplate(80001));
-    else Stage().SelectStage(stages.GetStageTemplate(10002));
+    Stage().SelectStage(isEndless ? 80001 : 10002);
     GameController::Instance().EnterBattle();
     for (; !Stage().IsBattlingState(); co_await NextFrame()) GoOn();
     co_await Seconds(4);

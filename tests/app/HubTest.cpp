@@ -235,6 +235,20 @@ TEST_F(HubTest, AFlightIsPaidOnceAndOnlyIfItBegins) {
     }
 }
 
+TEST_F(HubTest, AnInterruptedBattleIsForgottenWhenItsStageIsGone) {
+    const auto goOn = [](auto flight, int32_t goneStage) {
+        SCOPED_TRACE(goneStage);
+        flight.stageId = goneStage;
+        Player().SetBattlingData(flight);
+        ASSERT_TRUE(Player().HasBattlingStage());
+        GameController::Instance().ContinueUnfinishedBattle();
+        EXPECT_FALSE(Player().HasBattlingStage());
+    };
+    goOn(Data::BattlingPrstData(), 29000);
+    goOn(Data::BattlingPrstData(), 99000);
+    goOn(Data::InfBattlingPrstData(), 89000);
+}
+
 TEST_F(HubTest, ALockedTabSaysWhichStageOpensIt) {
     Play("NavToggleGroup/Shop; wait 0.2");
     EXPECT_TRUE(Shows(ViewConst::VIEW_LEVEL));

@@ -9,7 +9,6 @@
 #include "app/selfplay/TapScript.hpp"
 #include "app/selfplay/Thumb.hpp"
 #include "config/DataManager.hpp"
-#include "config/tables/StageConfig.hpp"
 #include "engine/core/Format.hpp"
 #include "engine/core/Random.hpp"
 #include "engine/core/Time.hpp"
@@ -117,10 +116,7 @@ private:
             thumb.Press(startButton);
             return NoteTap(startButton);
         }
-        const int32_t id = options.stages[battles % options.stages.size()];
-        const StageConfig& stages = *DataManager::Instance().stageConfig;
-        if (StageConfig::IsInfiniteStage(id)) Stage().SelectStage(stages.GetInfiniteStageTemplate(id));
-        else Stage().SelectStage(StageConfig::IsDailyStage(id) ? stages.GetDailyStageTemplate(id) : stages.GetStageTemplate(id));
+        Stage().SelectStage(options.stages[battles % options.stages.size()]);
         tapTime = Time::unscaledTime() + 2;
         GameController::Instance().EnterBattle();
     }

@@ -3,7 +3,6 @@
 #include "app/hub/ActivitySchedule.hpp"
 #include "app/hub/GameController.hpp"
 #include "app/hub/ScreenOpener.hpp"
-#include "config/tables/StageConfig.hpp"
 #include "engine/core/Time.hpp"
 #include "foundation/framework/TimeUtil.hpp"
 #include "services/AppData.hpp"
@@ -26,10 +25,7 @@ const ActivityData::Def* ChosenLevelOf(int32_t activityId) {
 bool SelectStageOf(int32_t activityId) {
     const ActivityData::Def* def = ChosenLevelOf(activityId);
     if (!def) return false;
-    StageController& stage = *StageController::Instance();
-    const StageConfig& stages = *DataManager::Instance().stageConfig;
-    if (StageConfig::IsDailyStage(def->stageId)) stage.SelectStage(stages.GetDailyStageTemplate(def->stageId));
-    else if (StageConfig::IsInfiniteStage(def->stageId)) stage.SelectStage(stages.GetInfiniteStageTemplate(def->stageId));
+    StageController::Instance()->SelectStage(def->stageId);
     return true;
 }
 

@@ -167,11 +167,7 @@ void GameController::CheckBattlingStage(const std::string& triggerScreenId) {
 void GameController::ContinueUnfinishedBattle() {
     if (!userDataProxy().HasBattlingStage()) return;
     const int32_t id = userDataProxy().GetBattlingData().stageId;
-    const StageConfig& stages = *DataManager::Instance().stageConfig;
-    if (StageConfig::IsInfiniteStage(id)) Stage().SelectStage(stages.GetInfiniteStageTemplate(id));
-    else if (StageConfig::IsDailyStage(id)) Stage().SelectStage(stages.GetDailyStageTemplate(id));
-    else if (const StageData::Template* stage = stages.stageDic.Find(id)) Stage().SelectStage(stage);
-    else return userDataProxy().ClearBattlingStage(true);  // the stage is no more
+    if (!Guard("the interrupted battle", [id] { Stage().SelectStage(id); })) return userDataProxy().ClearBattlingStage(true);  // its stage is no more
     EnterBattle();
 }
 

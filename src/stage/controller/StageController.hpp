@@ -56,6 +56,7 @@ public:
     Routine InitBaseResources(IProgressCollection* progressColl);  // once, while the game starts; segments 3, 4 and 5
     void SelectStage(const StageData::Template* aTmpl);
     void SelectStage(const StageData::InfiniteTemplate* aTmpl);
+    void SelectStage(int32_t stageId);  // of whatever kind; throws without such a stage
     void LoadStage(const BattlingPrstData* prevBattlingData);  // goes on with that battle; null: a new one
     Callback<> StageResourceLoadFinished;
     void ClearStage();

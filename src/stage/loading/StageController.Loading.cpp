@@ -10,6 +10,7 @@
 #include "config/DataManager.hpp"
 #include "config/tables/BattleConfig.hpp"
 #include "config/tables/OtherConfig.hpp"
+#include "config/tables/StageConfig.hpp"
 #include "engine/core/Time.hpp"
 #include "engine/loop/FrameLoop.hpp"
 #include "engine/scene/Scene.hpp"
@@ -89,6 +90,12 @@ void StageController::SelectStage(const StageData::Template* aTmpl) {
 void StageController::SelectStage(const StageData::InfiniteTemplate* aTmpl) {
     battleData.currInfStageTmpl = selectedInfStage = aTmpl;
     battleData.currStageType = StageData::StageType::Infinite;
+}
+
+void StageController::SelectStage(int32_t stageId) {
+    const StageConfig& stages = *DataManager::Instance().stageConfig;
+    if (StageConfig::IsInfiniteStage(stageId)) SelectStage(stages.GetInfiniteStageTemplate(stageId));
+    else SelectStage(StageConfig::IsDailyStage(stageId) ? stages.GetDailyStageTemplate(stageId) : stages.GetStageTemplate(stageId));
 }
 
 void StageController::LoadStage(const BattlingPrstData* prevBattlingData) {

@@ -57,11 +57,9 @@ Routine StageScene::SetUp() {
 void StageScene::SetManner(PilotManner manner) { pilot = std::make_unique<Pilot>(Stage(), manner); }
 
 void StageScene::Begin(int32_t stageId, const BattlingPrstData* previous) {
-    const StageConfig& stages = *DataManager::Instance().stageConfig;
     isWon.reset();
     choices = 0;
-    if (stages.IsInfiniteStage(stageId)) Stage().SelectStage(stages.GetInfiniteStageTemplate(stageId));
-    else Stage().SelectStage(stages.IsDailyStage(stageId) ? stages.GetDailyStageTemplate(stageId) : stages.GetStageTemplate(stageId));
+    Stage().SelectStage(stageId);
     Stage().LoadStage(previous);
 }
 
