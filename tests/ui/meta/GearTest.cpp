@@ -231,7 +231,9 @@ TEST_F(GearTest, QuickFillTakesEqualPiecesAndTheBestLast) {
 TEST_F(GearTest, AfterAQuickMergeTheNextThreeLieReady) {
     Open(merge);
     const size_t count = OwnedCount();
-    Play("EquipComposeView/QuickPutinBtn; EquipComposeView/ComposeBtn; wait 1.5; CloseMergeAnimationPopBtn; EquipComposeView/ComposeBtn; wait 1.5; CloseMergeAnimationPopBtn");
+    Play(
+        "EquipComposeView/QuickPutinBtn; EquipComposeView/ComposeBtn; wait 1.5; CloseMergeAnimationPopBtn; EquipComposeView/ComposeBtn; wait 1.5; "
+        "CloseMergeAnimationPopBtn");
     EXPECT_EQ(OwnedCount(), count - 4);
     Play("UncomposePlaceViews/1; UncomposePlaceViews/2; UncomposePlaceViews/3");
     EXPECT_FALSE(Screen(merge).transform().FindDescendant("ComposeBtn")->object().Get<Button>()->interactable) << "he can still take them out";
