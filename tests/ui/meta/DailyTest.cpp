@@ -70,6 +70,7 @@ TEST_F(DailyTest, TheWheelStopsOnWhatWasWon) {
 }
 
 TEST_F(DailyTest, ADaysRewardIsCollectedOnce) {
+    Player().SetSevenDaysLoginRecord({{}, 1, {0, 0, 0, 0, 0, 0, 0}});
     Open("7DaysLoginView");
     const int32_t stars = Player().StarCount(), diamonds = Player().DiamondCount();
     Play("7DaysLoginView/ReceiveButton; ExtraRewardView/GetAllBtn; wait GetRewardView");
