@@ -117,7 +117,7 @@ void GameController::EnterBattle() {
         const StageData::Template& stage = *Stage().currStageTmpl();
         if (StageConfig::IsMainStage(stage.id) && !player.HasBattlingStage() && !player.IsGuideBattle()) {
             entryCost = stage.runConsume.itemCount;
-            isHiddenEntry = stage.id >= 20000;
+            isHiddenEntry = stage.IsHiddenStage();
         }
         if (stage.isNeedResetCameraCulling) ActiveCameraCulling(true);
         AnalyticsProxy::TrackUsedEquip(player.GetUsedEquipRecord());
