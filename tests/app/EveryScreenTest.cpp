@@ -24,7 +24,6 @@ const std::set<std::string> needMore = {"NavigationBar/StarPlusBtn",
                                         "BattleRevivalView/DiamondBtn",
                                         "GetEquipView/SkipBtn",
                                         "GetItemsChestView/SkipBtn",
-                                        "TalentUpgradeView/NextBtn",
                                         "SettingView/DebugBtn"};
 
 const std::set<std::string> withoutButtons = {"BattleSceneLoading", "CombatPowerChangeView", "GuideView", "InfinityBattleRewardView", "TipsTextView", "WaitNetRespons"};

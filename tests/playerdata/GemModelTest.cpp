@@ -80,17 +80,9 @@ TEST_F(GemModelTest, MarksTheSlotsThatANewGemWouldImprove) {
     Gain(1, 2);
     Gain(1, 3);
     EXPECT_THAT(player->gemPrstData().redDotSlotIds, testing::ElementsAre(2));
-    EXPECT_TRUE(gems->CheckRedDot(2));
     EXPECT_FALSE(gems->CheckRedDot(3));
     gems->ClearGroupRedDot(1);
     EXPECT_FALSE(gems->CheckRedDot());
-}
-
-TEST_F(GemModelTest, AMarkGoesWithTheGemThatItWasFor) {
-    const auto gem = Gain(1, 1);
-    EXPECT_TRUE(gems->CheckRedDot(1) && gems->CheckRedDot(2));
-    gems->UseGemEntity(1, gem);
-    EXPECT_FALSE(gems->CheckRedDot()) << "there is none for the second slot";
 }
 
 // A gem that is gone, a slot that is gone, two gems in one slot, one gem in two slots.

@@ -194,16 +194,14 @@ bool GemModel::IsMergeAvaliabe(const GemEntity& gemEntity) const {
 
 // --- Marks
 
-static bool WouldImprove(const GemModel::GemEntity& gem, const GemData::GemGroupEntity& group, const GemData::GemSlotEntity& slot) {
-    return group.def->groupType == gem.GetGroupType() && (!slot.hasGem() || slot.gemEntity->GetRating() < gem.GetRating());
-}
-
 void GemModel::SetRedDotInfo(const GemEntities& gemEntities) {
     std::vector<int32_t> marks = prstData.redDotSlotIds;
     for (const auto& gem : gemEntities)
         for (const auto& [id, group] : gemGroupDic)
-            for (const GemSlotEntity& slot : group.gemSlotEntities)
-                if (WouldImprove(*gem, group, slot) && !Contains(marks, slot.slotId)) marks.push_back(slot.slotId);
+            for (const GemSlotEntity& slot : group.gemSlotEntities) {
+                const bool isBetter = !slot.hasGem() || slot.gemEntity->GetRating() < gem->GetRating();
+                if (group.def->groupType == gem->GetGroupType() && isBetter && !Contains(marks, slot.slotId)) marks.push_back(slot.slotId);
+            }
     prstData.SaveRedDot(std::move(marks), false);
 }
 
@@ -214,17 +212,8 @@ void GemModel::ClearGroupRedDot(int32_t groupType) {
     prstData.SaveRedDot(std::move(marks), true);
 }
 
-bool GemModel::CheckRedDot() const {
-    return std::any_of(prstData.redDotSlotIds.begin(), prstData.redDotSlotIds.end(), [this](int32_t slotId) { return CheckRedDot(slotId); });
-}
-
-// The gem that the mark was for may have been merged, or sit in another slot by now.
-bool GemModel::CheckRedDot(int32_t slotId) const {
-    GemSlotEntity* const* slot = gemSlotDic.Find(slotId);
-    if (!slot || !Contains(prstData.redDotSlotIds, slotId)) return false;
-    const GemData::GemGroupEntity& group = *gemGroupDic.Find((*slot)->groupId);
-    return std::any_of(prstData.ownedGems.begin(), prstData.ownedGems.end(), [&](const auto& gem) { return !gem->IsUsed() && WouldImprove(*gem, group, **slot); });
-}
+bool GemModel::CheckRedDot() const { return !prstData.redDotSlotIds.empty(); }
+bool GemModel::CheckRedDot(int32_t slotId) const { return Contains(prstData.redDotSlotIds, slotId); }
 
 // --- What gems and groups give
 

@@ -3,7 +3,6 @@
 #include "app/console/Console.hpp"
 #include "config/app/GameConst.hpp"
 #include "engine/platform/Screen.hpp"
-#include "engine/ui/Button.hpp"
 #include "engine/ui/ScrollRect.hpp"
 #include "playerdata/growth/EquipExtension.hpp"
 #include "stage/controller/StageController.hpp"
@@ -226,17 +225,6 @@ TEST_F(GearTest, QuickFillTakesEqualPiecesAndTheBestLast) {
     ASSERT_EQ(chosen.size(), 3u);
     Play("UncomposePlaceViews/1; UncomposePlaceViews/2; UncomposePlaceViews/3");
     for (const auto& item : List(merge).DataCollection()) EXPECT_FALSE(item->CustomObjectAs<Piece>()->locked || item->CustomObjectAs<Piece>()->selected);
-}
-
-TEST_F(GearTest, AfterAQuickMergeTheNextThreeLieReady) {
-    Open(merge);
-    const size_t count = OwnedCount();
-    Play(
-        "EquipComposeView/QuickPutinBtn; EquipComposeView/ComposeBtn; wait 1.5; CloseMergeAnimationPopBtn; EquipComposeView/ComposeBtn; wait 1.5; "
-        "CloseMergeAnimationPopBtn");
-    EXPECT_EQ(OwnedCount(), count - 4);
-    Play("UncomposePlaceViews/1; UncomposePlaceViews/2; UncomposePlaceViews/3");
-    EXPECT_FALSE(Screen(merge).transform().FindDescendant("ComposeBtn")->object().Get<Button>()->interactable) << "he can still take them out";
 }
 
 // The result can't fill two places.

@@ -55,9 +55,6 @@ TEST_F(GemScreensTest, ThreeGemsBecomeABetterOne) {
     EXPECT_EQ(OwnedCount(), count - 2);
     Play("GemMergeDonePanel/CloseBtn");
     EXPECT_FALSE(Screen(ViewConst::VIEW_GEM_MERGE_VIEW).transform().FindDescendant("ComposePanel")->object().activeSelf());
-    Play("GemMergeView/MergeBtn; wait CloseTipsText; GemMergeDonePanel/CloseBtn");
-    EXPECT_EQ(OwnedCount(), count - 4) << "the next three lie ready";
-    Play("ReadyToMergeSlots/1/SlotBtn; ReadyToMergeSlots/1/SlotBtn; ReadyToMergeSlots/1/SlotBtn");
 
     GemData::GemEntities shown;
     Player().GetGemModel().GetMergeAvaliableGems(shown);

@@ -65,15 +65,15 @@ TEST_F(MissionsTest, PointsOpenChestsWithWhatTheyShowed) {
         EXPECT_EQ(Points(), points += mission.medalNumber);
         EXPECT_EQ(Read(missions, "MissionPointText"), std::to_string(points));
     }
-    const Items before = Owned();
-    Play("Points/2; wait 1.2");  // opens them all
-    const Items gained = GainedSince(before);
-    EXPECT_EQ(gained.size(), Config().dailyRewardDic.size());
-    for (const auto& [id, reward] : Config().dailyRewardDic)
-        EXPECT_TRUE(std::any_of(gained.begin(), gained.end(), [&](const auto& item) { return IsOneOf(reward.itemShow, item); })) << "chest " << id;
-    EXPECT_EQ(UIFrame::Main()->CurrentWindows()->ScreenId(), ViewConst::VIEW_GETREWARD);
-    CloseReward();
-    EXPECT_EQ(UIFrame::Main()->CurrentWindows()->ScreenId(), missions) << "one window shows it all";
+    int number = 0;
+    for (const auto& [id, reward] : Config().dailyRewardDic) {
+        const Items before = Owned();
+        Play(Format("Points/{0}; wait 1.2", ++number));
+        const Items gained = GainedSince(before);
+        ASSERT_EQ(gained.size(), 1u) << "chest " << number;
+        EXPECT_TRUE(IsOneOf(reward.itemShow, *gained.begin())) << "chest " << number;
+        CloseReward();
+    }
     EXPECT_FALSE(Player().GetDailyMissionModel().HasCanGetPointOrReward()) << "or the red dot stays";
     Play("DailyMissionView/CloseBtn; NavigationBar/Fighter");  // the tabs are back
 }

@@ -37,32 +37,14 @@ TEST_F(TalentsTest, AStepCostsWhatItSaysAndRaisesWhatTheLightEndsOn) {
     Open(talents);
     const int32_t price = NumbersIn(Read(talents, "CostStarText")).at(0), levels = AllLevels(), steps = Player().GetUpgradeSkillCount();
     const Items before = Owned();
-    Play("TalentView/UpdButton; wait 0.2; TalentView/UpdButton; wait 0.2");  // the second touch ends the light's run
+    Play("TalentView/UpdButton; wait 0.2; TalentView/UpdButton; wait TalentUpgradeView; wait 1.2");  // the second touch comes too early
     EXPECT_EQ(GainedSince(before), (Items{{ItemType::Star, -price}}));
     EXPECT_EQ(AllLevels(), levels + 1);
     EXPECT_EQ(Player().GetUpgradeSkillCount(), steps + 1);
     EXPECT_EQ(NumbersIn(Read(gained, "NewLvText")).at(0), NumbersIn(Read(gained, "OldLvText")).at(0) + 1);
-    Play("wait 1.2");
     EXPECT_NE(Read(gained, "NewParamText"), Read(gained, "OldParamText"));
     Play("TalentUpgradeView/CloseBtn");
     EXPECT_FALSE(IsOpen(gained));
-}
-
-TEST_F(TalentsTest, TheNextOnesAreLearntWhereTheLastOneShows) {
-    Open(talents);
-    Play("TalentView/UpdButton; TalentView/UpdButton");
-    const int32_t levels = AllLevels();
-    for (int i = 1; i <= 3; ++i) {
-        const int32_t price = NumbersIn(Read(gained, "CostStarText")).at(0), stars = Player().StarCount();
-        Play("TalentUpgradeView/NextBtn");
-        EXPECT_EQ(Player().StarCount(), stars - price);
-        EXPECT_EQ(AllLevels(), levels + i);
-    }
-    const int32_t price = NumbersIn(Read(gained, "CostStarText")).at(0);
-    Console::Execute(Format("itemstar {0}", price - Player().StarCount()));
-    Play("TalentUpgradeView/NextBtn");
-    EXPECT_EQ(Player().StarCount(), 0);
-    EXPECT_FALSE(Screen(gained).transform().FindDescendant("NextBtn")->object().activeSelf()) << "he can't pay one more";
 }
 
 TEST_F(TalentsTest, WhoLeavesBeforeTheLightStopsHasLearntIt) {

@@ -69,9 +69,7 @@ void EquipComposeVC::SetReturnedItems(const std::vector<ItemBundle>& items) {
 }
 
 void EquipComposeVC::MergeAnimationDone() {
-    if (!std::exchange(composed, false)) return;
-    UpdateListDisplay();
-    if (fillsAgain) QuickPutinBtnClick();
+    if (std::exchange(composed, false)) UpdateListDisplay();
 }
 
 }  // namespace Kestrune

@@ -41,7 +41,7 @@ void EquipComposeVC::AddListeners() {
 void EquipComposeVC::OnPropertiesSet() {
     Listen(&Player().onEquipComposed, &EquipComposeVC::OnEquipComposed);
     if (showSource() == ShowSource::History) return;  // a result may still be showing, or three pieces lie ready
-    composed = fillsAgain = false;
+    composed = false;
     m_MergeAnimationPop->SetActive(false);
     UpdateListDisplay();
 }
@@ -95,13 +95,11 @@ void EquipComposeVC::Toggle(const Piece& piece) {
     if (!isIn) place = std::find(uncompseEntities.begin(), uncompseEntities.end(), nullptr);
     if (place == uncompseEntities.end()) return;  // all three are full
     *place = isIn ? nullptr : piece;
-    fillsAgain = false;
     UpdateChoice();
 }
 
 void EquipComposeVC::OnPlaceButtonClick(size_t place) {
     uncompseEntities[place] = nullptr;
-    fillsAgain = false;
     UpdateChoice();
 }
 
@@ -117,7 +115,6 @@ void EquipComposeVC::QuickPutinBtnClick() {
     if (base == uncompseEntities.end())
         base = std::max_element(uncompseEntities.begin(), uncompseEntities.end(), [](const Piece& a, const Piece& b) { return a->level < b->level; });
     std::rotate(uncompseEntities.begin(), base, base + 1);
-    fillsAgain = true;
     UpdateChoice();
 }
 

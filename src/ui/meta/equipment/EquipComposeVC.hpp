@@ -65,7 +65,6 @@ private:
 
     std::array<Piece, 3> uncompseEntities;  // null: a free place
     EquipData::CompEntities nextThree_;     // what quick fill takes; empty if nothing can be merged
-    bool fillsAgain = false;                // quick fill chose the last three, and goes on after the merge
     bool composed = false;                  // a result is being shown, and takes no touch yet
 };
 

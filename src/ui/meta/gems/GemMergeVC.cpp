@@ -76,7 +76,6 @@ void GemMergeVC::OnGemClick(GemSlot& slot) {
     if (state == SlotState::Selected) std::erase(selectedGems, gem);
     else if (state == SlotState::Normal && !IsFull()) selectedGems.push_back(gem);
     else return;
-    fillsAgain = false;
     Refresh();
 }
 
@@ -84,7 +83,6 @@ void GemMergeVC::OnQuickPutinBtnClick() {
     GemData::GemEntities three = Properties().gemModel->GetOneGroupOfCanMergeGems(canMergeGems, false);
     if (three.empty()) return;
     selectedGems = std::move(three);
-    fillsAgain = true;
     Refresh();
 }
 
@@ -114,7 +112,6 @@ void GemMergeVC::EndPresentation() {
     composePanel->SetActive(false);
     gemMergeDonePanel->object().SetActive(false);
     OnPropertiesSet();
-    if (fillsAgain) OnQuickPutinBtnClick();
 }
 
 }  // namespace Kestrune

@@ -43,7 +43,6 @@ private:
 
     GemData::GemEntities canMergeGems;  // those in the grid
     GemData::GemEntities selectedGems;  // three at most, as they were chosen
-    bool fillsAgain = false;            // quick fill chose the last three, and goes on after the merge
     Gem tempOldGemEntity;               // what goes in, for the time after it
     int32_t freedSlot = 0;              // where one of them sat, which the better one takes over: a merge never weakens the fighter
 };

@@ -185,15 +185,12 @@ void DailyMissionView::Rest(MissionRewardItemView& box) {
     box.boxIcon->transform().SetLocalEuler(Vector3(0));
 }
 
-// A touch on one that is ready opens all of them; what was in them shows together.
 void DailyMissionView::OnGetMissionRewardBtnClick(size_t index) {
+    MissionRewardItemView& box = missionRewardItemViews[index];
     if (!AppData::CheckTimeValid()) return;
-    if (const DailyMissionReward& touched = *missionRewardItemViews[index].def; !CanOpen(touched)) return InitTipsWindow(touched);
-    for (MissionRewardItemView& box : missionRewardItemViews) {
-        if (!box.def || !CanOpen(*box.def)) continue;
-        Rest(box);
-        Player().GetDailyMissionModel().GetDailyMissionReward(box.def->id);
-    }
+    if (!CanOpen(*box.def)) return InitTipsWindow(*box.def);
+    Rest(box);
+    Player().GetDailyMissionModel().GetDailyMissionReward(box.def->id);
 }
 
 void DailyMissionView::OnDailyMissionRewardGeted(int32_t chestId, const ItemBundles& items) {

@@ -4,7 +4,6 @@
 
 #include "config/DataManager.hpp"
 #include "engine/animation/Tween.hpp"
-#include "engine/core/Format.hpp"
 #include "foundation/components/TextLocalization.hpp"
 #include "ui/framework/screens/SampleRecord.hpp"
 #include "ui/framework/screens/UIFrame.hpp"
@@ -21,12 +20,6 @@ SAMPLE_RECORD(TalentUpgradeProperties& record) {
     record.skillTmpl = config.GetTalentSkillTemplate(skill);
     record.prevLevel = config.GetTalentSkillAttrLevel(skill, 7);
     record.currLevel = config.GetTalentSkillAttrLevel(skill, 8);
-    record.nextPrice = 2000;
-}
-
-void TalentUpgradeVC::AddListeners() {
-    m_CloseBtn->onClick.AddListener(this, &TalentUpgradeVC::CloseSelf);
-    nextBtn->onClick.AddListener([this] { Properties().learnNext(); });
 }
 
 void TalentUpgradeVC::OnPropertiesSet() {
@@ -37,10 +30,6 @@ void TalentUpgradeVC::OnPropertiesSet() {
     m_Icon->SetNativeSize();
     ShowLevels();
     ShowValues();
-    nextBtn->object().SetActive(Properties().nextPrice > 0);
-    costStarText->text = Format("x{0}", Properties().nextPrice);
-    Get<Animation>()->ResetPose();
-    Get<Animation>()->Play();
 }
 
 void TalentUpgradeVC::CloseSelf() { UIFrame::Main()->HidePanel(ViewConst::VIEW_TALENT_UPGRADE); }

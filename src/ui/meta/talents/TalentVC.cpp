@@ -103,8 +103,7 @@ void TalentVC::OnSkillListItemClick(ListItem& item) {
 void TalentVC::OnUpdButtonClick() {
     EndGuideStep();
     const TalentDefTemplate* step = GetDefTemplate();
-    if (updAnimating) return OnRouletteEnd();
-    if (!step) return;
+    if (updAnimating || !step) return;
     if (Player().StarCount() < step->costStars) return GameController::Instance().ShowNotEnoughTipsByItemType(ItemType::Star);
     if (const int32_t drawnId = Player().GetNextUpgradeableTalentSkillId()) StartRoulette(drawnId);
 }
@@ -119,9 +118,7 @@ void TalentVC::StartRoulette(int32_t drawnId) {
     updAnimating = true;
     SetSkillPointDisplay();
     litIndex = -1;
-    roulette = Tween::Value(0, 1, float(upgradeableIDs.size()) * secondsEach, {this, &TalentVC::OnRouletteStep})
-                   .SetEase(m_updAnimCurve)
-                   .OnComplete(this, &TalentVC::OnRouletteEnd);
+    Tween::Value(0, 1, float(upgradeableIDs.size()) * secondsEach, {this, &TalentVC::OnRouletteStep}).SetEase(m_updAnimCurve).OnComplete(this, &TalentVC::OnRouletteEnd);
 }
 
 void TalentVC::OnRouletteStep(float share) {
@@ -135,16 +132,9 @@ void TalentVC::OnRouletteStep(float share) {
 
 // Also for who has left meanwhile: what was drawn is his.
 void TalentVC::OnRouletteEnd() {
-    roulette.Kill();
     updAnimating = false;
     SetSkillPointDisplay();
     if (const TalentDefTemplate* step = GetDefTemplate()) Player().UpgradeTalentSkill(upgradeableIDs.back(), step->costStars);
-}
-
-// For who has just seen what he learnt last, above the list.
-void TalentVC::LearnAtOnce() {
-    OnUpdButtonClick();
-    if (updAnimating) OnRouletteEnd();
 }
 
 void TalentVC::SetHighlight(int32_t skillId, bool on) {
@@ -170,9 +160,6 @@ void TalentVC::ShowUpgrade(const TalentSkillTemplate& skill) {
     record->skillTmpl = &skill;
     record->prevLevel = DataManager::Instance().talentConfig->GetTalentSkillAttrLevel(skill.id, Player().GetTalentSkillLevelValue(skill.id) - 1);
     record->currLevel = Player().GetTalentSkillLevel(skill.id);
-    const TalentDefTemplate* next = GetDefTemplate();
-    if (next && Player().HaveUpgradeableTalent()) record->nextPrice = next->costStars;
-    record->learnNext = {this, &TalentVC::LearnAtOnce};
     OpenScreen(ViewConst::VIEW_TALENT_UPGRADE, record);
 }
 

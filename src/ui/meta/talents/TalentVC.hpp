@@ -1,7 +1,6 @@
 // The talents. One button teaches the next one for stars: which, chance decides, and a light that runs over the list shows it.
-// Another touch on the button ends its run.
 #pragma once
-#include "engine/animation/Tween.hpp"
+#include "engine/animation/Curve.hpp"
 #include "engine/ui/Button.hpp"
 #include "foundation/components/TextLocalization.hpp"
 #include "ui/framework/list/UIListView.hpp"
@@ -31,7 +30,6 @@ class TalentVC : public AWindowController<TalentProperties> {
     void StartRoulette(int32_t drawnId);
     void OnRouletteStep(float share);
     void OnRouletteEnd();
-    void LearnAtOnce();
     void SetHighlight(int32_t skillId, bool on);
     void DisableAllHighlight();
 
@@ -57,7 +55,6 @@ class TalentVC : public AWindowController<TalentProperties> {
     bool updAnimating = false;
     std::vector<int32_t> upgradeableIDs;  // that the light runs over; it ends on the last
     int32_t litIndex = -1;
-    Tween roulette;
 };
 
 }  // namespace Kestrune
