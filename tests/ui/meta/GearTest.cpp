@@ -90,24 +90,6 @@ TEST_F(GearTest, APieceIsPutOnAndTakenOff) {
     EXPECT_EQ(hp(), before);
 }
 
-TEST_F(GearTest, ASparePieceIsComparedWithTheOneInUse) {
-    const Piece used = Give(141, 5), spare = Give(142, 1);
-    const auto comparison = [] { return Screen(detail).transform().FindDescendant("UsedPowerText"); };
-    Open(tab);
-    Touch(tab, spare);
-    EXPECT_FALSE(comparison()->object().activeSelf()) << "the place is free";
-    Play("EquipDetailView/CloseBtn");
-    Player().UseEquipEntity(*used);
-    Open(tab);
-    Play("EquipCompView/Armor");
-    EXPECT_FALSE(comparison()->object().activeSelf()) << "it is the one in use";
-    const int32_t power = NumbersIn(Read(detail, "PowerInfoText")).at(0);
-    Play("EquipDetailView/CloseBtn");
-    Touch(tab, spare);
-    EXPECT_EQ(NumbersIn(Read(detail, "UsedPowerText")).at(0), power);
-    Player().UnuseEquipEntity(*used);
-}
-
 TEST_F(GearTest, ADroneGoesToTheSideThatThePlayerChooses) {
     const Piece piece = Give(131, 1);
     Open(tab);

@@ -1,7 +1,5 @@
 #include "ui/meta/equipment/EquipDetailVC.hpp"
 
-#include <algorithm>
-
 #include "app/hub/GameController.hpp"
 #include "app/hub/ScreenOpener.hpp"
 #include "config/app/GameConst.hpp"
@@ -58,20 +56,6 @@ void EquipDetailVC::UpdatePower() {
     const CombatPowerModel& model = *Player().RetrieveModel<CombatPowerModel>();
     const int64_t power = model.GetEquipPower(Piece());
     m_PowerInfoText->SetDynamic(power, GainText::Of(EquipExtension::GetNextStep(Piece()) ? model.GetEquipNextLevelPower(Piece()) - power : 0));
-    CompareWithUsed();
-}
-
-// Of two drones, with the weaker one.
-void EquipDetailVC::CompareWithUsed() {
-    EquipData::CompEntities used;
-    if (!Player().IsUsedEquipEntity(Piece()) && !Player().FitsEmptyPlace(Piece())) Player().GetUsedEquipEntities(used);
-    std::erase_if(used, [this](const auto& piece) { return EquipExtension::GetEquipType(*piece) != EquipExtension::GetEquipType(Piece()); });
-    usedPowerText->object().SetActive(!used.empty());
-    if (used.empty()) return;
-    const CombatPowerModel& model = *Player().RetrieveModel<CombatPowerModel>();
-    int64_t power = INT64_MAX;
-    for (const auto& piece : used) power = std::min<int64_t>(power, model.GetEquipPower(*piece));
-    usedPowerText->SetDynamic(power);
 }
 
 // The first lessons are free: the same things, none of them.
@@ -88,7 +72,7 @@ const char* EquipDetailVC::WhyAtTop() const { return EquipExtension::GetNextStep
 // At the top of its rating nothing can be bought: the piece has to be merged.
 void EquipDetailVC::UpdateCost() {
     const ItemBundles cost = GetConsumeItems();
-    m_Cost->SetActive(!IsAtTop() && std::ranges::any_of(cost, [](const ItemBundle& item) { return item.itemCount > 0; }));
+    m_Cost->SetActive(!IsAtTop() && !cost.empty());
     m_UpdBtn->object().SetActive(!IsAtTop());
     topText->object().SetActive(IsAtTop());
     topText->SetKey(WhyAtTop(), true);
