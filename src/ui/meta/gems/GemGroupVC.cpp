@@ -58,7 +58,6 @@ void GemGroupVC::ShowGem(SceneObject& cell, int index) {
     auto* slot = cell.Get<GemSlot>();
     slot->OnClickSlotBtnAction = {this, &GemGroupVC::OnGemClick};
     slot->Refresh(ownedGemEntities[size_t(index)], true);
-    slot->SetRedSpot(Properties().groupEntity->HasEmptySlot());
 }
 
 // What the two bring by themselves; below, what the group gives for them, and from which level on it gives more.
