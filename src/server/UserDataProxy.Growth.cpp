@@ -84,8 +84,8 @@ void UserDataProxy::UpgradeTalentSkill(int32_t skillId, int32_t) {
     Ask<UpgradeTalentSkillResult>(Wait::Blocking, OnFail::Verify, question, [this, skillId](const PostData::UpgradeTalentSkill&, const UpgradeTalentSkillResult& result) {
         if (result.upgraded_result <= 0) return;
         UserData::UpgradeTalentSkill(skillId);
-        SyncItemCount(ItemType::Star, result.remaining_stars);
         onTalentDataChanged.Invoke(skillId);
+        SyncItemCount(ItemType::Star, result.remaining_stars);
         onItemDataChanged.Invoke(ItemChangeFlag::Star);
         onTalentSkillUpgraded.Invoke(skillId);
     });
