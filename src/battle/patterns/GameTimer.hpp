@@ -17,6 +17,9 @@ public:
     float deltaFrameCount() const { return m_pausing ? 0 : now().frames; }
     float totalFrameCount() const { return now().totalFrames; }
 
+    EmittingUtil::TIME deltaTimeType() const { return m_deltaTimeType; }
+    void SetDeltaTimeType(EmittingUtil::TIME type) { m_deltaTimeType = type; }
+
     void Pause() { m_pausing = true; }
     void Resume() { m_pausing = false; }
     bool pausing() const { return m_pausing; }
