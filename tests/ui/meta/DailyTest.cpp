@@ -84,27 +84,15 @@ TEST_F(DailyTest, ADaysRewardIsCollectedOnce) {
 }
 
 TEST_F(DailyTest, MidnightBringsTheNextReward) {
-    const auto spendDay = [] {
-        Player().SetSevenDaysLoginRecord({{}, 2, {1, 1, 0, 0, 0, 0, 0}});
-        while (Player().RemainHiddenLevelCount() > 0) Player().ConsumeHiddenLevelEnterCount();
-    };
-    const auto passMidnight = [] {
-        AppData::DebugChangeTime(AppData::LocalNow().Date().AddDays(1).ToText());
-        PassTime(1.5f);
-    };
-    spendDay();
-    Open("7DaysLoginView");
-    EXPECT_FALSE(ButtonOf("7DaysLoginView", "ReceiveButton").interactable);
-    passMidnight();
-    EXPECT_TRUE(ButtonOf("7DaysLoginView", "ReceiveButton").interactable);
-
-    spendDay();
+    Player().SetSevenDaysLoginRecord({{}, 2, {1, 1, 0, 0, 0, 0, 0}});
+    while (Player().RemainHiddenLevelCount() > 0) Player().ConsumeHiddenLevelEnterCount();
     Player().SetSelectedStageID(20001);
     Open(ViewConst::VIEW_LEVEL);
     const auto isMarked = [] { return Screen(ViewConst::VIEW_LEVEL).transform().FindDescendant("SevenDaysRedDot")->object().activeSelf(); };
     EXPECT_FALSE(isMarked());
     EXPECT_EQ(NumbersIn(Read(ViewConst::VIEW_LEVEL, "HiddenLevelCountLabel")), std::vector{0});
-    passMidnight();
+    AppData::DebugChangeTime(AppData::LocalNow().Date().AddDays(1).ToText());
+    PassTime(1.5f);
     EXPECT_TRUE(isMarked());
     EXPECT_EQ(NumbersIn(Read(ViewConst::VIEW_LEVEL, "HiddenLevelCountLabel")), std::vector{GameConst::HIDDEN_LEVEL_LIMIT_COUNT});
 }

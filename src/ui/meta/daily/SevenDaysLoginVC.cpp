@@ -27,17 +27,10 @@ void SevenDaysLoginVC::OnPropertiesSet() {
     StageController::Instance()->HideGuide.Invoke();
 }
 
-// A new day begins while it is open, or a server knows better.
-void SevenDaysLoginVC::Update() {
-    SevenDaysLoginRecord record;
-    Properties().userData->GetSevenDaysLoginRecord(record);
-    if (record != shownRecord) RefreshCells();
-}
-
 void SevenDaysLoginVC::RefreshCells() {
     using enum SevenDaysRewardCell::CellState;
     const SevenDaysLoginProperties& props = Properties();
-    SevenDaysLoginRecord& record = shownRecord;
+    SevenDaysLoginRecord record;
     props.userData->GetSevenDaysLoginRecord(record);
     lastAvaliabeDayIndex = -1;
     for (int32_t i = int32_t(sevenDaysRewardCells.size()) - 1; i >= 0; --i) {

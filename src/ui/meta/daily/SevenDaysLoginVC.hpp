@@ -13,10 +13,6 @@ struct SevenDaysLoginProperties : WindowProperties {
 };
 
 class SevenDaysLoginVC : public AWindowController<SevenDaysLoginProperties> {
-public:
-    void Update() override;
-
-private:
     void AddListeners() override;
     void OnPropertiesSet() override;
     void RefreshCells();
@@ -33,7 +29,6 @@ private:
     std::vector<Ref<SevenDaysRewardCell>> sevenDaysRewardCells;
     FIELDS_OF(AWindowController, receiveButton, sevenDaysRewardCells)
 
-    SevenDaysLoginRecord shownRecord;
     int32_t lastAvaliabeDayIndex = -1;  // -1: nothing to collect
     int32_t chosenDay = 0;              // while the player chooses between one reward and both
 };
