@@ -106,6 +106,18 @@ Routine Tap(std::string name) {
     throw CannotTouch(name);
 }
 
+// As an impatient player does: the second touch comes whatever the first one did.
+Routine TapTwice(std::string name) {
+    const std::vector<std::string> names = Split(name, '/');
+    std::optional<Vector2> point;
+    for (const double end = Time::unscaledTime() + patience; !(point = TouchPoint(FindVisible(names))); co_await NextFrame())
+        if (Time::unscaledTime() > end) throw CannotTouch(name);
+    for (int frame = 0; frame < 3; ++frame) co_await NextFrame();
+    co_await Touch(*point);
+    for (int frame = 0; frame < 5; ++frame) co_await NextFrame();
+    co_await Touch(*point);
+}
+
 // Loading takes no time here, or each picture would show something else once there is more to load.
 Routine WaitFor(float seconds) {
     constexpr int longestLoading = 10'000;  // frames
@@ -150,6 +162,7 @@ Routine Do(const std::string& step) {
     }
     if (step.starts_with("shot ")) return TakePicture(rest(5));
     if (step.starts_with("until ")) return PlayUntil(rest(6));
+    if (step.starts_with("twice ")) return TapTwice(rest(6));
     return step == "back" ? PressBack() : Tap(step);
 }
 

@@ -34,7 +34,10 @@ TEST_F(EventsTest, ADifficultyIsChosenOnceItIsUnlocked) {
     EXPECT_EQ(Player().GetActivitySelectedLevel(1), 12);
     EXPECT_EQ(Screen("ActivityView").transform().FindDescendant("Gems")->FindDescendant("DiffTitleText")->Get<Text>()->text, "Hard");
 
-    Play("ActivityView/Gems/DiffLevelBtn; wait DiffLevelDropdown");
+    Play("twice ActivityView/Gems/DiffLevelBtn; wait 0.5");
+    EXPECT_TRUE(Scene::FindObject("DiffLevelDropdown")) << "a quick second tap chooses nothing";
+    EXPECT_EQ(Player().GetActivitySelectedLevel(1), 12);
+    Play("Blocker; ActivityView/Gems/DiffLevelBtn; wait DiffLevelDropdown");
     UIFrame::Main()->CloseCurrentWindow();
     PassTime(0.5f);
     EXPECT_FALSE(Scene::FindObject("Blocker")) << "the list goes with its window";

@@ -97,9 +97,9 @@ void UIFrame::PressBack() {
 // taps was meant for what has just gone, and must not buy anything below.
 void UIFrame::LateUpdate() {
     constexpr double doubleTap = 0.2;
-    if (CurrentWindows() != lastWindow) windowChange = Time::unscaledTime();
+    if (CurrentWindows() != lastWindow) IgnoreDoubleTap();
     lastWindow = CurrentWindows();
-    MainCanvas().touchable = !windowLayer->IsScreenTransitionInProgress() && Time::unscaledTime() - windowChange >= doubleTap;
+    MainCanvas().touchable = !windowLayer->IsScreenTransitionInProgress() && Time::unscaledTime() - lastChange >= doubleTap;
 }
 
 }  // namespace Quillmere::UIFramework

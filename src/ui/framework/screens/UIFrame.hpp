@@ -6,6 +6,7 @@
 #include <string>
 
 #include "config/app/Events.hpp"
+#include "engine/core/Time.hpp"
 #include "engine/graphics/Camera.hpp"
 #include "engine/ui/Canvas.hpp"
 #include "ui/framework/screens/PanelUILayer.hpp"
@@ -47,6 +48,9 @@ public:
     void RegisterScreen(const std::string& screenId, ScreenController& screen);
     ScreenController* Find(const std::string& screenId) const;  // null: no such screen
 
+    // For what opens under the finger, as a list of choices: the second of two quick taps chooses nothing in it.
+    void IgnoreDoubleTap() { lastChange = Time::unscaledTime(); }
+
     Canvas& MainCanvas() const { return *Get<Canvas>(); }
     Camera* UICamera() const { return MainCanvas().camera.get(); }
 
@@ -59,7 +63,7 @@ private:
 
     static inline Ref<UIFrame> main;
     Ref<WindowController> lastWindow;
-    double windowChange = -1;  // when another window became the current one
+    double lastChange = -1;  // when another window became the current one, or a list opened
     Ref<WindowUILayer> windowLayer;
     Ref<PanelUILayer> panelLayer;
     FIELDS(viewShow, viewClose, windowLayer, panelLayer)

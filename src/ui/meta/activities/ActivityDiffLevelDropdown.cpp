@@ -2,6 +2,7 @@
 
 #include "engine/input/Input.hpp"
 #include "engine/ui/Layout.hpp"
+#include "ui/framework/screens/UIFrame.hpp"
 #include "ui/items/UIUtil.hpp"
 #include "ui/meta/activities/ActivityDiffLevelItemView.hpp"
 
@@ -27,6 +28,7 @@ void ActivityDiffLevelDropdown::Open(const ActivityItemView& panel, IUserDataPro
     PlaceAt(panel.diffLevelAnchor());
     blockerButton = &UIUtil::CreateBlocker(*UIUtil::GetRootCanvas(object()), *Get<Canvas>());
     blockerButton->onClick.AddListener(this, &ActivityDiffLevelDropdown::Close);
+    UIFrame::Main()->IgnoreDoubleTap();  // the list covers its button
 }
 
 void ActivityDiffLevelDropdown::LateUpdate() {
@@ -34,7 +36,7 @@ void ActivityDiffLevelDropdown::LateUpdate() {
 }
 
 void ActivityDiffLevelDropdown::PlaceAt(const RectTransform& anchor) {
-    constexpr float topAbove = 74, bottomBelow = 50;  // the list covers its button
+    constexpr float topAbove = 74, bottomBelow = 50;
     RectTransform& list = *transform().asRect();
     const Vector3 place = anchor.position();
     const bool hasRoom = place.y + topAbove - list.size().y >= -Canvas::size().y / 2;
