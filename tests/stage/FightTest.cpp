@@ -8,6 +8,7 @@
 #include "battle/pickups/ItemPool.hpp"
 #include "battle/units/BattleUnitPool.hpp"
 #include "battle/units/EffectPool.hpp"
+#include "engine/animation/BezierPath.hpp"
 #include "engine/assets/Assets.hpp"
 
 using namespace Kestrune;
@@ -127,6 +128,20 @@ TEST_F(FightTest, TheLoomIsInFullViewBeforeItWeaves) {
     const BattleUnit* loom = findLoom();
     ASSERT_TRUE(loom && loom->isFireReleasing());
     EXPECT_LT(fight.mainCamera()->WorldToViewport(loom->transform().PointToWorld({0, 0, -1})).y, 0.95f);
+}
+
+// The uppermost tenth of the screen belongs to the bars. Those who come by end outside.
+TEST_F(FightTest, NobodyComesToRestBehindTheBars) {
+    const Camera& camera = *Load("Wave").mainCamera();
+    int32_t resting = 0;
+    for (const std::string& name : BezierPath::Names()) {
+        const VertexPath path(*BezierPath::Load(name), nullptr);
+        const Vector3 end = camera.WorldToViewport(path.GetPointAtDistance(path.length(), EndOfPathInstruction::Stop));
+        if (end.x < 0 || end.x > 1 || end.y < 0 || end.y > 1) continue;
+        ++resting;
+        EXPECT_LT(end.y, 0.9f) << name;
+    }
+    EXPECT_GT(resting, 5);
 }
 
 // Every enemy, again and again, against a fighter that has everything.
