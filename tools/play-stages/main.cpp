@@ -9,6 +9,7 @@
 #include <vector>
 
 #include "Campaign.hpp"
+#include "config/app/Exceptions.hpp"
 #include "engine/core/Random.hpp"
 
 namespace {
@@ -50,6 +51,15 @@ bool Read(PlayStages::Options& options, int count, char** arguments) {
     return true;
 }
 
+int Run(const PlayStages::Options& options) {
+    if (options.minutes > 0) return PlayStages::PlayFirstHour(options) ? 0 : 1;
+    if (options.hasScreens) return PlayStages::PlayGame(options) ? 0 : 1;
+    if (options.players.empty()) return PlayStages::Play(options) ? 0 : 1;
+    if (options.isChecking) return PlayStages::CheckBalance(options) ? 0 : 1;
+    PlayStages::Measure(options);
+    return 0;
+}
+
 }  // namespace
 
 int main(int count, char** arguments) {
@@ -65,10 +75,10 @@ int main(int count, char** arguments) {
         std::fprintf(stderr, "There is no folder %s; simulate-player makes one\n", options.players.c_str());
         return 2;
     }
-    if (options.minutes > 0) return PlayStages::PlayFirstHour(options) ? 0 : 1;
-    if (options.hasScreens) return PlayStages::PlayGame(options) ? 0 : 1;
-    if (options.players.empty()) return PlayStages::Play(options) ? 0 : 1;
-    if (options.isChecking) return PlayStages::CheckBalance(options) ? 0 : 1;
-    PlayStages::Measure(options);
-    return 0;
+    try {
+        return Run(options);
+    } catch (const Kestrune::UndefinedException& unknownStage) {
+        std::fprintf(stderr, "%s\n", unknownStage.what());
+        return 2;
+    }
 }
