@@ -163,10 +163,18 @@ TEST_F(StagesTest, ASweepShowsWhatItBroughtUntilNoEntryIsLeft) {
     ASSERT_TRUE(IsOpen("SweepRewardView"));
     EXPECT_GT(GainedSince(before)[ItemType::Star], 0);
     EXPECT_TRUE(Shown("SweepRewardView", "ItemRoot").contains(GainedSince(before)[ItemType::Star]));
-    for (int32_t left = NumbersIn(Read("SweepRewardView", "RemainCountText")).at(0); left > 0; --left) {
-        Play("SweepRewardView/ContinueBtn; wait 1");
-        EXPECT_EQ(NumbersIn(Read("SweepRewardView", "RemainCountText")).at(0), left - 1);
-    }
+    const auto entriesLeft = [] { return NumbersIn(Read("SweepRewardView", "RemainCountText")).at(0); };
+    const auto sweepAll = [&] {
+        for (int32_t left = entriesLeft(); left > 0; --left) {
+            Play("SweepRewardView/ContinueBtn; wait 1");
+            EXPECT_EQ(entriesLeft(), left - 1);
+        }
+    };
+    sweepAll();
+    const ActivityData::State today = Player().GetActivityState(activity);
+    Player().UpdateActivityState(activity, today.openTime, today.closeTime, true, true);
+    EXPECT_GT(entriesLeft(), 0) << "a new day has begun while it is open";
+    sweepAll();
     Play("SweepRewardView/ContinueBtn; wait 1");
     EXPECT_FALSE(IsOpen("SweepRewardView"));
     EXPECT_TRUE(IsOpen("BuyActivityCountView"));

@@ -22,7 +22,13 @@ void SweepRewardVC::AddListeners() {
 }
 
 void SweepRewardVC::OnPropertiesSet() {
+    Listen(&GameController::userDataProxy().onActivityInfosChanged, &SweepRewardVC::ShowOffer);
     ShowRewards();
+    ShowOffer();
+}
+
+// A new day may begin while it is open.
+void SweepRewardVC::ShowOffer() {
     const auto* activity = DataManager::Instance().activityConfig->GetActivityDef(Properties().activityId);
     const ActivityRecord record = GameController::userDataProxy().GetActivityRecord(Properties().activityId).value_or(ActivityRecord());
     const int32_t left = activity ? activity->countFreeLimit - (record.enterCount - record.purchasedCount) : 0;

@@ -18,6 +18,7 @@ protected:
 
 private:
     void ShowRewards();
+    void ShowOffer();
     void OnClickConfirmBtn();
     void OnClickContinueBtn();
 
