@@ -168,7 +168,9 @@ void UserData::Repair() {
         EquipExtension::SetCompDef(*piece, *data.equipConfig);
         if (piece->ownerDef) piece->level = std::clamp(piece->level, 1, std::max(1, int32_t(piece->ownerDef->attrLevels.size())));
     }
+    RepairTalents();
     std::erase(gemData.ownedGems, nullptr);
+    for (const auto& gem : gemData.ownedGems) gem->level = std::clamp(gem->level, 1, std::max(1, GemConfig::maxRating));
     gemData.SetDefOfGemEntities(*data.gemConfig);
 }
 

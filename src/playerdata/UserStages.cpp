@@ -12,11 +12,11 @@ namespace {
 
 const StageConfig& Stages() { return *DataManager::Instance().stageConfig; }
 
-// Those of events stand on no map.
+// Only what stands on the map: no stage of an event, and none that has left the tables.
 int32_t TopStageId(const std::vector<StageRecord>& records, LevelMode levelMode, bool finishedOnly) {
     int32_t top = 0;
     for (const StageRecord& record : records)
-        if (record.levelMode() == levelMode && !StageConfig::IsDailyStage(record.stageID) && (record.isFinished || !finishedOnly)) top = std::max(top, record.stageID);
+        if (record.levelMode() == levelMode && Stages().stageDic.Contains(record.stageID) && (record.isFinished || !finishedOnly)) top = std::max(top, record.stageID);
     return top;
 }
 

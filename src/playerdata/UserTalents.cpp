@@ -48,6 +48,16 @@ void UserTalents::ReplaceAllTalentSkills(std::vector<AttrLevelRecord> records) {
     SaveTalentData();
 }
 
+// Prices and limits go by the count of steps: who has too few of them could never learn again.
+void UserTalents::RepairTalents() {
+    int64_t steps = 0;
+    for (AttrLevelRecord& talent : talentPrstData.skillAttrLevels) {
+        if (const TalentSkillTemplate* skill = Talents().talentSkillDic.Find(talent.attrID)) talent.level = std::clamp(talent.level, 0, skill->levelMax());
+        steps += talent.level;
+    }
+    talentPrstData.upgradeCount = std::max(talentPrstData.upgradeCount, ClampToInt(steps));
+}
+
 bool UserTalents::HaveUpgradeableTalent() const {
     const TalentDefTemplate* step = Talents().GetTalentDefTemplate(GetCurrTalentSkillId());
     return step && CurrLevel() >= step->levelNeed && StarCount() >= step->costStars;

@@ -25,6 +25,7 @@ public:
     void UpgradeTalentSkill(int32_t skillID, int32_t levelValue, const TalentDefTemplate& def);
     void ReplaceAllTalentSkills(std::vector<AttrLevelRecord> records);
     void SetTalentSkillUpgradeCount(int32_t count);
+    void RepairTalents();  // after tables have changed, or members were lost
     int32_t GetUpgradeSkillCount() const;
     int32_t GetCurrTalentSkillId() const { return GetUpgradeSkillCount() + 1; }  // the next step
     bool HaveUpgradeableTalent() const;

@@ -85,17 +85,18 @@ TEST_F(GemModelTest, MarksTheSlotsThatANewGemWouldImprove) {
     EXPECT_FALSE(gems->CheckRedDot());
 }
 
-// A gem that is gone, a slot that is gone, two gems in one slot, one gem in two slots.
+// A gem that is gone, or its kind from the tables, a slot that is gone, two gems in one slot, one gem in two slots.
 TEST_F(GemModelTest, AContradictoryRecordLosesNoGem) {
     const auto a = Gain(1, 1), b = Gain(1, 1);
-    player->gemPrstData().usedGems = {{"gone", 1}, {a->uniqueId, 99}, {a->uniqueId, 1}, {b->uniqueId, 1}, {a->uniqueId, 2}};
+    player->gemPrstData().ownedGems.push_back(std::make_shared<GemData::GemEntity>("unknown", 0, 99, 1));
+    player->gemPrstData().usedGems = {{"gone", 1}, {"unknown", 1}, {a->uniqueId, 99}, {a->uniqueId, 1}, {b->uniqueId, 1}, {a->uniqueId, 2}};
     b->slotId = 4;
     gems->InitGemGroupAndGemSlot();
     EXPECT_EQ(Group(0).gemSlotEntities[0].gemEntity, a);
     EXPECT_THAT(player->gemPrstData().usedGems, testing::ElementsAre(GemUsedRecord{a->uniqueId, 1}));
     GemData::GemEntities unused;
     gems->GetOwnedGems(unused, false);
-    EXPECT_THAT(unused, testing::ElementsAre(b));
+    EXPECT_THAT(unused, testing::UnorderedElementsAre(b, player->GetOwnedGem("unknown")));
 }
 
 }  // namespace

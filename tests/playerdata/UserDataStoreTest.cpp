@@ -106,12 +106,17 @@ TEST_F(UserDataStoreTest, WhatIsStoredCanBePlayed) {
     user = nullptr;
     Preferences::Set("core", R"({"isNewUser":0,"currLevel":1,"fighterId":1,"fighterRecords":[{"id":1,"level":900,"star":90},{"id":2}]})");
     Preferences::Set("equip", R"({"ownedComps":[{"id":1,"compId":101,"level":900}],"usedComps":[{"placeID":1,"compEntityID":1}]})");
-    Preferences::Set("stage", R"({"selectedStageID":777})");
+    Preferences::Set("stage", R"({"selectedStageID":10009,"records":[{"stageID":10001,"isFinished":true},{"stageID":10009,"isFinished":true}]})");
+    Preferences::Set("talent", R"({"skillAttrLevels":[{"attrID":6,"level":900},{"attrID":99,"level":1}]})");
+    Preferences::Set("gem", R"({"ownedGems":[{"uniqueId":"a","type":1,"level":900}]})");
     Start();
     EXPECT_EQ(size_t(user->GetFighterRecord(1)->level), DataManager::Instance().fighterConfig->GetFighterDef(1)->attrLevels.size());
     EXPECT_EQ(user->GetFighterRecord(2)->level, 1);
     EXPECT_TRUE(EquipExtension::GetAttrLevel(*user->GetOwnedEquipEntity(1)));
-    EXPECT_EQ(user->SelectedStageID(), 10001);
+    EXPECT_EQ(user->SelectedStageID(), 10002);
+    EXPECT_EQ(user->GetTalentSkillLevelValue(6), 2);
+    EXPECT_EQ(user->GetUpgradeSkillCount(), 3) << "as many steps as levels, or the next ones can raise nothing";
+    EXPECT_EQ(user->gemPrstData().GetOwnedGemEntity("a")->ownDef->level, 3);
 }
 
 // Whatever the record says of fighters, the one in use is the player's, and still in the tables.

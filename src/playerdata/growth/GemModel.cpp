@@ -49,14 +49,14 @@ void GemModel::AddGroup(const GemGroupDef& def) {
     }
 }
 
-// A gem is in the slot that the record names, or in none. Entries whose gem or slot is gone are dropped.
+// A gem is in the slot that the record names, or in none. Entries whose gem or slot is gone, also from the tables, are dropped.
 void GemModel::FillSlots() {
     for (const auto& gem : prstData.ownedGems) gem->slotId = 0;
     std::vector<GemUsedRecord> valid;
     for (const GemUsedRecord& record : prstData.usedGems) {
         const auto gem = prstData.GetOwnedGemEntity(record.uniqueId);
         GemSlotEntity** slot = gemSlotDic.Find(record.slotId);
-        if (!gem || gem->IsUsed() || !slot || (*slot)->hasGem()) continue;
+        if (!gem || !gem->ownDef || gem->IsUsed() || !slot || (*slot)->hasGem()) continue;
         (*slot)->EmbedGem(gem);
         valid.push_back(record);
     }
