@@ -81,6 +81,13 @@ TEST_F(StagesTest, InTheHiddenModeTheWholeMapBelongsToTheHiddenStages) {
     EXPECT_LT(Player().SelectedStageID(), 20000);
 }
 
+TEST_F(StagesTest, AfterASwitchTheStagesInViewDropWithoutWaitingForThoseBelow) {
+    Console::Execute("unlockallstage");
+    Open(ViewConst::VIEW_LEVEL);
+    Play("LevelView/LevelModeSwitchBtn; wait 0.5; LevelView/LevelModeSwitchBtn; wait 1.3");
+    EXPECT_TRUE(TapScript::TouchPoint("LevelView/LevelPointCont/20/LevelButton"));
+}
+
 TEST_F(StagesTest, TheMapStandsWhereThePlayerHasLeftIt) {
     Open(ViewConst::VIEW_LEVEL);
     ScrollRect& map = *Screen(ViewConst::VIEW_LEVEL).transform().FindDescendant("MapScrollRect")->Get<ScrollRect>();

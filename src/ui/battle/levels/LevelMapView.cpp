@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/ui/Canvas.hpp"
 #include "foundation/helpers/ObjExtensions.hpp"
 #include "ui/battle/levels/StageLock.hpp"
 
@@ -67,7 +68,8 @@ Routine LevelMapView::DropButtons(LevelMode mode) {
     for (LevelButton* button : levelButtons) {
         button->object().SetActive(true);
         button->ShowAnimation(mode);
-        co_await Seconds(dropInterval);
+        const bool isInView = std::abs(button->transform().position().y) < Canvas::size().y / 2;
+        if (isInView) co_await Seconds(dropInterval);
     }
 }
 

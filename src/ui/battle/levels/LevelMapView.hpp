@@ -16,7 +16,7 @@ public:
     void Preload();  // makes the buttons, once
     void Load(const Stages& stages, IUserDataProxy& userData);
     void SelectStage(int32_t id, bool isClick);
-    void PrepareLevelButtonAnima(LevelMode mode);  // one stage after the other drops onto the map
+    void PrepareLevelButtonAnima(LevelMode mode);  // one stage after the other drops onto the part that is seen
     Vector3 GetButtonScreenPos(int32_t id) const;  // in canvas units; zero without such a button
     // Where stages like this one stand: hidden ones have flags of their own, until the whole map is theirs.
     const std::vector<Ref<Transform>>& PointsOf(const StageData::Template& stage, LevelMode mode) const {

@@ -163,9 +163,9 @@ void LevelSelectVC::OnClicklevelModeBtn() {
     player.SetLevelMode(player.levelMode() == LevelMode::Hidden ? LevelMode::Normal : LevelMode::Hidden);
     hiddenLevelTips->object().SetActive(false);
     RefreshUIByLevelMode();
-    levelMapView->PrepareLevelButtonAnima(player.levelMode());
     levelMapView->SelectStage(NewestOpenStage(player.levelMode()), false);
     LocateToSelectedLevel();
+    levelMapView->PrepareLevelButtonAnima(player.levelMode());
 }
 
 int32_t LevelSelectVC::NewestOpenStage(LevelMode mode) const {

@@ -28,7 +28,7 @@ void ActivityDiffLevelDropdown::Open(const ActivityItemView& panel, IUserDataPro
     PlaceAt(panel.diffLevelAnchor());
     blockerButton = &UIUtil::CreateBlocker(*UIUtil::GetRootCanvas(object()), *Get<Canvas>());
     blockerButton->onClick.AddListener(this, &ActivityDiffLevelDropdown::Close);
-    UIFrame::Main()->IgnoreDoubleTap();  // the list covers its button
+    UIFrame::Main()->IgnoreDoubleTap();  // the list covers its button, and its button a row
 }
 
 void ActivityDiffLevelDropdown::LateUpdate() {
@@ -52,6 +52,7 @@ void ActivityDiffLevelDropdown::Close() {
 
 void ActivityDiffLevelDropdown::Choose(int32_t activityId) {
     Close();
+    UIFrame::Main()->IgnoreDoubleTap();
     userData->SelectActivityLevel(dropdownFirstActivId, activityId);
     chosen();
 }
