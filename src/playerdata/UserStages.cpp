@@ -12,11 +12,12 @@ namespace {
 
 const StageConfig& Stages() { return *DataManager::Instance().stageConfig; }
 
-// Only what stands on the map: no stage of an event, and none that has left the tables.
+// Of the map only what still stands there: no stage of an event, and none that has left the tables.
 int32_t TopStageId(const std::vector<StageRecord>& records, LevelMode levelMode, bool finishedOnly) {
+    const auto counts = [levelMode](int32_t id) { return levelMode == LevelMode::Infinite || Stages().stageDic.Contains(id); };
     int32_t top = 0;
     for (const StageRecord& record : records)
-        if (record.levelMode() == levelMode && Stages().stageDic.Contains(record.stageID) && (record.isFinished || !finishedOnly)) top = std::max(top, record.stageID);
+        if (record.levelMode() == levelMode && counts(record.stageID) && (record.isFinished || !finishedOnly)) top = std::max(top, record.stageID);
     return top;
 }
 

@@ -63,9 +63,10 @@ TEST_F(UserDataTest, StagesKeepTheBestAndOpenInTheirOrder) {
     EXPECT_FALSE(user->LuckyLotteryLocked()) << "opens with the second stage";
     EXPECT_EQ(user->GetLastUnlockStageId(LevelMode::Normal), 10003);
     EXPECT_EQ(user->GetLastUnlockStageId(LevelMode::Hidden), 20001);
-    for (const int32_t id : {10003, 10004, 20001, 90003}) finish(id);
+    for (const int32_t id : {10003, 10004, 20001, 80001, 90003}) finish(id);
     EXPECT_EQ(user->GetLastUnlockStageId(LevelMode::Hidden), 20002);
     EXPECT_EQ(user->GetLastUnlockStageId(LevelMode::Normal), 10004) << "the last one: neither an event's stage nor a hidden one follows";
+    EXPECT_EQ(user->GetTopStageRecordId(LevelMode::Infinite), 80001);
     user->SetStageRewardId(3);
     EXPECT_FALSE(user->HaveGetAchieveReward()) << "all are taken";
     user->SetStageRewardId(0);

@@ -1,7 +1,7 @@
 // Plays the game by itself, for pictures and tests: taps what it names, as soon as a finger could.
 //   "LevelView/SureBtn; wait 20; BattleMenuView/ExitBtn; back; wait LevelView; shot home.png"
 //   "until LevelView/SureBtn" plays on, through battles too, until that can be touched.
-// "twice LevelView/SureBtn" taps twice in a fifth of a second, wherever the first tap leads.
+//   "twice LevelView/SureBtn" taps twice in a fifth of a second, wherever the first tap leads.
 // A name may leave out what lies between, and the "(Clone)" of a screen; "BattleRewardPrefab#2" is the second of that name.
 // What doesn't come within a minute ends the script.
 #pragma once
