@@ -18,7 +18,7 @@ void UserDataProxy::UpgradeEquipComp(int32_t entityId, const ItemBundles& cost) 
     question.equip_id = entityId;
     question.upgrade_consume.FromItemBundlesOverwrite(cost);
     Ask<UpgradeEquipResult>(Wait::Blocking, OnFail::Verify, question, [this, cost](const UpgradeEquip& asked, const UpgradeEquipResult& result) {
-        if (result.upgraded_result <= 0) return;
+        if (!IsGranted(result.upgraded_result)) return;
         ConsumeItem(cost);
         onItemDataChanged.Invoke(ItemChangeFlag::All);
         UpgradeEquipEntityLevel(asked.equip_id);
@@ -44,7 +44,7 @@ void UserDataProxy::ComposeEquipComp(const CompEntities& entities) {
     question.new_equip_comp = EquipComp::FromCompEntity(*question.composeData.newCompEntity);
     question.return_items.FromItemBundlesOverwrite(question.composeData.returnItems);
     Ask<ComposeEquipResult>(Wait::Blocking, OnFail::Verify, question, [this](const ComposeEquip& asked, const ComposeEquipResult& result) {
-        if (result.composed_result <= 0) return;
+        if (!IsGranted(result.composed_result)) return;
         EquipData::ComposeData data = asked.composeData;
         data.compEntities = FindPieces(asked.equip_ids);
         if (data.compEntities.empty()) return;
@@ -63,7 +63,7 @@ void UserDataProxy::DecomposeEquipComp(const CompEntities& entities) {
     question.new_levels = question.decomposeData.newLevels;
     question.return_items.FromItemBundlesOverwrite(question.decomposeData.returnItems);
     Ask<DecomposeEquipResult>(Wait::Blocking, OnFail::Verify, question, [this](const DecomposeEquip& asked, const DecomposeEquipResult& result) {
-        if (result.decomposed_result <= 0) return;
+        if (!IsGranted(result.decomposed_result)) return;
         EquipData::DecomposeData data = asked.decomposeData;
         data.compEntities = FindPieces(asked.equip_ids);
         if (data.compEntities.empty()) return;
@@ -82,7 +82,7 @@ void UserDataProxy::UpgradeTalentSkill(int32_t skillId, int32_t) {
     PostData::UpgradeTalentSkill question;
     question.upgrade_skill_id = skillId;
     Ask<UpgradeTalentSkillResult>(Wait::Blocking, OnFail::Verify, question, [this, skillId](const PostData::UpgradeTalentSkill&, const UpgradeTalentSkillResult& result) {
-        if (result.upgraded_result <= 0) return;
+        if (!IsGranted(result.upgraded_result)) return;
         UserData::UpgradeTalentSkill(skillId);
         onTalentDataChanged.Invoke(skillId);
         SyncItemCount(ItemType::Star, result.remaining_stars);
@@ -99,7 +99,7 @@ void UserDataProxy::UpgradeFighterLevel(int32_t fighterId, const ItemBundles& co
     question.upgrade_consume.FromItemBundlesOverwrite(cost);
     Ask<UpgradeFighterLevelResult>(Wait::Blocking, OnFail::Verify, question,
                                    [this, fighterId, cost](const PostData::UpgradeFighterLevel&, const UpgradeFighterLevelResult& result) {
-                                       if (result.upgraded_result <= 0) return;
+                                       if (!IsGranted(result.upgraded_result)) return;
                                        SyncItemData(result.current_items);
                                        onItemDataChanged.Invoke(ItemChangeFlag::All);
                                        if (result.current_fighter_record) SyncFighter(*result.current_fighter_record);
@@ -115,7 +115,7 @@ void UserDataProxy::UpgradeFighterStar(int32_t fighterId, const ItemBundles& cos
     question.upgrade_consume.FromItemBundlesOverwrite(cost);
     Ask<UpgradeFighterStarResult>(Wait::Blocking, OnFail::Verify, question,
                                   [this, fighterId, cost](const PostData::UpgradeFighterStar&, const UpgradeFighterStarResult& result) {
-                                      if (result.upgraded_result <= 0) return;
+                                      if (!IsGranted(result.upgraded_result)) return;
                                       SyncItemData(result.current_items);
                                       onItemDataChanged.Invoke(ItemChangeFlag::All);
                                       fighterModel->UpgradeFighterStar(fighterId);
@@ -130,7 +130,7 @@ void UserDataProxy::ExchangeFighter(int32_t fighterId, const ItemBundles& cost) 
     question.fighter_id = fighterId;
     question.exchange_consume.FromItemBundlesOverwrite(cost);
     Ask<ExchangeFighterResult>(Wait::Blocking, OnFail::Verify, question, [this, fighterId, cost](const PostData::ExchangeFighter&, const ExchangeFighterResult& result) {
-        if (result.exchange_result <= 0 || !result.fighter_record) return;
+        if (!IsGranted(result.exchange_result) || !result.fighter_record) return;
         SyncItemData(result.current_items);
         onItemDataChanged.Invoke(ItemChangeFlag::All);
         SyncFighter(*result.fighter_record);
@@ -148,7 +148,7 @@ void UserDataProxy::ResetFighter(const UnitData::FighterEntity& fighterEntity) {
     question.starProgress = data.newStarProgress;
     question.return_items.FromItemBundlesOverwrite(data.returnItems);
     Ask<ResetFighterResult>(Wait::Blocking, OnFail::Verify, question, [this](const PostData::ResetFighterData& asked, const ResetFighterResult& result) {
-        if (result.reset_result <= 0) return;
+        if (!IsGranted(result.reset_result)) return;
         fighterModel->ResetFighterData(asked.fid);
         onCoreDataChanged.Invoke(CoreDataChangeFlag::FighterLevel | CoreDataChangeFlag::FighterStar);
         SyncItemData(result.current_items);
@@ -167,7 +167,7 @@ void UserDataProxy::MergeGems(const GemEntities& gems) {
     for (const auto& gem : gems) question.gemIds.push_back(gem->uniqueId);
     question.newGem = GemComp::FromEntity(*question.newGemEntity);
     Ask<MergeGemResult>(Wait::Blocking, OnFail::Verify, question, [this](const MergeGemData& asked, const MergeGemResult& result) {
-        if (result.result <= 0) return;
+        if (!IsGranted(result.result)) return;
         GemEntities spent;
         for (const std::string& id : asked.gemIds)
             if (const auto gem = GetOwnedGem(id)) spent.push_back(gem);

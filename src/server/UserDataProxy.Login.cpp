@@ -67,7 +67,7 @@ void UserDataProxy::OnLogin(const RmtUserData::LoginResult& result) {
     if (verified.daily_gift_infos) SyncDailyGiftInfos(*verified.daily_gift_infos), onDailyGiftInfosChanged.Invoke();
     if (verified.activity_infos) SyncActivityInfos(*verified.activity_infos), onActivityInfosChanged.Invoke();
     if (verified.lucky_lottery_infos) SyncLuckyLotteryInfos(*verified.lucky_lottery_infos), onLuckyLotteryInfosChanged.Invoke();
-    if (verified.seven_days_login_info.current_day > 0) SyncSevenDaysLoginInfo(verified.seven_days_login_info);
+    SyncSevenDaysLoginInfo(verified.seven_days_login_info);
     if (wasOutdated && DropOutdatedRequests()) onUserDataVerifyNotCorrect.Invoke();
     if (isRewardNews) onRefreshOfflineRewardResponded.Invoke(lastNumber, true);
 }

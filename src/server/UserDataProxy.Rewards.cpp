@@ -10,7 +10,7 @@ void UserDataProxy::CollectStageReward(int32_t stageRewardId, bool collectByRv) 
     question.collect_by_rv = collectByRv;
     using Result = RmtUserData::CollectStageRewardResult;
     Ask<Result>(Wait::Blocking, OnFail::Verify, question, [this](const PostData::CollectStageReward& asked, const Result& result) {
-        if (result.collected_result <= 0) return;
+        if (!IsGranted(result.collected_result)) return;
         SyncItemData(result.current_items);
         onItemDataChanged.Invoke(ItemChangeFlag::All);
         SetStageRewardId(result.current_stage_reward_id);
@@ -43,7 +43,7 @@ void UserDataProxy::CollectOfflineReward(bool byRv) {
     if (!byRv) return onOfflineRewardCollected.Invoke(false);
     using Result = RmtUserData::CollectOfflineRewardResult;
     Ask<Result>(Wait::Blocking, OnFail::Verify, PostData::CollectOfflineReward(), [this](const PostData::CollectOfflineReward&, const Result& result) {
-        if (result.collected_result <= 0) return;
+        if (!IsGranted(result.collected_result)) return;
         SyncItemCount(ItemType::Star, result.current_stars);
         onItemDataChanged.Invoke(ItemChangeFlag::Star);
         onOfflineRewardCollected.Invoke(true);
@@ -71,7 +71,7 @@ void UserDataProxy::CollectReward(RewardType rewardType, bool byRv, ItemBundles&
         if (piece) question.reward_equip_comps.push_back(RmtUserData::EquipComp::FromCompEntity(*piece));
     using Result = RmtUserData::CollectRewardResult;
     Ask<Result>(Wait::Blocking, OnFail::Verify, question, [this](const PostData::CollectReward&, const Result& result) {
-        if (result.collected_result <= 0) return;
+        if (!IsGranted(result.collected_result)) return;
         SyncItemData(result.current_items);
         onItemDataChanged.Invoke(ItemChangeFlag::Diamond);
         SyncEquipData(result.current_equip_comps);
@@ -89,8 +89,8 @@ void UserDataProxy::GetEnergy(EnergyAcquireWay way) {
                 [this, way](const PostData::GetEnergy&, const Result& result) {
                     // Asked too early: the server tells since when it counts.
                     const bool isEarly = way == EnergyAcquireWay::AutoRecover && result.acquired_result <= 0 && result.recover_timestamp > 0;
-                    if (isEarly) SetLastPowerRcvrSec(result.recover_timestamp), onEnergyGot.Invoke(way);
-                    if (result.acquired_result <= 0) return;
+                    if (isEarly) return SetLastPowerRcvrSec(result.recover_timestamp), onEnergyGot.Invoke(way);
+                    if (!IsGranted(result.acquired_result)) return;
                     SyncItemCount(ItemType::Energy, result.current_energy);
                     onItemDataChanged.Invoke(ItemChangeFlag::Energy);
                     if (way == EnergyAcquireWay::AutoRecover) SetLastPowerRcvrSec(result.recover_timestamp);

@@ -7,6 +7,7 @@
 #include "config/tables/StoreConfig.hpp"
 #include "playerdata/AnalyticsProxy.hpp"
 #include "playerdata/missions/DailyMissionModel.hpp"
+#include "playerdata/missions/SevenDaysLoginModel.hpp"
 
 namespace Kestrune::Data {
 
@@ -53,7 +54,7 @@ void UserDataProxy::OpenChest(int32_t chestId, bool byRv, int32_t continuousOpen
     question.open_by_rv = byRv;
     question.cont_open_count = continuousOpenCount;
     Ask<OpenChestResult>(Wait::Blocking, OnFail::Verify, question, [this](const PostData::OpenChest& asked, const OpenChestResult& result) {
-        if (result.collected_result > 0) OnChestOpened(asked.chest_id, result);
+        if (IsGranted(result.collected_result)) OnChestOpened(asked.chest_id, result);
     });
 }
 
@@ -103,7 +104,7 @@ void UserDataProxy::StartLuckyLottery(int32_t chestId) {
     PostData::GetLuckyLottery question;
     question.chest_id = chestId;
     Ask<GetLuckyLotteryResult>(Wait::Blocking, OnFail::Verify, question, [this](const PostData::GetLuckyLottery& asked, const GetLuckyLotteryResult& result) {
-        if (result.collected_result <= 0) return;
+        if (!IsGranted(result.collected_result)) return;
         SetLuckyLotteryRecord(asked.chest_id, RemainOf(result.collected_info), result.collected_info.last_open_time);
         onLuckyLotteryInfosChanged.Invoke();
         SyncItemData(result.current_items);
@@ -125,7 +126,7 @@ void UserDataProxy::ExchangeStoreItems(int32_t storeId) {
     question.buy_item.FromItemBundlesOverwrite(
         {{ItemBundle(item->number.itemType, isTime ? GetOfflineRewardByCustomTime(item->number.itemCount) : item->number.itemCount)}});
     Ask<ExchangeItemsResult>(Wait::Blocking, OnFail::Verify, question, [this](const PostData::ExchangeItems& asked, const ExchangeItemsResult& result) {
-        if (result.exchange_result <= 0) return;
+        if (!IsGranted(result.exchange_result)) return;
         SyncItemData(result.current_items);
         onItemDataChanged.Invoke(ItemChangeFlag::All);
         onStorePurchaseFinish.Invoke(asked.storeID, asked.buy_item.ToItemBundles(), true);
@@ -149,7 +150,7 @@ void UserDataProxy::OpenDailyGiftBox(int32_t boxId, bool byRv) {
     question.box_id = boxId;
     question.open_by_rv = byRv;
     Ask<OpenDailyBoxResult>(Wait::Blocking, OnFail::Verify, question, [this](const PostData::OpenDailyBox& asked, const OpenDailyBoxResult& result) {
-        if (result.collected_result <= 0) return;
+        if (!IsGranted(result.collected_result)) return;
         SetLastDailyGiftTime(result.collected_info.last_open_time);
         SetDailyGiftOpenCount(result.collected_info.box_id, result.collected_info.open_count);
         onDailyGiftInfosChanged.Invoke();
@@ -165,7 +166,7 @@ void UserDataProxy::PurchaseActivityCount(int32_t activityId) {
     PostData::GetActivityCount question;
     question.activity_id = activityId;
     Ask<GetActivityCountResult>(Wait::Blocking, OnFail::Verify, question, [this](const PostData::GetActivityCount&, const GetActivityCountResult& result) {
-        if (result.acquired_result <= 0) return;
+        if (!IsGranted(result.acquired_result)) return;
         SyncItemData(result.current_items);
         onItemDataChanged.Invoke(ItemChangeFlag::All);
         SetActivityPurchasedCount(result.activity_id, result.purchased_count);
@@ -188,7 +189,7 @@ void UserDataProxy::EnterActivity(int32_t activityId, bool isSweep) {
     question.activity_id = activityId;
     question.is_sweep = isSweep;
     Ask<EnterActivityResult>(Wait::Blocking, OnFail::Verify, question, [this](const PostData::EnterActivity& asked, const EnterActivityResult& result) {
-        if (result.entered_result <= 0) return;
+        if (!IsGranted(result.entered_result)) return;
         BeginRecovery();
         SyncItemData(result.current_items);
         onItemDataChanged.Invoke(ItemChangeFlag::Energy);
@@ -216,7 +217,7 @@ void UserDataProxy::ClaimSevenDaysLoginReward(int32_t day, bool byRv) {
     question.claimByRv = byRv;
     Ask<ClaimSevenDaysRewardResult>(Wait::Blocking, OnFail::Verify, question,
                                     [this](const PostData::SevenDaysLoginData& asked, const ClaimSevenDaysRewardResult& result) {
-                                        if (result.result <= 0) return;
+                                        if (!IsGranted(result.result)) return;
                                         onReceiveSevenDaysRewardEvent.Invoke(asked.rewardDay, asked.claimByRv != 0, true);
                                         SyncItemData(result.current_items);
                                         onItemDataChanged.Invoke(ItemChangeFlag::All);
@@ -225,6 +226,7 @@ void UserDataProxy::ClaimSevenDaysLoginReward(int32_t day, bool byRv) {
                                         if (result.fighter_record.id != 0) SyncFighter(result.fighter_record), onCoreDataChanged.Invoke(CoreDataChangeFlag::NewFighter);
                                         SevenDaysLoginRecord record;
                                         GetSevenDaysLoginRecord(record);
+                                        if (result.claimed_rewards.empty()) return sevenDaysLoginModel->RecordClaimedReward(asked.rewardDay);
                                         record.claimedRewards = result.claimed_rewards;
                                         SetSevenDaysLoginRecord(record);
                                     });
@@ -233,7 +235,7 @@ void UserDataProxy::ClaimSevenDaysLoginReward(int32_t day, bool byRv) {
 void UserDataProxy::GetSevenDaysLoginInfo() {
     using Result = GetUpdateSevenDaysLoginInfoResult;
     Ask<Result>(Wait::Background, OnFail::Tell, PostData::SevenDaysLoginInfo(), [this](const PostData::SevenDaysLoginInfo&, const Result& result) {
-        if (!result.claimed_rewards.empty()) SyncSevenDaysLoginInfo({result.claimed_rewards, result.current_day});
+        SyncSevenDaysLoginInfo({result.claimed_rewards, result.current_day});
     });
 }
 

@@ -180,7 +180,9 @@ void UserDataProxy::SyncActivityInfos(const std::vector<RmtUserData::ActivityInf
     for (const RmtUserData::BattleSettleStageInfo& stage : GetUnreportedStages()) CountActivity(stage);
 }
 
-void UserDataProxy::SyncSevenDaysLoginInfo(const RmtUserData::SevenDaysLoginInfo& info) { SetSevenDaysLoginRecord({{}, info.current_day, info.claimed_rewards}); }
+void UserDataProxy::SyncSevenDaysLoginInfo(const RmtUserData::SevenDaysLoginInfo& info) {
+    if (info.current_day > 0 && !info.claimed_rewards.empty()) SetSevenDaysLoginRecord({{}, info.current_day, info.claimed_rewards});
+}
 
 // A part that the answer lacks stays as it is, and so does what was chosen here and not uploaded yet.
 void UserDataProxy::SyncParts(const RmtUserData::AirData& data, int32_t typeFlag, bool syncMinorData) {

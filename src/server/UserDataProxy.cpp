@@ -34,6 +34,12 @@ void UserDataProxy::ProcessCommonRequestError(OnFail onFail, const ServiceError&
     if (onFail >= OnFail::Verify) userdataVerifying = true;
 }
 
+// A screen has offered what the server doesn't give: it knows something that this record doesn't, and a login tells.
+bool UserDataProxy::IsGranted(int32_t result) {
+    if (result <= 0) isLoginMissed = true;
+    return result > 0;
+}
+
 std::string_view UserDataProxy::ErrorLangkey(const ServiceError& error) {
     if (error.type == ServiceError::Type::ServerOperationFail && error.code > 1000) return "Data_Errors";
     return NameOf(error.type);

@@ -149,6 +149,7 @@ protected:
     void CloseWaitingView();  // unless the player waits for another request
     bool HasForceWaitRequestInQueue() const;
     void ProcessCommonRequestError(OnFail onFail, const ServiceError& error);
+    bool IsGranted(int32_t result);
 
     // --- The server's record takes the place of the local one, part by part; what it hasn't heard of yet stays (UserDataProxy.Sync.cpp).
     // syncMinorData: also what the device alone decides.

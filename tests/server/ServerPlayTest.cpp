@@ -337,6 +337,23 @@ TEST_F(ServerPlayTest, AnEmptyListOpensTheDailyGiftsAgain) {
     EXPECT_EQ(opened(R"({"result": {"box_infos": []}})"), 0);
 }
 
+TEST_F(ServerPlayTest, AnAnswerWithoutTheSevenDaysLeavesThem) {
+    const Responder server(folder / "server", 0);
+    Begin(server);
+    PlayUntilIdle(server);
+    const auto taken = [this] {
+        SevenDaysLoginRecord days;
+        player->GetSevenDaysLoginRecord(days);
+        return days.claimedRewards;
+    };
+    const auto network = MakeFickle();
+    network->answers = {{"GET_SEVEN_DAYS_LOGIN_REWARD", R"({"result": {"result": 1}})"}, {"GET_SEVEN_DAYS_LOGIN_INFO", R"({"result": {"current_day": 1}})"}};
+    player->ClaimSevenDaysLoginReward(1, false);
+    player->GetSevenDaysLoginInfo();
+    PlayUntilIdle(server);
+    EXPECT_THAT(taken(), testing::ElementsAre(1, 0, 0, 0, 0, 0, 0));
+}
+
 // --- Whoever misses an answer logs in once more when the server is back
 
 TEST_F(ServerPlayTest, ANewPlayerWhoseFirstLoginFailsIsNoBeginnerAgain) {
@@ -454,6 +471,22 @@ TEST_F(ServerPlayTest, ALostAnswerLeavesNoButtonThatDoesNothing) {
         EXPECT_FALSE(button.glows());
         EXPECT_EQ(InLines(player->Record()), InLines(server.Record()));
     }
+}
+
+// It was taken on another device, or the server's midnight isn't the player's.
+TEST_F(ServerPlayTest, WhatTheServerRefusesIsNoLongerOffered) {
+    const Responder server(folder / "server", 0);
+    Begin(server);
+    player->Fight(1000);
+    PlayUntilIdle(server);
+    PostData::GetLuckyLottery turn;
+    turn.chest_id = wheel;
+    server.Ask("/game", ToJsonText(turn));
+    EXPECT_TRUE(player->HaveCanGetLuckyLottery(wheel));
+    player->StartLuckyLottery(wheel);
+    Run(1);
+    EXPECT_FALSE(player->HaveCanGetLuckyLottery(wheel));
+    EXPECT_EQ(InLines(player->Record()), InLines(server.Record()));
 }
 
 // What was spent for it, and an older battle of which nobody knows whether it counted, count once; the battle itself goes on.
