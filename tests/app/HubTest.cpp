@@ -276,6 +276,19 @@ TEST_F(HubTest, EnergyComesBackOnceAnInterval) {
     EXPECT_GE(ticks, 8);
 }
 
+TEST_F(HubTest, EnergyMayArriveUnderAnotherWindow) {
+    Console::Execute("itemdiamond 1000");
+    GameController& hub = GameController::Instance();
+    hub.HandleEnergyPlusBtnClick();
+    hub.ShowDialogView("", "", {}, {}, false);
+    Run(0.5);
+    const int32_t energy = Player().EnergyCount();
+    Player().GetEnergy(EnergyAcquireWay::Diamond);
+    EXPECT_GT(Player().EnergyCount(), energy);
+    EXPECT_TRUE(Shows(ViewConst::VIEW_DIALOG));
+    EXPECT_EQ(log.errors(), "");
+}
+
 TEST_F(HubTest, ANewDayBringsItsThings) {
     while (Player().HaveCanGetDailyGift()) Player().OpenDailyGiftBox(1, true);
     clock->Advance(13 * 3600);

@@ -102,7 +102,7 @@ void ActivityController::HandleActivityRewardPreviewButtonClick(int32_t) { Open(
 
 // --- What the record answers ------------------------------------------------------------------------------
 
-void ActivityController::OnActivityCountGot(int32_t) { UIFrame::Main()->CloseWindow(ViewConst::VIEW_BUY_ACTIVITY_COUNT); }
+void ActivityController::OnActivityCountGot(int32_t) { CloseIfOnTop(ViewConst::VIEW_BUY_ACTIVITY_COUNT); }
 
 void ActivityController::OnActivityEntered(int32_t activityId, bool isSweep) {
     GameController& hub = GameController::Instance();

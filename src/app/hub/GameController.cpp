@@ -127,7 +127,7 @@ void GameController::OnEnergyGot(EnergyAcquireWay way) {
         lastEnergyRcvrSec = userDataProxy().LastPowerRcvrSec();
         return;
     }
-    UIFrame::Main()->CloseWindow(ViewConst::VIEW_BUY_ENERGY);
+    CloseIfOnTop(ViewConst::VIEW_BUY_ENERGY);
     if (way == EnergyAcquireWay::Diamond) AnalyticsProxy::TrackDiamondCost(GameConst::DiamondCostPoint::BuyEnergy, GameConst::ENERGY_DIAMOND_COST);
 }
 

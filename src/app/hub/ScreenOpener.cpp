@@ -29,4 +29,9 @@ void HidePanel(const std::string& screenId) {
     if (frame && frame->IsPanelOpen(screenId)) frame->HidePanel(screenId);
 }
 
+void CloseIfOnTop(const std::string& screenId) {
+    const WindowController* top = UIFrame::Main()->CurrentWindows();
+    if (top && top->ScreenId() == screenId) UIFrame::Main()->CloseCurrentWindow();
+}
+
 }  // namespace Kestrune

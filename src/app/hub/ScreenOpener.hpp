@@ -19,6 +19,7 @@ std::shared_ptr<IScreenProperties> NewRecord(const std::string& screenId);
 void OpenScreen(const std::string& screenId, const std::shared_ptr<IScreenProperties>& record);
 
 void HidePanel(const std::string& screenId);  // if there are screens at all
+void CloseIfOnTop(const std::string& screenId);
 
 inline void Open(const std::string& screenId) { OpenScreen(screenId, NewRecord(screenId)); }
 

@@ -78,6 +78,21 @@ TEST_F(MissionsTest, PointsOpenChestsWithWhatTheyShowed) {
     Play("DailyMissionView/CloseBtn; NavigationBar/Fighter");  // the tabs are back
 }
 
+TEST_F(MissionsTest, ChestsThatAServerOpensOneAfterTheOtherShowTogether) {
+    Open(missions);
+    GameController::Instance().SetWaitNetResponView(true);
+    for (const int32_t stars : {100, 200}) {
+        Player().onDailyMissionRewardGeted.Invoke(0, {{ItemType::Star, stars}});
+        PassTime(1.5f);
+        EXPECT_EQ(UIFrame::Main()->CurrentWindows()->ScreenId(), missions);
+    }
+    GameController::Instance().SetWaitNetResponView(false);
+    PassTime(0.5f);
+    EXPECT_EQ(UIFrame::Main()->CurrentWindows()->ScreenId(), ViewConst::VIEW_GETREWARD);
+    CloseReward();
+    EXPECT_EQ(UIFrame::Main()->CurrentWindows()->ScreenId(), missions);
+}
+
 TEST_F(MissionsTest, WhatIsDoneInAWindowAboveCountsAtOnce) {
     Player().GetInfosForNewDay();
     for (const auto& [id, mission] : Config().dailyMissionDic) Player().SetDailyMissionRecord(id, 1, false);  // who has done nothing yet gets those of the sample

@@ -11,6 +11,7 @@
 #include "ui/framework/screens/SampleRecord.hpp"
 #include "ui/framework/screens/ScreenBinder.hpp"
 #include "ui/framework/screens/UIFrame.hpp"
+#include "ui/framework/screens/ViewConst.hpp"
 
 namespace Kestrune {
 
@@ -215,6 +216,7 @@ Routine DailyMissionView::ShowGetReward(Ref<SceneObject> effect) {
         co_await Seconds(1);
         effect->SetActive(false);
     }
+    while (UIFrame::Main()->IsPanelOpen(ViewConst::VIEW_WAITNETRESPONS)) co_await NextFrame();  // a server opens the next chest
     const bool isOnTop = UIFrame::Main()->CurrentWindows() == this;  // else it shows when the player comes back
     if (isOnTop && !waitingReward.empty()) Properties().ShowRewardWindow(std::exchange(waitingReward, {}));
 }
