@@ -71,7 +71,7 @@ void ServerRecord::Count(const BattleSettleInfo& report) {
 LoginResult ServerRecord::Login(const PostData::Login& question) {
     const bool isNewPlayer = IsGuideBattle();
     Count(question.offlineBattleInfo);
-    SetPlayingTimeForOfflineReward(question.prevLoginOnlineTime);
+    SetPlayingTimeForOfflineReward(PlayingTimeForOfflineReward() + question.prevLoginOnlineTime);
     CalcOfflineEnergy();
     LoginResult result;
     const RefreshOfflineRewardResult absence = RefreshOffline({});
@@ -125,7 +125,7 @@ SaveMinorResult ServerRecord::SaveMinor(const PostData::SaveMinor& question) {
 // --- Rewards and energy
 
 RefreshOfflineRewardResult ServerRecord::RefreshOffline(const PostData::RefreshOfflineReward& question) {
-    if (question.onlineTime > 0) SetPlayingTimeForOfflineReward(question.onlineTime);
+    SetPlayingTimeForOfflineReward(PlayingTimeForOfflineReward() + question.onlineTime);
     ClearOfflineReward();
     CalcOfflineReward();
     const RefreshOfflineRewardResult result{OfflineTime(), OfflineRewardStars()};
