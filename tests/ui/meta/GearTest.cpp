@@ -253,6 +253,19 @@ TEST_F(GearTest, TheTutorialPutsAPieceOnAndUpgradesItForNothing) {
     if (before) Player().UseEquipEntity(*before);
 }
 
+TEST_F(GearTest, OnlyOneUpgradeIsForNothingWhicheverPieceThePlayerTakes) {
+    const Piece piece = Give(102, 1);
+    Player().SetGuideId(GameConst::GUIDE_7);
+    Open(tab);
+    Touch(tab, piece);
+    for (const bool isFree : {true, false}) {
+        const int32_t stars = Stars(), level = piece->level;
+        Play("EquipDetailView/UpdBtn");
+        EXPECT_EQ(piece->level, level + 1);
+        EXPECT_EQ(Stars() == stars, isFree);
+    }
+}
+
 TEST_F(GearTest, HundredsOfPiecesScrollAsOneWithAFewRows) {
     Console::Execute("giveequipcomp 102 1 300");
     Open(tab);

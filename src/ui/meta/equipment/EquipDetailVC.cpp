@@ -127,10 +127,10 @@ Routine EquipDetailVC::CloseLater() {
 
 // --- Upgrading -------------------------------------------------------------------------------------------------------
 
-// The lesson is over also if the piece can't be upgraded now: the player knows the button.
+// The lesson is over also if the piece can't be upgraded now, or is another than the pointer's: the player knows the button.
 void EquipDetailVC::OnUpdBtnClick() {
     Upgrade();
-    if (Player().GuideId() != GameConst::GUIDE_8) return;
+    if (const int32_t step = Player().GuideId(); step != GameConst::GUIDE_7 && step != GameConst::GUIDE_8) return;
     Player().SetGuideId(GameConst::GUIDE_9);
     StageController::Instance()->HideGuide.Invoke();
     UpdateInfoDisplay();  // the next one has its price
