@@ -159,6 +159,7 @@ void UserData::Repair() {
     if (!used || !canFly(*used)) corePrstData.fighterId = std::find_if(fighters.begin(), fighters.end(), canFly)->id;
     corePrstData.currLevel = std::max(corePrstData.currLevel, 1);
     if (corePrstData.rewardedLevel <= 0) corePrstData.rewardedLevel = corePrstData.currLevel;
+    if (!IsGuideBattle()) corePrstData.guideId = std::max(corePrstData.guideId, GameConst::GUIDE_1);  // else he'd find himself in a battle
     SaveCoreData();
     if (!data.stageConfig->stageDic.Contains(SelectedStageID())) SetSelectedStageID(GetLastUnlockStageId(LevelMode::Normal));
 

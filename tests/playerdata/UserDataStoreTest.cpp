@@ -114,6 +114,7 @@ TEST_F(UserDataStoreTest, WhatIsStoredCanBePlayed) {
     EXPECT_EQ(user->GetFighterRecord(2)->level, 1);
     EXPECT_TRUE(EquipExtension::GetAttrLevel(*user->GetOwnedEquipEntity(1)));
     EXPECT_EQ(user->SelectedStageID(), 10002);
+    EXPECT_EQ(user->GuideId(), GameConst::GUIDE_1) << "he has flown before";
     EXPECT_EQ(user->GetTalentSkillLevelValue(6), 2);
     EXPECT_EQ(user->GetUpgradeSkillCount(), 3) << "as many steps as levels, or the next ones can raise nothing";
     EXPECT_EQ(user->gemPrstData().GetOwnedGemEntity("a")->ownDef->level, 3);
