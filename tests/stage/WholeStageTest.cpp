@@ -396,14 +396,17 @@ TEST_F(WholeStageTest, TheLootOfTheLastEnemyIsNotLeftBehind) {
         Scene::FindFirst<ItemManager>()->Drop({{.itemId = int32_t(type), .itemCount = 1}}, {0, 0, 14});
         ++dropped;
     };
-    Begin({Wave()});
-    ASSERT_TRUE(RunUntil([&] {
-        if (stage->GetCurrState() == StageState::WaveFinishing) drop(ItemType::FighterModule);
-        return stage->GetCurrState() == StageState::Victory;
-    }));
-    EXPECT_GT(dropped, 0);
-    EXPECT_EQ(stage->battleData.ItemCount(ItemType::FighterModule), dropped) << "the last one a moment ago";
-    stage->ClearStage();
+    for (const ItemType type : {ItemType::FighterModule, ItemType::Star}) {
+        dropped = 0;
+        Begin({Wave()});
+        ASSERT_TRUE(RunUntil([&] {
+            if (stage->GetCurrState() == StageState::WaveFinishing) drop(type);
+            return stage->GetCurrState() == StageState::Victory;
+        }));
+        EXPECT_GT(dropped, 0);
+        EXPECT_EQ(stage->battleData.ItemCount(type), dropped * data.GetItemDef(int32_t(type))->value) << "the last one a moment ago";
+        stage->ClearStage();
+    }
 
     StageData::InfiniteTemplate endless = *data.stageConfig->GetInfiniteStageTemplate(80001);
     for (StageData::Segment& segment : endless.segments) segment.waveIds = {Wave()};

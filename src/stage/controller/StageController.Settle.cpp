@@ -57,10 +57,10 @@ void ReportShootDowns(const std::vector<int32_t>& unitTypes) {
 
 }  // namespace
 
-// What comes by itself is the fighter's, also if the last enemy has just dropped it.
+// Stars, and what comes by itself, are the fighter's, also if the last enemy has just dropped them.
 void StageController::CollectLoot() {
     for (const Ref<BattleItem>& item : std::vector(itemM->items()))
-        if (item && item->itemDef && item->itemDef->isAutoSuction) OnItemCollided(item.get());
+        if (item && item->itemDef && (item->itemDef->isAutoSuction || item->itemDef->type == ItemType::Star)) OnItemCollided(item.get());
 }
 
 void StageController::FinishStage() {

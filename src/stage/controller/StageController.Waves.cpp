@@ -22,6 +22,8 @@ constexpr float scrollMaxSpeed = 8, scrollMinSpeed = 0.8f;
 constexpr float scrollAccelDuration = 1.5f, scrollDecelDuration = 0.8f, surpriseDecelDuration = 3;
 constexpr float wayToWave = 15, wayFromSurprise = 18;
 
+constexpr float fromAnywhere = 30;  // on the screen
+
 bool IsOrdinary(const StageData::WaveTemplate* wave) { return wave && wave->waveType == WaveType::Normal; }
 
 }  // namespace
@@ -202,6 +204,7 @@ void StageController::FinishNonsurpriseWave() {
         vpController->SetIsSlow(false);
         player().moveSpeedMultiple = 0.45f;
         player().ReturnVoyage();
+        itemM->SetTarget(&player().transform(), fromAnywhere);  // nobody steers any more, and the last enemy has just dropped most
     }
     bgM->DecelScroll(0.01f, isLast ? 1.5f : 0.3f, Finishes(StageState::WaveFinishing));
 }
