@@ -2,8 +2,10 @@
 #include "server/UserDataProxy.hpp"
 #include "config/DataManager.hpp"
 #include "config/app/GameConst.hpp"
+#include "config/tables/ActivityConfig.hpp"
 #include "config/tables/GemConfig.hpp"
 #include "config/tables/OpenChestConfig.hpp"
+#include "config/tables/StageConfig.hpp"
 #include "config/tables/StoreConfig.hpp"
 #include "playerdata/AnalyticsProxy.hpp"
 #include "playerdata/missions/DailyMissionModel.hpp"
@@ -188,15 +190,35 @@ void UserDataProxy::EnterActivity(int32_t activityId, bool isSweep) {
     PostData::EnterActivity question;
     question.activity_id = activityId;
     question.is_sweep = isSweep;
-    Ask<EnterActivityResult>(Wait::Blocking, OnFail::Verify, question, [this](const PostData::EnterActivity& asked, const EnterActivityResult& result) {
-        if (!IsGranted(result.entered_result)) return;
-        BeginRecovery();
-        SyncItemData(result.current_items);
-        onItemDataChanged.Invoke(ItemChangeFlag::Energy);
-        SetActivityRecord(result.activity_id, result.enter_count, result.enter_time);
-        onActivityInfosChanged.Invoke();
-        onActivityEntered.Invoke(result.activity_id, asked.is_sweep);
-    });
+    Ask<EnterActivityResult>(
+        Wait::Blocking, OnFail::Verify, question,
+        [this](const PostData::EnterActivity& asked, const EnterActivityResult& result) {
+            unsureEntry.reset();
+            if (!IsGranted(result.entered_result)) return;
+            BeginRecovery();
+            SyncItemData(result.current_items);
+            onItemDataChanged.Invoke(ItemChangeFlag::Energy);
+            SetActivityRecord(result.activity_id, result.enter_count, result.enter_time);
+            onActivityInfosChanged.Invoke();
+            if (!asked.is_sweep) KeepPaidFlight(result.activity_id);
+            onActivityEntered.Invoke(result.activity_id, asked.is_sweep);
+        },
+        [this](const PostData::EnterActivity& asked, const ServiceError&) {
+            if (!asked.is_sweep) unsureEntry = {asked.activity_id, GetActivityRecord(asked.activity_id).value_or(ActivityRecord()).enterCount};
+        });
+}
+
+// If the answer is lost, or the game ends before the stage has loaded, the player may still go.
+void UserDataProxy::KeepPaidFlight(int32_t activityId) {
+    const ActivityConfig& activities = *DataManager::Instance().activityConfig;
+    const ActivityData::GroupDef* group = activities.GetGroupDefByFirstActivity(activityId);
+    const ActivityData::Def* level = activities.GetActivityDef(group ? GetActivitySelectedLevel(group->id) : activityId);
+    if (!level) return;
+    const auto keep = [&](auto flight) {
+        flight.stageId = level->stageId;
+        SetBattlingData(flight);
+    };
+    StageConfig::IsInfiniteStage(level->stageId) ? keep(InfBattlingPrstData()) : keep(BattlingPrstData());
 }
 
 // --- The rest

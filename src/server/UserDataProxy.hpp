@@ -100,8 +100,12 @@ protected:
             ProcessCommonRequestError(onFail, error);
             if (fail) fail(*asked, error);
         };
-        const auto send = [this, asked, apply = std::move(apply), onError] {
-            Send<Result>(*asked, [asked, apply](const Result& result) { apply(*asked, result); }, onError);
+        const auto send = [this, wait, asked, apply = std::move(apply), onError] {
+            const auto onAnswer = [this, wait, asked, apply, day = LatestDayTime()](const Result& result) {
+                apply(*asked, result);
+                if (wait == Wait::Blocking && day != LatestDayTime()) isLoginMissed = true;  // it told of yesterday
+            };
+            Send<Result>(*asked, onAnswer, onError);
         };
         RequestEnqueue(wait == Wait::Blocking, send, onError);
     }
@@ -183,6 +187,7 @@ protected:
     void MarkMinor(bool isChanged, int32_t typeFlag);
     CompEntities FindPieces(const std::vector<int32_t>& ids);  // none if one is gone
     void OnChestOpened(int32_t chestId, const RmtUserData::OpenChestResult& result);
+    void KeepPaidFlight(int32_t activityId);
 
     std::deque<RequestFunc> requestFuncQueue;
     int32_t lastNumber = 0;
@@ -193,6 +198,7 @@ protected:
     bool isReportNew = false;        // it hasn't left yet
     bool userdataVerifying = false;  // the records may differ, apart from the report
     bool waitingViewVisible = false;
+    std::optional<std::pair<int32_t, int32_t>> unsureEntry;  // an activity of which no answer came, and its entries before
     int32_t minorDataSent = 0;  // the marks of the upload that isn't answered
     float minorDataTimer = 0;
     ServiceError lastFailure;  // of a report or a comparison

@@ -82,8 +82,8 @@ private:
     std::shared_ptr<HttpTransport> network;
 };
 
-// Loses the answers to some questions, which count all the same, keeps others on the way until they are let go, and answers others
-// itself. A dead one is no network at all.
+// Loses the answers to some questions, which count all the same, keeps other questions or answers on the way until they are let go,
+// and answers others itself. A dead one is no network at all.
 class Fickle : public HttpTransport {
 public:
     explicit Fickle(std::shared_ptr<HttpTransport> network) : network(std::move(network)) {}
@@ -93,6 +93,11 @@ public:
         if (isDead) return pending.push_back({std::move(request), ""});
         if (late.contains(question)) return onTheWay.push_back(Copy(*request)), pending.push_back({std::move(request), ""});
         if (const auto answer = answers.find(question); answer != answers.end()) return pending.push_back({std::move(request), answer->second});
+        if (slow.contains(question)) {
+            const auto passedOn = Copy(*request);
+            passedOn->onDone = [this, request](HttpRequest& done) { arriving.push_back({request, done.body}); };
+            return network->Send(passedOn);
+        }
         if (lost.contains(question)) {
             const auto passedOn = Copy(*request);
             passedOn->onDone = [this, request](HttpRequest&) { pending.push_back({request, ""}); };
@@ -108,10 +113,12 @@ public:
 
     void LetGo() {
         for (const auto& request : std::exchange(onTheWay, {})) network->Send(request);
+        pending.insert(pending.end(), arriving.begin(), arriving.end());
+        arriving.clear();
     }
 
     bool isDead = false;
-    std::set<std::string> lost, late;
+    std::set<std::string> lost, late, slow;
     std::map<std::string, std::string> answers;
     std::string asked;
 
@@ -123,13 +130,14 @@ private:
     }
 
     const std::shared_ptr<HttpTransport> network;
-    std::vector<std::pair<std::shared_ptr<HttpRequest>, std::string>> pending;
+    std::vector<std::pair<std::shared_ptr<HttpRequest>, std::string>> pending, arriving;
     std::vector<std::shared_ptr<HttpRequest>> onTheWay;
 };
 
-// A line a member, so that a difference is easy to see. Energy spent counts on the device at once, and a moment later there.
+// A line a member, so that a difference is easy to see. Energy spent counts on the device at once, and a moment later there; a battle
+// that waits to go on is the device's own.
 std::string InLines(const std::string& record) {
-    const std::string json = std::regex_replace(record, std::regex("\"rung_energy_rcvr_time\":\\d+"), "");
+    const std::string json = std::regex_replace(record, std::regex("\"(rung_energy_rcvr_time|stageId)\":\\d+"), "");
     std::string lines;
     for (const char sign : json) lines += sign, lines += sign == ',' || sign == '{' ? "\n" : "";
     return lines;
@@ -486,6 +494,58 @@ TEST_F(ServerPlayTest, WhatTheServerRefusesIsNoLongerOffered) {
     player->StartLuckyLottery(wheel);
     Run(1);
     EXPECT_FALSE(player->HaveCanGetLuckyLottery(wheel));
+    EXPECT_EQ(InLines(player->Record()), InLines(server.Record()));
+}
+
+// What was taken just before midnight takes nothing from the new day.
+TEST_F(ServerPlayTest, AnAnswerMayComeAfterMidnight) {
+    const Responder server(folder / "server", 0);
+    Begin(server);
+    player->Fight(1000);
+    PlayUntilIdle(server);
+    const auto network = MakeFickle();
+    const DailyMissionConfig& missions = *DataManager::Instance().dailyMissionConfig;
+    const auto& [id, reward] = *missions.dailyRewardDic.begin();
+    for (const auto& [mission, def] : missions.dailyMissionDic) player->SetDailyMissionRecord(mission, def.missionaPrameter2, true);
+    const std::pair<const char*, std::function<void()>> wishes[] = {
+        {"GET_LUCKY_LOTTERY", [&] { player->StartLuckyLottery(wheel); }},
+        {"OPEN_BOX", [&] { player->GetDailyMissionModel().GetDailyMissionReward(id); }},
+    };
+    for (const auto& [question, ask] : wishes) {
+        SCOPED_TRACE(question);
+        network->slow = {question};
+        network->asked.clear();
+        ask();
+        for (int i = 0; i < 100; ++i) Frame(), std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        EXPECT_THAT(network->asked, testing::HasSubstr(question));
+        Pass(server, day);
+        network->slow.clear(), network->LetGo();
+        Run(5);
+        EXPECT_EQ(player->GetLuckyLotteryRecord(wheel).remainCount, DataManager::Instance().openChestConfig->GetOpenChestDef(wheel)->dailyCount);
+        EXPECT_FALSE(player->GetDailyMissionRewardRecord(id).isGeted);
+        for (const auto& [mission, def] : missions.dailyMissionDic) player->SetDailyMissionRecord(mission, def.missionaPrameter2, true);
+    }
+}
+
+// The server has let him in, but he never heard of it.
+TEST_F(ServerPlayTest, APaidEventCanStillBePlayed) {
+    const Responder server(folder / "server", 0);
+    Begin(server);
+    player->Fight(1000);
+    PlayUntilIdle(server);
+    const auto network = MakeFickle();
+    const ActivityConfig& activities = *DataManager::Instance().activityConfig;
+    const int32_t event = activities.firstActivityIds[0];
+    const auto enter = [&] {
+        player->EnterActivity(event, false);
+        Run(60);
+        return player->HasBattlingStage();
+    };
+    network->answers = {{"ENTER_ACTIVITY", R"({"result": {"STATE": "fail"}})"}};
+    EXPECT_FALSE(enter()) << "it was refused";
+    network->answers.clear(), network->lost = {"ENTER_ACTIVITY"};
+    EXPECT_TRUE(enter());
+    EXPECT_EQ(player->GetBattlingData().stageId, activities.GetActivityDef(event)->stageId);
     EXPECT_EQ(InLines(player->Record()), InLines(server.Record()));
 }
 

@@ -75,10 +75,10 @@ void DailyMissionModel::GetDailyMissionReward(int32_t rewardId) {
     modelProxy.OpenChest(reward->chestID, false, 0);
 }
 
-// Only now it is taken: who got nothing may ask again.
+// Only now it is taken: who got nothing may ask again. An answer that comes after midnight takes nothing from the new day.
 void DailyMissionModel::OnChestOpened(int32_t chestId, const std::vector<ItemBundle>&) {
     for (const auto& [id, reward] : config.dailyRewardDic) {
-        if (reward.chestID != chestId || userData.GetDailyMissionRewardRecord(id).isGeted) continue;
+        if (reward.chestID != chestId || userData.GetDailyMissionRewardRecord(id).isGeted || !HasEarnedChest(chestId)) continue;
         userData.SetDailyMissionRewardRecord(id, true);
         return ShowBadge();
     }
