@@ -71,8 +71,9 @@ TEST_F(FightersTest, FightersAreBoughtAndFlown) {
     Play("FighterItemView_2");
     const int32_t price = NumbersIn(Read(hangar, "ItemBuyText")).at(0);
     const Items before = Owned();
-    Play("ItemBuyBtn");
+    Play("twice ItemBuyBtn; wait 0.4");
     EXPECT_EQ(GainedSince(before), (Items{{ItemType::Star, -price}}));
+    EXPECT_FALSE(IsOpen(ViewConst::VIEW_FIGHTER_DETAIL)) << "the second tap opens nothing";
     EXPECT_EQ(Player().UsedFighterId(), kestrel);
     Play("UseBtn");
     EXPECT_EQ(Player().UsedFighterId(), swift);

@@ -47,6 +47,21 @@ TEST_F(TalentsTest, AStepCostsWhatItSaysAndRaisesWhatTheLightEndsOn) {
     EXPECT_FALSE(IsOpen(gained));
 }
 
+TEST_F(TalentsTest, TwoQuickTapsOpenAHintAndLeaveItOpen) {
+    const struct {
+        const char *screen, *button, *hint;
+    } cases[] = {
+        {talents, "SkillListItemView_3", "SkillTips"},
+        {ViewConst::VIEW_FIGHTER_SELECT, "SpecialSkillDetilBtn", "SpecialSkillTipTrans"},
+        {ViewConst::VIEW_DAILY_MISSION, "6", "TipsWindowObj"},
+    };
+    for (const auto& c : cases) {
+        Open(c.screen);
+        Play(Format("twice {0}/{1}; wait 0.5", c.screen, c.button));
+        EXPECT_TRUE(Scene::FindObject(c.hint)) << c.screen;
+    }
+}
+
 TEST_F(TalentsTest, WhoLeavesBeforeTheLightStopsHasLearntIt) {
     Open(talents);
     const int32_t levels = AllLevels();

@@ -3,12 +3,14 @@
 #include <cmath>
 
 #include "app/ads/AdManagerBase.hpp"
+#include "app/hub/GameController.hpp"
 #include "config/app/GameConst.hpp"
 #include "engine/core/Time.hpp"
 #include "playerdata/AnalyticsProxy.hpp"
 #include "stage/controller/StageController.hpp"
 #include "ui/framework/screens/ScreenBinder.hpp"
 #include "ui/framework/screens/UIFrame.hpp"
+#include "ui/items/PriceText.hpp"
 #include "ui/items/RewardAdBtnCtr.hpp"
 
 namespace Kestrune::UI {
@@ -30,6 +32,7 @@ void BattleRevivalVC::AddListeners() {
 
 void BattleRevivalVC::OnPropertiesSet() {
     m_DiamondText->text = std::to_string(GameConst::REVIVAL_COST_DIAMOND);
+    PriceText::Mark(*m_DiamondText, GameController::userDataProxy().DiamondCount() >= GameConst::REVIVAL_COST_DIAMOND);
     m_WatchVideoBtn->Get<RewardAdBtnCtr>()->SetState(AdManagerBase::IsNoAdsItemAvaliable());
     AnalyticsProxy::TrackAdBtnShow(AdPoint::Revival);
     curCDTime = totalCDTime;

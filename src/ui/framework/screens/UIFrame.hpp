@@ -48,7 +48,7 @@ public:
     void RegisterScreen(const std::string& screenId, ScreenController& screen);
     ScreenController* Find(const std::string& screenId) const;  // null: no such screen
 
-    // For what opens under the finger, as a list of choices: the second of two quick taps chooses nothing in it.
+    // For what opens under the finger, a list of choices or a hint: the second of two quick taps neither chooses nor closes.
     void IgnoreDoubleTap() { lastChange = Time::unscaledTime(); }
 
     Canvas& MainCanvas() const { return *Get<Canvas>(); }

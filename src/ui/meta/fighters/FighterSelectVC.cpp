@@ -9,6 +9,7 @@
 #include "playerdata/growth/CombatPowerModel.hpp"
 #include "playerdata/growth/FighterModel.hpp"
 #include "ui/framework/screens/ScreenBinder.hpp"
+#include "ui/framework/screens/UIFrame.hpp"
 #include "ui/items/CellIcon.hpp"
 #include "ui/items/PriceText.hpp"
 #include "ui/meta/fighters/FighterDisplay.hpp"
@@ -162,6 +163,11 @@ void FighterSelectVC::OnUseBtnClick() {
     RefreshBtnState();
 }
 
+void FighterSelectVC::OnExtraSkillTipBtnClick() {
+    SetExtraSkillTipVisible(!m_SpecialSkillTipTrans->activeSelf());
+    UIFrame::Main()->IgnoreDoubleTap();
+}
+
 void FighterSelectVC::OnItemDataChanged(ItemChangeFlag) {
     if (showing()) Refresh();
 }
@@ -172,6 +178,7 @@ void FighterSelectVC::OnCoreDataChanged(CoreDataChangeFlag flag) {
     if (!Has(flag, CoreDataChangeFlag::NewFighter)) return;
     m_NewFighterAnim->ResetPose();
     m_NewFighterAnim->Play();
+    UIFrame::Main()->IgnoreDoubleTap();  // another button lies where the price was
 }
 
 }  // namespace Kestrune

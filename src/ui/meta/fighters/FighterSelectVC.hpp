@@ -35,7 +35,7 @@ private:
 
     void OnFighterListItemClick(ListItem& item);
     void OnUseBtnClick();
-    void OnExtraSkillTipBtnClick() { SetExtraSkillTipVisible(!m_SpecialSkillTipTrans->activeSelf()); }
+    void OnExtraSkillTipBtnClick();
     void OnItemDataChanged(ItemChangeFlag flag);
     void OnCoreDataChanged(CoreDataChangeFlag flag);
 

@@ -226,6 +226,7 @@ void DailyMissionView::InitTipsWindow(const DailyMissionReward& reward) {
     m_RewardPreviewListView->RemoveAllItems();
     for (const ItemRewardConf& item : reward.itemShow) m_RewardPreviewListView->AddItem("", item, false);
     m_TipsWindowObj->SetActive(true);
+    UIFrame::Main()->IgnoreDoubleTap();
 }
 
 }  // namespace Kestrune

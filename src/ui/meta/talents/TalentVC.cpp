@@ -9,6 +9,7 @@
 #include "engine/core/Numbers.hpp"
 #include "playerdata/AnalyticsProxy.hpp"
 #include "stage/controller/StageController.hpp"
+#include "ui/framework/screens/UIFrame.hpp"
 #include "ui/items/PriceText.hpp"
 #include "ui/meta/talents/TalentUpgradeProperties.hpp"
 #include "ui/meta/talents/TalentValue.hpp"
@@ -96,6 +97,7 @@ void TalentVC::OnSkillListItemClick(ListItem& item) {
     skillTipsDescText->text = TextLocalization::GetLocalization(skill.desc);
     skillTips->object().SetActive(true);
     skillTips->SetPosition(item.view()->transform().position());
+    UIFrame::Main()->IgnoreDoubleTap();
 }
 
 // --- The next step ------------------------------------------------------------------------------------------------
