@@ -204,16 +204,17 @@ void UserDataProxy::EnterActivity(int32_t activityId, bool isSweep) {
             onActivityEntered.Invoke(result.activity_id, asked.is_sweep);
         },
         [this](const PostData::EnterActivity& asked, const ServiceError&) {
-            if (!asked.is_sweep) unsureEntry = {asked.activity_id, GetActivityRecord(asked.activity_id).value_or(ActivityRecord()).enterCount};
+            unsureEntry = {asked.activity_id, GetActivityRecord(asked.activity_id).value_or(ActivityRecord()).enterCount};
         });
 }
 
-// If the answer is lost, or the game ends before the stage has loaded, the player may still go.
+// If the answer is lost, also that to a sweep, or the game ends before the stage has loaded, the player may still fly.
 void UserDataProxy::KeepPaidFlight(int32_t activityId) {
     const ActivityConfig& activities = *DataManager::Instance().activityConfig;
     const ActivityData::GroupDef* group = activities.GetGroupDefByFirstActivity(activityId);
     const ActivityData::Def* level = activities.GetActivityDef(group ? GetActivitySelectedLevel(group->id) : activityId);
     if (!level) return;
+    ClearBattlingStage(true);  // another one can't go on
     const auto keep = [&](auto flight) {
         flight.stageId = level->stageId;
         SetBattlingData(flight);
