@@ -1,6 +1,6 @@
 // A player who taps at random through the whole game, for thousands of taps: twice, too early, with the back key, over midnight,
-// away and back, and with the game started anew. What is taken must be what a button said, what is given must be shown, and
-// nothing may hold him. It is a short walk here; long ones, each another:
+// away and back, and with the game started anew, on another continent or with a wrong clock too. What is taken must be what a
+// button said, what is given must be shown, and nothing may hold him. It is a short walk here; long ones, each another:
 //   ./test app --gtest_filter='HubWalk*' --gtest_shuffle --gtest_repeat=50
 #include <set>
 
@@ -128,6 +128,13 @@ protected:
         clock->Advance(seconds);
         FrameLoop::NotifyPause(false);
     }
+    void Travel() {
+        const int32_t hours = Roll(73) - 36;
+        Note(Format("a clock {0} h ahead, in another zone", hours));
+        clock->utc = clock->utc.AddSeconds(hours * 3600);
+        clock->utcOffset = (Roll(25) - 12) * 3600;
+        StartAnew();
+    }
     // What is stored is what there was.
     void StartAnew() {
         Note("a new start");
@@ -154,7 +161,8 @@ TEST_P(HubWalkTest, WhatIsSaidIsTakenAndWhatIsGivenIsShown) {
         const int dice = Roll(1000);
         if (dice == 0) StartAnew();
         else if (dice == 1) StayUntilMidnight();
-        else if (dice == 2) PutAway(Roll(2) ? 20 : 4000 * Roll(40));
+        else if (dice == 2) PutAway(Roll(2) ? 20 : 4000 * Roll(800));
+        else if (dice == 4) Travel();
         else if (dice == 3 && !IsInBattle()) GoHome();
         else if (dice < 40) PressBack();
         else TapSomething();
