@@ -121,7 +121,10 @@ bool BattleEntity::ShowFireEffect(EmittingSystem& emittingSys, Emitter& emitter,
     FireEffects& shown = fireEffects[size_t(emittingSys.selfIndex)];
     if (fireEffect.isPersistent && !shown.effects.empty()) return false;
     if (fireEffect.effectMaxCount > 0 && int32_t(shown.effects.size()) >= fireEffect.effectMaxCount) {
-        if (BattleEffect* oldest = shown.effects.front().get()) oldest->PlayParticle(true);
+        if (BattleEffect* oldest = shown.effects.front().get()) {
+            ShowUnscaled(oldest->transform());  // the gun may have been folded when it began
+            oldest->PlayParticle(true);
+        }
         return true;
     }
     BattleEffect* effect = player ? player->PlayEffect(fireEffect.effectPrefab.get(), anchor, true) : nullptr;

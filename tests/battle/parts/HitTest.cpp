@@ -454,7 +454,9 @@ TEST_F(FireTest, ManyShotsShowOnlySoManyEffects) {
     EXPECT_TRUE(Near(stage->effects[0]->transform().scale(), Vector3(1)));
     EXPECT_TRUE(fighter->ownerUnit()->isFiring);
     EXPECT_EQ(Fire(), 2u);
+    fighter->transform().SetLocalScale({0.2f, 2, 2});
     EXPECT_EQ(Fire(), 2u);
+    EXPECT_TRUE(Near(stage->effects[0]->transform().scale(), Vector3(1))) << "a fighter may fold itself while it fires";
     EXPECT_THAT(stage->told, ElementsAre("sound shot", "sound shot", "sound shot")) << "each is heard";
     stage->RemoveEffect(stage->effects[0].get());
     fighter->UpdateState(0);
