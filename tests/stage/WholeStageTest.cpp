@@ -170,29 +170,6 @@ TEST_F(WholeStageTest, ARewardDoesNotCutTheUltimateSkillShort) {
     EXPECT_FALSE(fighter().isUltimateSkillReleasing);
 }
 
-// It costs a whole charge, and the revival perhaps diamonds.
-TEST_F(WholeStageTest, WhoFallsWhileHisLaserBurnsHasItAgainInHisNextLife) {
-    Begin({Wave(WaveType::Normal, 2, [](StageData::WaveTemplate& wave) { wave.finishDelay = 30; })});
-    ASSERT_TRUE(RunUntil(StageState::Normal));
-    fighter().SetEmittingPreset(EmittingPartType::UltimateLaser, EmittingSystemPreset::Load("player/UltimateLaser1"));
-    const auto burns = [] {
-        const std::vector<BattleBulletBase*>& bullets = BulletUpdater::instance()->activeBulletList();
-        return std::ranges::any_of(bullets, [](const BattleBulletBase* bullet) { return bullet && bullet->name().starts_with("PlayerLaser"); });
-    };
-    UltimateSkillDef laser;
-    laser.id = UltimateSkillId::Laser;
-    fighter().ReleaseUltimateSkill(std::make_shared<UltimateSkillData>(UltimateSkillData{.def = &laser, .duration = 4, .powerPoint = 0, .soundClipPath = ""}));
-    Run(2);
-    EXPECT_TRUE(burns());
-    Kill();
-    ASSERT_TRUE(RunUntil([&] { return fighter().revivalCount == 1 && stage->GetCurrState() == StageState::Normal; }));
-    Run(3);
-    EXPECT_TRUE(burns());
-    Run(2);
-    EXPECT_FALSE(burns());
-    EXPECT_FALSE(fighter().isUltimateSkillReleasing);
-}
-
 TEST_F(WholeStageTest, WhoFallsOnTheWayToABossStillMeetsIt) {
     Begin({Wave(), Wave(WaveType::Boss)});
     ASSERT_TRUE(RunUntil(StageState::WaveEntering));

@@ -52,17 +52,12 @@ void PlayerAircraft::UpdateSkills(float deltaTime) {
 
 void PlayerAircraft::ReleaseUltimateSkill(std::shared_ptr<UltimateSkillData> data) {
     if (isUltimateSkillReleasing) return;
-    ultimateSkillData = std::move(data);
-    isUltimateSkillReleasing = true;
-    BeginUltimate();
-}
-
-void PlayerAircraft::BeginUltimate() {
+    ultimateSkillData = data;
     ultimateSkillTimer = 0;
-    const UltimateSkillId id = ultimateSkillData->def->id;
-    if (id == UltimateSkillId::Laser) FireUltimate(EmittingPartType::UltimateLaser);
-    if (id == UltimateSkillId::MegaBomb) FireUltimate(EmittingPartType::UltimateBomb);
-    skillAudioSource = effectPlayer->PlayMultipleSound(ultimateSkillData->soundClipPath, skillAudioSource.get());
+    isUltimateSkillReleasing = true;
+    if (data->def->id == UltimateSkillId::Laser) FireUltimate(EmittingPartType::UltimateLaser);
+    if (data->def->id == UltimateSkillId::MegaBomb) FireUltimate(EmittingPartType::UltimateBomb);
+    skillAudioSource = effectPlayer->PlayMultipleSound(data->soundClipPath, skillAudioSource.get());
 }
 
 void PlayerAircraft::FireUltimate(EmittingPartType part) {

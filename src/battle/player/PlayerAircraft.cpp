@@ -92,7 +92,6 @@ void PlayerAircraft::Revival() {
     for (const Ref<BattleEntity>& entity : curEntities)
         if (entity) NotifyHPChanged(entity.get(), -entity->hp());
     if (revivalShieldDur() > 0) AddExtension(int32_t(BattleExtensionType::RevivalShield));
-    if (isUltimateSkillReleasing && ultimateSkillData) BeginUltimate();  // its death has taken the last one off the screen
     ++revivalCount;
 }
 

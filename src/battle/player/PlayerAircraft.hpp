@@ -184,7 +184,6 @@ private:
     void FollowEntering(float progress);
     void ResetFlight();
     void UpdateSkills(float deltaTime);
-    void BeginUltimate();
     void FireUltimate(EmittingPartType part);
     void UpdateUAVs(float deltaTime);
     void UpdateArmors(float deltaTime);
