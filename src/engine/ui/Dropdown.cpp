@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/core/Time.hpp"
 #include "engine/input/Input.hpp"
 #include "engine/ui/Button.hpp"
 #include "engine/ui/Canvas.hpp"
@@ -53,6 +54,7 @@ void Dropdown::Open() {
     Canvas* canvas = FindAbove<Canvas>();
     if (opened_ || options.empty() || !canvas || !isActiveAndEnabled() || !IsInteractable()) return;
     if (!list || !item || !item->IsAtOrBelow(*list)) return;
+    openedAt = Time::unscaledTime();
     OpenBlocker(canvas->root());
 
     // A copy, so that the list in the template stays as it was drawn.
@@ -97,7 +99,13 @@ void Dropdown::OpenBlocker(Canvas& root) {
     canvas.sortingLayer = root.sortingLayer;
     canvas.sortingOrder = listOrder - 1;
     blocker.Add<Graphic>();
-    blocker.Add<Button>().onClick.AddListener(this, &Dropdown::Close);
+    blocker.Add<Button>().onClick.AddListener(this, &Dropdown::OnTouchBeside);
+}
+
+// The second of two quick taps falls here too, and leaves the list open.
+void Dropdown::OnTouchBeside() {
+    constexpr double doubleTap = 0.2;
+    if (Time::unscaledTime() - openedAt >= doubleTap) Close();
 }
 
 void Dropdown::Close() {

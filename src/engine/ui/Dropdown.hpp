@@ -38,11 +38,13 @@ private:
     static constexpr int32_t listOrder = 30000;
 
     void OpenBlocker(Canvas& root);
+    void OnTouchBeside();
     void KeepOnScreen(RectTransform& shown) const;
     void Choose(int value);
     void ShowValue();
 
     int value_ = 0;
+    double openedAt = 0;
     Ref<SceneObject> opened_, blocker_;
 
     FIELDS_OF(Selectable, options, value_, captionText, list, item, onValueChanged)

@@ -254,6 +254,9 @@ TEST_F(ControlTest, ADropdownOpensChoosesAndCloses) {
     EXPECT_EQ(told, 2);
     EXPECT_FALSE(dropdown.isOpen());
     Tap("Language");
+    Tap("Blocker");
+    EXPECT_TRUE(dropdown.isOpen()) << "the second of two quick taps leaves it open";
+    PassTime(0.2f);
     TapAt({0, 700});
     EXPECT_FALSE(dropdown.isOpen()) << "a touch beside the list closes it";
     EXPECT_EQ(dropdown.value(), 2);

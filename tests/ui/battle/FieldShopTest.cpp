@@ -66,7 +66,7 @@ TEST_F(FieldShopTest, GearIsBoughtOnceAndOthersAreOffered) {
     EXPECT_TRUE(std::ranges::any_of(fitted, [&](const auto& piece) { return TextLocalization::GetLocalization(EquipExtension::GetName(*piece)) == name; }));
 
     const int32_t stars = Stars(), cost = std::stoi(Read("InfiniteBattleShopView", "RefreshCost"));
-    Play("InfiniteBattleShopView/RefreshBtn");
+    Play("twice InfiniteBattleShopView/RefreshBtn; wait 0.3");
     EXPECT_EQ(Stars(), stars - cost);
     EXPECT_NE(TextOf(0, "FuncText"), "Bought");
 }

@@ -29,7 +29,7 @@ TEST_F(SettingsTest, SwitchesAndLanguageHold) {
     EXPECT_FALSE(Player().ShakeOn());
 
     const auto choose = [](size_t language) {
-        Play("SettingView/LanguageDropDown");
+        Play("twice SettingView/LanguageDropDown");
         Scene::FindObject("List(Clone)")->AllBelow<Button>()[language]->Press();
         PassTime(0.1f);
     };

@@ -153,6 +153,7 @@ void InfiniteBattleShopVC::OnClickRefreshBtn() {
         battle.SelectEquipEntities(++equipRefreshCount, selectEquips);
     }
     FillTab();
+    UIFrame::Main()->IgnoreDoubleTap();  // the next one costs more, and nobody has seen these
     AnalyticsProxy::TrackBattleRefreshStore(battle.currWaveIndex, currRefreshCost, int32_t(currTab), isSkills ? skillRefreshCount : equipRefreshCount);
 }
 
