@@ -81,13 +81,6 @@ TEST_F(StagesTest, InTheHiddenModeTheWholeMapBelongsToTheHiddenStages) {
     EXPECT_LT(Player().SelectedStageID(), 20000);
 }
 
-TEST_F(StagesTest, AfterASwitchTheStagesInViewDropWithoutWaitingForThoseBelow) {
-    Console::Execute("unlockallstage");
-    Open(ViewConst::VIEW_LEVEL);
-    Play("LevelView/LevelModeSwitchBtn; wait 0.5; LevelView/LevelModeSwitchBtn; wait 1.3");
-    EXPECT_TRUE(TapScript::TouchPoint("LevelView/LevelPointCont/20/LevelButton"));
-}
-
 TEST_F(StagesTest, TheMapStandsWhereThePlayerHasLeftIt) {
     Open(ViewConst::VIEW_LEVEL);
     ScrollRect& map = *Screen(ViewConst::VIEW_LEVEL).transform().FindDescendant("MapScrollRect")->Get<ScrollRect>();
@@ -185,6 +178,16 @@ TEST_F(StagesTest, ASweepShowsWhatItBroughtUntilNoEntryIsLeft) {
     Play("SweepRewardView/ContinueBtn; wait 1");
     EXPECT_FALSE(IsOpen("SweepRewardView"));
     EXPECT_TRUE(IsOpen("BuyActivityCountView"));
+}
+
+// A game of its own: he has won every stage.
+class WholeMapTest : public SampleGame<> {};
+
+TEST_F(WholeMapTest, AfterASwitchTheStagesInViewDropWithoutWaitingForThoseBelow) {
+    Console::Execute("unlockallstage");
+    Open(ViewConst::VIEW_LEVEL);
+    Play("LevelView/LevelModeSwitchBtn; wait 0.5; LevelView/LevelModeSwitchBtn; wait 1.3");
+    EXPECT_TRUE(TapScript::TouchPoint("LevelView/LevelPointCont/20/LevelButton"));
 }
 
 }  // namespace
