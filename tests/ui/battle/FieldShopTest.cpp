@@ -15,7 +15,7 @@ namespace {
 class FieldShopTest : public SampleGame<> {
 protected:
     FieldShopTest() {
-        StageController::Instance()->ClearStage();
+        Open(ViewConst::VIEW_LEVEL);  // leaves the last flight
         Open(ViewConst::INFINITE_BATTLE_SHOP_POP);
         StageController::Instance()->SetPause(true);  // nobody collects stars meanwhile
         Console::Execute("itemdiamond 1000");
