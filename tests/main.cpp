@@ -5,6 +5,7 @@
 
 #include "engine/core/Random.hpp"
 #include "engine/core/Time.hpp"
+#include "engine/platform/Screen.hpp"
 #include "engine/scene/Scene.hpp"
 
 #if __has_feature(address_sanitizer)
@@ -18,7 +19,9 @@ class SameBeginningForEachTest : public testing::EmptyTestEventListener {
     void OnTestStart(const testing::TestInfo&) override {
         Engine::Random::Seed(uint64_t(testing::UnitTest::GetInstance()->random_seed()));
         const bool isGameGoingOn = !Engine::Scene::Loaded().empty();  // its motions have begun by the clock as it is
-        if (!isGameGoingOn) Engine::Time::Reset();
+        if (isGameGoingOn) return;
+        Engine::Time::Reset();
+        Engine::Screen::Set({1080, 1920});
     }
 };
 

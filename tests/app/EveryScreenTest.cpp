@@ -30,6 +30,8 @@ const std::set<std::string> withoutButtons = {"BattleSceneLoading", "CombatPower
 
 class EveryScreenTest : public SampleGame<testing::TestWithParam<std::string>> {
 protected:
+    ~EveryScreenTest() override { PassTime(5); }  // what the last button began, a turn of the wheel, ends on this screen
+
     static Vector2 MiddleOf(const Button& button) { return button.transform().PointToWorld(Vector3(button.transform().asRect()->rect().center(), 0)); }
 
     // Those that the player could press now.
