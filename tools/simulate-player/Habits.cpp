@@ -327,6 +327,7 @@ void Habits::MergeEquipment() {
     for (size_t i = 0; i + 2 < pieces.size(); ++i) {
         const auto &first = pieces[i], &last = pieces[i + 2];
         if (first->compId != last->compId || EquipExtension::GetRating(*first) != EquipExtension::GetRating(*last)) continue;
+        player.SetIsComposeBtnShow(true);  // as the game does
         player.ComposeEquipComp({first, pieces[i + 1], last});
         return MergeEquipment();
     }
