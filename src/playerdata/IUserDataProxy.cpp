@@ -73,6 +73,20 @@ void IUserDataProxy::UpdateActivityState(int32_t id, DateTime openTime, DateTime
     if (newActivityOpen) onActivityInfosChanged.Invoke();
 }
 
+const ActivityData::Def* IUserDataProxy::ChosenLevelOf(int32_t activityId) const {
+    const ActivityConfig& activities = *DataManager::Instance().activityConfig;
+    const ActivityData::GroupDef* group = activities.GetGroupDefByFirstActivity(activityId);
+    return activities.GetActivityDef(group ? GetActivitySelectedLevel(group->id) : activityId);
+}
+
+void IUserDataProxy::KeepPaidFlight(int32_t stageId) {
+    const auto keep = [this, stageId](auto flight) {
+        flight.stageId = stageId;
+        SetBattlingData(flight);
+    };
+    StageConfig::IsInfiniteStage(stageId) ? keep(InfBattlingPrstData()) : keep(BattlingPrstData());
+}
+
 // --- Rewards
 
 void IUserDataProxy::ApplyBattleStage(const RmtUserData::BattleSettleStageInfo& stageInfo) {

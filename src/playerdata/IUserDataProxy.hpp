@@ -126,6 +126,7 @@ public:
     using UserData::GetBattlingData, UserData::HasBattlingStage;
     virtual void SetBattlingData(const BattlingPrstData& newData) { UserData::SetBattlingData(newData); }
     virtual void ClearBattlingStage(bool isAutoSave) { UserData::ClearBattlingStage(isAutoSave); }
+    void KeepPaidFlight(int32_t stageId);  // if the game ends before the first wave does, the next start offers it
 
     // --- Equipment
     using UserData::EquipNavToggleLocked, UserData::HaveCanMergeEquipComp, UserData::HaveUpgradeableEquipComp, UserData::HaveEquipForEmptyPlace, UserData::FitsEmptyPlace, UserData::IsEquipLocked, UserData::RefreshCanMergeComp,
@@ -223,6 +224,7 @@ public:
     bool HaveCanGetLuckyLottery(int32_t chestId) { return IsLuckyLotteryCanGet(chestId); }
     bool HasAvaliableSevenDaysReward() const;
     int32_t GetLastDayTime() const { return LatestDayTime(); }
+    const ActivityData::Def* ChosenLevelOf(int32_t activityId) const;  // by the first of its group; null: no such activity
     void SelectActivityLevel(int32_t activityId, int32_t selLevelId) { SetActivitySelectedLevel(activityId, selLevelId); }
     void UpdateActivityState(int32_t id, DateTime openTime, DateTime closeTime, bool inOpenTime, bool newActivityOpen);
 
@@ -251,7 +253,7 @@ protected:
     UserData& localUserData() { return *this; }
 
     void ApplyBattleStage(const RmtUserData::BattleSettleStageInfo& stageInfo);  // all that a battle has won, with its events
-    bool CountActivity(const RmtUserData::BattleSettleStageInfo& stageInfo);     // if it was won; whether the stage is an activity's
+    bool CountActivity(const RmtUserData::BattleSettleStageInfo& stageInfo);     // false: the stage is no activity's
     void AddItemDataToLocal(const RmtUserData::ItemData& itemData);
     // Grants a reward and tells what it was; None for a gem alone. Raises nothing. A fighter that the player has already
     // becomes its pieces.

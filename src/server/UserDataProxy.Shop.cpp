@@ -2,10 +2,8 @@
 #include "server/UserDataProxy.hpp"
 #include "config/DataManager.hpp"
 #include "config/app/GameConst.hpp"
-#include "config/tables/ActivityConfig.hpp"
 #include "config/tables/GemConfig.hpp"
 #include "config/tables/OpenChestConfig.hpp"
-#include "config/tables/StageConfig.hpp"
 #include "config/tables/StoreConfig.hpp"
 #include "playerdata/AnalyticsProxy.hpp"
 #include "playerdata/missions/DailyMissionModel.hpp"
@@ -200,7 +198,7 @@ void UserDataProxy::EnterActivity(int32_t activityId, bool isSweep) {
             onItemDataChanged.Invoke(ItemChangeFlag::Energy);
             SetActivityRecord(result.activity_id, result.enter_count, result.enter_time);
             onActivityInfosChanged.Invoke();
-            if (!asked.is_sweep) KeepPaidFlight(result.activity_id);
+            if (!asked.is_sweep) KeepPaidEntry(result.activity_id);
             onActivityEntered.Invoke(result.activity_id, asked.is_sweep);
         },
         [this](const PostData::EnterActivity& asked, const ServiceError&) {
@@ -209,17 +207,11 @@ void UserDataProxy::EnterActivity(int32_t activityId, bool isSweep) {
 }
 
 // If the answer is lost, also that to a sweep, or the game ends before the stage has loaded, the player may still fly.
-void UserDataProxy::KeepPaidFlight(int32_t activityId) {
-    const ActivityConfig& activities = *DataManager::Instance().activityConfig;
-    const ActivityData::GroupDef* group = activities.GetGroupDefByFirstActivity(activityId);
-    const ActivityData::Def* level = activities.GetActivityDef(group ? GetActivitySelectedLevel(group->id) : activityId);
+void UserDataProxy::KeepPaidEntry(int32_t activityId) {
+    const ActivityData::Def* level = ChosenLevelOf(activityId);
     if (!level) return;
     ClearBattlingStage(true);  // another one can't go on
-    const auto keep = [&](auto flight) {
-        flight.stageId = level->stageId;
-        SetBattlingData(flight);
-    };
-    StageConfig::IsInfiniteStage(level->stageId) ? keep(InfBattlingPrstData()) : keep(BattlingPrstData());
+    KeepPaidFlight(level->stageId);
 }
 
 // --- The rest

@@ -187,7 +187,7 @@ protected:
     void MarkMinor(bool isChanged, int32_t typeFlag);
     CompEntities FindPieces(const std::vector<int32_t>& ids);  // none if one is gone
     void OnChestOpened(int32_t chestId, const RmtUserData::OpenChestResult& result);
-    void KeepPaidFlight(int32_t activityId);
+    void KeepPaidEntry(int32_t activityId);
 
     std::deque<RequestFunc> requestFuncQueue;
     int32_t lastNumber = 0;

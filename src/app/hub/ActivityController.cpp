@@ -17,13 +17,8 @@ namespace {
 IUserDataProxy& Player() { return GameController::userDataProxy(); }
 const ActivityConfig& Activities() { return *DataManager::Instance().activityConfig; }
 
-const ActivityData::Def* ChosenLevelOf(int32_t activityId) {
-    const ActivityData::GroupDef* group = Activities().GetGroupDefByFirstActivity(activityId);
-    return Activities().GetActivityDef(group ? Player().GetActivitySelectedLevel(group->id) : activityId);
-}
-
 bool SelectStageOf(int32_t activityId) {
-    const ActivityData::Def* def = ChosenLevelOf(activityId);
+    const ActivityData::Def* def = Player().ChosenLevelOf(activityId);
     if (!def) return false;
     StageController::Instance()->SelectStage(def->stageId);
     return true;
@@ -67,7 +62,7 @@ const ActivityData::Def* ActivityController::FindOpenedBy(int32_t stageNumber) c
 void ActivityController::HandleActivityEnterButtonClick(int32_t activityId, bool isSweep) {
     GameController& hub = GameController::Instance();
     const ActivityData::Def* def = Activities().GetActivityDef(activityId);
-    const ActivityData::Def* level = ChosenLevelOf(activityId);
+    const ActivityData::Def* level = Player().ChosenLevelOf(activityId);
     if (!def || !level) return;
     const bool isPaid = Player().HasBattlingStage() && Player().GetBattlingData().stageId == level->stageId;
     if (isPaid && !isSweep) return hub.ContinueUnfinishedBattle();
@@ -85,7 +80,7 @@ void ActivityController::HandleActivityEnterButtonClick(int32_t activityId, bool
 
 void ActivityController::PayForFlight(int32_t stageId) {
     const int32_t id = std::exchange(unpaidActivity, 0);
-    const ActivityData::Def* def = id ? ChosenLevelOf(id) : nullptr;
+    const ActivityData::Def* def = id ? Player().ChosenLevelOf(id) : nullptr;
     if (def && def->stageId == stageId) Player().EnterActivity(id, false);
 }
 
@@ -108,7 +103,7 @@ void ActivityController::OnActivityEntered(int32_t activityId, bool isSweep) {
     GameController& hub = GameController::Instance();
     if (!isSweep && hub.localUserDataProxy()) return;  // its stage has loaded
     if (!SelectStageOf(activityId)) return;
-    if (isSweep) StageController::Instance()->SweepStage(activityId, ChosenLevelOf(activityId)->id);
+    if (isSweep) StageController::Instance()->SweepStage(activityId, Player().ChosenLevelOf(activityId)->id);
     else hub.EnterBattle();
 }
 

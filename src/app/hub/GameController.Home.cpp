@@ -30,16 +30,6 @@ bool IsStale(const BattlingPrstData& snapshot) {
     return selected && (snapshot.stageId != selected->id || snapshot.waveIndex >= int32_t(selected->waveId.size()));
 }
 
-// From here on the flight is the player's: if the game ends before the first wave does, the next start offers it.
-void KeepPaidFlight() {
-    const auto keep = [](auto flight, int32_t stageId) {
-        flight.stageId = stageId;
-        GameController::userDataProxy().SetBattlingData(flight);
-    };
-    if (Stage().IsInfiniteStage()) keep(Data::InfBattlingPrstData(), Stage().currStageId());
-    else keep(Data::BattlingPrstData(), Stage().currStageId());
-}
-
 bool HasTakenOff(const BattlingPrstData& snapshot) { return snapshot.playerHPMax > 0; }
 
 }  // namespace
@@ -137,7 +127,7 @@ void GameController::OnStageResourceLoadFinished() {
     if (entryCost > 0) userDataProxy().ConsumeEnergyForStage(std::exchange(entryCost, 0));
     if (std::exchange(isHiddenEntry, false)) userDataProxy().ConsumeHiddenLevelEnterCount();
     ActivityController::Instance().PayForFlight(Stage().currStageId());
-    if (!userDataProxy().HasBattlingStage() && !userDataProxy().IsGuideBattle()) KeepPaidFlight();
+    if (!userDataProxy().HasBattlingStage() && !userDataProxy().IsGuideBattle()) userDataProxy().KeepPaidFlight(Stage().currStageId());
     HidePanel(ViewConst::VIEW_NAVIGATION);
 }
 
