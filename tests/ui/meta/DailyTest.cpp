@@ -50,7 +50,7 @@ TEST_F(DailyTest, TheWheelStopsOnWhatWasWon) {
     const SceneObject& wheel = Screen("LuckyLotteryView");
     ItemBundles won;
     int32_t before = 0, after = 0;
-    Player().onLuckyLotteryRewardEvent.AddListener([&](int32_t, int32_t, const ItemBundles& prize) { won = prize; });
+    const ListenerToken token = Player().onLuckyLotteryRewardEvent.AddListener([&won](int32_t, int32_t, const ItemBundles& prize) { won = prize; });
     const int32_t turns = Player().GetLuckyLotteryRecord(8).remainCount;
     OrderedMap<int32_t, int32_t> counts;
     for (int32_t type = 0; type < 200; ++type) counts[type] = Player().GetItemCount(ItemType(type));
@@ -58,6 +58,7 @@ TEST_F(DailyTest, TheWheelStopsOnWhatWasWon) {
     EXPECT_TRUE(IsOpen("LuckyLotteryView")) << "nobody leaves before he has seen it";
     EXPECT_FALSE(ButtonOf("LuckyLotteryView", "StartBtn").interactable);
     Play("wait GetRewardView");
+    Player().onLuckyLotteryRewardEvent.RemoveListener(token);
     ASSERT_EQ(won.size(), 1u);
     before = counts[int32_t(won[0].itemType)], after = Player().GetItemCount(won[0].itemType);
     EXPECT_EQ(after, before + won[0].itemCount);
