@@ -92,7 +92,8 @@ Routine Touch(Vector2 point) {
     co_await NextFrame();
 }
 
-Routine Tap(std::string name) {
+// Twice as an impatient player does: the second touch comes whatever the first one did.
+Routine Tap(std::string name, bool isTwice = false) {
     const std::vector<std::string> names = Split(name, '/');
     constexpr int untilSure = 3;  // frames: what has just opened, or will in this frame, takes no touch yet
     int framesSeen = 0;
@@ -101,21 +102,13 @@ Routine Tap(std::string name) {
         framesSeen = point ? framesSeen + 1 : 0;
         if (framesSeen < untilSure) continue;
         co_await Touch(*point);
+        if (isTwice) {
+            for (int frame = 0; frame < 5; ++frame) co_await NextFrame();
+            co_await Touch(*point);
+        }
         co_return;
     }
     throw CannotTouch(name);
-}
-
-// As an impatient player does: the second touch comes whatever the first one did.
-Routine TapTwice(std::string name) {
-    const std::vector<std::string> names = Split(name, '/');
-    std::optional<Vector2> point;
-    for (const double end = Time::unscaledTime() + patience; !(point = TouchPoint(FindVisible(names))); co_await NextFrame())
-        if (Time::unscaledTime() > end) throw CannotTouch(name);
-    for (int frame = 0; frame < 3; ++frame) co_await NextFrame();
-    co_await Touch(*point);
-    for (int frame = 0; frame < 5; ++frame) co_await NextFrame();
-    co_await Touch(*point);
 }
 
 // Loading takes no time here, or each picture would show something else once there is more to load.
@@ -162,7 +155,7 @@ Routine Do(const std::string& step) {
     }
     if (step.starts_with("shot ")) return TakePicture(rest(5));
     if (step.starts_with("until ")) return PlayUntil(rest(6));
-    if (step.starts_with("twice ")) return TapTwice(rest(6));
+    if (step.starts_with("twice ")) return Tap(rest(6), true);
     return step == "back" ? PressBack() : Tap(step);
 }
 
