@@ -16,12 +16,11 @@ extern "C" int dlclose(void*) { return 0; }
 // No test notices which one ran before it. A failure comes again with the seed that the program has printed
 // (--gtest_shuffle --gtest_random_seed=SEED), also that test alone.
 class SameBeginningForEachTest : public testing::EmptyTestEventListener {
+    void OnTestSuiteStart(const testing::TestSuite&) override { Engine::Screen::Set({1080, 1920}); }
     void OnTestStart(const testing::TestInfo&) override {
         Engine::Random::Seed(uint64_t(testing::UnitTest::GetInstance()->random_seed()));
         const bool isGameGoingOn = !Engine::Scene::Loaded().empty();  // its motions have begun by the clock as it is
-        if (isGameGoingOn) return;
-        Engine::Time::Reset();
-        Engine::Screen::Set({1080, 1920});
+        if (!isGameGoingOn) Engine::Time::Reset();
     }
 };
 

@@ -21,10 +21,7 @@ const Color red{1, 0, 0}, green{0, 1, 0}, blue{0, 0, 1};
 class RenderingTest : public testing::Test {
 protected:
     static void SetUpTestSuite() { ASSERT_TRUE(Window::Open("test", {100, 100}, true, 0)); }
-    static void TearDownTestSuite() {
-        Window::Close();
-        Screen::Set({1080, 1920});
-    }
+    static void TearDownTestSuite() { Window::Close(); }
 
     RenderingTest() { camera = &AddCamera(); }
     ~RenderingTest() override {
