@@ -30,7 +30,9 @@ const std::set<std::string> withoutButtons = {"BattleSceneLoading", "CombatPower
 
 class EveryScreenTest : public SampleGame<testing::TestWithParam<std::string>> {
 protected:
-    ~EveryScreenTest() override { PassTime(5); }  // what the last button began, a turn of the wheel, ends on this screen
+    ~EveryScreenTest() override {
+        if (GetParam() == ViewConst::VIEW_LUCKY_LOTTERY) PassTime(5);  // the wheel still turns, and its prize would cover the next screen
+    }
 
     static Vector2 MiddleOf(const Button& button) { return button.transform().PointToWorld(Vector3(button.transform().asRect()->rect().center(), 0)); }
 
