@@ -3,7 +3,6 @@
 // HARM: of a hundred requests so many go wrong, in every way that a network and a server know: refused; rubbish, half, empty, late
 // and repeated answers; lost ones (the request counted, but the answer doesn't arrive); and now and then it dies in the middle.
 // POST /record gives the record, POST /pass with a number lets so many seconds pass.
-#define CPPHTTPLIB_OPENSSL_SUPPORT  // as the library was built: its objects are larger then
 #include <httplib.h>
 #include <sys/wait.h>
 #include <unistd.h>

@@ -1,7 +1,6 @@
 // A player on a server: everything that he does leaves both with the same record, also when the server misbehaves and the game is
 // killed again and again, and each battle is paid once. PLAY_ROUNDS=1000 plays as many rounds, PLAY_SEED=1000 others than usual.
 #include <gmock/gmock.h>
-#define CPPHTTPLIB_OPENSSL_SUPPORT  // as the library was built: its objects are larger then
 #include <httplib.h>
 #include <signal.h>
 #include <sys/wait.h>

@@ -1,7 +1,6 @@
 #include "engine/net/HttpClient.hpp"
 
 #include <gtest/gtest.h>
-#define CPPHTTPLIB_OPENSSL_SUPPORT  // as the library was built: its objects are larger then
 #include <httplib.h>
 
 #include <thread>
