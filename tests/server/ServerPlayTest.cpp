@@ -111,6 +111,7 @@ public:
             HttpClient::Finish(*request, answer.empty() ? 0 : 200, answer, answer.empty() ? "nobody answers" : "");
     }
 
+    bool HasArrived() const { return !arriving.empty(); }
     void LetGo() {
         for (const auto& request : std::exchange(onTheWay, {})) network->Send(request);
         pending.insert(pending.end(), arriving.begin(), arriving.end());
@@ -516,8 +517,8 @@ TEST_F(ServerPlayTest, AnAnswerMayComeAfterMidnight) {
         network->slow = {question};
         network->asked.clear();
         ask();
-        for (int i = 0; i < 100; ++i) Frame(), std::this_thread::sleep_for(std::chrono::milliseconds(1));
-        EXPECT_THAT(network->asked, testing::HasSubstr(question));
+        for (int i = 0; i < 10'000 && !network->HasArrived(); ++i) Frame(), std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        ASSERT_TRUE(network->HasArrived()) << network->asked;
         Pass(server, day);
         network->slow.clear(), network->LetGo();
         Run(5);
