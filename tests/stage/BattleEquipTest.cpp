@@ -91,6 +91,20 @@ TEST_F(BattleEquipTest, ShockArmourTakesItsStrengthWithIt) {
     EXPECT_LT(fighter.GetShooterBuff(EmittingPartType::Armor)->atk, fighter.hpMAX());
 }
 
+TEST_F(BattleEquipTest, WeakerArmourKillsNobody) {
+    const auto strong = Find(CompType::Armor);
+    for (auto& [id, def] : data.equipConfig->compDefDic)
+        if (id != strong->compId)
+            for (AttributeLevel& level : def.attrLevels) level.pointHpMAX = 1;
+    battle.UseEquipEntity(strong, false);
+    PlayerAircraft& fighter = *battle.currPlayer;
+    const int64_t hpMAX = fighter.hpMAX();
+    fighter.SetHP(10);
+    battle.UseEquipEntity(Find(CompType::Armor), false);  // another: what is in use isn't offered
+    EXPECT_LT(fighter.hpMAX(), hpMAX - 10);
+    EXPECT_EQ(fighter.hp(), 1);
+}
+
 TEST_F(BattleEquipTest, AnInterruptedRunHasTheSameEquipment) {
     const auto gun = Find(CompType::MainGun);
     battle.UseEquipEntity(gun, false);

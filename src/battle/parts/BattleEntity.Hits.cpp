@@ -133,13 +133,14 @@ void BattleEntity::ToDestory(bool isPlayerBullet) {
     if (PlayerAircraft* fighter = stage->GetPlayerAircraft()) fighter->OnKillUnit();
 }
 
+// Weaker armour takes HP along, but never the last point.
 void BattleEntity::CheckHP(bool toFull, bool recoverDiff) {
     const BattleAttribute& attr = GetAttribute();
     const int64_t before = mHpMAX;
     mHpMAX = attr.hpMAX;
     if (attr.hpMAXP > 0) mHpMAX = TruncToInt((attr.hpMAXP + 1) * float(mHpMAX));
     if (toFull) mHp = mHpMAX;
-    else if (recoverDiff && mHpMAX != before) Recover(mHpMAX - before);
+    else if (recoverDiff && mHpMAX != before) Recover(std::max(mHpMAX - before, std::min<int64_t>(1 - mHp, 0)));
 }
 
 void BattleEntity::Recover(int64_t value) {
