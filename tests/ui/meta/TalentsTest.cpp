@@ -4,6 +4,7 @@
 #include "app/console/Console.hpp"
 #include "config/app/GameConst.hpp"
 #include "config/tables/OtherConfig.hpp"
+#include "ui/meta/talents/TalentUpgradeProperties.hpp"
 
 using namespace Kestrune;
 
@@ -45,6 +46,24 @@ TEST_F(TalentsTest, AStepCostsWhatItSaysAndRaisesWhatTheLightEndsOn) {
     EXPECT_NE(Read(gained, "NewParamText"), Read(gained, "OldParamText"));
     Play("TalentUpgradeView/CloseBtn");
     EXPECT_FALSE(IsOpen(gained));
+}
+
+TEST_F(TalentsTest, TheWordsEndBeforeTheLargestNumbers) {
+    const TalentConfig& config = *DataManager::Instance().talentConfig;
+    for (const auto& [id, skill] : config.talentSkillDic) {
+        Open(talents);
+        auto record = std::make_shared<TalentUpgradeProperties>();
+        record->skillTmpl = &skill;
+        record->prevLevel = config.GetTalentSkillAttrLevel(id, skill.levelMax() - 1);
+        record->currLevel = config.GetTalentSkillAttrLevel(id, skill.levelMax());
+        UIFrame::Main()->ShowPanel(gained, record);
+        PassTime(1.2f);
+        const auto place = [](const char* name) { return Screen(gained).transform().FindDescendant(name)->object().Get<Text>(); };
+        const Text &words = *place("ParamNameText"), &numbers = *place("OldParamText");
+        EXPECT_LT(words.transform().PointToWorld(Vector3(words.Bounds().xMax(), 0, 0)).x, numbers.transform().PointToWorld(Vector3(numbers.Bounds().x, 0, 0)).x)
+            << words.text;
+        UIFrame::Main()->HidePanel(gained);
+    }
 }
 
 TEST_F(TalentsTest, TwoQuickTapsOpenAHintAndLeaveItOpen) {

@@ -51,6 +51,7 @@ void TalentUpgradeVC::ShowValues() {
     const float before = m_OldParamText->preferredWidth(), after = m_NewParamText->preferredWidth();
     m_ParamArrowImg->SetAnchoredPosition({before + 20, m_ParamArrowImg->anchoredPosition().y});
     m_ParamChangeBox->SetWidth(before + after + m_ParamArrowImg->size().x + 40);
+    m_ParamNameText->rectTransform().SetWidth(m_ParamChangeBox->parentRect()->size().x - m_ParamChangeBox->size().x - 20);
 
     constexpr float seconds = 0.5f, untilItShows = 0.6f;
     Tween::KillAll(*this);
