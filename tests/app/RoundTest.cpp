@@ -6,6 +6,7 @@
 #include "config/app/GameConst.hpp"
 #include "engine/core/Random.hpp"
 #include "engine/input/Input.hpp"
+#include "engine/platform/Screen.hpp"
 #include "stage/controller/StageController.hpp"
 #include "stage/trials/Pilot.hpp"
 #include "ui/items/BattleItemInfo.hpp"
@@ -99,12 +100,12 @@ TEST_F(RoundTest, ABattleItsRewardAnUpgradeAndTheNextBattle) {
     EXPECT_EQ(log.errors(), "");
 }
 
-TEST_F(RoundTest, WhoTapsTheFighterAsItComesInNeedNotTapAgain) {
+TEST_F(RoundTest, AThumbBelowTheFighterStartsTheFlightAlsoAsItComesIn) {
     Begin();
     ASSERT_TRUE(StepUntil([] { return Stage().GetPlayerAircraft() != nullptr; }));
     Run(0.5);
     EXPECT_EQ(Stage().GetCurrState(), StageState::Start);
-    Input::Press(2, Vector2(Stage().stageCamera->WorldToScreen(Stage().GetPlayerAircraft()->transform().position())));
+    Input::Press(2, {0.7f * Screen::width(), 0.05f * Screen::height()});
     Run(0.1);
     Input::Release(2);
     EXPECT_TRUE(StepUntil([] { return Stage().GetCurrState() == StageState::Normal; }, 5));
