@@ -196,7 +196,7 @@ void LocalUserDataProxy::PurchaseActivityCount(int32_t activityId) {
 void LocalUserDataProxy::EnterActivity(int32_t activityId, bool isSweep) {
     const ActivityData::Def* activity = Config().activityConfig->GetActivityDef(activityId);
     const ActivityRecord record = GetActivityRecord(activityId).value_or(ActivityRecord());
-    if (!activity || record.enterCount - record.purchasedCount >= activity->countFreeLimit) return;
+    if (!activity || record.FreeEntriesUsed() >= activity->countFreeLimit) return;
     const std::vector<ItemBundle>& price = activity->enterConsume;
     if (price.empty()) Log::Error("ActivityData.Def dont have enterConsume");
     if (!SpendEnergy(price.empty() ? 0 : price[0].itemCount)) return;

@@ -76,11 +76,13 @@ void UserDaily::AddActivityRecord(const ActivityRecord& record) { AddRunning(run
 
 ActivityRecord UserDaily::ActivityRecordOrNew(int32_t id) const { return GetActivityRecord(id).value_or(ActivityRecord{id}); }
 
+void UserDaily::SetActivityRecord(const ActivityRecord& record) { PutRunning(runningPrstData.activityRecords, record); }
+
 void UserDaily::SetActivityRecord(int32_t id, int32_t enterCount, int32_t enterTime) {
     ActivityRecord record = ActivityRecordOrNew(id);
     record.enterCount = enterCount;
     record.lastEnterTime = enterTime;
-    PutRunning(runningPrstData.activityRecords, record);
+    SetActivityRecord(record);
 }
 
 void UserDaily::SetActivityEnterCount(int32_t id, int32_t enterCount) { SetActivity(id, &ActivityRecord::enterCount, enterCount); }
@@ -92,7 +94,7 @@ void UserDaily::SetActivityCompleteCount(int32_t id) { SetActivity(id, &Activity
 void UserDaily::SetActivity(int32_t id, int32_t ActivityRecord::*member, int32_t value) {
     ActivityRecord record = ActivityRecordOrNew(id);
     record.*member = value;
-    PutRunning(runningPrstData.activityRecords, record);
+    SetActivityRecord(record);
 }
 
 int32_t UserDaily::GetActivitySelectedLevel(int32_t activityGroupId) const {
@@ -107,8 +109,8 @@ void UserDaily::UpdateActivitiesState(int32_t id, DateTime openTime, DateTime cl
     if (inOpenTime && newActivityOpen) {
         ActivityRecord record = ActivityRecordOrNew(id);
         record.lastOpenTime = Tillgrove::Common::TimeUtil::DateTimeToSec(Clock::Current().LocalToUtc(openTime));
-        record.enterCount = record.purchasedCount = 0;
-        PutRunning(runningPrstData.activityRecords, record);
+        record.enterCount = record.purchasedCount = record.paidCount = 0;
+        SetActivityRecord(record);
     }
     parts->activityStates[id] = {openTime, closeTime, inOpenTime};
 }

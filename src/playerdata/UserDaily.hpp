@@ -64,6 +64,8 @@ public:
 
     // --- Activities
     std::optional<ActivityRecord> GetActivityRecord(int32_t id) const;
+    ActivityRecord ActivityRecordOrNew(int32_t id) const;
+    void SetActivityRecord(const ActivityRecord& record);
     void SetActivityRecord(int32_t id, int32_t enterCount, int32_t enterTime);
     void SetActivityEnterCount(int32_t id, int32_t enterCount);
     void SetActivityLastOpenTime(int32_t id, int32_t openTime);
@@ -104,7 +106,6 @@ public:
     void ResetTodayPoppedViewRecord();
 
 private:
-    ActivityRecord ActivityRecordOrNew(int32_t id) const;
     void SetActivity(int32_t id, int32_t ActivityRecord::*member, int32_t value);
 
     int32_t offlineTime = 0;

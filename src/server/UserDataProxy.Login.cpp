@@ -66,8 +66,6 @@ void UserDataProxy::OnLogin(const RmtUserData::LoginResult& result) {
     if (verified.chest_infos) SyncChestInfos(*verified.chest_infos), onChestInfosChanged.Invoke();
     if (verified.daily_gift_infos) SyncDailyGiftInfos(*verified.daily_gift_infos), onDailyGiftInfosChanged.Invoke();
     if (verified.activity_infos) SyncActivityInfos(*verified.activity_infos), onActivityInfosChanged.Invoke();
-    if (const auto entry = std::exchange(unsureEntry, {}); entry && !HasBattlingStage())
-        if (const auto record = GetActivityRecord(entry->first); record && record->enterCount > entry->second) KeepPaidEntry(entry->first);
     if (verified.lucky_lottery_infos) SyncLuckyLotteryInfos(*verified.lucky_lottery_infos), onLuckyLotteryInfosChanged.Invoke();
     SyncSevenDaysLoginInfo(verified.seven_days_login_info);
     if (wasOutdated && DropOutdatedRequests()) onUserDataVerifyNotCorrect.Invoke();

@@ -184,34 +184,39 @@ void UserDataProxy::GetAllActivitiesInfo() {
                                });
 }
 
+// An entry whose answer was lost, also that to a sweep, is used before another one is asked for.
 void UserDataProxy::EnterActivity(int32_t activityId, bool isSweep) {
+    ActivityRecord record = ActivityRecordOrNew(activityId);
+    const bool isPaid = record.paidCount > 0;
+    if (isPaid) --record.paidCount;
+    else record.isAsked = true;
+    SetActivityRecord(record);
+    if (isPaid) return LetIn(activityId, isSweep);
+
     PostData::EnterActivity question;
     question.activity_id = activityId;
     question.is_sweep = isSweep;
-    Ask<EnterActivityResult>(
-        Wait::Blocking, OnFail::Verify, question,
-        [this](const PostData::EnterActivity& asked, const EnterActivityResult& result) {
-            unsureEntry.reset();
-            if (!IsGranted(result.entered_result)) return;
-            BeginRecovery();
-            SyncItemData(result.current_items);
-            onItemDataChanged.Invoke(ItemChangeFlag::Energy);
-            SetActivityRecord(result.activity_id, result.enter_count, result.enter_time);
-            onActivityInfosChanged.Invoke();
-            if (!asked.is_sweep) KeepPaidEntry(result.activity_id);
-            onActivityEntered.Invoke(result.activity_id, asked.is_sweep);
-        },
-        [this](const PostData::EnterActivity& asked, const ServiceError&) {
-            unsureEntry = {asked.activity_id, GetActivityRecord(asked.activity_id).value_or(ActivityRecord()).enterCount};
-        });
+    Ask<EnterActivityResult>(Wait::Blocking, OnFail::Verify, question, [this](const PostData::EnterActivity& asked, const EnterActivityResult& result) {
+        ActivityRecord answered = ActivityRecordOrNew(asked.activity_id);
+        answered.isAsked = false;
+        SetActivityRecord(answered);
+        if (!IsGranted(result.entered_result)) return;
+        BeginRecovery();
+        SyncItemData(result.current_items);
+        onItemDataChanged.Invoke(ItemChangeFlag::Energy);
+        SetActivityRecord(result.activity_id, result.enter_count, result.enter_time);
+        LetIn(result.activity_id, asked.is_sweep);
+    });
 }
 
-// If the answer is lost, also that to a sweep, or the game ends before the stage has loaded, the player may still fly.
-void UserDataProxy::KeepPaidEntry(int32_t activityId) {
-    const ActivityData::Def* level = ChosenLevelOf(activityId);
-    if (!level) return;
-    ClearBattlingStage(true);  // another one can't go on
-    KeepPaidFlight(level->stageId);
+// If the game ends before the stage has loaded, the next start offers it.
+void UserDataProxy::LetIn(int32_t activityId, bool isSweep) {
+    if (const ActivityData::Def* level = isSweep ? nullptr : ChosenLevelOf(activityId)) {
+        ClearBattlingStage(true);  // another one can't go on
+        KeepPaidFlight(level->stageId);
+    }
+    onActivityInfosChanged.Invoke();
+    onActivityEntered.Invoke(activityId, isSweep);
 }
 
 // --- The rest

@@ -167,16 +167,22 @@ void UserDataProxy::SyncDailyGiftInfos(const std::vector<RmtUserData::DailyGiftI
     if (!infos.empty()) SetLastDailyGiftTime(latest);
 }
 
-// The level that the player chose in a group is known here alone.
+// The level that the player chose in a group is known here alone, and which entries he couldn't use yet.
 void UserDataProxy::SyncActivityInfos(const std::vector<RmtUserData::ActivityInfo>& infos) {
-    const ActivityConfig& activities = *DataManager::Instance().activityConfig;
-    std::vector<std::pair<int32_t, int32_t>> chosen;
-    for (const int32_t id : activities.firstActivityIds)
-        if (const std::optional<ActivityRecord> record = GetActivityRecord(id)) chosen.emplace_back(id, record->selLevelId);
+    std::vector<ActivityRecord> known;
+    for (const int32_t id : DataManager::Instance().activityConfig->firstActivityIds)
+        if (const std::optional<ActivityRecord> record = GetActivityRecord(id)) known.push_back(*record);
     ClearAllActivityRecords();
     for (const RmtUserData::ActivityInfo& info : infos)
         AddActivityRecord({info.activity_id, info.enter_count, info.last_enter_time, info.last_open_time, info.purchased_count, 0, info.complete_count});
-    for (const auto& [id, level] : chosen) SetActivitySelectedLevel(id, level);
+    for (const ActivityRecord& before : known) {
+        ActivityRecord record = ActivityRecordOrNew(before.activityId);
+        const bool hasCounted = before.isAsked && record.enterCount > before.enterCount;
+        record.selLevelId = before.selLevelId;
+        record.isAsked = before.isAsked && !hasCounted;
+        record.paidCount = std::min(before.paidCount + hasCounted, record.enterCount);
+        SetActivityRecord(record);
+    }
     for (const RmtUserData::BattleSettleStageInfo& stage : GetUnreportedStages()) CountActivity(stage);
 }
 

@@ -187,7 +187,7 @@ protected:
     void MarkMinor(bool isChanged, int32_t typeFlag);
     CompEntities FindPieces(const std::vector<int32_t>& ids);  // none if one is gone
     void OnChestOpened(int32_t chestId, const RmtUserData::OpenChestResult& result);
-    void KeepPaidEntry(int32_t activityId);
+    void LetIn(int32_t activityId, bool isSweep);
 
     std::deque<RequestFunc> requestFuncQueue;
     int32_t lastNumber = 0;
@@ -198,7 +198,6 @@ protected:
     bool isReportNew = false;        // it hasn't left yet
     bool userdataVerifying = false;  // the records may differ, apart from the report
     bool waitingViewVisible = false;
-    std::optional<std::pair<int32_t, int32_t>> unsureEntry;  // an activity of which no answer came, and its entries before
     int32_t minorDataSent = 0;  // the marks of the upload that isn't answered
     float minorDataTimer = 0;
     ServiceError lastFailure;  // of a report or a comparison

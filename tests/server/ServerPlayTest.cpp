@@ -174,6 +174,12 @@ protected:
         player->UserLogin();
     }
 
+    void BeginWith(int32_t wealth, const Responder& server) {
+        Begin(server);
+        player->Fight(wealth);
+        PlayUntilIdle(server);
+    }
+
     void StartAgain(const Responder& server) {
         player = nullptr;
         DataManager::Instance().SetUserDataProxy(nullptr);
@@ -289,9 +295,7 @@ TEST_F(ServerPlayTest, ASilentServerHoldsNobodyUp) {
 // A server that has lost track of the player refuses to send his record. A login tells it again, and what he asked for is done.
 TEST_F(ServerPlayTest, ALostReportAndARefusedRecordDontKeepThePlayerFromBuying) {
     const Responder server(folder / "server", 0);
-    Begin(server);
-    player->Fight(1000);
-    PlayUntilIdle(server);
+    BeginWith(1000, server);
     const auto network = MakeFickle();
     network->lost = {"FIGHT_RESULT"}, network->answers = {{"FETCH_DATA", R"({"result": {"STATE": "fail"}})"}};
     player->Fight();
@@ -310,9 +314,7 @@ TEST_F(ServerPlayTest, ALostReportAndARefusedRecordDontKeepThePlayerFromBuying) 
 // A player looks at his gear while the answer to his last battle arrives.
 TEST_F(ServerPlayTest, WhatScreensHoldStaysWhatItIs) {
     const Responder server(folder / "server", 0);
-    Begin(server);
-    player->Fight(10);
-    PlayUntilIdle(server);
+    BeginWith(10, server);
     const auto look = [this] {
         std::vector<const GemData::GemGroupEntity*> groups;
         player->GetGemGroupEntities(groups);
@@ -394,9 +396,7 @@ TEST_F(ServerPlayTest, ANewPlayerWhoseFirstLoginFailsIsNoBeginnerAgain) {
 // In the morning, or at midnight.
 TEST_F(ServerPlayTest, ADayThatBeginsWithoutANetworkIsADay) {
     const Responder server(folder / "server", 0);
-    Begin(server);
-    player->Fight(1000);
-    PlayUntilIdle(server);
+    BeginWith(1000, server);
     const auto network = MakeFickle();
     const DailyMissionConfig& missions = *DataManager::Instance().dailyMissionConfig;
     const int32_t loginMission = std::ranges::find_if(missions.dailyMissionDic, [](const auto& row) { return row.second.missionType == 1; })->first;
@@ -426,9 +426,7 @@ TEST_F(ServerPlayTest, ADayThatBeginsWithoutANetworkIsADay) {
 // After an empty battery a phone may believe that it is still yesterday.
 TEST_F(ServerPlayTest, AWrongClockCostsNobodyADay) {
     const Responder server(folder / "server", 0);
-    Begin(server);
-    player->Fight(1000);
-    PlayUntilIdle(server);
+    BeginWith(1000, server);
     for (const auto& [id, mission] : DataManager::Instance().dailyMissionConfig->dailyMissionDic) player->SetDailyMissionRecord(id, mission.missionaPrameter2, true);
     const auto network = MakeFickle();
     network->isDead = true;
@@ -448,9 +446,7 @@ TEST_F(ServerPlayTest, AWrongClockCostsNobodyADay) {
 
 TEST_F(ServerPlayTest, ALostAnswerLeavesNoButtonThatDoesNothing) {
     const Responder server(folder / "server", 0);
-    Begin(server);
-    player->Fight(1000);
-    PlayUntilIdle(server);
+    BeginWith(1000, server);
     const auto network = MakeFickle();
     const auto daysTaken = [&] {
         SevenDaysLoginRecord days;
@@ -485,9 +481,7 @@ TEST_F(ServerPlayTest, ALostAnswerLeavesNoButtonThatDoesNothing) {
 // It was taken on another device, or the server's midnight isn't the player's.
 TEST_F(ServerPlayTest, WhatTheServerRefusesIsNoLongerOffered) {
     const Responder server(folder / "server", 0);
-    Begin(server);
-    player->Fight(1000);
-    PlayUntilIdle(server);
+    BeginWith(1000, server);
     PostData::GetLuckyLottery turn;
     turn.chest_id = wheel;
     server.Ask("/game", ToJsonText(turn));
@@ -501,9 +495,7 @@ TEST_F(ServerPlayTest, WhatTheServerRefusesIsNoLongerOffered) {
 // What was taken just before midnight takes nothing from the new day.
 TEST_F(ServerPlayTest, AnAnswerMayComeAfterMidnight) {
     const Responder server(folder / "server", 0);
-    Begin(server);
-    player->Fight(1000);
-    PlayUntilIdle(server);
+    BeginWith(1000, server);
     const auto network = MakeFickle();
     const DailyMissionConfig& missions = *DataManager::Instance().dailyMissionConfig;
     const auto& [id, reward] = *missions.dailyRewardDic.begin();
@@ -531,31 +523,39 @@ TEST_F(ServerPlayTest, AnAnswerMayComeAfterMidnight) {
 // The server has let him in, but he never heard of it.
 TEST_F(ServerPlayTest, APaidEventCanStillBePlayed) {
     const Responder server(folder / "server", 0);
-    Begin(server);
-    player->Fight(1000);
-    PlayUntilIdle(server);
+    BeginWith(1000, server);
     const auto network = MakeFickle();
-    const ActivityConfig& activities = *DataManager::Instance().activityConfig;
-    const int32_t event = activities.firstActivityIds[0];
-    const auto enter = [&] {
-        player->EnterActivity(event, false);
+    const int32_t event = DataManager::Instance().activityConfig->firstActivityIds[0];
+    std::string entries;
+    const auto enter = [&](bool isSweep) {
+        player->onActivityEntered.AddListener([&](int32_t, bool swept) { entries += swept ? "swept " : "flown "; });
+        player->EnterActivity(event, isSweep);
         Run(60);
-        return player->HasBattlingStage();
+        return std::exchange(entries, "");
     };
     network->answers = {{"ENTER_ACTIVITY", R"({"result": {"STATE": "fail"}})"}};
-    EXPECT_FALSE(enter()) << "it was refused";
+    EXPECT_EQ(enter(false), "") << "it was refused";
     network->answers.clear(), network->lost = {"ENTER_ACTIVITY"};
-    EXPECT_TRUE(enter());
-    EXPECT_EQ(player->GetBattlingData().stageId, activities.GetActivityDef(event)->stageId);
+    EXPECT_EQ(enter(false), "");
+    const int32_t energy = player->EnergyCount();
+    EXPECT_EQ(player->GetActivityRecord(event)->FreeEntriesUsed(), 0);
     EXPECT_EQ(InLines(player->Record()), InLines(server.Record()));
+
+    BattlingPrstData other;
+    other.stageId = 10002, other.waveIndex = 4;
+    player->SetBattlingData(other);
+    StartAgain(server);
+    Run(1);
+    EXPECT_EQ(player->GetBattlingData().waveIndex, 4);
+    EXPECT_EQ(enter(true), "swept ") << "without a second entry";
+    EXPECT_GE(player->EnergyCount(), energy);
+    EXPECT_EQ(player->GetActivityRecord(event)->FreeEntriesUsed(), 1);
 }
 
 // What was spent for it, and an older battle of which nobody knows whether it counted, count once; the battle itself goes on.
 TEST_F(ServerPlayTest, ALoginInTheMiddleOfABattleTakesNothingFromIt) {
     const Responder server(folder / "server", 0);
-    Begin(server);
-    player->Fight(10);
-    PlayUntilIdle(server);
+    BeginWith(10, server);
     const auto network = MakeFickle();
     for (const bool hasCounted : {true, false}) {
         SCOPED_TRACE(hasCounted ? "the older battle counted" : "the older battle didn't count");
@@ -588,9 +588,7 @@ TEST_F(ServerPlayTest, ALoginInTheMiddleOfABattleTakesNothingFromIt) {
 
 TEST_F(ServerPlayTest, WhoCantLogInPlaysOnAllTheSame) {
     const Responder server(folder / "server", 0);
-    Begin(server);
-    player->Fight(10);
-    PlayUntilIdle(server);
+    BeginWith(10, server);
     const auto network = MakeFickle();
     network->answers["LOGIN"] = "{}";
     StartAgain(server);
@@ -607,9 +605,7 @@ TEST_F(ServerPlayTest, WhoCantLogInPlaysOnAllTheSame) {
 
 TEST_F(ServerPlayTest, AHollowAnswerIsNoRecord) {
     const Responder server(folder / "server", 0);
-    Begin(server);
-    player->Fight(10);
-    PlayUntilIdle(server);
+    BeginWith(10, server);
     const auto network = MakeFickle();
     for (const char* core : {"{}", R"({"curr_level": -5, "exp_total": -9})"}) {
         const std::string record = std::string(R"({"airItemData": {}, "airCoreData": )") + core + "}";

@@ -67,8 +67,8 @@ void ActivityController::HandleActivityEnterButtonClick(int32_t activityId, bool
     const bool isPaid = Player().HasBattlingStage() && Player().GetBattlingData().stageId == level->stageId;
     if (isPaid && !isSweep) return hub.ContinueUnfinishedBattle();
     const ActivityRecord record = Player().GetActivityRecord(activityId).value_or(ActivityRecord());
-    if (def->countFreeLimit <= record.enterCount - record.purchasedCount) return hub.ShowBuyActivityCountView(activityId);
-    if (Player().CheckItems(def->enterConsume)) {
+    if (def->countFreeLimit <= record.FreeEntriesUsed()) return hub.ShowBuyActivityCountView(activityId);
+    if (record.paidCount > 0 || Player().CheckItems(def->enterConsume)) {
         if (isSweep || !hub.localUserDataProxy()) return Player().EnterActivity(activityId, isSweep);  // a server lets him in first
         unpaidActivity = activityId;
         if (SelectStageOf(activityId)) hub.EnterBattle();

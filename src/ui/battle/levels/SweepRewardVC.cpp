@@ -31,7 +31,7 @@ void SweepRewardVC::OnPropertiesSet() {
 void SweepRewardVC::ShowOffer() {
     const auto* activity = DataManager::Instance().activityConfig->GetActivityDef(Properties().activityId);
     const ActivityRecord record = GameController::userDataProxy().GetActivityRecord(Properties().activityId).value_or(ActivityRecord());
-    const int32_t left = activity ? activity->countFreeLimit - (record.enterCount - record.purchasedCount) : 0;
+    const int32_t left = activity ? activity->countFreeLimit - record.FreeEntriesUsed() : 0;
     remainCountText->text = TextLocalization::FormatLocalization("activity_remain_count", left);
     costText->object().parent()->SetActive(left > 0);
     purchaseCountText->object().SetActive(left <= 0);

@@ -37,7 +37,7 @@ void ActivityItemView::Show(std::shared_ptr<const ActivityViewProperties> shown)
 // The first activity of a group keeps the count for all.
 void ActivityItemView::ShowEntries(const ActivityData::Def& def) {
     const ActivityRecord record = events->userData->GetActivityRecord(def.id).value_or(ActivityRecord());
-    const int32_t left = std::max(0, def.countFreeLimit - (record.enterCount - record.purchasedCount));
+    const int32_t left = std::max(0, def.countFreeLimit - record.FreeEntriesUsed());
     const bool canBuyMore = record.purchasedCount < def.countPurchaseLimit;
     enterButton->interactable = left > 0 || canBuyMore;
     cost->SetActive(left > 0);
