@@ -104,7 +104,8 @@ bool Overlap(const Shape& a, const Shape& b) {
 Vector3 ClosestPoint(const Shape& shape, Vector3 point) {
     const Vector3 way = point - shape.center;
     if (shape.kind == Shape::Kind::Box) {
-        const Vector3 inside = glm::clamp(ToBoxSpace(shape, way), -shape.halfSize, shape.halfSize);
+        const Vector3 there = ToBoxSpace(shape, way), inside = glm::clamp(there, -shape.halfSize, shape.halfSize);
+        if (inside == there) return point;  // exactly, as callers compare
         return shape.center + shape.axes[0] * inside.x + shape.axes[1] * inside.y + shape.axes[2] * inside.z;
     }
     const float along = glm::dot(way, shape.halfLine) / std::max(glm::dot(shape.halfLine, shape.halfLine), 1e-12f);

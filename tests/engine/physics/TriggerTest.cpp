@@ -179,6 +179,8 @@ TEST(Shape, ClosestPointLiesOnTheSurfaceOrInside) {
     box.halfSize = {1, 2, 3};
     EXPECT_EQ(ClosestPoint(box, {5, 0, 0}), Vector3(1, 0, 0));
     EXPECT_EQ(ClosestPoint(box, {0.5f, 1, -2}), Vector3(0.5f, 1, -2));
+    box.center = {0.01f, 0.37f, 0.7f};  // where sums are rounded
+    for (float x = -0.9f; x < 0.9f; x += 0.07f) EXPECT_EQ(ClosestPoint(box, {x, x, x}), Vector3(x));
     Shape sphere;
     sphere.radius = 2;
     EXPECT_EQ(ClosestPoint(sphere, {0, 0, 10}), Vector3(0, 0, 2));
