@@ -171,8 +171,7 @@ void UserDataProxy::MergeGems(const GemEntities& gems) {
         GemEntities spent;
         for (const std::string& id : asked.gemIds)
             if (const auto gem = GetOwnedGem(id)) spent.push_back(gem);
-        gemModel->AquireGems({asked.newGemEntity});
-        gemModel->DestroyOwnedGemEntities(spent);
+        gemModel->ReplaceGems(spent, asked.newGemEntity);
         onGemDataChanged.Invoke(GemDataChangedFlag::All);
         onGemMergeEnd.Invoke(asked.newGemEntity);
     });

@@ -87,11 +87,6 @@ void GemModel::AquireGems(const GemEntities& given) {
     modelProxy.onViewBadgeStageChanged.Invoke(ViewBadgeFlag::Gem);
 }
 
-void GemModel::DestroyOwnedGemEntities(const GemEntities& gemEntities) {
-    DetachSlots(gemEntities);
-    prstData.RemoveOwnedGems(gemEntities);
-}
-
 std::shared_ptr<GemModel::GemEntity> GemModel::GetUsedGemEntity(std::string_view uniqueId) const { return prstData.GetOwnedGemEntity(uniqueId); }
 
 void GemModel::GetOwnedGems(GemEntities& gemEntities, bool withUsed) const {
@@ -169,9 +164,18 @@ std::shared_ptr<GemModel::GemEntity> GemModel::MergeGems(const GemEntities& gemE
     const GemData::GemDef& def = *gemEntities[0]->ownDef;
     auto merged = GenerateGemEntity(def.type, def.level + 1);
     if (!merged || !merged->ownDef) return nullptr;
-    AquireGems({merged});
-    DestroyOwnedGemEntities(gemEntities);
+    ReplaceGems(gemEntities, merged);
     return merged;
+}
+
+// As with equipment, the better one takes over the place of what went in, before anybody hears that the power has changed.
+void GemModel::ReplaceGems(const GemEntities& spent, const std::shared_ptr<GemEntity>& merged) {
+    const auto used = std::find_if(spent.begin(), spent.end(), [](const auto& gem) { return gem->IsUsed(); });
+    const int32_t freedSlot = used == spent.end() ? 0 : (*used)->slotId;
+    AquireGems({merged});
+    DetachSlots(spent);
+    prstData.RemoveOwnedGems(spent);
+    if (freedSlot) UseGemEntity(freedSlot, merged);
 }
 
 void GemModel::GetMergeAvaliableGems(GemEntities& gemEntities) const {

@@ -29,7 +29,6 @@ public:
     std::shared_ptr<GemEntity> GenerateGemEntity(int32_t gemType, int32_t level) const;  // not owned yet; null above the top level
     std::shared_ptr<GemEntity> GenerateGemEntity(int32_t gemType, int32_t level, std::string uuid) const;
     void AquireGems(const GemEntities& gemEntities);
-    void DestroyOwnedGemEntities(const GemEntities& gemEntities);
     std::shared_ptr<GemEntity> GetUsedGemEntity(std::string_view uniqueId) const;  // owned, in a slot or not; null if it isn't
     void GetOwnedGems(GemEntities& gemEntities, bool withUsed) const;
     void GetOwnedGemsByGroupType(GemEntities& gemEntities, int32_t groupType, bool withUsed) const;
@@ -47,6 +46,7 @@ public:
 
     // --- Merging: three of one kind and level become one of the next level. Null, and nothing happens, with anything else.
     std::shared_ptr<GemEntity> MergeGems(const GemEntities& gemEntities);
+    void ReplaceGems(const GemEntities& spent, const std::shared_ptr<GemEntity>& merged);  // the merge itself, once a server has agreed
     void GetMergeAvaliableGems(GemEntities& gemEntities) const;
     GemEntities GetOneGroupOfCanMergeGems(GemEntities& gemEntities, bool needSort) const;  // empty: there are none
     bool IsMergeAvaliabe(const GemEntity& gemEntity) const;

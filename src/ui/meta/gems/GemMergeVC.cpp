@@ -89,8 +89,6 @@ void GemMergeVC::OnQuickPutinBtnClick() {
 void GemMergeVC::OnMergeBtnClick() {
     if (!IsFull()) return;
     tempOldGemEntity = selectedGems[0]->Clone();
-    const auto used = std::find_if(selectedGems.begin(), selectedGems.end(), [](const Gem& gem) { return gem->IsUsed(); });
-    freedSlot = used == selectedGems.end() ? 0 : (*used)->slotId;
     Properties().userDataProxy->MergeGems(selectedGems);
 }
 
@@ -98,7 +96,6 @@ void GemMergeVC::OnMergeBtnClick() {
 
 void GemMergeVC::OnGemMergeEnd(const Gem& gem) {
     if (!gem) return;
-    if (const int32_t slot = std::exchange(freedSlot, 0)) Properties().userDataProxy->UseGemEntity(slot, gem);
     if (showing() && tempOldGemEntity) {
         ObjExtensions::Replay(gemMergeAnimation.get());
         for (GemSlot* slot : beforeMergePanel->AllBelow<GemSlot>()) slot->Refresh(tempOldGemEntity, false);

@@ -44,7 +44,6 @@ private:
     GemData::GemEntities canMergeGems;  // those in the grid
     GemData::GemEntities selectedGems;  // three at most, as they were chosen
     Gem tempOldGemEntity;               // what goes in, for the time after it
-    int32_t freedSlot = 0;              // where one of them sat, which the better one takes over: a merge never weakens the fighter
 };
 
 }  // namespace Kestrune
