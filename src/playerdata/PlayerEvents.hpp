@@ -38,6 +38,7 @@ struct PlayerEvents {
     ActivityEnterEvent onActivityEntered;
     StorePurchaseEvent onStorePurchaseFinish;
     UserDataVerifyNotCorrectEvent onUserDataVerifyNotCorrect;
+    Event<> onVideoSeenInVain;  // its reward couldn't be asked for
     SubmitFeedbackEvent onSubmitFeedbackFinish;
     ReceiveSevenDaysRewardEvent onReceiveSevenDaysRewardEvent;
     LuckyLotteryInfoEvent onLuckyLotteryInfosChanged;

@@ -90,6 +90,15 @@ protected:
     // everything; a word to the player; a comparison of the records, if nobody knows whether the question counted.
     enum class OnFail { Ignore, LogIn, Tell, Verify };
 
+    template <class Question>
+    static bool IsForVideo(const Question& question) {
+        if constexpr (requires { question.open_by_rv; }) return question.open_by_rv > 0;
+        if constexpr (requires { question.collect_by_rv; }) return question.collect_by_rv > 0;
+        if constexpr (requires { question.claimByRv; }) return question.claimByRv > 0;
+        if constexpr (requires { question.acquire_way; }) return question.acquire_way == int32_t(EnergyAcquireWay::RewardedVideo);
+        return false;
+    }
+
     // Asks the server: apply gets the question and its answer, fail the reason why there is none.
     template <class Result, class Question>
     void Ask(Wait wait, OnFail onFail, Question question, std::type_identity_t<std::function<void(const Question&, const Result&)>> apply,
@@ -98,6 +107,7 @@ protected:
         auto asked = std::make_shared<const Question>(std::move(question));
         const auto onError = [this, onFail, asked, fail = std::move(fail)](const ServiceError& error) {
             ProcessCommonRequestError(onFail, error);
+            if (IsForVideo(*asked)) onVideoSeenInVain.Invoke();
             if (fail) fail(*asked, error);
         };
         const auto send = [this, wait, asked, apply = std::move(apply), onError] {

@@ -61,6 +61,14 @@ TEST_F(RewardedAdsTest, TheCallerHearsOnce) {
     }
 }
 
+TEST_F(RewardedAdsTest, ALostRewardNeedsNoSecondVideo) {
+    manager.OweReward();
+    manager.ShowRewardAd(AdPoint::FreeEnergy, Note());
+    EXPECT_THAT(answers, testing::ElementsAre(true));
+    manager.ShowRewardAd(AdPoint::FreeEnergy, Note());
+    EXPECT_THAT(answers, testing::ElementsAre(true));
+}
+
 TEST_F(RewardedAdsTest, AVideoThatComesTooLateIsKept) {
     manager.ShowRewardAd(AdPoint::Revival, Note());
     manager.CancelRewardAd();

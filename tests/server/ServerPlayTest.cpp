@@ -520,6 +520,26 @@ TEST_F(ServerPlayTest, AnAnswerMayComeAfterMidnight) {
     }
 }
 
+TEST_F(ServerPlayTest, WhoSawAVideoInVainIsRemembered) {
+    const Responder server(folder / "server", 0);
+    Begin(server);
+    PlayUntilIdle(server);
+    int owed = 0;
+    player->onVideoSeenInVain.AddListener([&] { ++owed; });
+    player->OpenDailyGiftBox(1, true);
+    Run(1);
+    EXPECT_EQ(owed, 0);
+    MakeFickle()->isDead = true;
+    player->GetEnergy(EnergyAcquireWay::AutoRecover);
+    player->OpenDailyGiftBox(2, false);
+    Run(60);
+    EXPECT_EQ(owed, 0);
+    player->OpenDailyGiftBox(2, true);
+    player->GetEnergy(EnergyAcquireWay::RewardedVideo);
+    Run(60);
+    EXPECT_EQ(owed, 2);
+}
+
 // The server has let him in, but he never heard of it.
 TEST_F(ServerPlayTest, APaidEventCanStillBePlayed) {
     const Responder server(folder / "server", 0);

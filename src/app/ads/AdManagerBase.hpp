@@ -21,6 +21,7 @@ public:
     virtual void ShowRewardAd(AdPoint point, Callback<bool> onComplete);
     virtual void CancelRewardAd();  // the player gives up waiting
     virtual void SkipRewardAd();    // the reward without a video
+    void OweReward() { isRewardOwed = true; }  // the last one was lost: the next needs no video
 
 protected:
     bool IsAsked() const { return bool(showRewardCallback); }
@@ -28,6 +29,7 @@ protected:
 
     AdPoint curPoint = AdPoint::None;
     bool isCanceled = false;
+    bool isRewardOwed = false;
 
 private:
     Callback<bool> showRewardCallback;

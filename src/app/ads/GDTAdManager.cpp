@@ -13,6 +13,7 @@ void GDTAdManager::Init() { AdService::Current().Init(AdAccount::OfThisBuild());
 void GDTAdManager::ShowRewardAd(AdPoint point, Callback<bool> onComplete) {
     AdManagerBase::ShowRewardAd(point, std::move(onComplete));
     if (IsNoAdsItemAvaliable()) return SkipRewardAd();
+    if (std::exchange(isRewardOwed, false)) return Complete(true);
     AnalyticsProxy::TrackAdBtnClick(point);
     GameController::Instance().ShowLoading(LoadingCloseType::WaitTimeClose, {static_cast<AdManagerBase*>(this), &AdManagerBase::CancelRewardAd});
     if (isLoaded) PlayRewardAd();

@@ -3,6 +3,7 @@
 
 #include <algorithm>
 
+#include "app/ads/AdManagerBase.hpp"
 #include "app/hub/ActivityController.hpp"
 #include "app/hub/CombatPowerController.hpp"
 #include "app/hub/PopScreenController.hpp"
@@ -84,6 +85,7 @@ void GameController::ListenToRecord() {
     player.onEquipDataChanged.AddListener(this, &GameController::OnEquipDataChanged);
     player.onTalentDataChanged.AddListener(this, &GameController::OnTalentDataChanged);
     player.onUserDataVerifyNotCorrect.AddListener(this, &GameController::OnUserDataVerifyNotCorrect);
+    player.onVideoSeenInVain.AddListener([] { AdManagerBase::Inst().OweReward(); });
     player.onRefreshOfflineRewardResponded.AddListener(this, &GameController::OnRefreshOfflineRewardResponsed);
     player.onViewBadgeStageChanged.AddListener(this, &GameController::RaiseBadge);
     Preferences::onTrouble.AddListener(this, &GameController::WarnIfNotStored);
