@@ -87,6 +87,7 @@ bool TakePictures(const Options& options, const Scene::Load& load) {
     while (!load.done) FrameLoop::Step();
     if (!load.scene) return false;
     while (ScreenShow::isBusy()) FrameLoop::Step();
+    if (!options.screen.empty() && !ScreenShow::isOn()) return false;  // the game can't start; the log says why
 
     std::optional<Pilot> pilot;
     double next = 0;

@@ -115,6 +115,7 @@ Routine AppMain::FinishInit() {
 }
 
 void AppMain::OfferRetry() {
+    if (ScreenShow::isOn()) ScreenShow::End();  // whoever waits for a screen presses no button
     FrameLoop::targetFrameRate = 60;
     Preloader().OfferRetry({this, &AppMain::ContinueInit});
 }

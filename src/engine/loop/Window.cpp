@@ -90,7 +90,10 @@ void Window::ShowNotice(const char* title, const char* text) { SDL_ShowSimpleMes
 bool Window::Open(const char* title, Vector2 size, bool hidden, int samples) {
     Close();
     isHidden = hidden;
-    if (hidden) SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
+    if (hidden) {
+        SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
+        SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");  // nobody reads its events, and Ctrl+C would be one
+    }
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) || (!hidden && IsInvisible())) return Fail("the display can't be opened");
     AskForContext();
     if (size.x < 1 || size.y < 1) size = PhoneSize();
