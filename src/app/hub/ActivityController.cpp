@@ -24,6 +24,11 @@ bool SelectStageOf(int32_t activityId) {
     return true;
 }
 
+bool IsOpenNow(const ActivityData::Def& activity) {
+    const auto window = FindActivityWindow(activity, AppData::LocalNow());
+    return window && window->Contains(AppData::LocalNow());
+}
+
 }  // namespace
 
 void ActivityController::Init() {
@@ -66,6 +71,7 @@ void ActivityController::HandleActivityEnterButtonClick(int32_t activityId, bool
     if (!def || !level) return;
     const bool isPaid = Player().HasBattlingStage() && Player().GetBattlingData().stageId == level->stageId;
     if (isPaid && !isSweep) return hub.ContinueUnfinishedBattle();
+    if (!IsOpenNow(*def)) return;  // it has closed under the player's finger
     const ActivityRecord record = Player().GetActivityRecord(activityId).value_or(ActivityRecord());
     if (def->countFreeLimit <= record.FreeEntriesUsed()) return hub.ShowBuyActivityCountView(activityId);
     if (record.paidCount > 0 || Player().CheckItems(def->enterConsume)) {
@@ -87,6 +93,7 @@ void ActivityController::PayForFlight(int32_t stageId) {
 void ActivityController::BuyActivityCount(int32_t activityId) {
     const ActivityData::Def* def = Activities().GetActivityDef(activityId);
     if (!def) return;
+    if (!IsOpenNow(*def)) return CloseIfOnTop(ViewConst::VIEW_BUY_ACTIVITY_COUNT);  // by now it has closed
     const std::optional<ActivityRecord> record = Player().GetActivityRecord(activityId);
     if (record && record->purchasedCount >= def->countPurchaseLimit) GameController::Instance().ShowTipsText("buy_limit_reached");
     else if (Player().CheckItems(def->countPurchaseConsume)) Player().PurchaseActivityCount(activityId);

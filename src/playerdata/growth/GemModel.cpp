@@ -87,6 +87,11 @@ void GemModel::AquireGems(const GemEntities& given) {
     modelProxy.onViewBadgeStageChanged.Invoke(ViewBadgeFlag::Gem);
 }
 
+void GemModel::DestroyOwnedGemEntities(const GemEntities& gemEntities) {
+    DetachSlots(gemEntities);
+    prstData.RemoveOwnedGems(gemEntities);
+}
+
 std::shared_ptr<GemModel::GemEntity> GemModel::GetUsedGemEntity(std::string_view uniqueId) const { return prstData.GetOwnedGemEntity(uniqueId); }
 
 void GemModel::GetOwnedGems(GemEntities& gemEntities, bool withUsed) const {
@@ -173,8 +178,7 @@ void GemModel::ReplaceGems(const GemEntities& spent, const std::shared_ptr<GemEn
     const auto used = std::find_if(spent.begin(), spent.end(), [](const auto& gem) { return gem->IsUsed(); });
     const int32_t freedSlot = used == spent.end() ? 0 : (*used)->slotId;
     AquireGems({merged});
-    DetachSlots(spent);
-    prstData.RemoveOwnedGems(spent);
+    DestroyOwnedGemEntities(spent);
     if (freedSlot) UseGemEntity(freedSlot, merged);
 }
 

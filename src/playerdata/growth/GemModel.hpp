@@ -29,6 +29,7 @@ public:
     std::shared_ptr<GemEntity> GenerateGemEntity(int32_t gemType, int32_t level) const;  // not owned yet; null above the top level
     std::shared_ptr<GemEntity> GenerateGemEntity(int32_t gemType, int32_t level, std::string uuid) const;
     void AquireGems(const GemEntities& gemEntities);
+    void DestroyOwnedGemEntities(const GemEntities& gemEntities);
     std::shared_ptr<GemEntity> GetUsedGemEntity(std::string_view uniqueId) const;  // owned, in a slot or not; null if it isn't
     void GetOwnedGems(GemEntities& gemEntities, bool withUsed) const;
     void GetOwnedGemsByGroupType(GemEntities& gemEntities, int32_t groupType, bool withUsed) const;

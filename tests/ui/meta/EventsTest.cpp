@@ -68,10 +68,19 @@ TEST_F(EventsTest, AnEntryCostsWhatItSays) {
     const int32_t diamonds = Player().DiamondCount();
     EXPECT_EQ(Read("BuyActivityCountView", "RemainCountText"), "You can buy 3 more today");
     Play("BuyActivityCountView/DiamondPurchaseBtn");
-    EXPECT_EQ(Player().DiamondCount(), diamonds - Number("BuyActivityCountView", "DiamondCostText"));
+    const int32_t left = diamonds - Number("BuyActivityCountView", "DiamondCostText");
+    EXPECT_EQ(Player().DiamondCount(), left);
     EXPECT_FALSE(IsOpen("BuyActivityCountView"));
     Open("ActivityView");
     EXPECT_EQ(Screen("ActivityView").transform().FindDescendant("Gems")->FindDescendant("RemainCountText")->Get<Text>()->text, "Entries left: 3");
+
+    GameController::Instance().ShowBuyActivityCountView(11);
+    int32_t& duration = DataManager::Instance().activityConfig->activityDefDic[11].duration;
+    const int32_t day = std::exchange(duration, 0);
+    Play("BuyActivityCountView/DiamondPurchaseBtn");
+    duration = day;
+    EXPECT_EQ(Player().DiamondCount(), left) << "the event has just closed";
+    EXPECT_FALSE(IsOpen("BuyActivityCountView"));
 }
 
 TEST_F(EventsTest, EnergyForAVideoAndForDiamonds) {
