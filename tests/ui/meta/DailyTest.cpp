@@ -96,6 +96,13 @@ TEST_F(DailyTest, MidnightBringsTheNextReward) {
     PassTime(1.5f);
     EXPECT_TRUE(isMarked());
     EXPECT_EQ(NumbersIn(Read(ViewConst::VIEW_LEVEL, "HiddenLevelCountLabel")), std::vector{GameConst::HIDDEN_LEVEL_LIMIT_COUNT});
+
+    Player().SetSevenDaysLoginRecord({{}, 3, {1, 1, 1, 0, 0, 0, 0}});
+    Open("7DaysLoginView");
+    EXPECT_FALSE(ButtonOf("7DaysLoginView", "ReceiveButton").interactable);
+    AppData::DebugChangeTime(AppData::LocalNow().Date().AddDays(1).ToText());
+    PassTime(1.5f);
+    EXPECT_TRUE(ButtonOf("7DaysLoginView", "ReceiveButton").interactable) << "while the window is open";
 }
 
 }  // namespace

@@ -22,6 +22,7 @@ void SevenDaysLoginVC::AddListeners() { receiveButton->onClick.AddListener(this,
 
 void SevenDaysLoginVC::OnPropertiesSet() {
     Listen(&Properties().userData->onReceiveSevenDaysRewardEvent, &SevenDaysLoginVC::OnClaimRewardFinish);
+    Listen(&AppData::onDayChanged, &SevenDaysLoginVC::OnDayChanged);
     Properties().userData->GetSevenDaysLoginInfo();
     RefreshCells();
     StageController::Instance()->HideGuide.Invoke();
