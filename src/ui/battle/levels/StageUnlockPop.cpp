@@ -3,7 +3,6 @@
 #include "config/DataManager.hpp"
 #include "config/tables/StageConfig.hpp"
 #include "engine/animation/Animation.hpp"
-#include "foundation/components/TextLocalization.hpp"
 #include "ui/framework/screens/SampleRecord.hpp"
 #include "ui/framework/screens/UIFrame.hpp"
 
@@ -17,6 +16,7 @@ void StageUnlockPop::AddListeners() { m_CloseButton->onClick.AddListener(this, &
 
 void StageUnlockPop::OnPropertiesSet() {
     if (const StageData::Template* stage = Properties().st) {
+        m_TitleText->SetKey(stage->IsHiddenStage() ? "hidden_stage_unlocked" : "stage_unlocked", true);  // both have a stage 7
         m_StageSerialText->text = std::to_string(stage->levelNumber());
         m_StageNameText->text = TextLocalization::GetLocalization(stage->nameS1);
     }

@@ -2,6 +2,7 @@
 #pragma once
 #include "engine/ui/Button.hpp"
 #include "engine/ui/Text.hpp"
+#include "foundation/components/TextLocalization.hpp"
 #include "ui/battle/levels/StageUnlockProperties.hpp"
 #include "ui/framework/screens/APanelController.hpp"
 
@@ -17,9 +18,10 @@ private:
     void Close();
 
     Ref<Text> m_StageSerialText, m_StageNameText;
+    Ref<TextLocalization> m_TitleText;
     Ref<Button> m_CloseButton;
     float m_Delay = 1.5f;  // after its clip
-    FIELDS_OF(APanelController, m_StageSerialText, m_StageNameText, m_CloseButton, m_Delay)
+    FIELDS_OF(APanelController, m_StageSerialText, m_StageNameText, m_TitleText, m_CloseButton, m_Delay)
 };
 
 }  // namespace Kestrune::UI
