@@ -38,6 +38,7 @@ public:
         curl_easy_setopt(handle, CURLOPT_TIMEOUT_MS, long(request->timeout * 1000));
         curl_easy_setopt(handle, CURLOPT_CONNECTTIMEOUT_MS, longestCall);
         curl_easy_setopt(handle, CURLOPT_NOSIGNAL, 1L);
+        curl_easy_setopt(handle, CURLOPT_QUICK_EXIT, 1L);  // else the game stands still until the system gives up finding the address
         curl_easy_setopt(handle, CURLOPT_FORBID_REUSE, 1L);  // else an answer that comes twice is taken for the next request's
         curl_easy_setopt(handle, CURLOPT_WRITEFUNCTION, &CurlTransport::Receive);
         curl_easy_setopt(handle, CURLOPT_WRITEDATA, request.get());

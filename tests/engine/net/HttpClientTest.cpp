@@ -1,11 +1,20 @@
 #include "engine/net/HttpClient.hpp"
 
+#include <dlfcn.h>
 #include <gtest/gtest.h>
 #include <httplib.h>
 
 #include <thread>
 
 using namespace Engine;
+
+// In place of the system's: without a network it asks for an address that has a name until its patience ends, ten seconds as a rule.
+extern "C" int getaddrinfo(const char* name, const char* service, const addrinfo* hints, addrinfo** result) {
+    static const auto ask = reinterpret_cast<decltype(&getaddrinfo)>(dlsym(RTLD_NEXT, "getaddrinfo"));
+    if (!name || std::string_view(name) != "unreachable.invalid") return ask(name, service, hints, result);
+    std::this_thread::sleep_for(std::chrono::seconds(1));
+    return EAI_AGAIN;
+}
 
 namespace {
 
@@ -67,6 +76,13 @@ TEST_F(HttpClientTest, EveryFailureEndsTheRequest) {
     const auto cancelled = HttpClient::Post(Url("/slow"), "{}", 5);
     cancelled->Cancel();
     EXPECT_EQ(Wait(cancelled)->error, "cancelled");
+}
+
+TEST_F(HttpClientTest, NoFrameWaitsForAnAddress) {
+    const auto request = HttpClient::Post("http://unreachable.invalid/", "{}", 0.1f);
+    const auto start = std::chrono::steady_clock::now();
+    EXPECT_FALSE(Wait(request)->succeeded);
+    EXPECT_LT(std::chrono::steady_clock::now() - start, std::chrono::milliseconds(700));
 }
 
 }  // namespace
