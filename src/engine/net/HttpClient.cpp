@@ -42,6 +42,7 @@ public:
         curl_easy_setopt(handle, CURLOPT_FORBID_REUSE, 1L);  // else an answer that comes twice is taken for the next request's
         curl_easy_setopt(handle, CURLOPT_WRITEFUNCTION, &CurlTransport::Receive);
         curl_easy_setopt(handle, CURLOPT_WRITEDATA, request.get());
+        KeepCertificates(handle);
         curl_multi_add_handle(multi_, handle);
         transfers_.push_back({handle, headers, std::move(request)});
         int running = 0;
@@ -64,6 +65,13 @@ private:
         curl_slist* headers;
         std::shared_ptr<HttpRequest> request;
     };
+
+    // The file of all certificates is read once and kept. But not where the system has a folder of them too: then each request reads
+    // the file anew, which takes longer than a frame.
+    static void KeepCertificates(CURL* handle) {
+        const char* file = nullptr;
+        if (curl_easy_getinfo(handle, CURLINFO_CAINFO, &file) == CURLE_OK && file) curl_easy_setopt(handle, CURLOPT_CAPATH, nullptr);
+    }
 
     static size_t Receive(char* data, size_t size, size_t count, void* to) {
         std::string& body = static_cast<HttpRequest*>(to)->body;
