@@ -83,6 +83,21 @@ TEST_F(FlightTest, WhoLeavesIsAskedFirst) {
     EXPECT_TRUE(CanTouch("LevelView/SureBtn")) << "the last pop-up leads home";
 }
 
+TEST_F(FlightTest, WhoFliesOnAlmostFallenIsWarned) {
+    Fighter().SetHP(Fighter().hpMAX() / 10);
+    Stage().battleData.SaveBattlingData(false);
+    Stage().ClearStage();
+    Open(ViewConst::BATTLE_MAIN);
+    EXPECT_LT(Fighter().RemainHpPcnt(), 0.2f);
+
+    const Transform& view = UIFrame::Main()->Find("BattleView")->object().transform();
+    EXPECT_EQ(view.FindDescendant("SimpleHpRoot")->object().Get<CanvasGroup>()->alpha, 1);
+    const auto edges = view.FindDescendant("WorringImg")->object().Get<Graphic>();
+    float brightest = 0;
+    for (int i = 0; i < 10; ++i, PassTime(0.1f)) brightest = std::max(brightest, edges->color.a);
+    EXPECT_GT(brightest, 0.2f);
+}
+
 TEST_F(FlightTest, ACardIsTakenOnceAndTheFingerSteersAtOnce) {
     Stage().AcquireSkillRewardItem();
     Play("BattleRewardView/BattleRewardPrefab#2");

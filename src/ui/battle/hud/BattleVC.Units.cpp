@@ -42,6 +42,8 @@ void BattleVC::IntroducePlayer(PlayerAircraft& fighter, BattleUnitInfoBase& info
     Listen(&fighter.onActiveSkillChanged, &BattleVC::OnActiveSkillChanged);
     SetActiveSkillBtn();
     battleLvText->SetDynamic(CurrLevel());
+    playerHpPcnt = fighter.RemainHpPcnt();  // an interrupted battle goes on with what was left
+    UpdatePlayerHpDisplay(false);
 }
 
 void BattleVC::UpdateUnitInfo(float deltaTime) {
