@@ -1,4 +1,5 @@
 // Bullet patterns: their mistakes, and what patterns can do but no file shows.
+#include <algorithm>
 #include <functional>
 
 #include "Checks.hpp"
@@ -88,10 +89,19 @@ void CheckJumps(const Preset& preset) {
     }
 }
 
-// With its last pause a pattern is over, and what was still to come of that shot with it.
-void CheckEnding(const Preset& preset) {
-    if (!preset.m_loop && !preset.m_emitterQueues.empty() && preset.m_emitterQueues.back().m_afterDelay <= 0)
-        Report("patterns/" + preset.name() + ".jsonc", 0, "it ends before its last shot: that needs an afterDelay too");
+// With its last pause a pattern is over, and what was still to come of that shot with it. One that goes round without a pause never
+// begins.
+void CheckPauses(const Preset& preset) {
+    const auto hasPause = [](const EmitterParams::EmitterQueue& entry) { return entry.m_afterDelay > 0; };
+    const std::vector<EmitterParams::EmitterQueue>& entries = preset.m_emitterQueues;
+    if (entries.empty()) return;
+    if (!preset.m_loop && !hasPause(entries.back())) Report("patterns/" + preset.name() + ".jsonc", 0, "it ends before its last shot: that needs an afterDelay too");
+    if (preset.m_loop && std::ranges::none_of(entries, hasPause)) Report("patterns/" + preset.name() + ".jsonc", 0, "it never shoots: an entry needs an afterDelay");
+}
+
+void CheckBulletNum(const Preset& preset) {
+    for (const EmitterParams::EmitterQueue& entry : preset.m_emitterQueues)
+        if (entry.m_emitParam.m_bulletNum == 0) Report("patterns/" + preset.name() + ".jsonc", 0, "an entry has no bulletNum, and shoots nothing");
 }
 
 }  // namespace
@@ -102,7 +112,7 @@ void CheckPatterns() {
         for (const std::string& name : Preset::Names()) presets.push_back(Preset::Load(name));
     });
     for (const auto& preset : presets)
-        if (preset) CheckLifeEffects(*preset), CheckJumps(*preset), CheckEnding(*preset);
+        if (preset) CheckLifeEffects(*preset), CheckJumps(*preset), CheckPauses(*preset), CheckBulletNum(*preset);
     const auto isShown = [&presets](const Ability& ability) {
         for (const auto& preset : presets)
             for (const EmitterParams::EmitterQueue& entry : preset->m_emitterQueues)

@@ -1,4 +1,5 @@
-// Sounds that clips, patterns and templates name in a text: "soundClip": "hit_blast". A wrong one would be silent.
+// Sounds that clips, patterns and templates name in a text: "soundClip": "hit_blast", or by the short words that building blocks
+// have for it. A wrong one would be silent.
 #include "Checks.hpp"
 #include "Report.hpp"
 #include "engine/assets/Assets.hpp"
@@ -12,8 +13,10 @@ namespace {
 
 void CheckBelow(const std::string& file, const JsonValue& json) {
     for (const JsonValue::Member& member : json.members) {
+        if (member.name == "params") continue;  // there stands what the words are short for
         const std::string& sound = member.value.text;
-        if (member.name == "soundClip" && !sound.empty() && !Assets::Exists("sound/" + sound + ".ogg")) Report(file, member.line, "there is no sound \"" + sound + '"');
+        const bool isSound = member.name == "soundClip" || member.name == "sound" || member.name == "voice";
+        if (isSound && !sound.empty() && !Assets::Exists("sound/" + sound + ".ogg")) Report(file, member.line, "there is no sound \"" + sound + '"');
         CheckBelow(file, member.value);
     }
     for (const JsonValue& item : json.items) CheckBelow(file, item);

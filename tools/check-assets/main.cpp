@@ -4,6 +4,7 @@
 #include <string_view>
 
 #include "Checks.hpp"
+#include "Logged.hpp"
 #include "Report.hpp"
 #include "Tables.hpp"
 
@@ -24,7 +25,7 @@ int ProblemCount() { return problemCount; }
 
 }  // namespace Check
 
-int main() {
+static void CheckAll() {
     const Check::Tables tables;
     Check::CheckItems(tables);
     Check::CheckGrowth(tables);
@@ -39,7 +40,10 @@ int main() {
     Check::CheckSoundNames();
     Check::CheckBattleAssets(tables);
     Check::CheckAssetSets(tables);
+}
 
+int main() {
+    Check::ReportLogged(CheckAll);  // any of them may be the first to load a file
     if (Check::ProblemCount() == 0) std::puts("assets: nothing wrong");
     return Check::ProblemCount() ? 1 : 0;
 }
