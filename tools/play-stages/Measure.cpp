@@ -38,6 +38,7 @@ struct Course {
     std::vector<Wave> waves;
     std::map<int32_t, double> shotOf;  // by type of enemy
     double seconds = 0, shot = 0, stars = 0, exp = 0;
+    double heaviest = 0;  // the hit that took most, in percent of the fighter's HP
     int32_t wins = 0;
 
     double Harm() const {
@@ -54,6 +55,7 @@ struct Course {
         for (size_t i = 0; i < other.waves.size(); ++i) waves[i].harm += other.waves[i].harm, waves[i].seconds += other.waves[i].seconds;
         for (const auto& [type, count] : other.shotOf) shotOf[type] += count;
         seconds += other.seconds, shot += other.shot, stars += other.stars, exp += other.exp, wins += other.wins;
+        heaviest = std::max(heaviest, other.heaviest);
     }
 };
 
@@ -90,7 +92,10 @@ private:
 
     void OnHPChanged(BattleUnit* unit, BattleEntity*, int64_t taken, bool) {
         const PlayerAircraft* fighter = Stage().GetPlayerAircraft();
-        if (unit == fighter && taken > 0) Now().harm += 100 * double(taken) / double(fighter->hpMAX());
+        if (unit != fighter || taken <= 0) return;
+        const double harm = 100 * double(taken) / double(fighter->hpMAX());
+        Now().harm += harm;
+        course.heaviest = std::max(course.heaviest, harm);
     }
 
     Course course;
@@ -191,6 +196,7 @@ bool CheckBalance(const Options& options) {
         if (std::ranges::find(firstEvening, candidate.id) != std::end(firstEvening))
             expect(candidate.PlayAll(PilotManner::Learns, 5).wins >= 3, "is too hard for a beginner");
         expect(good.wins > 0, "isn't won by a good pilot with the power that it asks for");
+        expect(candidate.PlayAll(PilotManner::Sweeps, 2, false).heaviest < 70, "has a hit that kills whoever isn't quite unharmed");
         if (good.wins > 0) expect(good.seconds >= shortest && good.seconds <= longest, "is too short or too long");
     });
     std::printf("%d stages, %d faults\n", stages, faults);

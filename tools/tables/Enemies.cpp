@@ -32,7 +32,7 @@ const std::vector<Enemy> enemies{
     {3130, "Mallet", Air, 5, 320, 36, 200},
     {3140, "Bulwark", Air, 6, 440, 34, 180},
     {3150, "Foundry", Air, 14, 1100, 38, 300},
-    {3160, "Harrow", Air, 14, 1700, 110, 1200},
+    {3160, "Harrow", Air, 14, 1700, 50, 1200},
     {3470, "Burr", Air, 1, 70, 60},
     // Shards
     {3210, "Splinter", Air, 1, 30, 40},
