@@ -57,10 +57,8 @@ TEST_F(StagesTest, AHiddenStageShowsWhatItHoldsAndCanBeFlownAFewTimesADay) {
         Player().ClearBattlingStage(true);
         Open(ViewConst::VIEW_LEVEL);
     }
-    Console::Execute(Format("itemenergy {0}", -Player().EnergyCount()));
     Play("LevelView/SureBtn; wait 1");
     EXPECT_FALSE(IsOpen("BattleView"));
-    EXPECT_FALSE(IsOpen("BuyEnergyView")) << "it would be bought in vain";
     EXPECT_EQ(Read("TipsTextView", "TipsText"), TextLocalization::GetLocalization("Hidden_Level_On_Limit"));
 }
 

@@ -145,11 +145,11 @@ bool LevelSelectVC::IsRefused(const StageData::Template& stage) const {
         hub.ShowTipsText("Main_Startgamelv", {MakeFormatValue(stage.unlockPlayerLevel)});
     } else if (first) {
         hub.ShowTipsText("Main_StartgameLimited", {MakeFormatValue(TextLocalization::GetLocalization(first->name))});
-    } else if (stage.IsHiddenStage() && player.RemainHiddenLevelCount() <= 0) {
-        hub.ShowTipsText("Hidden_Level_On_Limit");  // before the energy: nobody shall buy some in vain
     } else if (!player.CheckItem(stage.runConsume.itemType, stage.runConsume.itemCount)) {
         Properties().EnergyNotEnough();
         hub.ShowTipsText("Energy_insufficient");
+    } else if (stage.IsHiddenStage() && player.RemainHiddenLevelCount() <= 0) {
+        hub.ShowTipsText("Hidden_Level_On_Limit");
     } else {
         return false;
     }
