@@ -82,7 +82,7 @@ TEST_F(SettingsTest, ALetterNeedsAnAddress) {
     const Case cases[] = {{"", "Hello", "Please enter your e-mail address."},
                           {"ada@home", "Hello", "That isn't an e-mail address."},
                           {"ada@home.org", "", "Please write something first."},
-                          {"ada@home.org", "Hello", "No internet connection."}};
+                          {"ada@my-home.org", "Hello", "No internet connection."}};
     Open("UserFeedbackView");
     const auto write = [](const char* field, const char* text) { Screen("UserFeedbackView").transform().FindDescendant(field)->Get<InputField>()->SetText(text); };
     for (const Case& c : cases) {

@@ -21,7 +21,7 @@ void UserFeedbackVC::OnPropertiesSet() {
 }
 
 void UserFeedbackVC::OnSubmitBtnClick() {
-    static const std::regex address(R"(\w+@\w+(\.\w{2,3})*\.\w{2,3})");
+    static const std::regex address(R"(\w+@[\w-]+(\.\w{2,3})*\.\w{2,3})");
     GameController& hub = GameController::Instance();
     const std::string& email = m_EmailInputField->text();
     const std::string& letter = m_FeedbackInputField->text();
