@@ -106,9 +106,11 @@ TEST_F(RoundTest, AThumbBelowTheFighterStartsTheFlightAlsoAsItComesIn) {
     Run(0.5);
     EXPECT_EQ(Stage().GetCurrState(), StageState::Start);
     Input::Press(2, {0.7f * Screen::width(), 0.05f * Screen::height()});
-    Run(0.1);
-    Input::Release(2);
     EXPECT_TRUE(StepUntil([] { return Stage().GetCurrState() == StageState::Normal; }, 5));
+    Run(0.5);
+    const float seenAt = Stage().stageCamera->WorldToScreen(Stage().GetPlayerAircraft()->transform().position()).x;
+    EXPECT_NEAR(seenAt / Screen::width(), 0.5, 0.01) << "a thumb that rests moves nothing";
+    Input::Release(2);
 }
 
 TEST_F(RoundTest, AnInterruptedBattleGoesOnOrIsLetGo) {

@@ -1,5 +1,6 @@
 #include "stage/viewport/BattleViewportController.hpp"
 
+#include "battle/BattleUtil.hpp"
 #include "battle/player/PlayerAircraft.hpp"
 #include "engine/core/Time.hpp"
 #include "engine/input/Input.hpp"
@@ -122,8 +123,9 @@ void BattleViewportController::FindFingersOnControls() {
 void BattleViewportController::CalcPlayerOffset() {
     const Touch* finger = SteeringFinger();
     if (!player || !finger) return;
-    const Vector3 place = player->transform().position();
-    playerOffset = place - Meet(stageCamera->ScreenRay(finger->position), HorizontalPlane(place.y)).value_or(Vector3(0));
+    // As it is seen: before the flight it waits above the plane in which it is steered.
+    const Vector3 place = BattleUtil::CalcPosInPlane(*stageCamera, battlePlane, player->transform().position());
+    playerOffset = place - Meet(stageCamera->ScreenRay(finger->position), battlePlane).value_or(Vector3(0));
 }
 
 void BattleViewportController::UpdateInput() {
