@@ -25,7 +25,7 @@ const std::vector<Enemy> enemies{
     {3050, "Moth", Air, 5, 380, 48},
     {3060, "Stag", Air, 12, 900, 38, 260},
     {3070, "MantisQueen", Air, 4, 100, 44, 100},
-    {3080, "Jackdaw", Air, 12, 1000, 70, 900},
+    {3080, "Jackdaw", Air, 12, 1000, 40, 900},
     // Hammers. From here on enemies come with more guns, so each shot weighs less. Small ones weigh more: they ram who stands still
     {3110, "Rivet", Air, 1, 28, 60},
     {3120, "Wedge", Air, 1, 34, 50},
