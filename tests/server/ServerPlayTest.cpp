@@ -31,7 +31,7 @@ constexpr std::string_view battlesKey = "test battles", rewardsKey = "test rewar
 constexpr int32_t day = 86400;
 constexpr int32_t wheel = int32_t(OpenChestType::LuckyLottery);
 
-int FreePort() { return 20'000 + int(getpid()) % 20'000; }
+int FreePort() { return 10'000 + int(getpid()) % 20'000; }  // the system gives those above to connections, which hold them for a minute after their end
 
 class Responder {
 public:
