@@ -128,7 +128,8 @@ void BattleVC::RestartPrompt() {
 void BattleVC::UpdatePrompt() {
     if (!startRoot->enabled() || !playerAircraft) return;
     PositionEnterGroup(false);
-    isPromptTouched |= IsPromptTouched();  // counts also while the fighter still comes in
+    isPromptTouched |= IsPromptTouched();                                                       // counts also while the fighter still comes in
+    if (Pointer::Hit(Canvas::CanvasToScreen(enterGroup->position()))) isPromptTouched = false;  // but not from before a choice of cards
     if (!enterCollider->enabled() || !isPromptTouched) return;
     enterCollider->SetEnabled(false);
     EnterBattle();
