@@ -249,6 +249,22 @@ TEST_F(HubTest, AnInterruptedBattleIsForgottenWhenItsStageIsGone) {
     goOn(Data::InfBattlingPrstData(), 89000);
 }
 
+// An update has made its stage shorter than he had come.
+TEST_F(HubTest, AnInterruptedBattleThatHasNoWaveLeftIsWon) {
+    Console::Execute("unlockstage 3");  // the first battles cost nothing
+    Data::BattlingPrstData flight;
+    flight.stageId = Player().GetLastUnlockStageId(LevelMode::Normal), flight.waveIndex = 30;
+    flight.playerHP = flight.playerHPMax = 100;
+    flight.items = {{ItemType::Star, 700}};
+    Player().SetBattlingData(flight);
+    const int32_t stars = Player().StarCount(), energy = Player().EnergyCount();
+    GameController::Instance().ContinueUnfinishedBattle();
+    EXPECT_TRUE(StepUntil([] { return Shows(ViewConst::BATTLE_VICTORY); }));
+    EXPECT_EQ(Player().StarCount(), stars + 700);
+    EXPECT_EQ(Player().EnergyCount(), energy) << "it was paid for";
+    EXPECT_TRUE(Player().IsStageFinished(flight.stageId));
+}
+
 TEST_F(HubTest, ALockedTabSaysWhichStageOpensIt) {
     Play("NavToggleGroup/Shop; wait 0.2");
     EXPECT_TRUE(Shows(ViewConst::VIEW_LEVEL));

@@ -23,11 +23,11 @@ constexpr int32_t homeMusic = 70021;
 
 StageController& Stage() { return *StageController::Instance(); }
 
-// Whether the battle that waits to be resumed is another one than the selected, or was as good as over.
+// Whether the battle that waits to be resumed is another one than the selected.
 bool IsStale(const BattlingPrstData& snapshot) {
     if (Stage().IsInfiniteStage()) return Stage().currInfStageTmpl() && snapshot.stageId != Stage().currInfStageTmpl()->id;
     const StageData::Template* selected = Stage().currStageTmpl();
-    return selected && (snapshot.stageId != selected->id || snapshot.waveIndex >= int32_t(selected->waveId.size()));
+    return selected && snapshot.stageId != selected->id;
 }
 
 bool HasTakenOff(const BattlingPrstData& snapshot) { return snapshot.playerHPMax > 0; }
