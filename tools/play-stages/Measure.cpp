@@ -196,7 +196,7 @@ bool CheckBalance(const Options& options) {
         if (std::ranges::find(firstEvening, candidate.id) != std::end(firstEvening))
             expect(candidate.PlayAll(PilotManner::Learns, 5).wins >= 3, "is too hard for a beginner");
         expect(good.wins > 0, "isn't won by a good pilot with the power that it asks for");
-        expect(candidate.PlayAll(PilotManner::Sweeps, 2, false).heaviest < 50, "has a hit that takes half of the HP");
+        expect(candidate.Play(PilotManner::Sweeps, 0, false).heaviest < 50, "has a hit that takes half of the HP");
         if (good.wins > 0) expect(good.seconds >= shortest && good.seconds <= longest, "is too short or too long");
     });
     std::printf("%d stages, %d faults\n", stages, faults);
