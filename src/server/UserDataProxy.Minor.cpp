@@ -18,7 +18,7 @@ void UserDataProxy::UploadMinorData() {
     minorDataTimer += Time::unscaledDeltaTime();
     if (minorDataTimer < minorDataSendInterval) return;
     minorDataTimer = 0;
-    if (MinorDataChangedFlag() > 0 && minorDataSent == 0 && HasLoggedIn()) SaveMinorData(MinorDataChangedFlag());
+    if (MinorDataChangedFlag() > 0 && !minorDataSent && HasLoggedIn()) SaveMinorData(MinorDataChangedFlag());
 }
 
 // Before the first login the server may know a player's choices that this device doesn't.
@@ -39,16 +39,16 @@ void UserDataProxy::SaveMinorData(int32_t dataTypeFlag) {
     Ask<RmtUserData::SaveMinorResult>(
         Wait::Background, OnFail::Ignore, std::move(question),
         [this](const PostData::SaveMinor&, const RmtUserData::SaveMinorResult&) {
-            const int32_t rest = MinorDataChangedFlag() & ~std::exchange(minorDataSent, 0);
+            const int32_t rest = MinorDataChangedFlag() & ~std::exchange(minorDataSent, {}).value_or(0);
             ClearMinorDataChangedFlag();
             MarkMinorDataChange(rest);
         },
-        [this](const PostData::SaveMinor&, const ServiceError&) { minorDataSent = 0; });
+        [this](const PostData::SaveMinor&, const ServiceError&) { minorDataSent.reset(); });
 }
 
 void UserDataProxy::MarkMinor(bool isChanged, int32_t typeFlag) {
     if (!isChanged) return;
-    minorDataSent &= ~typeFlag;
+    if (minorDataSent) *minorDataSent &= ~typeFlag;
     MarkMinorDataChange(typeFlag);
 }
 

@@ -208,7 +208,7 @@ protected:
     bool isReportNew = false;        // it hasn't left yet
     bool userdataVerifying = false;  // the records may differ, apart from the report
     bool waitingViewVisible = false;
-    int32_t minorDataSent = 0;  // the marks of the upload that isn't answered
+    std::optional<int32_t> minorDataSent;  // the upload that isn't answered yet: its marks, but for what has changed since
     float minorDataTimer = 0;
     ServiceError lastFailure;  // of a report or a comparison
     float sinceFailure = 0;

@@ -311,6 +311,29 @@ TEST_F(ServerPlayTest, ALostReportAndARefusedRecordDontKeepThePlayerFromBuying) 
     EXPECT_EQ(InLines(player->Record()), InLines(server.Record()));
 }
 
+// He changes his mind while the first choice still waits to be sent, and the network fails once more.
+TEST_F(ServerPlayTest, ThePlayersLastChoiceReachesTheServer) {
+    const Responder server(folder / "server", 0);
+    Begin(server);
+    PlayUntilIdle(server);
+    const auto network = MakeFickle();
+    network->slow = {"GET_BOX_INFO", "SAVE_MINOR_DATA"};
+    player->GetChestInfo();
+    for (const int32_t face : {3, 4}) {
+        player->SetFaceId(face);
+        for (int frame = 0; frame < 12 * 20; ++frame) Frame();
+    }
+    while (!network->HasArrived()) Frame();
+    network->LetGo();
+    while (!network->HasArrived()) Frame();
+    network->slow.clear(), network->answers = {{"SAVE_MINOR_DATA", R"({"result": {"STATE": "fail"}})"}};
+    network->LetGo();
+    Run(15);
+    network->answers.clear();
+    PlayUntilIdle(server);
+    EXPECT_EQ(InLines(player->Record()), InLines(server.Record()));
+}
+
 // A player looks at his gear while the answer to his last battle arrives.
 TEST_F(ServerPlayTest, WhatScreensHoldStaysWhatItIs) {
     const Responder server(folder / "server", 0);
