@@ -18,7 +18,7 @@ void FireWarningEffect::SetTargets(std::shared_ptr<Emitter> emitter, BattleUnit*
 
 void FireWarningEffect::UpdateState(float deltaTime) {
     const EmittingSystem* gun = ownerEmitter ? ownerEmitter->emittingSys() : nullptr;
-    if (gun && gun->shooting() && !gun->shootingEnabled) return Aim();  // out of view: it waits as its shot does
+    if (gun && gun->shooting() && !gun->shootingEnabled) return Hide();  // out of view: it waits as its shot does, which may never come
     BattleEffect::UpdateState(deltaTime);
     if (!ownerEmitter || (gun && gun->shooting())) return Aim();
     Stop();  // no shot will come
@@ -40,6 +40,11 @@ void FireWarningEffect::Aim() {
     } else if (m_LineRenderer) {
         m_LineRenderer->points.assign({start, start + rotation * forward * length});
     }
+}
+
+void FireWarningEffect::Hide() {
+    if (m_EffectWay == EffectWay::Scale) TransformExtension::SetLocalScaleZ(transform(), 0);
+    if (m_LineRenderer) m_LineRenderer->SetPointCount(0);
 }
 
 void FireWarningEffect::Clear() {

@@ -19,6 +19,7 @@ public:
 
 private:
     void Aim();
+    void Hide();
 
     EffectWay m_EffectWay = EffectWay::Scale;
     float m_LengthOverflow = 10;  // beyond the target

@@ -152,7 +152,10 @@ TEST_F(EffectTest, AWarningPointsBeyondThePlayerAndEndsWithTheGun) {
     gun.shootingEnabled = false;
     warning.UpdateState(100);
     EXPECT_TRUE(warning.IsAlive()) << "out of view it waits as its shot does";
+    EXPECT_TRUE(line.empty()) << "and warns of nothing";
     gun.shootingEnabled = true;
+    warning.UpdateState(frame);
+    EXPECT_EQ(line.size(), 2u) << "back again";
     enemy.ForceDestroy();
     warning.UpdateState(frame);
     EXPECT_FALSE(warning.IsAlive()) << "no shot will come";
