@@ -1,8 +1,10 @@
 // What the player does, and what happens to him, is heard, each thing with its own sound.
 #include "app/SampleGame.hpp"
+#include "app/console/Console.hpp"
 #include "battle/parts/BattleEntity.hpp"
 #include "battle/player/PlayerAircraft.hpp"
 #include "battle/player/Shield.hpp"
+#include "engine/graphics/ParticleSystem.hpp"
 #include "foundation/audio/AudioManager.hpp"
 #include "stage/controller/StageController.hpp"
 
@@ -20,6 +22,20 @@ protected:
         return std::ranges::any_of(Channels(), [sound](const AudioSource* channel) { return channel->clip && channel->clip->name() == sound; });
     }
 };
+
+// Also if the player leaves at once: what he opens next there hasn't become better.
+TEST_F(SoundsTest, AnUpgradeIsCelebratedOnce) {
+    for (const char* command : {"itemstar 100000", "item 8 500"}) Console::Execute(command);
+    for (const std::string screen : {"EquipDetailView", "FighterDetailView"}) {
+        Open(screen);
+        Play(screen + "/UpdBtn; wait 0.2; back");
+        EXPECT_TRUE(WasHeard("upgrade")) << screen;
+        Forget();
+        Open(screen);
+        EXPECT_FALSE(WasHeard("upgrade")) << screen;
+        for (const ParticleSystem* stars : Screen(screen).AllBelow<ParticleSystem>()) EXPECT_FALSE(stars->isActiveAndEnabled()) << screen;
+    }
+}
 
 TEST_F(SoundsTest, WhatThePlayerDoesIsHeard) {
     const struct {

@@ -31,12 +31,13 @@ void EquipDetailVC::AddListeners() {
 void EquipDetailVC::OnPropertiesSet() {
     Listen(&Player().onEquipDataChanged, &EquipDetailVC::OnEquipDataChanged);
     Listen(&Player().onEquipUpgraded, &EquipDetailVC::OnEquipUpgraded);
-    m_UpdAnim->ResetPose();
     UpdateInfoDisplay();
     CheckGuide();
 }
 
 void EquipDetailVC::WhileHiding() {
+    m_UpdEffect->object().SetActive(false);  // or the next piece would be celebrated as soon as it shows
+    m_UpdAnim->ResetPose();
     Player().onEquipDataChanged.RemoveListener(this, &EquipDetailVC::OnEquipDataChanged);
     const int32_t step = Player().GuideId();
     if (step == GameConst::GUIDE_6 || step == GameConst::GUIDE_8) StageController::Instance()->HideGuide.Invoke();

@@ -38,7 +38,6 @@ void FighterDetailVC::OnPropertiesSet() {
     Listen(&Player().onFighterLevelUpgraded, &FighterDetailVC::OnFighterLevelUpgraded);
     Listen(&Player().onFighterStarUpgraded, &FighterDetailVC::OnFighterStarUpgraded);
     FighterDisplay::ShowModel(Properties().previewGenerator.get(), *m_FighterGraphic, Id());
-    m_UpgradeAnim->ResetPose();
     m_PowerText->ShowNow(Power());
     if (showSource() != ShowSource::History) {
         InitExtraListViews();
@@ -46,6 +45,9 @@ void FighterDetailVC::OnPropertiesSet() {
     }
     UpdateStateDisplay();
 }
+
+// Or it would be heard again when this shows next.
+void FighterDetailVC::WhileHiding() { m_UpgradeAnim->ResetPose(); }
 
 void FighterDetailVC::OnDisable() {
     if (Properties().previewGenerator) Properties().previewGenerator->Deactive();

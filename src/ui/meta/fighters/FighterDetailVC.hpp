@@ -28,6 +28,7 @@ private:
 
     void AddListeners() override;
     void OnPropertiesSet() override;
+    void WhileHiding() override;
     IUserDataProxy& Player() const { return *Properties().userData; }
     int32_t Id() const { return Properties().fighterId; }
     bool IsStarPage() const { return ViewState(m_ToggleGroup->selectedIndex()) == ViewState::Star; }

@@ -46,10 +46,12 @@ void FighterSelectVC::OnPropertiesSet() {
     Listen(&Player().onCoreDataChanged, &FighterSelectVC::OnCoreDataChanged);
     if (showSource() != ShowSource::History) FillList();  // who comes back finds what he had chosen
     SetExtraSkillTipVisible(false);
-    m_NewFighterAnim->ResetPose();
     ShowModel();
     Refresh();
 }
+
+// Or it would be heard again when this shows next.
+void FighterSelectVC::WhileHiding() { m_NewFighterAnim->ResetPose(); }
 
 void FighterSelectVC::OnDisable() {
     if (Properties().previewGenerator) Properties().previewGenerator->Deactive();

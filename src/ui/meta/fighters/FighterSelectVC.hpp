@@ -20,6 +20,7 @@ public:
 private:
     void AddListeners() override;
     void OnPropertiesSet() override;
+    void WhileHiding() override;
     IUserDataProxy& Player() const { return *Properties().userData; }
     const FighterEntity& Current() const { return *fighterEntities[size_t(curSelectIndex)]; }
 
