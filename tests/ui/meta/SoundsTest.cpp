@@ -38,6 +38,7 @@ TEST_F(SoundsTest, AnUpgradeIsCelebratedOnce) {
 }
 
 TEST_F(SoundsTest, WhatThePlayerDoesIsHeard) {
+    const auto gun = Player().GetUsedEquipEntity(EquipData::PlaceId::Main);
     const struct {
         const char *screen, *taps;
         std::vector<std::string_view> sounds;
@@ -48,8 +49,8 @@ TEST_F(SoundsTest, WhatThePlayerDoesIsHeard) {
         {"TalentView", "NavigationBar/Shop", {"tab"}},
         {"TalentView", "TalentView/UpdButton; wait TalentUpgradeView", {"wheel", "upgrade"}},
         {"LuckyLotteryView", "LuckyLotteryView/StartBtn; wait GetRewardView", {"wheel", "reward_big"}},
-        {"EquipDetailView", "EquipDetailView/EquipBtn", {"equip"}},
         {"DecomposeEquipView", "DecomposeEquipView/OkBtn", {"decompose"}},
+        {"EquipDetailView", "EquipDetailView/EquipBtn", {"equip"}},
         {"GemDetailView", "GemDetailView/EmbedBtn", {"gem"}},
         {"DailyMissionView", "DailyMissionView/GetBtn", {"mission_done"}},
     };
@@ -59,6 +60,7 @@ TEST_F(SoundsTest, WhatThePlayerDoesIsHeard) {
         Play(moment.taps);
         for (const std::string_view sound : moment.sounds) EXPECT_TRUE(WasHeard(sound)) << moment.screen << ": " << moment.taps << ": " << sound;
     }
+    Player().UseEquipEntity(*gun);  // one moment has taken it off
 }
 
 // However he lost it: to a bullet, a laser or a collision. What his shield takes doesn't hurt him.
