@@ -40,7 +40,7 @@ TEST_F(GemScreensTest, AGemIsSetAndTakenOut) {
     const auto gem = FirstSlot().gemEntity;
     Play("GemGroupView/BackBtn; wait 1");
     EXPECT_GT(std::stoi(Read("GemMainView", "TotalPowerText")), std::stoi(nothing));
-    Play("GemGroupContent/1/CellBtn; GemSlots/1/SlotBtn; GemDetailView/EmbedBtn; GemGroupView/BackBtn; wait 1");
+    Play("GemGroupContent/1/GemSlots/1; GemSlots/1/SlotBtn; GemDetailView/EmbedBtn; GemGroupView/BackBtn; wait 1");
     EXPECT_FALSE(gem->IsUsed());
     EXPECT_EQ(Read("GemMainView", "TotalPowerText"), nothing);
     Play("GemMainView/BackBtn");
