@@ -142,12 +142,18 @@ private:
     }
 
     // --- What is given --------------------------------------------------------------------------------------------------
-    // Energy is counted above and stands beside what gives it, as do the stars for absence; a new fighter is seen in the hangar.
+    // Energy is counted above and stands beside what gives it, as do the stars for absence; a line tells of those for a short one. A
+    // new fighter is seen in the hangar.
     void LeaveOutWhatIsSeen(Amounts& got) {
         if (const int64_t energy = std::exchange(energyGot_, 0); energy > 0 && (got["energy"] -= energy) == 0) got.erase("energy");
-        const auto stars = got.find("star");
-        if (starsForAbsence_ > 0 && stars != got.end() && (stars->second == starsForAbsence_ || stars->second == 2 * starsForAbsence_)) got.erase(stars);
+        if (const auto stars = got.find("star"); stars != got.end() && AreForAbsence(stars->second)) got.erase(stars);
         if (Shows(ViewConst::VIEW_FIGHTER_SELECT)) std::erase_if(got, [](const auto& item) { return item.first.starts_with("Fighter"); });
+    }
+
+    bool AreForAbsence(int64_t stars) const {
+        const Engine::SceneObject* line = Engine::Scene::FindObject("TipsText");
+        const bool isInLine = line && line->activeInHierarchy() && Has(Accounts::PriceIn(*line), stars);
+        return isInLine || (starsForAbsence_ > 0 && (stars == starsForAbsence_ || stars == 2 * starsForAbsence_));
     }
 
     void OnEnergyGot(Kestrune::EnergyAcquireWay way) {
