@@ -35,6 +35,10 @@ protected:
     }
 
     static Vector2 MiddleOf(const Button& button) { return button.transform().PointToWorld(Vector3(button.transform().asRect()->rect().center(), 0)); }
+    static bool TakesTouches(const Button& button) {
+        const Graphic* hit = Pointer::Hit(Canvas::CanvasToScreen(MiddleOf(button)));
+        return hit && hit->transform().IsAtOrBelow(button.transform());
+    }
 
     // Those that the player could press now.
     static std::vector<Ref<Button>> Open(const std::string& id) {
@@ -45,10 +49,8 @@ protected:
         } while (IsCardFound());
         if (id != ViewConst::VIEW_GETREWARD && IsOpen(ViewConst::VIEW_GETREWARD)) UIFrame::Main()->CloseCurrentWindow(), PassTime(0.5f);  // a prize of the screen before
         std::vector<Ref<Button>> buttons;
-        for (Button* button : UIFrame::Main()->Find(id)->object().AllBelow<Button>()) {
-            const Graphic* hit = button->IsInteractable() ? Pointer::Hit(Canvas::CanvasToScreen(MiddleOf(*button))) : nullptr;
-            if (hit && hit->transform().IsAtOrBelow(button->transform())) buttons.push_back(button);
-        }
+        for (Button* button : UIFrame::Main()->Find(id)->object().AllBelow<Button>())
+            if (button->IsInteractable() && TakesTouches(*button)) buttons.push_back(button);
         return buttons;
     }
 
@@ -66,11 +68,13 @@ protected:
 
     // What is wrong with a button, a line each.
     static std::string Press(Button& button, const LogCapture& log) {
+        std::string faults;
+        for (const Button* inner : button.object().AllBelow<Button>())
+            if (!inner->IsInteractable() && TakesTouches(*inner)) faults += button.name() + " doesn't feel a touch on its " + inner->name() + "\n";
         if (SceneObject* tip = Scene::FindObject("TipsText")) tip->Get<Text>()->text.clear();  // the same tip again is an answer too
         const std::string name = button.name(), look = Look();
         TapAt(MiddleOf(button));
         PassTime(0.5f);
-        std::string faults;
         if (Look() == look && !needMore.count(GetParam() + "/" + name)) faults += name + " does nothing\n";
         if (!log.errors().empty()) faults += name + " logs: " + log.errors();
         if (!UIFrame::Main()->MainCanvas().touchable) faults += name + " leaves the screen blocked\n";
