@@ -1,5 +1,7 @@
 #include "battle/units/BattleUnitBase.hpp"
 
+#include <set>
+
 #include "battle/units/BattleEffect.hpp"
 #include "engine/core/Mistakes.hpp"
 
@@ -14,6 +16,13 @@ void BattleUnitBase::Awake() {
 
 void BattleUnitBase::CheckTemplate(FilePlace place) {
     if (m_UnitSteps.empty() || m_UnitSteps.front().isEmpty()) ReportMistake(place, "a unit needs a first step with entities: m_UnitSteps");
+    std::set<const EmittingSystem*> used;
+    for (const UnitStep& step : m_UnitSteps)
+        for (const Ref<BattleEntityBase>& part : step.m_Entities)
+            if (part)
+                for (const Ref<EmittingSystem>& gun : part->m_EmittingSysList) used.insert(gun.get());
+    for (const EmittingSystem* gun : object().AllBelow<EmittingSystem>(true))
+        if (!used.contains(gun)) ReportMistake(place, "\"" + gun->object().name() + "\" never shoots: it is in the guns of no part, or that part is in no step");
 }
 
 void BattleUnitBase::CommitActive() {
