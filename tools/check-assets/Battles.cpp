@@ -17,6 +17,9 @@ bool AreKnownOrAll(const std::vector<int32_t>& ids, const Table<Row>& table) {
 }
 
 void CheckCards(const Tables& t) {
+    for (const auto& piece : t.equipment)
+        t.equipment.Expect(std::ranges::any_of(t.skills, [&piece](const BattleSkillDef& card) { return Contains(card.canUseEquipIds, piece.id); }), piece,
+                           "no card is for equipment {0}: the lists of gear in tools/tables/Cards.cpp lack it", piece.id);
     for (const auto& card : t.skills) {
         t.skills.Expect(AreKnownOrAll(card.canUseEquipIds, t.equipment), card, "canUseEquipIds names equipment that isn't there");
         t.skills.Expect(AreKnownOrAll(card.canUseFighterIds, t.fighters), card, "canUseFighterIds names a fighter that isn't there");

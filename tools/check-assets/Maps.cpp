@@ -6,10 +6,12 @@
 #include "Report.hpp"
 #include "Tables.hpp"
 #include "battle/map/BackgroundTile.hpp"
+#include "config/tables/StageConfig.hpp"
 #include "engine/assets/JsonFile.hpp"
 #include "engine/graphics/Environment.hpp"
 #include "engine/templates/Template.hpp"
 #include "stage/map/BattleMapData.hpp"
+#include "ui/battle/levels/LevelMapView.hpp"
 
 namespace Check {
 
@@ -55,6 +57,17 @@ bool HasPlace(const std::string& tile, int32_t id) {
     return std::any_of(places.begin(), places.end(), [id](const BattleUnitPlace* place) { return place->m_PlaceId == id; });
 }
 
+// Without one a player never finds it. Events have a screen of their own.
+void CheckPlacesAtHome(const Tables& t) {
+    const Engine::SceneObject* home = Engine::Template::Find("screens/LevelView");
+    const auto* map = home ? home->FindBelow<UI::LevelMapView>(true) : nullptr;
+    if (!map) return;  // the templates' own checks say why
+    for (const auto& stage : t.stages) {
+        const bool hasPlace = StageConfig::IsDailyStage(stage.id) || size_t(stage.levelNumber()) <= map->PointsOf(stage, LevelMode::Normal).size();
+        t.stages.Expect(hasPlace, stage, "the home screen has no place for it: m_LevelPoints and m_HiddenLevelPoints in prefabs/screens/LevelView.jsonc");
+    }
+}
+
 }  // namespace
 
 void CheckMaps(const Tables& tables) {
@@ -65,6 +78,7 @@ void CheckMaps(const Tables& tables) {
     std::for_each(maps.begin(), maps.end(), CheckMap);
     for (const auto& trigger : tables.landTriggers)
         tables.landTriggers.Expect(HasPlace(trigger.mapTile, trigger.unitPlace), trigger, "on the tile {0} there is no place {1}", trigger.mapTile, trigger.unitPlace);
+    CheckPlacesAtHome(tables);
 }
 
 }  // namespace Check

@@ -32,7 +32,8 @@ std::map<std::string, std::string> ReadTexts() {
         if (row <= 2) continue;
         const std::string key = (*fields)[0];
         if (!texts.emplace(key, fields->size > 1 ? (*fields)[1] : "").second) Report(languageFile, row, "the key " + key + " is there already");
-        if (fields->size != languages) Report(languageFile, row, key + " isn't in every language");
+        if (fields->size < languages) Report(languageFile, row, key + " isn't in every language");
+        if (fields->size > languages) Report(languageFile, row, key + " has more texts than there are languages: one with a comma needs quotes round it");
         for (size_t i = 1; i < fields->size; ++i) {
             if ((*fields)[i].empty() != (*fields)[1].empty()) Report(languageFile, row, key + " is empty in one language");
             if (GapsOf((*fields)[i]) != GapsOf((*fields)[1])) Report(languageFile, row, key + " has different gaps in different languages");
