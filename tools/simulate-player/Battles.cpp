@@ -107,7 +107,11 @@ std::map<int32_t, Measured> ReadMeasured() {
 const Measured& MeasuredOf(const StageData::Template& stage) {
     static const std::map<int32_t, Measured> rows = ReadMeasured();
     const auto row = rows.find(stage.id);
-    if (row == rows.end()) throw std::runtime_error("stage " + std::to_string(stage.id) + " hasn't been measured");
+    if (row == rows.end())
+        throw std::runtime_error(
+            Format("stage {0} hasn't been measured: add to tools/simulate-player/battles.txt the row that "
+                   "\"build/release/bin/play-stages --measure build/release/players {0}\" prints",
+                   stage.id));
     return row->second;
 }
 
