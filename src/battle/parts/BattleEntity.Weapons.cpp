@@ -15,7 +15,7 @@ void BattleEntity::UpdateEmittingSysShooting() {
     for (size_t i = 0; i < m_EmittingSysList.size(); ++i) {
         EmittingSystem* system = m_EmittingSysList[i].get();
         if (!system) continue;
-        system->shootingEnabled = IsInBattleFrustum();
+        system->shootingEnabled = IsInBattleFrustum() && !IsFighterTooNear(*system);
         const bool isManual = std::find(manualShootEmittingSysList.begin(), manualShootEmittingSysList.end(), int32_t(i)) != manualShootEmittingSysList.end();
         if (isManual || system->m_manualShot) continue;
         if (system->shooting() && !shoots) {
@@ -25,6 +25,11 @@ void BattleEntity::UpdateEmittingSysShooting() {
         }
         if (!system->shooting() && shoots) system->StartShotRoutine();
     }
+}
+
+bool BattleEntity::IsFighterTooNear(const EmittingSystem& gun) const {
+    const PlayerAircraft* fighter = m_HoldFireRange > 0 ? objManagerProxy()->CurPlayer() : nullptr;
+    return fighter && glm::distance(mOwnerUnit->CalcPosInBattlePlane(gun.transform().position()), fighter->positionInBattlePlane()) < m_HoldFireRange;
 }
 
 void BattleEntity::SetShootingEnabled(bool value) {

@@ -22,12 +22,13 @@ public:
     bool m_LookAtPlayer = false;
     float m_LookAtSpeed = 60;             // degrees a second
     Ref<Transform> m_LookAtRotateTarget;  // what turns; none: the part itself
+    float m_HoldFireRange = 0;            // its guns wait while the fighter is nearer than that, where nobody could dodge
     BattleAction m_EnterAction;           // carried only
     BattleAction m_DestroyAction;
     BeAttackedEffect m_BeAttackedEffect;
     std::vector<Ref<EmittingSystem>> m_EmittingSysList;  // each is known by its place here; one may be missing
     FIELDS(m_PropertyId, m_AutoFire, m_Crashable, m_HpBarAnchor, m_SelfDestruct, m_SelfDestructDuration, m_LookAtPlayer, m_LookAtSpeed, m_LookAtRotateTarget,
-           m_EnterAction, m_DestroyAction, m_BeAttackedEffect, m_EmittingSysList)
+           m_HoldFireRange, m_EnterAction, m_DestroyAction, m_BeAttackedEffect, m_EmittingSysList)
     OPTIONAL(m_HpBarAnchor, m_LookAtRotateTarget)
 
     virtual void SetBulletProperties(BattleBullet* bullet, EmittingSystem* emittingSys) = 0;
