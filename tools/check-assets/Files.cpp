@@ -43,6 +43,9 @@ void CheckFiles(const Tables& t) {
     CheckPictures<UltimateSkillDef>(t.ultimates, GameConst::UI_SPRITE_ATLAS_BATTLING, &UltimateSkillDef::iconRes);
     CheckPictures<UltimateSkillDef>(t.ultimates, GameConst::UI_SPRITE_ATLAS_BATTLING, &UltimateSkillDef::deactiveIconRes);
     CheckPictures<DailyGiftTemplate>(t.gifts, GameConst::UI_SPRITE_ATLAS_DAILYGIFT, &DailyGiftTemplate::iconRes);
+    for (const auto& row : t.sevenDays)
+        for (const std::string& icon : {row.icon, row.extraicon})
+            t.sevenDays.Expect(icon.empty() || HasPicture(icon.substr(0, icon.rfind('/')), icon.substr(icon.rfind('/') + 1)), row, "there is no picture \"{0}\"", icon);
     for (const auto& row : t.previews)
         t.previews.Expect(HasPicture(row.atlas_path, row.file_name), row, "there is no picture \"{0}\" in {1}", row.file_name, row.atlas_path);
 }

@@ -179,6 +179,8 @@ void CheckActivities(const Tables& t) {
                             activity.stageId);
         for (const int32_t preview : activity.rewardPreview) t.activities.Expect(t.previews.Find(preview), activity, "there is no preview {0}", preview);
         t.activities.Expect(!activity.enterConsume.empty() && activity.enterConsume[0].itemType == ItemType::Energy, activity, "an entry costs energy first");
+        t.activities.Expect(activity.unlockStage <= 0 || (activity.unlockStage < 10000 && t.stages.Find(10000 + activity.unlockStage)), activity,
+                            "unlockStage: {0} is the number of no stage; 1 is 10001", activity.unlockStage);
         t.activities.Expect(activity.duration > 0 && DateTime::Parse(activity.openTimePoint), activity, "it never opens");
         const bool needsRule = activity.loopType != ActivityData::LoopType::Once && activity.loopType != ActivityData::LoopType::Daily;
         t.activities.Expect(!needsRule || (!activity.loopRule.empty() && std::is_sorted(activity.loopRule.begin(), activity.loopRule.end())), activity,

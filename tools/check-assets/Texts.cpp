@@ -76,7 +76,8 @@ void CheckTexts(const Tables& t) {
     for (const auto& row : t.items) expect(t.items, row, row.nameKey), expect(t.items, row, row.desc);
     for (const auto& row : t.store) expect(t.store, row, row.itemname), expect(t.store, row, row.desc);
     for (const auto& row : t.gifts) expect(t.gifts, row, row.name_key);
-    for (const auto& row : t.activities) expect(t.activities, row, row.name), expect(t.activities, row, row.desc);
+    for (const auto& row : t.activities)
+        for (const std::string& key : {row.name, row.desc, row.diffTitle, row.diffDesc}) expect(t.activities, row, key);
     for (const auto& row : t.battleStore) expect(t.battleStore, row, row.nameKey);
     for (const auto& row : t.sevenDays) expect(t.sevenDays, row, row.nameKey);
     for (const auto& row : t.missions) expect(t.missions, row, row.missionName);
