@@ -266,7 +266,8 @@ std::vector<Wave> WithPassersBy(std::vector<Wave> waves) {
         const auto isAlike = [&passer](const Squad& squad) { return std::string_view(squad.unit) == passer.unit; };
         const bool isNative = std::ranges::any_of(waves, [&](const Wave& wave) { return std::ranges::any_of(wave.squads, isAlike); });
         if (isNative) continue;
-        for (const size_t fight : {1, 4}) waves[fight].squads.push_back(passer);
+        for (const size_t fight : {1, 4})
+            if (fight < waves.size()) waves[fight].squads.push_back(passer);
     }
     return waves;
 }
@@ -318,8 +319,12 @@ void AddMainStages() {
         const int32_t number = plan.id % 10000;
         Template& stage = AddStage(plan, 100 * number, supplyWave);
         stage.prevID = std::exchange(previous, stage.id);
-        for (const size_t wave : {size_t(2), stage.waveId.size() - 1})
-            rows.rewards.push_back({int32_t(rows.rewards.size()) + 1, stage.id, stage.waveId[wave], RewardOf(number, wave > 2)});
+        const size_t halfWay = 2, boss = stage.waveId.size() - 1;
+        const auto reward = [&](size_t wave) {
+            rows.rewards.push_back({int32_t(rows.rewards.size()) + 1, stage.id, stage.waveId[wave], RewardOf(number, wave == boss)});
+        };
+        if (halfWay < boss) reward(halfWay);
+        reward(boss);
         // The first bosses always bring parts for the fighter: stars alone don't raise it. Later ones have weapons of their own.
         constexpr int32_t lastOfFirst = 6, firstWithSpecial = 7, firstWithRare = 14;
         std::vector<int32_t>& loot = LootOfBoss(stage);
