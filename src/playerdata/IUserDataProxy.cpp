@@ -87,6 +87,20 @@ void IUserDataProxy::KeepPaidFlight(int32_t stageId) {
     StageConfig::IsInfiniteStage(stageId) ? keep(InfBattlingPrstData()) : keep(BattlingPrstData());
 }
 
+void IUserDataProxy::KeepFallenFlight(const RmtUserData::BattleSettleStageInfo& result) { SetFallenFlight(result); }
+
+void IUserDataProxy::ForgetFallenFlight() {
+    if (FallenFlight().stage_id > 0) SetFallenFlight({});
+}
+
+void IUserDataProxy::SettleFallenFlight() {
+    const RmtUserData::BattleSettleStageInfo flight = FallenFlight();
+    if (flight.stage_id <= 0) return;
+    ForgetFallenFlight();
+    SettleBattleStage(flight);
+    if (GuideId() <= GameConst::GUIDE_0) SetGuideId(GameConst::GUIDE_1);  // his first battle is over
+}
+
 // --- Rewards
 
 void IUserDataProxy::ApplyBattleStage(const RmtUserData::BattleSettleStageInfo& stageInfo) {

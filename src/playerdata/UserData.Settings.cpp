@@ -52,6 +52,9 @@ int32_t UserData::MinorDataChangedFlag() const { return runningPrstData.minorDat
 void UserData::MarkMinorDataChange(int32_t typeFlag) { SetRunning(runningPrstData.minorDataChangedFlag, runningPrstData.minorDataChangedFlag | typeFlag); }
 void UserData::ClearMinorDataChangedFlag() { SetRunning(runningPrstData.minorDataChangedFlag, 0); }
 
+const RmtUserData::BattleSettleStageInfo& UserData::FallenFlight() const { return offlinePrstData.fallenFlight; }
+void UserData::SetFallenFlight(RmtUserData::BattleSettleStageInfo flight) { offlinePrstData.fallenFlight = std::move(flight), SaveOfflineInfo(); }
+
 // --- What a server hasn't confirmed yet
 
 const std::string& UserData::LoginUserId() const { return userPropPrstData.loginUserId; }

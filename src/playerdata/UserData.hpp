@@ -71,6 +71,9 @@ public:
     void MarkMinorDataChange(int32_t typeFlag);
     void ClearMinorDataChangedFlag();
 
+    const RmtUserData::BattleSettleStageInfo& FallenFlight() const;
+    void SetFallenFlight(RmtUserData::BattleSettleStageInfo flight);
+
     // --- What a server hasn't confirmed yet
     const std::string& LoginUserId() const;
     void SetLoginUserId(std::string id);

@@ -122,10 +122,12 @@ struct OfflinePrstData : PrstData {
     bool hasReport = false;
     RmtUserData::BattleSettleInfo report;
 
+    RmtUserData::BattleSettleStageInfo fallenFlight;  // what it brings if the game ends before the player has chosen to fly on or not
+
     bool IsCollected() const { return !battleStages.empty() || !unclearedConsumeItems.empty() || !unclearedPlayerUpdReward.empty(); }
     bool IsCleared() const { return !IsCollected() && !hasReport; }
     void Clear();  // what was collected
-    FIELDS(battleStages, unclearedConsumeItems, unclearedPlayerUpdReward, hasReport, report)
+    FIELDS(battleStages, unclearedConsumeItems, unclearedPlayerUpdReward, hasReport, report, fallenFlight)
 };
 
 struct UserDataParts {

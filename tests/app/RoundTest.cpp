@@ -140,4 +140,35 @@ TEST_F(RoundTest, AnInterruptedBattleGoesOnOrIsLetGo) {
     EXPECT_EQ(log.errors(), "");
 }
 
+TEST_F(RoundTest, WhoFallsGetsWhatHisFlightBroughtOnceAlsoIfTheGameEndsThere) {
+    const std::tuple<const char*, bool, std::function<void()>> choices[] = {
+        {"none", true, [] {}},
+        {"to give up", true, [] { Play("BattleRevivalView/CloseBtn; wait BattleFailedView"); }},
+        {"to fly on", false, [] { EXPECT_TRUE(Stage().RevivalPlayer()); }},
+    };
+    for (const auto& [choice, isOver, choose] : choices) {
+        SCOPED_TRACE(choice);
+        Preferences::Open({});
+        Begin();
+        ASSERT_TRUE(FlyUntil([] { return Stage().battleData.currWaveIndex == 2 && Stage().GetCurrState() == StageState::Normal; }));
+        const int32_t stars = Player().StarCount();
+        Stage().GetPlayerAircraft()->SetState(BattleUnit::BattleUnitState::PrepareDestroy);
+        ASSERT_TRUE(StepUntil([] { return Shows("BattleRevivalView"); }));
+        const int32_t found = Stage().battleData.ItemCount(ItemType::Star);
+        ASSERT_GT(found, 0);
+        choose();
+        End();
+
+        for (int start = 0; start < 2; ++start) {
+            Begin();
+            EXPECT_TRUE(Shows("LevelView")) << "a first battle that is over doesn't begin again by itself";
+            EXPECT_EQ(Player().StarCount(), isOver ? stars + found : stars);
+            EXPECT_EQ(Player().HasBattlingStage(), !isOver);
+            EXPECT_EQ(Player().GetStageRecord(10001).has_value(), isOver);
+            End();
+        }
+    }
+    EXPECT_EQ(log.errors(), "");
+}
+
 }  // namespace

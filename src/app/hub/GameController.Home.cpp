@@ -47,6 +47,7 @@ void GameController::StartGame() {
     AppData::ShowSyncTimeView.RemoveListener(this, &GameController::ShowSyncTimeView);
     AppData::ShowSyncTimeView.AddListener(this, &GameController::ShowSyncTimeView);
 
+    userDataProxy().SettleFallenFlight();
     const StageData::Template* first = DataManager::Instance().stageConfig->stageDic.Find(userDataProxy().SelectedStageID());
     if (IsNewPlayer() && first) {
         Stage().SelectStage(first);

@@ -96,6 +96,7 @@ bool StageController::RevivalPlayer() {
     player().Revival();
     MarkStateFinished(StageState::WaitRevival);
     battleData.SaveBattlingData(false);
+    DataManager::Instance().userDataProxy().ForgetFallenFlight();
     AnalyticsProxy::TrackRevive(currStageId());
     return true;
 }

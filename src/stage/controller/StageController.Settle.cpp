@@ -95,6 +95,7 @@ void StageController::SettleBattle(bool isVictory) {
     }
     const RmtUserData::BattleSettleStageInfo info = ResultOf(battleData, isVictory);
     user.SettleBattleStage(info);
+    user.ForgetFallenFlight();
     AnalyticsProxy::TrackItemOutput(GameConst::ItemOutputPoint::StageFinish, info.acquired_items);
     AnalyticsProxy::TrackGemOutput(GameConst::GemOutputPoint::StageFinish, info.acquired_gem_comps);
     ReportShootDowns(battleData.destroyBattleUnitIdList);

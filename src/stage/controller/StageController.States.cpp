@@ -219,7 +219,9 @@ void StageController::ApplyWaitRevivalState() {
     bulletM->ClearAllBullets();
     bgM->SetRun(false);
     SetManagersPause(true);
-    DataManager::Instance().userDataProxy().ClearBattlingStage(true);
+    IUserDataProxy& user = DataManager::Instance().userDataProxy();
+    user.ClearBattlingStage(true);
+    user.KeepFallenFlight(ResultOf(battleData, false));
     screens->ShowBattleRevivalView();
 }
 
