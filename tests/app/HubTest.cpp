@@ -13,6 +13,7 @@
 #include "config/tables/StageConfig.hpp"
 #include "engine/ui/Text.hpp"
 #include "foundation/components/TextLocalization.hpp"
+#include "playerdata/LocalUserDataProxy.hpp"
 #include "services/AppData.hpp"
 #include "services/notifications/LocalNotificationService.hpp"
 #include "stage/controller/StageController.hpp"
@@ -149,6 +150,25 @@ TEST_F(HubTest, AVictoryTellsOfTheEventThatItOpens) {
         Run(4);
         EXPECT_EQ(Read(ViewConst::VIEW_ACTIVITY_TIPS_VIEW, "NameText"), event);
         if (Shows(ViewConst::VIEW_ACTIVITY_TIPS_VIEW)) Play("ActivityTipsView/CloseBtn; wait 1");
+    }
+}
+
+TEST_F(HubTest, AVictoryTellsOfTheHiddenStageThatItOpens) {
+    Console::Execute("unlockstage 20");
+    GameController::Instance().localUserDataProxy()->SetStageRecord({.stageID = 20002, .isFinished = true});
+    const StageConfig& stages = *DataManager::Instance().stageConfig;
+    using Names = std::vector<std::string>;
+    for (const auto& [won, opened] : {std::pair(10005, Names{"6", "1"}), {10006, {"7"}}, {10010, {"11"}}, {10015, {"16", "3"}}}) {
+        SCOPED_TRACE(won);
+        GameController::Instance().ShowStageUnlockView(*stages.NextStageTemplate(won));
+        Names told;
+        for (int i = 0; i < 40; ++i) {
+            Run(0.25);
+            if (Shows(ViewConst::VIEW_ACTIVITY_TIPS_VIEW)) Play("ActivityTipsView/CloseBtn");
+            const std::string name = Shows(ViewConst::VIEW_STAGE_UNLOCK) ? Read(ViewConst::VIEW_STAGE_UNLOCK, "StageSerialText") : "";
+            if (!name.empty() && (told.empty() || told.back() != name)) told.push_back(name);
+        }
+        EXPECT_EQ(told, opened);
     }
 }
 

@@ -49,12 +49,20 @@ void GameController::OpenSevenDaysLoginView(const std::string& triggerScreenId) 
 
 void GameController::ShowFighterPosterView() { Queue(ViewConst::VIEW_FIGHTER_POSTER_VIEW, nullptr, ViewConst::VIEW_LEVEL); }
 
+// The map goes on to the next one, often on another island, so nobody would see the flag of a hidden stage that opens with it.
 void GameController::ShowStageUnlockView(const StageData::Template& next) {
-    auto record = std::make_shared<StageUnlockProperties>();
-    record->st = &next;
-    Queue(ViewConst::VIEW_STAGE_UNLOCK, std::move(record), ViewConst::VIEW_LEVEL);
-    const int32_t wonStage = DataManager::Instance().stageConfig->StageTemplateIndexOf(next.prevID) + 1;
-    if (ActivityController::Instance().FindOpenedBy(wonStage) && GameConst::IS_SHOW_ACTIVITY_BTN) ShowActivityTipsView(ViewConst::VIEW_LEVEL);
+    const StageConfig& stages = *DataManager::Instance().stageConfig;
+    const int32_t won = next.prevID;
+    const auto tellOf = [](const StageData::Template& stage) {
+        auto record = std::make_shared<StageUnlockProperties>();
+        record->st = &stage;
+        Queue(ViewConst::VIEW_STAGE_UNLOCK, std::move(record), ViewConst::VIEW_LEVEL);
+    };
+    tellOf(next);
+    for (const auto& [id, stage] : stages.stageDic)
+        if (stage.IsHiddenStage() && stage.settledID == won && (stage.prevID == won || userDataProxy().IsStageFinished(stage.prevID))) tellOf(stage);
+    if (ActivityController::Instance().FindOpenedBy(stages.StageTemplateIndexOf(won) + 1) && GameConst::IS_SHOW_ACTIVITY_BTN)
+        ShowActivityTipsView(ViewConst::VIEW_LEVEL);
 }
 
 void GameController::ShowPlayerUpgradeView(int32_t oldLv, int32_t newLv, const std::string& triggerScreenId) {

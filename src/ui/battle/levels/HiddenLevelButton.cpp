@@ -1,5 +1,6 @@
 #include "ui/battle/levels/HiddenLevelButton.hpp"
 
+#include "app/hub/PopScreenController.hpp"
 #include "config/app/GameConst.hpp"
 #include "engine/animation/Animation.hpp"
 #include "foundation/helpers/ObjExtensions.hpp"
@@ -31,6 +32,7 @@ void HiddenLevelButton::Refresh() {
 
 Routine HiddenLevelButton::PlayAnim() {
     co_await Seconds(1);
+    while (PopScreenController::Instance().CurScreenHasWindowToShow()) co_await NextFrame();  // they cover the map
     ObjExtensions::Replay(Get<Animation>());
     userData->SetHiddenLevelBtnAnimRecord(curStmpl->id);
 }
