@@ -61,8 +61,7 @@ void GameController::ShowStageUnlockView(const StageData::Template& next) {
     tellOf(next);
     for (const auto& [id, stage] : stages.stageDic)
         if (stage.IsHiddenStage() && stage.settledID == won && (stage.prevID == won || userDataProxy().IsStageFinished(stage.prevID))) tellOf(stage);
-    if (ActivityController::Instance().FindOpenedBy(stages.StageTemplateIndexOf(won) + 1) && GameConst::IS_SHOW_ACTIVITY_BTN)
-        ShowActivityTipsView(ViewConst::VIEW_LEVEL);
+    if (ActivityController::Instance().FindOpenedBy(stages.StageTemplateIndexOf(won) + 1) && GameConst::IS_SHOW_ACTIVITY_BTN) ShowActivityTipsView(ViewConst::VIEW_LEVEL);
 }
 
 void GameController::ShowPlayerUpgradeView(int32_t oldLv, int32_t newLv, const std::string& triggerScreenId) {
