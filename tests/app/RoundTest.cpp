@@ -4,6 +4,7 @@
 #include "app/console/Console.hpp"
 #include "battle/player/PlayerAircraft.hpp"
 #include "config/app/GameConst.hpp"
+#include "config/tables/DailyMissionConfig.hpp"
 #include "engine/core/Random.hpp"
 #include "engine/input/Input.hpp"
 #include "engine/platform/Screen.hpp"
@@ -59,6 +60,14 @@ protected:
         return TapUntil({"PlayerLvUpView/OneGetBtn", "GetRewardView", "BattleStageRewardView/BackBtn", "StageUnlockView", "FighterPosterView/CloseBtn",
                          "BattleVictoryView/ReturnBtn"},
                         [] { return UIFrame::Main()->CurrentWindows() == UIFrame::Main()->Find("LevelView") && TapScript::TouchPoint("LevelView/SureBtn"); });
+    }
+
+    static int32_t ShotDownForMissions() {
+        constexpr int32_t shootDown = 2;
+        int32_t count = 0;
+        for (const auto& [id, mission] : DataManager::Instance().dailyMissionConfig->dailyMissionDic)
+            if (mission.missionType == shootDown) count += Player().GetDailyMissionRecord(id).curCount;
+        return count;
     }
 
     // The numbers on the things won.
@@ -156,6 +165,8 @@ TEST_F(RoundTest, WhoFallsGetsWhatHisFlightBroughtOnceAlsoIfTheGameEndsThere) {
         ASSERT_TRUE(StepUntil([] { return Shows("BattleRevivalView"); }));
         const int32_t found = Stage().battleData.ItemCount(ItemType::Star);
         ASSERT_GT(found, 0);
+        const int32_t shotDown = ShotDownForMissions();
+        EXPECT_GT(shotDown, 0);
         choose();
         End();
 
@@ -164,6 +175,7 @@ TEST_F(RoundTest, WhoFallsGetsWhatHisFlightBroughtOnceAlsoIfTheGameEndsThere) {
             EXPECT_TRUE(Shows("LevelView")) << "a first battle that is over doesn't begin again by itself";
             EXPECT_EQ(Player().StarCount(), isOver ? stars + found : stars);
             EXPECT_EQ(Player().HasBattlingStage(), !isOver);
+            EXPECT_EQ(ShotDownForMissions(), shotDown) << "once";
             EXPECT_EQ(Player().GetStageRecord(10001).has_value(), isOver);
             End();
         }

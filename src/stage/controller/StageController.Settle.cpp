@@ -49,12 +49,6 @@ std::vector<RmtUserData::GemComp> AcquiredGems(BattleData& battle) {
     return gems;
 }
 
-void ReportShootDowns(const std::vector<int32_t>& unitTypes) {
-    OrderedMap<int32_t, int32_t> counts;
-    for (const int32_t type : unitTypes) ++counts[type];
-    User().GetDailyMissionModel().DailyMissionShootDown(counts);
-}
-
 }  // namespace
 
 // Stars, and what comes by itself, are the fighter's, also if the last enemy has just dropped them.
@@ -98,7 +92,13 @@ void StageController::SettleBattle(bool isVictory) {
     user.ForgetFallenFlight();
     AnalyticsProxy::TrackItemOutput(GameConst::ItemOutputPoint::StageFinish, info.acquired_items);
     AnalyticsProxy::TrackGemOutput(GameConst::GemOutputPoint::StageFinish, info.acquired_gem_comps);
-    ReportShootDowns(battleData.destroyBattleUnitIdList);
+    ReportShootDowns();
+}
+
+void StageController::ReportShootDowns() {
+    OrderedMap<int32_t, int32_t> counts;
+    for (const int32_t type : battleData.destroyBattleUnitIdList) ++counts[type];
+    User().GetDailyMissionModel().DailyMissionShootDown(counts);
 }
 
 // A main stage won for the first time opens the next one.

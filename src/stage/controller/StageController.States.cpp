@@ -222,6 +222,8 @@ void StageController::ApplyWaitRevivalState() {
     IUserDataProxy& user = DataManager::Instance().userDataProxy();
     user.ClearBattlingStage(true);
     user.KeepFallenFlight(ResultOf(battleData, false));
+    ReportShootDowns();  // the missions too have what was done up to here
+    battleData.destroyBattleUnitIdList.clear();
     screens->ShowBattleRevivalView();
 }
 

@@ -221,6 +221,7 @@ private:
     void FinishStage();
     void CollectLoot();
     void SettleBattle(bool isVictory);
+    void ReportShootDowns();
     void SetStageSweepDrops();
     void OfferNextStage(int32_t topFinishedStageId);
 
