@@ -51,7 +51,6 @@ private:
     void UpdateState(float deltaTime);
     void UpdateInit();
     void UpdateEnterCabin(float deltaTime);
-    void UpdateReady(float deltaTime);
     void UpdateTracking(float deltaTime, const BattleEntity& target);
     void UpdatePets(float deltaTime);
 
