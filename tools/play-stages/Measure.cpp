@@ -67,11 +67,13 @@ public:
         Player().buysRevival = false;
         Stage().onBattleEntityHPChanged.AddListener(this, &Trial::OnHPChanged);
         Player().Begin(id);
+        std::vector<int32_t> shotDown;  // the types; who falls has them counted for his missions, and the battle forgets them
         while (!Player().isWon && course.seconds < hangs) {
             FrameLoop::Step();
             Now().seconds += Time::deltaTime();
             course.seconds += Time::deltaTime();
             PlayerAircraft* fighter = Stage().GetPlayerAircraft();
+            if (Stage().battleData.destroyBattleUnitIdList.size() > shotDown.size()) shotDown = Stage().battleData.destroyBattleUnitIdList;
             if (!canFall && fighter && !fighter->IsDied() && fighter->hp() > 0) fighter->SetHP(fighter->hpMAX());
         }
         const BattleData& battle = Stage().battleData;
@@ -80,7 +82,7 @@ public:
         course.shot = 100.0 * battle.enemyKilled / std::max(1, battle.enemyTotals);
         course.stars = battle.ItemCount(ItemType::Star);
         course.exp = battle.ItemCount(ItemType::PlayerExp);
-        for (const int32_t type : battle.destroyBattleUnitIdList) ++course.shotOf[type];
+        for (const int32_t type : shotDown) ++course.shotOf[type];
         return course;
     }
 
