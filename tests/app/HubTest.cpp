@@ -154,12 +154,13 @@ TEST_F(HubTest, AVictoryTellsOfTheEventThatItOpens) {
 }
 
 TEST_F(HubTest, AVictoryTellsOfTheHiddenStageThatItOpens) {
-    Console::Execute("unlockstage 20");
-    GameController::Instance().localUserDataProxy()->SetStageRecord({.stageID = 20002, .isFinished = true});
+    for (const int32_t hidden : {20001, 20002}) GameController::Instance().localUserDataProxy()->SetStageRecord({.stageID = hidden, .isFinished = true});
+    Player().SetHiddenLevelBtnAnimRecord(20002);  // its flag rose when he lost against 10010's boss
     const StageConfig& stages = *DataManager::Instance().stageConfig;
     using Names = std::vector<std::string>;
-    for (const auto& [won, opened] : {std::pair(10005, Names{"6", "1"}), {10006, {"7"}}, {10010, {"11"}}, {10015, {"16", "3"}}}) {
+    for (const auto& [won, opened] : {std::pair(10005, Names{"6", "1"}), {10006, {"7"}}, {10008, {"9"}}, {10010, {"11"}}, {10015, {"16", "3"}}}) {
         SCOPED_TRACE(won);
+        Console::Execute("unlockstage " + std::to_string(won % 10000 + 1));
         GameController::Instance().ShowStageUnlockView(*stages.NextStageTemplate(won));
         Names told;
         for (int i = 0; i < 40; ++i) {

@@ -59,8 +59,11 @@ void GameController::ShowStageUnlockView(const StageData::Template& next) {
         Queue(ViewConst::VIEW_STAGE_UNLOCK, std::move(record), ViewConst::VIEW_LEVEL);
     };
     tellOf(next);
-    for (const auto& [id, stage] : stages.stageDic)
-        if (stage.IsHiddenStage() && stage.settledID == won && (stage.prevID == won || userDataProxy().IsStageFinished(stage.prevID))) tellOf(stage);
+    const IUserDataProxy& player = userDataProxy();
+    for (const auto& [id, stage] : stages.stageDic) {
+        const bool isOpen = stage.IsHiddenStage() && stage.settledID == won && (stage.prevID == won || player.IsStageFinished(stage.prevID));
+        if (isOpen && !player.IsTheLevelButtonPlayedAnim(id)) tellOf(stage);  // a defeat there may have opened it long ago
+    }
     if (ActivityController::Instance().FindOpenedBy(stages.StageTemplateIndexOf(won) + 1) && GameConst::IS_SHOW_ACTIVITY_BTN) ShowActivityTipsView(ViewConst::VIEW_LEVEL);
 }
 
