@@ -185,11 +185,6 @@ void Measure(const Options& options) {
     });
 }
 
-// Three of five. A close result is chance, and more battles decide.
-bool IsWonByBeginners(Candidate& candidate) {
-    return candidate.PlayAll(PilotManner::Learns, 5).wins >= 4 || candidate.PlayAll(PilotManner::Learns, 15).wins >= 9;
-}
-
 bool CheckBalance(const Options& options) {
     int32_t stages = 0, faults = 0;
     ForEachCandidate(options, [&](Candidate& candidate) {
@@ -201,7 +196,7 @@ bool CheckBalance(const Options& options) {
         Course good;
         for (int32_t attempt = 0; attempt < 3 && !good.wins; ++attempt) good = candidate.Play(PilotManner::Dodges, attempt);
         if (std::ranges::find(firstEvening, candidate.id) != std::end(firstEvening))
-            expect(IsWonByBeginners(candidate), "is too hard for a beginner");
+            expect(candidate.PlayAll(PilotManner::Learns, 15).wins >= 9, "is too hard for a beginner");
         expect(good.wins > 0, "isn't won by a good pilot with the power that it asks for");
         expect(candidate.Play(PilotManner::Sweeps, 0, false).heaviest < 50, "has a hit that takes half of the HP");
         if (good.wins > 0) expect(good.seconds >= shortest && good.seconds <= longest, "is too short or too long");
