@@ -87,12 +87,6 @@ void IUserDataProxy::KeepPaidFlight(int32_t stageId) {
     StageConfig::IsInfiniteStage(stageId) ? keep(InfBattlingPrstData()) : keep(BattlingPrstData());
 }
 
-void IUserDataProxy::KeepFallenFlight(const RmtUserData::BattleSettleStageInfo& result) { SetFallenFlight(result); }
-
-void IUserDataProxy::ForgetFallenFlight() {
-    if (FallenFlight().stage_id > 0) SetFallenFlight({});
-}
-
 void IUserDataProxy::SettleFallenFlight() {
     const RmtUserData::BattleSettleStageInfo flight = FallenFlight();
     if (flight.stage_id <= 0) return;

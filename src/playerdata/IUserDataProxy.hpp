@@ -128,8 +128,7 @@ public:
     virtual void ClearBattlingStage(bool isAutoSave) { UserData::ClearBattlingStage(isAutoSave); }
     void KeepPaidFlight(int32_t stageId);  // if the game ends before the first wave does, the next start offers it
     // Who falls may fly on. If the game ends before he has chosen, the next start gives him what a defeat brings.
-    void KeepFallenFlight(const RmtUserData::BattleSettleStageInfo& result);
-    void ForgetFallenFlight();
+    using UserData::ForgetFallenFlight, UserData::KeepFallenFlight;
     void SettleFallenFlight();
 
     // --- Equipment

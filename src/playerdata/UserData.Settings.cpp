@@ -53,7 +53,10 @@ void UserData::MarkMinorDataChange(int32_t typeFlag) { SetRunning(runningPrstDat
 void UserData::ClearMinorDataChangedFlag() { SetRunning(runningPrstData.minorDataChangedFlag, 0); }
 
 const RmtUserData::BattleSettleStageInfo& UserData::FallenFlight() const { return offlinePrstData.fallenFlight; }
-void UserData::SetFallenFlight(RmtUserData::BattleSettleStageInfo flight) { offlinePrstData.fallenFlight = std::move(flight), SaveOfflineInfo(); }
+void UserData::KeepFallenFlight(RmtUserData::BattleSettleStageInfo result) { offlinePrstData.fallenFlight = std::move(result), SaveOfflineInfo(); }
+void UserData::ForgetFallenFlight() {
+    if (FallenFlight().stage_id > 0) KeepFallenFlight({});
+}
 
 // --- What a server hasn't confirmed yet
 

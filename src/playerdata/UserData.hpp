@@ -72,7 +72,8 @@ public:
     void ClearMinorDataChangedFlag();
 
     const RmtUserData::BattleSettleStageInfo& FallenFlight() const;
-    void SetFallenFlight(RmtUserData::BattleSettleStageInfo flight);
+    void KeepFallenFlight(RmtUserData::BattleSettleStageInfo result);
+    void ForgetFallenFlight();
 
     // --- What a server hasn't confirmed yet
     const std::string& LoginUserId() const;

@@ -5,6 +5,7 @@
 #include "app/hub/ScreenOpener.hpp"
 #include "config/app/GameConst.hpp"
 #include "config/tables/StageConfig.hpp"
+#include "ui/battle/levels/StageLock.hpp"
 #include "ui/battle/levels/StageRewardProperties.hpp"
 #include "ui/battle/levels/StageUnlockProperties.hpp"
 #include "ui/battle/rewards/GetRewardProperties.hpp"
@@ -61,8 +62,8 @@ void GameController::ShowStageUnlockView(const StageData::Template& next) {
     tellOf(next);
     const IUserDataProxy& player = userDataProxy();
     for (const auto& [id, stage] : stages.stageDic) {
-        const bool isOpen = stage.IsHiddenStage() && stage.settledID == won && (stage.prevID == won || player.IsStageFinished(stage.prevID));
-        if (isOpen && !player.IsTheLevelButtonPlayedAnim(id)) tellOf(stage);  // a defeat there may have opened it long ago
+        const bool opensNow = stage.IsHiddenStage() && stage.settledID == won && UI::GetStageToWinFirst(stage, player) == 0;
+        if (opensNow && !player.IsTheLevelButtonPlayedAnim(id)) tellOf(stage);  // a defeat there may have opened it long ago
     }
     if (ActivityController::Instance().FindOpenedBy(stages.StageTemplateIndexOf(won) + 1) && GameConst::IS_SHOW_ACTIVITY_BTN) ShowActivityTipsView(ViewConst::VIEW_LEVEL);
 }
