@@ -182,6 +182,14 @@ TEST_F(WindowLayerTest, TellsTheProgrammerWhoForgotTheFieldsOfTheBase) {
     EXPECT_THAT(TakeErrors(), testing::HasSubstr("write FIELDS_OF(AWindowController, ...)"));
 }
 
+TEST_F(WindowLayerTest, AMisspeltClipCostsNothingButTheTransition) {
+    Write("Bare", "{}", R"("/AnimIn": { "size": 1, "LegacyAnimationScreenTransition": { "clip": "ui/Nowhere" } })");
+    Make("Bare");
+    Do("open Bare");
+    EXPECT_EQ(Seen(), "Bare > Bare");
+    EXPECT_THAT(TakeErrors(), testing::HasSubstr("AnimIn has no clip to play"));
+}
+
 // A window that opens another at its end isn't forgotten for what it covered.
 TEST_F(WindowLayerTest, AWindowMayOpenOthersWhileItIsFilledOrGoes) {
     auto record = std::make_shared<LayerWindowProperties>();

@@ -1,5 +1,7 @@
 #include "ui/framework/screens/LegacyAnimationScreenTransition.hpp"
 
+#include <stdexcept>
+
 #include "engine/animation/Animation.hpp"
 
 namespace Quillmere::UIFramework {
@@ -7,6 +9,7 @@ namespace Quillmere::UIFramework {
 COMPONENT(LegacyAnimationScreenTransition, ATransitionComponent)
 
 float LegacyAnimationScreenTransition::Begin(Transform& target) {
+    if (!clip) throw std::runtime_error(name() + " has no clip to play");
     if (Animation* playing = target.Get<Animation>()) playing->Stop();
     pose_ = std::make_unique<ClipPose>(clip, target.object());
     return clip->length;
