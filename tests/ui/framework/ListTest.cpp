@@ -244,6 +244,15 @@ TEST_F(ListTest, RowsMayDifferInSize) {
     EXPECT_THAT(view.InViewItemIndices(), ElementsAre(0, 1, 2, 3));
 }
 
+TEST_F(ListTest, RowsInTheContentMayHaveALayoutOfTheirOwn) {
+    assets.Write("prefabs/Plain.jsonc", R"({ "size": [400, 200], "Graphic": {}, "UIListView": {}, "ScrollRect": { "viewport": "/View", "content": "/Content" },
+        "/View": { "at": "fill", "RectMask": {}, "/Content": { "at": "wide top", "VerticalLayoutGroup": { "spacing": 10 },
+            "/Row": { "size": [400, 42], "HorizontalLayoutGroup": {}, "TestRow": {} } } } })");
+    Open("Plain", 20);
+    Step();
+    EXPECT_THAT(Rows(), ElementsAre("0", "1", "2", "3"));
+}
+
 TEST_F(ListTest, RowsLieWhereTheSamplesWereDrawn) {
     const auto places = [](const SceneObject& below) {
         std::vector<Vector3> all;

@@ -2,6 +2,7 @@
 
 #include "engine/ui/RectMask.hpp"
 #include "foundation/framework/CanvasUtil.hpp"
+#include "ui/framework/list/UIListItemViewBase.hpp"
 
 namespace Tillgrove::UI {
 
@@ -59,10 +60,10 @@ void ListArea::Find(SceneObject& list) {
     scroll->content = content;
 }
 
-// Rows lie in a panel of their own, or in the content itself.
+// Rows lie in a panel of their own, or in the content itself. They may have a layout group too.
 void ListArea::FindSamples() {
     for (Transform* child : content->children())
-        if (!panel && child->object().Get<LayoutGroup>()) panel = child->asRect();
+        if (!panel && child->object().Get<LayoutGroup>() && !child->object().Get<UIListItemViewBase>()) panel = child->asRect();
     for (Transform* child : (panel ? panel : content)->children()) samples.push_back(&child->object());
 }
 
