@@ -188,6 +188,8 @@ TEST_F(ListTest, ARowHearsOfChangesOfItsItem) {
     EXPECT_EQ(*item->CustomObjectAs<int*>(), 3);
     EXPECT_EQ(*item->CustomObjectAs<const int*>(), 3);
     EXPECT_THROW(item->CustomObjectAs<float*>(), std::bad_any_cast);
+    item->SetCustomObject(std::make_shared<std::out_of_range>("derived"));
+    EXPECT_STREQ(item->CustomObjectAs<const std::exception*>()->what(), "derived");
     EXPECT_EQ(view.GetItem(0)->CustomObjectAs<int>(), 0);
 }
 

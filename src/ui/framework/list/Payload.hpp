@@ -1,5 +1,5 @@
 // Whatever object or value stands behind a row of a list. It is read as the type that it was stored as;
-// a pointer also reads what a shared_ptr holds.
+// a pointer also reads what a shared_ptr holds, and an object of a derived class.
 #pragma once
 #include <any>
 #include <concepts>
@@ -15,7 +15,8 @@ public:
     Payload() = default;
     Payload(std::nullptr_t) {}
     template <class T>
-    requires(!std::is_same_v<std::remove_cvref_t<T>, Payload>) Payload(T&& value) : value_(std::forward<T>(value)), isSame_(&IsSame<std::decay_t<T>>) {}
+    requires(!std::is_same_v<std::remove_cvref_t<T>, Payload>) Payload(T&& value)
+        : value_(std::forward<T>(value)), isSame_(&IsSame<std::decay_t<T>>), throwPointer_(&ThrowPointer<std::decay_t<T>>) {}
 
     bool isEmpty() const { return !value_.has_value(); }
 
@@ -30,6 +31,12 @@ public:
             if constexpr (std::is_const_v<std::remove_pointer_t<T>>) {
                 if (auto* pointer = std::any_cast<Object*>(&value_)) return *pointer;
                 if (auto* shared = std::any_cast<std::shared_ptr<const Object>>(&value_)) return shared->get();
+            }
+            try {
+                throwPointer_(value_);
+            } catch (T base) {
+                return base;
+            } catch (...) {
             }
         }
         throw std::bad_any_cast();
@@ -48,8 +55,16 @@ private:
         else return false;
     }
 
+    // Only a catch knows which classes a stored object derives from.
+    template <class T>
+    static void ThrowPointer(const std::any& value) {
+        if constexpr (std::is_pointer_v<T>) throw std::any_cast<T>(value);
+        else if constexpr (requires(T t) { t.use_count(), t.get(); }) throw std::any_cast<const T&>(value).get();
+    }
+
     std::any value_;
     bool (*isSame_)(const std::any&, const std::any&) = nullptr;
+    void (*throwPointer_)(const std::any&) = nullptr;
 };
 
 }  // namespace Tillgrove::UI
