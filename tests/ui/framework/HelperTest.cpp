@@ -47,7 +47,10 @@ TEST_F(HelperTest, AWaitingSignTurnsAndRests) {
     Step(9);
     EXPECT_FALSE(turning.isRotating());
     EXPECT_NEAR(turning.transform().localEuler().z, 0, 0.1f);
-    Step(32);
+    turning.object().SetActive(false);
+    Step();
+    turning.object().SetActive(true);
+    Step(31);
     EXPECT_TRUE(turning.isRotating());
     turning.StopRotate(true);
     Step(60);

@@ -21,26 +21,27 @@ void UIRotationAnimation::Turn(float angle) {
     m_Target->SetLocalEuler({euler.x, euler.y, angle});
 }
 
+void UIRotationAnimation::StartRotate() {
+    rotating_ = true;
+    restsUntil_ = 0;
+}
+
 void UIRotationAnimation::StopRotate(bool reset) {
     rotating_ = false;
-    if (next_) next_->Stop();
     if (reset) Turn(0);
 }
 
+bool UIRotationAnimation::isRotating() const { return rotating_ && Time::time() >= restsUntil_; }
+
 void UIRotationAnimation::Update() {
-    if (!rotating_) return;
+    if (!isRotating()) return;
     const float step = m_Speed * Time::deltaTime() * 60;
     const float angle = angle_ + (m_Orientation == Orientation::CCW ? step : -step);
     const bool isRound = std::abs(angle) >= 360;
     Turn(isRound ? 0 : angle);
     if (!isRound) return;
-    rotating_ = m_Loop && m_LoopInterval <= 0;
-    if (m_Loop && m_LoopInterval > 0) next_ = StartRoutine(Next(m_LoopInterval));
-}
-
-Routine UIRotationAnimation::Next(float delay) {
-    co_await Seconds(delay);
-    rotating_ = true;
+    rotating_ = m_Loop;
+    restsUntil_ = Time::time() + m_LoopInterval;
 }
 
 }  // namespace Tillgrove::UI

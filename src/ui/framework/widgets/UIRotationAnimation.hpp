@@ -10,16 +10,15 @@ class UIRotationAnimation : public Component {
 public:
     MEMBER_ENUM(Orientation, CCW, CW)
 
-    void StartRotate() { rotating_ = true; }
+    void StartRotate();
     void StopRotate(bool reset);
-    bool isRotating() const { return rotating_; }
+    bool isRotating() const;
 
     void Start() override;
     void Update() override;
 
 private:
     void Turn(float angle);
-    Routine Next(float delay);
 
     Ref<Transform> m_Target;  // none: itself
     Orientation m_Orientation = Orientation::CW;
@@ -32,7 +31,7 @@ private:
 
     bool rotating_ = false;
     float angle_ = 0;
-    RoutineRef next_;
+    double restsUntil_ = 0;
 };
 
 }  // namespace Tillgrove::UI
