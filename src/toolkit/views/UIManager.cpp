@@ -51,7 +51,7 @@ Routine UIManager::Preload() {
     co_await NextFrame();
     for (size_t i = 0; i < m_ViewTemplates.size(); ++i) {
         const ViewTemplate source = m_ViewTemplates[i];
-        if (!source.preload) continue;
+        if (!source.preload || Cached(source.name)) continue;
         UIView* view = nullptr;
         if (source.type == ViewType::Screen) view = &TakeView<ScreenView>(*screenLayer_, source.name, false);
         if (source.type == ViewType::Window) view = &TakeView<WindowView>(*popupLayer_, source.name, false);
@@ -60,7 +60,7 @@ Routine UIManager::Preload() {
         view->OnPreload();
         while (!view->Preloaded()) co_await NextFrame();
         co_await NextFrame();
-        view->OnUnload();
+        if (!view->LoadCount()) view->OnUnload();  // else it shows by now
         if (!Cached(source.name)) cache_.push_back(view);
         co_await NextFrame();
     }
