@@ -21,6 +21,14 @@ void SimpleViewEffect::PlayTransitionAnim(std::string_view clipTag, Callback<> c
     else callback();
 }
 
+void SimpleViewEffect::UndoTransitionAnim(std::string_view clipTag) {
+    const EffectClip* clip = GetEffectClip(clipTag);
+    if (!clip) return;
+    Transform& target = clip->target ? *clip->target : transform();
+    target.ResetLocal();
+    if (auto* group = target.Get<CanvasGroup>()) group->alpha = 1;
+}
+
 void SimpleViewEffect::SetScreenDefault() {
     m_EffectClips = {{.tag = "enter", .target = {}, .type = EffectType::FromRight, .ease = Ease::OutSine, .customCurve = {}},
                      {.tag = "exit", .target = {}, .type = EffectType::ToLeft, .ease = Ease::OutSine, .customCurve = {}}};

@@ -33,6 +33,7 @@ class SimpleViewEffect : public UIViewTransitionAnim {
 public:
     const EffectClip* GetEffectClip(std::string_view effTag) const;
     void PlayTransitionAnim(std::string_view clipTag, Callback<> callback) override;
+    void UndoTransitionAnim(std::string_view clipTag) override;
 
     void SetScreenDefault();  // in from the right, out to the left
     void SetWindowDefault();  // a little down and into sight, and further down again

@@ -74,6 +74,7 @@ Routine UIManager::CloseLater(std::shared_ptr<Popup> popup, std::string effectTa
     if (popup->view) popup->view->OnExitEnd();
     co_await NextFrame();
     if (popup->view) CloseView(*popup->view);
+    UndoEffect(popup->view.get(), effectTag);
     std::erase(ListOf(*popup), popup);
     SortPopups();
     if (!popup->isWindow) co_return;

@@ -120,6 +120,11 @@ std::shared_ptr<bool> UIManager::PlayEffect(UIView* view, const std::string& eff
     return played;
 }
 
+// So that a kept view can be seen again, also when it comes without an effect.
+void UIManager::UndoEffect(UIView* view, const std::string& effectTag) {
+    if (auto* effect = view ? view->Get<IUIViewTransitionAnim>() : nullptr) effect->UndoTransitionAnim(effectTag);
+}
+
 Routine UIManager::ChangeScreen(std::string enterEffectTag, std::string exitEffectTag) {
     co_await NextFrame();
     if (currentScreen_) currentScreen_->OnExitBegin();
@@ -136,6 +141,7 @@ Routine UIManager::ChangeScreen(std::string enterEffectTag, std::string exitEffe
         co_await NextFrame();
         if (currentScreen_) CloseView(*currentScreen_);
         if (currentScreen_) prevScreen_ = currentScreen_->TemplateName();
+        UndoEffect(currentScreen_.get(), exitEffectTag);
         co_await NextFrame();
     }
     if (nextScreen_) nextScreen_->OnEnterEnd();

@@ -131,6 +131,7 @@ private:
     Routine Preload();
     Routine ChangeScreen(std::string enterEffectTag, std::string exitEffectTag);
     static std::shared_ptr<bool> PlayEffect(UIView* view, const std::string& effectTag);
+    static void UndoEffect(UIView* view, const std::string& effectTag);
 
     // --- UIManager.Popups.cpp
     UIView* TopOf(const Popups& popups) const { return popups.empty() ? nullptr : popups.back()->view.get(); }

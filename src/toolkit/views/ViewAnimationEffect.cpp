@@ -6,11 +6,16 @@ namespace Tillgrove::UI {
 
 COMPONENT(ViewAnimationEffect, UIViewTransitionAnim)
 
+const AnimEffectClip* ViewAnimationEffect::Find(std::string_view effTag) const {
+    const auto found = std::find_if(m_EffectClips.begin(), m_EffectClips.end(), [&](const AnimEffectClip& known) { return known.tag == effTag; });
+    return found == m_EffectClips.end() ? nullptr : &*found;
+}
+
 std::string ViewAnimationEffect::TryPlay(std::string_view effTag) {
     if (!m_Animation) return "The animation reference is null.";
     if (m_Animation->isPlaying()) return "The animation is playing clip.";
-    const auto clip = std::find_if(m_EffectClips.begin(), m_EffectClips.end(), [&](const AnimEffectClip& known) { return known.tag == effTag; });
-    if (clip == m_EffectClips.end()) return "Effect clip " + std::string(effTag) + " undefined.";
+    const AnimEffectClip* clip = Find(effTag);
+    if (!clip) return "Effect clip " + std::string(effTag) + " undefined.";
     if (!m_Animation->Find(clip->clipName)) return "Animation clip " + clip->clipName + " does not exist.";
     m_Animation->Play(clip->clipName);
     return {};
@@ -23,6 +28,15 @@ void ViewAnimationEffect::PlayTransitionAnim(std::string_view effTag, Callback<>
     }
     complete_ = std::move(callback);
     playing_ = true;
+}
+
+void ViewAnimationEffect::UndoTransitionAnim(std::string_view effTag) {
+    const AnimEffectClip* clip = Find(effTag);
+    if (!clip || !m_Animation || !m_Animation->Find(clip->clipName)) return;
+    m_Animation->Play(clip->clipName);
+    m_Animation->Rewind();
+    m_Animation->Sample();
+    m_Animation->Stop();
 }
 
 void ViewAnimationEffect::ResetAnim() {

@@ -17,12 +17,14 @@ class ViewAnimationEffect : public UIViewTransitionAnim {
 public:
     // What can't be played is logged, and counts as played.
     void PlayTransitionAnim(std::string_view effTag, Callback<> callback) override;
+    void UndoTransitionAnim(std::string_view effTag) override;
     void ResetAnim();  // to the first pose, without calling back
 
     void Update() override;
     void OnDisable() override { Finish(); }
 
 private:
+    const AnimEffectClip* Find(std::string_view effTag) const;
     std::string TryPlay(std::string_view effTag);  // what is wrong; empty: it plays
     void Finish();
 

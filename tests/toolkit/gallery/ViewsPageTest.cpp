@@ -105,11 +105,12 @@ TEST_F(ViewsPageTest, AKeptWindowIsNeverOpenTwice) {
     EXPECT_EQ(manager->PopupWindow("Window"), window);
     Run(1);
     EXPECT_EQ(manager->GetWindowCount(), 1);
-    manager->CloseWindow(window);
+    manager->CloseWindowNormalEffect(window);
     EXPECT_EQ(manager->PopupWindow("Window"), "") << "it is on its way out";
     Run(1);
     EXPECT_THAT(Layers(), ElementsAre());
     EXPECT_EQ(manager->PopupWindow("Window"), window) << "it was kept";
+    EXPECT_EQ(manager->GetTopWindow()->Alpha(), 1) << "it had faded away";
 }
 
 TEST_F(ViewsPageTest, AWindowTakesInAPart) {
