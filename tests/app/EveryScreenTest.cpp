@@ -5,6 +5,7 @@
 #include "SampleGame.hpp"
 #include "engine/ui/Button.hpp"
 #include "engine/ui/Image.hpp"
+#include "ui/framework/list/UIListItemViewBase.hpp"
 #include "ui/framework/screens/UISettings.hpp"
 
 using namespace Kestrune;
@@ -34,10 +35,10 @@ protected:
         if (GetParam() == ViewConst::VIEW_LUCKY_LOTTERY) PassTime(5);  // the wheel still turns, and its prize would cover the next screen
     }
 
-    static Vector2 MiddleOf(const Button& button) { return button.transform().PointToWorld(Vector3(button.transform().asRect()->rect().center(), 0)); }
-    static bool TakesTouches(const Button& button) {
-        const Graphic* hit = Pointer::Hit(Canvas::CanvasToScreen(MiddleOf(button)));
-        return hit && hit->transform().IsAtOrBelow(button.transform());
+    static Vector2 MiddleOf(const Component& part) { return part.transform().PointToWorld(Vector3(part.transform().asRect()->rect().center(), 0)); }
+    static bool TakesTouches(const Component& part) {
+        const Graphic* hit = Pointer::Hit(Canvas::CanvasToScreen(MiddleOf(part)));
+        return hit && hit->transform().IsAtOrBelow(part.transform());
     }
 
     // Those that the player could press now.
@@ -71,6 +72,8 @@ protected:
         std::string faults;
         for (const Button* inner : button.object().AllBelow<Button>())
             if (!inner->IsInteractable() && TakesTouches(*inner)) faults += button.name() + " doesn't feel a touch on its " + inner->name() + "\n";
+        for (const UIListItemViewBase* row : button.object().AllBelow<UIListItemViewBase>())
+            if (!row->Data()->Interactable() && TakesTouches(*row)) faults += button.name() + " doesn't feel a touch on its " + row->name() + "\n";
         if (SceneObject* tip = Scene::FindObject("TipsText")) tip->Get<Text>()->text.clear();  // the same tip again is an answer too
         const std::string name = button.name(), look = Look();
         TapAt(MiddleOf(button));

@@ -54,7 +54,7 @@ TEST_F(GemScreensTest, ThreeGemsBecomeABetterOne) {
     EXPECT_EQ(OwnedCount(), count) << "two aren't enough";
     Play("GemMergeView/QuickPutinBtn; GemMergeView/MergeBtn; wait CloseTipsText");
     EXPECT_EQ(OwnedCount(), count - 2);
-    Play("GemMergeDonePanel/CloseBtn");
+    Tap("GemMergeDonePanel/Place/Scale/GemSlot");  // anywhere
     EXPECT_FALSE(Screen(ViewConst::VIEW_GEM_MERGE_VIEW).transform().FindDescendant("ComposePanel")->object().activeSelf());
 
     GemData::GemEntities shown;
