@@ -32,6 +32,11 @@ void PlayByItself(const Arguments& arguments) {
     player->SetActive(true);
 }
 
+// Through a battle as fast as can be.
+void SpeedTestModeOn(const Arguments&) {
+    for (const char* line : {"godmode on", "atk 999999", "timescale 3", "battlestar 999999"}) Console::Execute(line);
+}
+
 }  // namespace
 
 const std::vector<Console::Command> battleCommands = {
@@ -41,6 +46,7 @@ const std::vector<Console::Command> battleCommands = {
     {"atk", 1, [](const Arguments& arguments) { BattleData::prstDebugAttr.atk = NumberOf(arguments[0]); }},
     {"timescale", 1, [](const Arguments& arguments) { SetTimeScale(arguments[0]); }},
     {"autoplay", 0, PlayByItself},
+    {"speedtest", 0, SpeedTestModeOn},
 };
 
 }  // namespace Kestrune
