@@ -9,6 +9,7 @@
 #include "engine/platform/Screen.hpp"
 #include "engine/storage/Preferences.hpp"
 #include "foundation/components/FPSInfo.hpp"
+#include "foundation/components/LogViewer.hpp"
 #include "foundation/components/TextLocalization.hpp"
 #include "foundation/framework/TimeUtil.hpp"
 #include "services/AppData.hpp"
@@ -105,7 +106,7 @@ void CountContents(const Arguments& arguments) {
 
 const std::vector<Console::Command> deviceCommands = {
     {"fps", 1, [](const Arguments& arguments) { FPSInfo::ShowFPS(NumberOf(arguments[0]) > 0); }},
-    {"reporter", 0, [](const Arguments&) { FPSInfo::ShowFPS(true); }},
+    {"reporter", 0, [](const Arguments&) { LogViewer::Open(); }},
     {"forcegroup", 1, [](const Arguments& arguments) { UserAttribute::ForceSetGroup(NumberOf(arguments[0])); }},
     {"showinfo", 0, ShowDevice},
     {"switchserver", 1, SwitchServer},

@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "engine/core/Log.hpp"
-#include "foundation/components/FPSInfo.hpp"
+#include "foundation/components/LogViewer.hpp"
 #include "foundation/components/TextLocalization.hpp"
 #include "services/ServiceSetting.hpp"
 
@@ -75,7 +75,7 @@ void SelectServerView::OnWarningOkClick() { SwitchServiceComplete(true); }
 void SelectServerView::SwitchServiceComplete(bool switchServiceAndCleanData) {
     if (switchServiceAndCleanData && IsCustomServer()) ServiceSetting::SwitchServiceInfo(ServiceSetting::CustomServerId, m_EnterInputField->text());
     else if (switchServiceAndCleanData) ServiceSetting::SwitchServiceInfo(m_ServerDropdown->value());
-    if (ServiceSetting::GetServiceInfo(m_ServerDropdown->value())->isTest) FPSInfo::ShowFPS(true);
+    if (ServiceSetting::GetServiceInfo(m_ServerDropdown->value())->isTest) LogViewer::Open();
     object().SetActive(false);
     m_OnServerChanged();
 }

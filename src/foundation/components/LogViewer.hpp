@@ -1,0 +1,22 @@
+// Shows the last lines of the log over everything else: prefabs/ui/LogViewer. For testers, whose devices have no console.
+#pragma once
+#include "engine/scene/Component.hpp"
+#include "engine/ui/Text.hpp"
+#include "foundation/Names.hpp"
+
+namespace Kestrune {
+
+class LogViewer : public Component {
+public:
+    static void Open();  // with the frame rate above it; it stays
+
+    void Update() override;
+
+private:
+    static inline Ref<LogViewer> instance;
+
+    Ref<Text> label;
+    FIELDS(label)
+};
+
+}  // namespace Kestrune
