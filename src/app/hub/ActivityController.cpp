@@ -77,6 +77,7 @@ void ActivityController::HandleActivityEnterButtonClick(int32_t activityId, bool
     if (record.paidCount > 0 || Player().CheckItems(def->enterConsume)) {
         if (isSweep || !hub.localUserDataProxy()) return Player().EnterActivity(activityId, isSweep);  // a server lets him in first
         unpaidActivity = activityId;
+        unpaidStage = level->stageId;
         if (SelectStageOf(activityId)) hub.EnterBattle();
         return;
     }
@@ -86,8 +87,7 @@ void ActivityController::HandleActivityEnterButtonClick(int32_t activityId, bool
 
 void ActivityController::PayForFlight(int32_t stageId) {
     const int32_t id = std::exchange(unpaidActivity, 0);
-    const ActivityData::Def* def = id ? Player().ChosenLevelOf(id) : nullptr;
-    if (def && def->stageId == stageId) Player().EnterActivity(id, false);
+    if (id && stageId == unpaidStage) Player().EnterActivity(id, false);
 }
 
 void ActivityController::BuyActivityCount(int32_t activityId) {

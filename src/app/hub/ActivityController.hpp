@@ -29,7 +29,7 @@ private:
     void OnActivityCountGot(int32_t activityId);
     void OnActivityEntered(int32_t activityId, bool isSweep);
 
-    int32_t unpaidActivity = 0;  // whose stage loads
+    int32_t unpaidActivity = 0, unpaidStage = 0;  // what loads
 };
 
 }  // namespace Kestrune

@@ -20,7 +20,7 @@ void ActivityDiffLevelDropdown::Open(const ActivityItemView& panel, IUserDataPro
     for (int32_t i = 0; i < group.activityCount(); ++i) {
         const ActivityData::Def& activity = *group[i];
         auto& row = *transform().child(size_t(i)).object().Get<ActivityDiffLevelItemView>();
-        row.Show(activity, panel.IsUnlocked(activity), activity.id == player.GetActivitySelectedLevel(group.id));
+        row.Show(activity, player.IsActivityUnlocked(activity), activity.id == player.GetActivitySelectedLevel(group.id));
         row.button().onClick.RemoveAllListeners();
         row.button().onClick.AddListener([this, id = activity.id] { Choose(id); });
     }

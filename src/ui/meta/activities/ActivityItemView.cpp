@@ -65,27 +65,11 @@ void ActivityItemView::UpdateDiffLevelDisplay() {
     sweepButton->interactable = enterButton->interactable && events->userData->GetActivityRecord(selected->id).value_or(ActivityRecord()).completeCount > 0;
 }
 
-void ActivityItemView::SelectHardest() {
-    if (!group() || group()->activityCount() < 2) return;
-    const int64_t power = events->userData->RetrieveModel<CombatPowerModel>()->GetTotalPower();
-    int32_t hardest = (*group())[0]->id;
-    for (const ActivityData::Def* def : group()->activityDefs) {
-        const StageData::Template* stage = events->stageConfig->GetDailyStageTemplate(def->stageId);
-        if (stage && IsUnlocked(*def) && stage->recommendCombatPower <= power) hardest = def->id;
-    }
-    events->userData->SelectActivityLevel((*group())[0]->id, hardest);
-    UpdateDiffLevelDisplay();
-}
-
 // --- When it is open ----------------------------------------------------------------------------------------
 
 bool ActivityItemView::IsActivyUnlockByStage() const {
     const auto& activities = group()->activityDefs;
-    return std::any_of(activities.begin(), activities.end(), [this](const ActivityData::Def* def) { return IsUnlocked(*def); });
-}
-
-bool ActivityItemView::IsUnlocked(const ActivityData::Def& activity) const {
-    return activity.unlockStage <= 0 || events->userData->IsStageFinishedByIndex(activity.unlockStage);
+    return std::any_of(activities.begin(), activities.end(), [this](const ActivityData::Def* def) { return events->userData->IsActivityUnlocked(*def); });
 }
 
 static std::string TimeText(std::string_view key, DateTime moment) {

@@ -14,8 +14,6 @@ public:
 
     void Show(std::shared_ptr<const ActivityViewProperties> shown);
     void UpdateTimeDisplay();  // every second
-    void SelectHardest();      // of the difficulties that are open, and that the player is strong enough for
-    bool IsUnlocked(const ActivityData::Def& activity) const;
     const ActivityData::GroupDef* group() const { return events ? events->activityConfig->GetGroupDef(id) : nullptr; }
     RectTransform& diffLevelAnchor() const { return *diffLevelDdAnchor; }
 

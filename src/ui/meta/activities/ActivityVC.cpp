@@ -27,9 +27,6 @@ void ActivityVC::OnPropertiesSet() {
     Listen(Properties().onActivityCDUpdate, &ActivityVC::OnActivityCDUpdate);
     Properties().changeNavigationBarState(true, false);
     UpdateItemsDisplay();
-    if (showSource() == ShowSource::History) return;
-    for (ActivityItemView* panel : object().AllBelow<ActivityItemView>())
-        if (!chosenByHand.contains(panel)) panel->SelectHardest();
 }
 
 void ActivityVC::WhileHiding() {
@@ -48,11 +45,6 @@ void ActivityVC::OnActivityCDUpdate(int32_t) {
     for (ActivityItemView* panel : object().AllBelow<ActivityItemView>()) panel->UpdateTimeDisplay();
 }
 
-void ActivityVC::OnDiffLevelBtnClick(ActivityItemView& panel) {
-    m_DiffLevelDropdown->Open(panel, *Properties().userData, [this, &panel] {
-        chosenByHand.insert(&panel);
-        UpdateItemsDisplay();
-    });
-}
+void ActivityVC::OnDiffLevelBtnClick(ActivityItemView& panel) { m_DiffLevelDropdown->Open(panel, *Properties().userData, {this, &ActivityVC::UpdateItemsDisplay}); }
 
 }  // namespace Kestrune

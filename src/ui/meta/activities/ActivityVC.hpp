@@ -1,7 +1,5 @@
 // The events: the endless battle and the day's special flights, a panel each.
 #pragma once
-#include <set>
-
 #include "ui/framework/screens/AWindowController.hpp"
 #include "ui/meta/activities/ActivityDiffLevelDropdown.hpp"
 
@@ -16,8 +14,6 @@ class ActivityVC : public AWindowController<ActivityViewProperties> {
 
     Ref<ActivityDiffLevelDropdown> m_DiffLevelDropdown;
     FIELDS_OF(AWindowController, m_DiffLevelDropdown)
-
-    std::set<const ActivityItemView*> chosenByHand;  // these keep their difficulty until the game is started anew
 };
 
 }  // namespace Kestrune
