@@ -46,8 +46,9 @@ public:
     Color background{0.1f, 0.14f, 0.2f};
     uint32_t layerMask = 0xFFFFFFFF;        // a bit for each layer that it sees
     bool shadows = true;                    // off for previews, where nothing lies below
+    bool fog = true;                        // off for the interface, which the scene's fog doesn't reach
     std::shared_ptr<RenderTexture> target;  // null: the screen
-    FIELDS(fieldOfView, orthographic, orthographicSize, nearPlane, farPlane, order, clearing, background, layerMask, shadows)
+    FIELDS(fieldOfView, orthographic, orthographicSize, nearPlane, farPlane, order, clearing, background, layerMask, shadows, fog)
 
     float aspect() const;                               // width / height; the target's unless it was set
     void SetAspect(float aspect) { aspect_ = aspect; }  // 0: the target's again

@@ -61,7 +61,9 @@ void RenderPass::Send(Camera& camera) {
     RenderTexture& target = camera.target ? *camera.target : *Graphics::frame();
     target.BeginDrawing();
     Clear(camera);
-    FrameValues::Of(view).Send();
+    FrameValues values = FrameValues::Of(view);
+    if (!camera.fog) values.fog.w = 0;
+    values.Send();
     meshBatches_.Upload();
     quadBatches_.Upload(quads_);
     DrawGroups(camera.shadows);

@@ -3,6 +3,7 @@
 
 #include "engine/core/Log.hpp"
 #include "engine/graphics/Camera.hpp"
+#include "engine/graphics/Environment.hpp"
 #include "engine/graphics/Graphics.hpp"
 #include "engine/graphics/MeshRenderer.hpp"
 #include "engine/graphics/SpriteRenderer.hpp"
@@ -165,6 +166,17 @@ TEST_F(RenderingTest, CamerasDrawOverEachOtherAndIntoTextures) {
     mirror.size = {10, 10};
     FrameLoop::Step();
     EXPECT_EQ(At(3, 0), 'g') << "a texture shows what was drawn into it, the right way round";
+}
+
+TEST_F(RenderingTest, ACameraMayLookThroughTheFog) {
+    const Environment before = std::exchange(Environment::Current(), {.fog = true, .fogColor = green, .fogStart = 1, .fogEnd = 2});
+    AddPlate({255, 255, 255, 0}, SortingLayer::Units);
+    FrameLoop::Step();
+    EXPECT_EQ(At(0, 0), 'g');
+    camera->fog = false;
+    FrameLoop::Step();
+    EXPECT_EQ(At(0, 0), 'w');
+    Environment::Current() = before;
 }
 
 TEST_F(RenderingTest, ARendererIsToldBeforeACameraDrawsIt) {
