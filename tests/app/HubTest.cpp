@@ -118,20 +118,17 @@ TEST_F(HubTest, WhoseProgressIsntStoredIsToldOnceHeCanSeeIt) {
     std::filesystem::remove(inTheWay);
 }
 
-TEST_F(HubTest, AWindowForAbsenceComesOnceItIsWorthATap) {
+TEST_F(HubTest, WhoWasAwayForFiveMinutesIsRewarded) {
     const auto leaveFor = [this](int32_t seconds) {
         FrameLoop::NotifyPause(true);
         clock->Advance(seconds);
         FrameLoop::NotifyPause(false);
         Run(0.5);
     };
-    for (const auto& [seconds, hasWindow] : {std::pair(290, false), {600, false}, {7200, true}}) {
-        SCOPED_TRACE(seconds);
-        const int32_t stars = Player().StarCount();
-        leaveFor(seconds);
-        EXPECT_EQ(Shows(ViewConst::VIEW_OFFLINE), hasWindow);
-        EXPECT_EQ(Player().StarCount() > stars, seconds > 300 && !hasWindow);
-    }
+    leaveFor(290);
+    EXPECT_FALSE(Shows(ViewConst::VIEW_OFFLINE));
+    leaveFor(310);
+    EXPECT_TRUE(Shows(ViewConst::VIEW_OFFLINE));
     Play("OfflineView/CloseBtn; wait 1");
     leaveFor(60);
     EXPECT_FALSE(Shows(ViewConst::VIEW_OFFLINE)) << "nobody is asked again at once";

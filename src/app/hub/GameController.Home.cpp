@@ -177,24 +177,17 @@ void GameController::RestartFromSettleView() { Stage().RestartStage(); }
 
 // --- The reward for absence -----------------------------------------------------------------------------
 
-static constexpr int32_t shortAbsence = 3600;
-
-// A few stars aren't worth a window: who was away for less than an hour finds them among his own.
 void GameController::ShowOfflineRewardView() {
-    const int32_t stars = userDataProxy().OfflineRewardStars();
-    if (stars <= 0 || IsInBattle() || PopScreenController::Instance().HasScreen(ViewConst::VIEW_OFFLINE)) return;
-    if (userDataProxy().OfflineTime() < shortAbsence) {
-        GetOfflineReward(false);
-        return ShowTipsText("offline_short", {MakeFormatValue(stars)});
-    }
+    if (userDataProxy().OfflineRewardStars() <= 0 || IsInBattle() || PopScreenController::Instance().HasScreen(ViewConst::VIEW_OFFLINE)) return;
     PopScreenController::Instance().ShowPopScreenFromQueue(ViewConst::VIEW_OFFLINE, NewRecord(ViewConst::VIEW_OFFLINE), ViewConst::VIEW_LEVEL);
 }
 
 // Who has closed the window without taking anything finds it again when he comes back another time.
 void GameController::RefreshOfflineReward() {
+    constexpr int32_t anotherTime = 3600;  // seconds later
     if (IsInBattle()) return;
     if (userDataProxy().OfflineRewardStars() > 0) {
-        if (AppData::nowUtcSec() - userDataProxy().LastQuitGameTime() >= shortAbsence) ShowOfflineRewardView();
+        if (AppData::nowUtcSec() - userDataProxy().LastQuitGameTime() >= anotherTime) ShowOfflineRewardView();
         return;
     }
     userDataProxy().RefreshOfflineReward();
