@@ -105,8 +105,7 @@ void TalentVC::OnSkillListItemClick(ListItem& item) {
 void TalentVC::OnUpdButtonClick() {
     EndGuideStep();
     const TalentDefTemplate* step = GetDefTemplate();
-    if (updAnimating || !step) return;
-    if (Player().StarCount() < step->costStars) return GameController::Instance().ShowNotEnoughTipsByItemType(ItemType::Star);
+    if (updAnimating || !step || Player().StarCount() < step->costStars) return;  // the button is grey then
     if (const int32_t drawnId = Player().GetNextUpgradeableTalentSkillId()) StartRoulette(drawnId);
 }
 
