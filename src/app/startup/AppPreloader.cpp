@@ -13,10 +13,10 @@ COMPONENT(AppPreloader, Component)
 
 namespace {
 
-// How much of the whole each step takes.
+// How far each step moves the bar.
 constexpr std::pair<AppPreloader::ProgressSegment, float> segments[] = {
-    {AppPreloader::ProgressSegment::MainScene, 2.f},  {AppPreloader::ProgressSegment::UI, 4.f},           {AppPreloader::ProgressSegment::ItemPool, 0.5f},
-    {AppPreloader::ProgressSegment::AudioPool, 0.5f}, {AppPreloader::ProgressSegment::ShaderWarmup, 2.f}, {AppPreloader::ProgressSegment::InitData, 1.f}};
+    {AppPreloader::ProgressSegment::MainScene, 2.f},  {AppPreloader::ProgressSegment::UI, 1.5f},           {AppPreloader::ProgressSegment::ItemPool, 0.5f},
+    {AppPreloader::ProgressSegment::AudioPool, 0.5f}, {AppPreloader::ProgressSegment::ShaderWarmup, 4.5f}, {AppPreloader::ProgressSegment::InitData, 1.f}};
 
 }  // namespace
 
