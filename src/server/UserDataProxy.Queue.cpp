@@ -58,9 +58,9 @@ bool UserDataProxy::AreRecordsKnown() const { return !HasOfflineReport() && !use
 
 // --- What the player asks for
 
-void UserDataProxy::RequestEnqueue(bool forceWait, std::function<void()> action, std::function<void(const ServiceError&)> fail) {
+void UserDataProxy::RequestEnqueue(RequestFunc request) {
     ++lastNumber;
-    requestFuncQueue.push_back({std::move(action), std::move(fail), forceWait});
+    requestFuncQueue.push_back(std::move(request));
 }
 
 // If the records couldn't be compared it is sent all the same, unless nobody is there or it would hide whether a report counted.
@@ -152,7 +152,10 @@ void UserDataProxy::OnRecordsCompared(const RmtUserData::AirData& theirs) {
 }
 
 // What the player waits for was worked out from the record as it was here, and that was wrong.
-bool UserDataProxy::DropOutdatedRequests() { return std::erase_if(requestFuncQueue, [](const RequestFunc& request) { return request.forceWait; }) > 0; }
+bool UserDataProxy::DropOutdatedRequests() {
+    if (std::ranges::any_of(requestFuncQueue, &RequestFunc::isForVideo)) onVideoSeenInVain.Invoke();
+    return std::erase_if(requestFuncQueue, [](const RequestFunc& request) { return request.forceWait; }) > 0;
+}
 
 void UserDataProxy::SettleReport(const RmtUserData::AirData& theirs) {
     if (!HasOfflineReport()) return;

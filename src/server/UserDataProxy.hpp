@@ -117,7 +117,7 @@ protected:
             };
             Send<Result>(*asked, onAnswer, onError);
         };
-        RequestEnqueue(wait == Wait::Blocking, send, onError);
+        RequestEnqueue({send, onError, wait == Wait::Blocking, IsForVideo(*asked)});
     }
 
     // --- The queue (UserDataProxy.Queue.cpp)
@@ -125,6 +125,7 @@ protected:
         std::function<void()> action;                   // sends it
         std::function<void(const ServiceError&)> fail;  // it can't be sent
         bool forceWait = false;                         // the player waits for it
+        bool isForVideo = false;                        // and has seen a video for it
         bool isCompared = false;                        // somebody tried to compare the records before it
     };
     template <class Result, class Question>
@@ -141,7 +142,7 @@ protected:
     }
     static inline const ServiceError noRecord{ServiceError::Type::UnknowResponse, -1, "the answer has no record"};
     static bool IsRecord(const RmtUserData::AirData& data);  // and no hollow one, which would empty ours
-    void RequestEnqueue(bool forceWait, std::function<void()> action, std::function<void(const ServiceError&)> fail);
+    void RequestEnqueue(RequestFunc request);
     void SendNextRequest();
     bool AreRecordsKnown() const;
     bool IsLoginDue() const;

@@ -552,7 +552,8 @@ TEST_F(ServerPlayTest, WhoSawAVideoInVainIsRemembered) {
     player->OpenDailyGiftBox(1, true);
     Run(1);
     EXPECT_EQ(owed, 0);
-    MakeFickle()->isDead = true;
+    const auto network = MakeFickle();
+    network->isDead = true;
     player->GetEnergy(EnergyAcquireWay::AutoRecover);
     player->OpenDailyGiftBox(2, false);
     Run(60);
@@ -561,6 +562,15 @@ TEST_F(ServerPlayTest, WhoSawAVideoInVainIsRemembered) {
     player->GetEnergy(EnergyAcquireWay::RewardedVideo);
     Run(60);
     EXPECT_EQ(owed, 2);
+
+    network->isDead = false;
+    PlayUntilIdle(server);
+    network->lost = {"GET_SEVEN_DAYS_LOGIN_REWARD"};
+    player->ClaimSevenDaysLoginReward(1, false);
+    Run(1);
+    player->GetEnergy(EnergyAcquireWay::RewardedVideo);
+    Run(1);
+    EXPECT_EQ(owed, 3) << "it was dropped with all that the player had asked for on a record that lacked that reward";
 }
 
 // The server has let him in, but he never heard of it.
