@@ -605,6 +605,30 @@ TEST_F(ServerPlayTest, APaidEventCanStillBePlayed) {
     EXPECT_EQ(player->GetActivityRecord(event)->FreeEntriesUsed(), 1);
 }
 
+// He has been away from any network for a while, and his energy has come back.
+TEST_F(ServerPlayTest, WhatIsAskedForDuringALoginIsDone) {
+    const Responder server(folder / "server", 0);
+    BeginWith(1000, server);
+    player->ConsumeEnergyForStage(12);
+    PlayUntilIdle(server);
+    const auto network = MakeFickle();
+    network->isDead = true;
+    player->GetChestInfo();
+    Run(1);
+    Pass(server, 1000);
+    network->isDead = false, network->slow = {"LOGIN"};
+    for (int i = 0; i < 10'000 && !network->HasArrived(); ++i) Frame(), std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    ASSERT_TRUE(network->HasArrived()) << network->asked;
+
+    bool isBought = false;
+    player->onEnergyGot.AddListener([&](EnergyAcquireWay) { isBought = true; });
+    player->GetEnergy(EnergyAcquireWay::Diamond);
+    network->slow.clear(), network->LetGo();
+    Run(5);
+    EXPECT_TRUE(isBought) << network->asked;
+    EXPECT_EQ(InLines(player->Record()), InLines(server.Record()));
+}
+
 // What was spent for it, and an older battle of which nobody knows whether it counted, count once; the battle itself goes on.
 TEST_F(ServerPlayTest, ALoginInTheMiddleOfABattleTakesNothingFromIt) {
     const Responder server(folder / "server", 0);
