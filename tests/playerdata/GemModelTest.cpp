@@ -48,11 +48,13 @@ TEST_F(GemModelTest, ASlotHoldsOneGemAndAGemHasOneSlot) {
 TEST_F(GemModelTest, AMergedGemTakesTheSlotOfWhatWentIn) {
     const GemData::GemEntities three{Gain(1, 2), Gain(1, 2), Gain(1, 2)};
     gems->UseGemEntity(2, three[1]);
+    gems->ClearGroupRedDot(1);
     const auto merged = gems->MergeGems(three);
     EXPECT_EQ(merged->ownDef->id, 13);
     EXPECT_THAT(player->gemPrstData().ownedGems, testing::ElementsAre(merged));
     EXPECT_THAT(player->gemPrstData().usedGems, testing::ElementsAre(GemUsedRecord{merged->uniqueId, 2}));
     EXPECT_EQ(Group(0).GetGroupGemsTotalLevel(), 3);
+    EXPECT_FALSE(gems->CheckRedDot()) << "no spare gem is there for any slot";
 
     GemData::GemEntities top{merged, Gain(1, 3), Gain(1, 3)};
     LogCapture log;
