@@ -109,7 +109,7 @@ void UserDaily::UpdateActivitiesState(int32_t id, DateTime openTime, DateTime cl
     if (inOpenTime && newActivityOpen) {
         ActivityRecord record = ActivityRecordOrNew(id);
         record.lastOpenTime = Tillgrove::Common::TimeUtil::DateTimeToSec(Clock::Current().LocalToUtc(openTime));
-        record.enterCount = record.purchasedCount = record.paidCount = 0;
+        record.enterCount = record.purchasedCount = record.askedCount = record.paidCount = 0;
         SetActivityRecord(record);
     }
     parts->activityStates[id] = {openTime, closeTime, inOpenTime};

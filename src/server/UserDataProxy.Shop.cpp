@@ -189,7 +189,7 @@ void UserDataProxy::EnterActivity(int32_t activityId, bool isSweep) {
     ActivityRecord record = ActivityRecordOrNew(activityId);
     const bool isPaid = record.paidCount > 0;
     if (isPaid) --record.paidCount;
-    else record.isAsked = true;
+    else ++record.askedCount;
     SetActivityRecord(record);
     if (isPaid) return LetIn(activityId, isSweep);
 
@@ -198,9 +198,12 @@ void UserDataProxy::EnterActivity(int32_t activityId, bool isSweep) {
     question.is_sweep = isSweep;
     Ask<EnterActivityResult>(Wait::Blocking, OnFail::Verify, question, [this](const PostData::EnterActivity& asked, const EnterActivityResult& result) {
         ActivityRecord answered = ActivityRecordOrNew(asked.activity_id);
-        answered.isAsked = false;
+        const bool isGranted = IsGranted(result.entered_result);
+        const int32_t unanswered = std::max(0, answered.askedCount - 1);  // the questions before this one
+        if (isGranted) answered.paidCount += std::clamp(result.enter_count - answered.enterCount - 1, 0, unanswered);
+        answered.askedCount = isGranted ? 0 : unanswered;
         SetActivityRecord(answered);
-        if (!IsGranted(result.entered_result)) return;
+        if (!isGranted) return;
         BeginRecovery();
         SyncItemData(result.current_items);
         onItemDataChanged.Invoke(ItemChangeFlag::Energy);

@@ -177,10 +177,10 @@ void UserDataProxy::SyncActivityInfos(const std::vector<RmtUserData::ActivityInf
         AddActivityRecord({info.activity_id, info.enter_count, info.last_enter_time, info.last_open_time, info.purchased_count, 0, info.complete_count});
     for (const ActivityRecord& before : known) {
         ActivityRecord record = ActivityRecordOrNew(before.activityId);
-        const bool hasCounted = before.isAsked && record.enterCount > before.enterCount;
+        const int32_t counted = std::clamp(record.enterCount - before.enterCount, 0, before.askedCount);
         record.selLevelId = before.selLevelId;
-        record.isAsked = before.isAsked && !hasCounted;
-        record.paidCount = std::min(before.paidCount + hasCounted, record.enterCount);
+        record.askedCount = before.askedCount - counted;
+        record.paidCount = std::min(before.paidCount + counted, record.enterCount);
         SetActivityRecord(record);
     }
     for (const RmtUserData::BattleSettleStageInfo& stage : GetUnreportedStages()) CountActivity(stage);

@@ -573,7 +573,7 @@ TEST_F(ServerPlayTest, WhoSawAVideoInVainIsRemembered) {
     EXPECT_EQ(owed, 3) << "it was dropped with all that the player had asked for on a record that lacked that reward";
 }
 
-// The server has let him in, but he never heard of it.
+// The server has let him in, but he never heard of it. He tries again: his record is put right, and the third question is lost too.
 TEST_F(ServerPlayTest, APaidEventCanStillBePlayed) {
     const Responder server(folder / "server", 0);
     BeginWith(1000, server);
@@ -589,7 +589,15 @@ TEST_F(ServerPlayTest, APaidEventCanStillBePlayed) {
     network->answers = {{"ENTER_ACTIVITY", R"({"result": {"STATE": "fail"}})"}};
     EXPECT_EQ(enter(false), "") << "it was refused";
     network->answers.clear(), network->lost = {"ENTER_ACTIVITY"};
-    EXPECT_EQ(enter(false), "");
+    player->EnterActivity(event, false);
+    Run(1);
+    network->slow = {"LOGIN"};
+    player->EnterActivity(event, false);
+    for (int i = 0; i < 10'000 && !network->HasArrived(); ++i) Frame();
+    player->EnterActivity(event, false);
+    network->slow.clear(), network->LetGo();
+    Run(60);
+    EXPECT_EQ(player->GetActivityRecord(event)->enterCount, 2);
     const int32_t energy = player->EnergyCount();
     EXPECT_EQ(player->GetActivityRecord(event)->FreeEntriesUsed(), 0);
     EXPECT_EQ(InLines(player->Record()), InLines(server.Record()));

@@ -90,13 +90,13 @@ struct ActivityRecord {
     int32_t purchasedCount = 0;  // entries bought since then
     int32_t selLevelId = 0;
     int32_t completeCount = 0;
-    bool isAsked = false;   // a server was asked to let the player in, and hasn't answered
-    int32_t paidCount = 0;  // entries that counted there all the same: he may still use them
+    int32_t askedCount = 0;  // entries that a server was asked for, without an answer
+    int32_t paidCount = 0;   // those of them that counted there all the same: the player may still use them
 
     int32_t GetId() const { return activityId; }
     int32_t FreeEntriesUsed() const { return enterCount - purchasedCount - paidCount; }
     bool operator==(const ActivityRecord&) const = default;
-    FIELDS(activityId, enterCount, lastEnterTime, lastOpenTime, purchasedCount, selLevelId, completeCount, isAsked, paidCount)
+    FIELDS(activityId, enterCount, lastEnterTime, lastOpenTime, purchasedCount, selLevelId, completeCount, askedCount, paidCount)
 };
 
 // Whether the button of a hidden stage has shown how it appears.
