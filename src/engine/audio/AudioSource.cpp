@@ -29,15 +29,16 @@ bool opened = false;
 bool isAway = false;
 std::array<Channel, channelCount + 1> channels;
 
-// A sound that is cut off in the middle clicks, so it fades. One that is paused would never come to an end.
+// What is cut off in the middle clicks, if nobody softens it. The mixer's own fades go down in steps that click too, and keep the next
+// piece of music waiting.
 void Halt(int channel) {
-    constexpr int fade = 30;  // ms
+    limiter.Soften();
     if (channel == musicChannel) Mix_HaltMusic();
-    else if (Mix_Paused(channel)) Mix_HaltChannel(channel);
-    else Mix_FadeOutChannel(channel, fade);
+    else Mix_HaltChannel(channel);
 }
 
 void SetPaused(int channel, bool paused) {
+    limiter.Soften();
     if (channel == musicChannel) paused ? Mix_PauseMusic() : Mix_ResumeMusic();
     else paused ? Mix_Pause(channel) : Mix_Resume(channel);
 }
@@ -108,7 +109,7 @@ AudioSource::Voice AudioSource::StartVoice(const std::shared_ptr<SoundClip>& wan
     SetVolumeOf(voice.channel, mute_ ? 0 : volume_);
     constexpr int soft = 400;  // ms: a piece that is there all of a sudden startles
     const int loops = loop ? -1 : 0;
-    if (clip->music_) Mix_FadeInMusic(clip->music_.get(), loops, loop ? soft : 0);
+    if (clip->music_) limiter.Soften(), Mix_FadeInMusic(clip->music_.get(), loops, loop ? soft : 0);  // another source's piece may end by it
     else Mix_PlayChannel(voice.channel, clip->chunk_.get(), loops);
     if (isAway) SetPaused(voice.channel, true);
     Channel& channel = channels[size_t(voice.channel)];

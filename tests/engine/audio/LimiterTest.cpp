@@ -37,4 +37,16 @@ TEST(Limiter, TurnsDownWhatIsTooLoudAndThenLeavesAllAsItIs) {
     EXPECT_EQ(heard(quiet, 0.5f), before);
 }
 
+TEST(Limiter, WhatBreaksOffMakesNoClick) {
+    Limiter limiter;
+    std::vector<int16_t> music(2000, 3000), silence(4000);
+    limiter.Process(music);
+    limiter.Soften();
+    limiter.Process(silence);
+    int largestStep = 0;
+    for (size_t i = 2; i < silence.size(); ++i) largestStep = std::max(largestStep, std::abs(silence[i] - silence[i - 2]));
+    EXPECT_LT(largestStep, 100) << "of 7800";
+    EXPECT_EQ(silence.back(), 0);
+}
+
 }  // namespace
