@@ -151,6 +151,15 @@ TEST_F(AudioTest, TheMusicSwitch) {
     Sounds().SetMusicIsOn(false);
     Sounds().ResumeMusic();
     EXPECT_FALSE(music->isPlaying());
+
+    Init();
+    const std::shared_ptr<SoundClip> victory = Sounds().GetAudioClip("Sound/music_victory");
+    Sounds().PlaySingleSound(victory);
+    EXPECT_EQ(Heard({victory}), "") << "a view's piece is music too";
+    Sounds().SetSoundIsOn(false);
+    Sounds().SetMusicIsOn(true);
+    Sounds().PlaySingleSound(victory);
+    EXPECT_EQ(Heard({victory}), "a");
 }
 
 TEST_F(AudioTest, WithoutAManagerNothingPlaysAndNobodyMinds) {

@@ -114,7 +114,8 @@ void AudioManager::PlaySingleSound(const std::shared_ptr<SoundClip>& audioClip) 
 
 void AudioManager::PlaySingle(const std::shared_ptr<SoundClip>& audioClip, bool isPriority) {
     const bool hasChannel = isPriority || !unusedSingleAudioSourceList.empty();
-    if (!soundIsOn || !hasChannel || !audioClip || Joins(*audioClip)) return;
+    const bool isOn = audioClip && (audioClip->isMusic() ? musicIsOn : soundIsOn);  // a victory has a piece of music
+    if (!isOn || !hasChannel || Joins(*audioClip)) return;
     if (!IsAtHand(*audioClip)) StartRoutine(PlayOnceRead(audioClip, isPriority));
     else if (AudioSource* source = TakeSingle()) Begin(*source, audioClip);
 }
