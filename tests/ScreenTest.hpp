@@ -16,7 +16,7 @@
 #include "config/DataManager.hpp"
 #include "engine/core/Time.hpp"
 #include "engine/ui/Text.hpp"
-#include "ui/framework/screens/UISettings.hpp"
+#include "ui/screens/UISettings.hpp"
 
 class ScreenTest : public testing::Test {
 protected:

@@ -3,7 +3,7 @@
 #include "engine/loop/FrameLoop.hpp"
 #include "engine/scene/Scene.hpp"
 #include "engine/templates/Template.hpp"
-#include "ui/framework/list/UIListView.hpp"
+#include "ui/list/UIListView.hpp"
 
 using namespace Kestrune;
 

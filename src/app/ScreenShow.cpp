@@ -10,7 +10,7 @@
 #include "engine/storage/Preferences.hpp"
 #include "playerdata/LocalUserDataProxy.hpp"
 #include "stage/controller/StageController.hpp"
-#include "ui/framework/screens/SampleRecord.hpp"
+#include "ui/screens/SampleRecord.hpp"
 
 namespace Kestrune {
 

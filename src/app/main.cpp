@@ -26,7 +26,7 @@
 #include "engine/templates/Template.hpp"
 #include "engine/ui/Font.hpp"
 #include "stage/trials/Pilot.hpp"
-#include "ui/framework/screens/UISettings.hpp"
+#include "ui/screens/UISettings.hpp"
 
 using namespace Engine;
 using namespace Kestrune;

@@ -4,8 +4,8 @@
 #include <functional>
 #include <string>
 
+#include "config/Names.hpp"
 #include "engine/core/Format.hpp"
-#include "foundation/Names.hpp"
 
 namespace Kestrune::Data {
 

@@ -1,7 +1,7 @@
 // The corners of a unit's footprint in the world; all zero for a unit without a bounds box.
 #pragma once
+#include "config/Names.hpp"
 #include "engine/core/Math.hpp"
-#include "foundation/Names.hpp"
 
 namespace Kestrune::BattleCore {
 

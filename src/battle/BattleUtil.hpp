@@ -1,7 +1,7 @@
 // The battle happens in a flat plane, whatever height its models are drawn at: this is where a point lies for the player's eye.
 #pragma once
+#include "config/Names.hpp"
 #include "engine/graphics/Camera.hpp"
-#include "foundation/Names.hpp"
 
 namespace Kestrune::BattleCore {
 

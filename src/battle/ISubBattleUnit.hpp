@@ -1,8 +1,8 @@
 // What the fighter brings along and keeps up to date: drones, pets, the phantom. Told right after each change; each overrides
 // what matters to it.
 #pragma once
+#include "config/Names.hpp"
 #include "config/tables/EquipTypes.hpp"
-#include "foundation/Names.hpp"
 
 namespace Kestrune::BattleCore {
 

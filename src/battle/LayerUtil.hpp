@@ -1,7 +1,7 @@
 // The layers that say who can hit whom; assets/layers.jsonc lets them meet.
 #pragma once
+#include "config/Names.hpp"
 #include "engine/physics/Layers.hpp"
-#include "foundation/Names.hpp"
 
 namespace Kestrune {
 

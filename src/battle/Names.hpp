@@ -8,7 +8,7 @@
 //   an emitter    its pattern                            shared with all who play it; what is written there counts for all
 // Functions take and give plain pointers, good for the call. Code that called out looks again before it goes on.
 #pragma once
-#include "foundation/Names.hpp"
+#include "config/Names.hpp"
 
 namespace Engine {
 class Animation;

@@ -5,9 +5,9 @@
 #include <string>
 #include <string_view>
 
+#include "config/BetterList.hpp"
+#include "config/Names.hpp"
 #include "engine/core/OrderedMap.hpp"
-#include "foundation/BetterList.hpp"
-#include "foundation/Names.hpp"
 
 namespace Kestrune::Common {
 

@@ -7,10 +7,10 @@
 #include <string_view>
 #include <utility>
 
+#include "config/IProgressCollection.hpp"
+#include "config/Names.hpp"
 #include "engine/core/OrderedMap.hpp"
 #include "engine/core/Routine.hpp"
-#include "foundation/IProgressCollection.hpp"
-#include "foundation/Names.hpp"
 
 namespace Kestrune::Data {
 

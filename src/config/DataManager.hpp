@@ -9,14 +9,14 @@
 #include <string_view>
 #include <vector>
 
+#include "config/IProgressCollection.hpp"
+#include "config/Names.hpp"
 #include "config/language/TableText.hpp"
 #include "config/tables/ItemType.hpp"
 #include "engine/core/Callback.hpp"
 #include "engine/core/Format.hpp"
 #include "engine/core/OrderedMap.hpp"
 #include "engine/core/Routine.hpp"
-#include "foundation/IProgressCollection.hpp"
-#include "foundation/Names.hpp"
 
 namespace KRConfig {
 class GemConfig;

@@ -10,7 +10,7 @@
 #include <utility>
 #include <vector>
 
-#include "foundation/Names.hpp"
+#include "config/Names.hpp"
 
 namespace Kestrune::Data {
 

@@ -2,8 +2,8 @@
 #pragma once
 #include <string>
 
+#include "config/Names.hpp"
 #include "engine/core/Record.hpp"
-#include "foundation/Names.hpp"
 
 namespace Kestrune::Data {
 

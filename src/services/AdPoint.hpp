@@ -1,7 +1,7 @@
 // Why a rewarded video is offered. Its reward comes only when the video's end is reported.
 #pragma once
+#include "config/Names.hpp"
 #include "engine/core/Enum.hpp"
-#include "foundation/Names.hpp"
 
 namespace Kestrune {
 

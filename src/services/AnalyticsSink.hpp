@@ -4,8 +4,8 @@
 #include <memory>
 #include <string_view>
 
+#include "config/Names.hpp"
 #include "engine/core/JsonValue.hpp"
-#include "foundation/Names.hpp"
 
 namespace Kestrune {
 

@@ -7,10 +7,10 @@
 #include <functional>
 #include <string_view>
 
+#include "config/Names.hpp"
 #include "engine/core/DateTime.hpp"
 #include "engine/core/Enum.hpp"
 #include "engine/core/Event.hpp"
-#include "foundation/Names.hpp"
 
 namespace Kestrune {
 

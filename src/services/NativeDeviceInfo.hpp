@@ -2,9 +2,9 @@
 #pragma once
 #include <cstdint>
 
+#include "config/Names.hpp"
 #include "engine/core/Numbers.hpp"
 #include "engine/core/Time.hpp"
-#include "foundation/Names.hpp"
 
 namespace Kestrune {
 

@@ -3,8 +3,8 @@
 #include <cstdint>
 #include <string>
 
+#include "config/Names.hpp"
 #include "engine/core/Enum.hpp"
-#include "foundation/Names.hpp"
 
 namespace Kestrune {
 

@@ -6,9 +6,9 @@
 #include <string>
 #include <string_view>
 
+#include "config/Names.hpp"
 #include "engine/core/OrderedMap.hpp"
 #include "engine/core/Record.hpp"
-#include "foundation/Names.hpp"
 
 namespace Kestrune {
 

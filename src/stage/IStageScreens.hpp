@@ -5,10 +5,10 @@
 #include <string_view>
 
 #include "battle/StageState.hpp"
+#include "config/IProgressCollection.hpp"
 #include "config/tables/BattleSkillData.hpp"
 #include "config/tables/StageData.hpp"
 #include "engine/core/Callback.hpp"
-#include "foundation/IProgressCollection.hpp"
 
 namespace Kestrune {
 

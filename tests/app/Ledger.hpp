@@ -8,8 +8,8 @@
 #include "engine/ui/Button.hpp"
 #include "engine/ui/Pointer.hpp"
 #include "stage/controller/StageController.hpp"
-#include "ui/framework/screens/UIFrame.hpp"
-#include "ui/framework/screens/ViewConst.hpp"
+#include "ui/screens/UIFrame.hpp"
+#include "ui/screens/ViewConst.hpp"
 
 class Ledger {
 public:

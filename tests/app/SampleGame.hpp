@@ -24,8 +24,8 @@
 #include "foundation/pools/SingletonMono.hpp"
 #include "playerdata/LocalUserDataProxy.hpp"
 #include "stage/controller/StageController.hpp"
-#include "ui/framework/screens/UIFrame.hpp"
-#include "ui/framework/screens/ViewConst.hpp"
+#include "ui/screens/UIFrame.hpp"
+#include "ui/screens/ViewConst.hpp"
 
 template <class Base = testing::Test>
 class SampleGame : public Base {

@@ -1,11 +1,11 @@
 // From the icon to the home screen, whatever state the device is in.
 #include "GameTest.hpp"
+#include "app/screens/hub/startup/AntiIndulgenceView.hpp"
 #include "config/app/GameConst.hpp"
 #include "engine/assets/AssetCatalog.hpp"
 #include "engine/ui/Dropdown.hpp"
 #include "engine/ui/InputField.hpp"
 #include "stage/model/BattleData.hpp"
-#include "ui/meta/startup/AntiIndulgenceView.hpp"
 
 namespace {
 

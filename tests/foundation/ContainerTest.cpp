@@ -1,7 +1,7 @@
 // The array whose buffer may be taken.
 #include <gmock/gmock.h>
 
-#include "foundation/BetterList.hpp"
+#include "config/BetterList.hpp"
 
 using namespace Kestrune;
 

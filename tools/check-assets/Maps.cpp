@@ -5,13 +5,13 @@
 #include "Checks.hpp"
 #include "Report.hpp"
 #include "Tables.hpp"
+#include "app/screens/battle/levels/LevelMapView.hpp"
 #include "battle/map/BackgroundTile.hpp"
 #include "config/tables/StageConfig.hpp"
 #include "engine/assets/JsonFile.hpp"
 #include "engine/graphics/Environment.hpp"
 #include "engine/templates/Template.hpp"
 #include "stage/map/BattleMapData.hpp"
-#include "ui/battle/levels/LevelMapView.hpp"
 
 namespace Check {
 

@@ -2,8 +2,8 @@
 #pragma once
 #include <vector>
 
+#include "config/Names.hpp"
 #include "engine/scene/SceneObject.hpp"
-#include "foundation/Names.hpp"
 
 namespace Check {
 

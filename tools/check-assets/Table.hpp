@@ -7,9 +7,9 @@
 #include <vector>
 
 #include "Report.hpp"
+#include "config/Names.hpp"
 #include "engine/core/Format.hpp"
 #include "engine/core/Record.hpp"
-#include "foundation/Names.hpp"
 
 namespace Check {
 

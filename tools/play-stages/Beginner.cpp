@@ -9,8 +9,8 @@
 #include "engine/ui/Pointer.hpp"
 #include "playerdata/growth/CombatPowerModel.hpp"
 #include "services/ads/SampleVideo.hpp"
-#include "ui/framework/screens/UIFrame.hpp"
-#include "ui/framework/screens/ViewConst.hpp"
+#include "ui/screens/UIFrame.hpp"
+#include "ui/screens/ViewConst.hpp"
 
 namespace Kestrune {
 

@@ -15,8 +15,8 @@
 #include "engine/scene/Scene.hpp"
 #include "engine/storage/Preferences.hpp"
 #include "playerdata/growth/CombatPowerModel.hpp"
-#include "ui/framework/screens/UIFrame.hpp"
-#include "ui/framework/screens/ViewConst.hpp"
+#include "ui/screens/UIFrame.hpp"
+#include "ui/screens/ViewConst.hpp"
 
 namespace PlayStages {
 

@@ -4,8 +4,8 @@
 #include <string_view>
 #include <vector>
 
+#include "config/Names.hpp"
 #include "engine/core/Record.hpp"
-#include "foundation/Names.hpp"
 
 namespace Tables {
 

@@ -4,7 +4,7 @@
 #include "playerdata/AnalyticsProxy.hpp"
 #include "playerdata/missions/DailyMissionModel.hpp"
 #include "services/AppData.hpp"
-#include "ui/framework/popups/LoadingProperties.hpp"
+#include "ui/popups/LoadingProperties.hpp"
 
 namespace Kestrune::Ad::Manager {
 

@@ -1,6 +1,7 @@
 // Commands for the clock, the server, the player's identity, and for what the game knows of all that.
 #include "app/console/Console.hpp"
 #include "app/hub/GameController.hpp"
+#include "app/screens/hub/developer/InfoVC.hpp"
 #include "config/tables/BaseConfig.hpp"
 #include "config/tables/EquipConfig.hpp"
 #include "config/tables/UserAttribute.hpp"
@@ -14,8 +15,7 @@
 #include "foundation/framework/TimeUtil.hpp"
 #include "services/AppData.hpp"
 #include "services/ServiceSetting.hpp"
-#include "ui/framework/screens/SampleRecord.hpp"
-#include "ui/meta/developer/InfoVC.hpp"
+#include "ui/screens/SampleRecord.hpp"
 
 namespace Kestrune {
 

@@ -6,10 +6,10 @@
 #include "app/ReadNumber.hpp"
 #include "app/hub/GameController.hpp"
 #include "app/hub/ScreenOpener.hpp"
+#include "app/screens/hub/developer/BackdoorVC.hpp"
+#include "app/screens/hub/developer/InfoVC.hpp"
 #include "engine/platform/Settings.hpp"
 #include "services/ServiceSetting.hpp"
-#include "ui/meta/developer/BackdoorVC.hpp"
-#include "ui/meta/developer/InfoVC.hpp"
 
 namespace Kestrune {
 

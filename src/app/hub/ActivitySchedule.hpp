@@ -2,9 +2,9 @@
 #pragma once
 #include <optional>
 
+#include "config/Names.hpp"
 #include "config/tables/ActivityConfig.hpp"
 #include "engine/core/DateTime.hpp"
-#include "foundation/Names.hpp"
 
 namespace Kestrune {
 

@@ -4,11 +4,11 @@
 #include "app/hub/GameController.hpp"
 #include "app/hub/Pictures.hpp"
 #include "app/hub/ScreenOpener.hpp"
+#include "app/screens/battle/cards/BattleRewardMoreProperties.hpp"
+#include "app/screens/battle/infinite/BattleSceneLoadingProperties.hpp"
+#include "app/screens/battle/levels/SweepRewardProperties.hpp"
+#include "app/screens/battle/shop/BattleEquipDetailProperties.hpp"
 #include "stage/controller/StageController.hpp"
-#include "ui/battle/cards/BattleRewardMoreProperties.hpp"
-#include "ui/battle/infinite/BattleSceneLoadingProperties.hpp"
-#include "ui/battle/levels/SweepRewardProperties.hpp"
-#include "ui/battle/shop/BattleEquipDetailProperties.hpp"
 
 namespace Kestrune {
 

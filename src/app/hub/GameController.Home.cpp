@@ -4,6 +4,7 @@
 #include "app/hub/Pictures.hpp"
 #include "app/hub/PopScreenController.hpp"
 #include "app/hub/ScreenOpener.hpp"
+#include "app/screens/hub/fighters/FighterPosterVC.hpp"
 #include "app/startup/AppPreloader.hpp"
 #include "config/app/GameConst.hpp"
 #include "config/tables/StageConfig.hpp"
@@ -12,8 +13,7 @@
 #include "playerdata/AnalyticsProxy.hpp"
 #include "services/AppData.hpp"
 #include "stage/controller/StageController.hpp"
-#include "ui/framework/popups/LoadingProperties.hpp"
-#include "ui/meta/fighters/FighterPosterVC.hpp"
+#include "ui/popups/LoadingProperties.hpp"
 
 namespace Kestrune {
 

@@ -4,14 +4,14 @@
 #include "app/ads/AdManagerBase.hpp"
 #include "app/hub/GameController.hpp"
 #include "app/hub/ScreenOpener.hpp"
+#include "app/screens/hub/activities/BuyActivityCountProperties.hpp"
+#include "app/screens/hub/fighters/FighterDetailProperties.hpp"
+#include "app/screens/hub/fighters/ResetFighterProperties.hpp"
+#include "app/screens/hub/gems/GemDetailProperties.hpp"
+#include "app/screens/hub/gems/GemGroupProperties.hpp"
 #include "config/DataManager.hpp"
 #include "config/app/GameConst.hpp"
 #include "config/tables/ActivityConfig.hpp"
-#include "ui/meta/activities/BuyActivityCountProperties.hpp"
-#include "ui/meta/fighters/FighterDetailProperties.hpp"
-#include "ui/meta/fighters/ResetFighterProperties.hpp"
-#include "ui/meta/gems/GemDetailProperties.hpp"
-#include "ui/meta/gems/GemGroupProperties.hpp"
 
 namespace Kestrune {
 

@@ -1,9 +1,9 @@
 // The panels that lie above all screens, and the notices that may come at any time.
 #include "app/hub/GameController.hpp"
 #include "app/hub/ScreenOpener.hpp"
-#include "ui/framework/popups/DialogViewProperties.hpp"
-#include "ui/framework/popups/LoadingProperties.hpp"
-#include "ui/framework/popups/TipsTextProperties.hpp"
+#include "ui/popups/DialogViewProperties.hpp"
+#include "ui/popups/LoadingProperties.hpp"
+#include "ui/popups/TipsTextProperties.hpp"
 
 namespace Kestrune {
 

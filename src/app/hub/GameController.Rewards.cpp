@@ -3,14 +3,14 @@
 #include "app/hub/ActivityController.hpp"
 #include "app/hub/PopScreenController.hpp"
 #include "app/hub/ScreenOpener.hpp"
+#include "app/screens/battle/levels/StageLock.hpp"
+#include "app/screens/battle/levels/StageRewardProperties.hpp"
+#include "app/screens/battle/levels/StageUnlockProperties.hpp"
+#include "app/screens/battle/rewards/GetRewardProperties.hpp"
+#include "app/screens/hub/fighters/FigterToPiecesVCProperties.hpp"
+#include "app/screens/hub/talents/PlayerUpgradeProperties.hpp"
 #include "config/app/GameConst.hpp"
 #include "config/tables/StageConfig.hpp"
-#include "ui/battle/levels/StageLock.hpp"
-#include "ui/battle/levels/StageRewardProperties.hpp"
-#include "ui/battle/levels/StageUnlockProperties.hpp"
-#include "ui/battle/rewards/GetRewardProperties.hpp"
-#include "ui/meta/fighters/FigterToPiecesVCProperties.hpp"
-#include "ui/meta/talents/PlayerUpgradeProperties.hpp"
 
 namespace Kestrune {
 

@@ -26,7 +26,7 @@
 #include "services/AppData.hpp"
 #include "services/notifications/LocalNotificationService.hpp"
 #include "stage/controller/StageController.hpp"
-#include "ui/framework/popups/DialogViewProperties.hpp"
+#include "ui/popups/DialogViewProperties.hpp"
 
 namespace Kestrune {
 

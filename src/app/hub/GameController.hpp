@@ -22,7 +22,7 @@
 #include "playerdata/IUserDataProxy.hpp"
 #include "playerdata/growth/EquipCompSort.hpp"
 #include "stage/IStageScreens.hpp"
-#include "ui/framework/graphics/PreviewGenerator.hpp"
+#include "ui/graphics/PreviewGenerator.hpp"
 
 namespace Kestrune {
 

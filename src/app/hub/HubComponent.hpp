@@ -3,8 +3,8 @@
 #pragma once
 #include <string>
 
+#include "config/Names.hpp"
 #include "engine/scene/Scene.hpp"
-#include "foundation/Names.hpp"
 
 namespace Kestrune {
 

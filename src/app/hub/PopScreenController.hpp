@@ -6,7 +6,7 @@
 #include <string>
 
 #include "engine/core/OrderedMap.hpp"
-#include "ui/framework/screens/IScreenProperties.hpp"
+#include "ui/screens/IScreenProperties.hpp"
 
 namespace Kestrune {
 

@@ -4,10 +4,10 @@
 #include "app/hub/GameController.hpp"
 #include "app/hub/ProductController.hpp"
 #include "app/hub/ScreenOpener.hpp"
+#include "app/screens/hub/chests/GetEquipProperties.hpp"
+#include "app/screens/hub/chests/GetItemsProperties.hpp"
 #include "config/app/GameConst.hpp"
 #include "playerdata/AnalyticsProxy.hpp"
-#include "ui/meta/chests/GetEquipProperties.hpp"
-#include "ui/meta/chests/GetItemsProperties.hpp"
 
 namespace Kestrune {
 

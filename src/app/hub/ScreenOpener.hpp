@@ -6,9 +6,9 @@
 #include <string>
 #include <utility>
 
-#include "ui/framework/screens/ScreenBinder.hpp"
-#include "ui/framework/screens/UIFrame.hpp"
-#include "ui/framework/screens/ViewConst.hpp"
+#include "ui/screens/ScreenBinder.hpp"
+#include "ui/screens/UIFrame.hpp"
+#include "ui/screens/ViewConst.hpp"
 
 namespace Kestrune {
 

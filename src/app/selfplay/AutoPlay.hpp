@@ -3,8 +3,8 @@
 #pragma once
 #include <optional>
 
+#include "config/Names.hpp"
 #include "engine/scene/Component.hpp"
-#include "foundation/Names.hpp"
 #include "stage/trials/Pilot.hpp"
 
 namespace Kestrune {

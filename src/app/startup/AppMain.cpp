@@ -6,6 +6,8 @@
 #include "app/hub/GameController.hpp"
 #include "app/hub/Pictures.hpp"
 #include "app/hub/PopScreenController.hpp"
+#include "app/screens/hub/startup/AntiIndulgenceView.hpp"
+#include "app/screens/hub/startup/SelectServerView.hpp"
 #include "app/startup/AppPreloader.hpp"
 #include "config/DataManager.hpp"
 #include "config/tables/UserAttribute.hpp"
@@ -16,15 +18,13 @@
 #include "foundation/helpers/GameUtil.hpp"
 #include "playerdata/AnalyticsProxy.hpp"
 #include "playerdata/PlayerRecord.hpp"
-#include "server/UserDataProxy.hpp"
 #include "playerdata/records/SysRmtData.hpp"
+#include "server/UserDataProxy.hpp"
 #include "server/requests/ServiceRequest.hpp"
 #include "services/AppData.hpp"
 #include "stage/controller/StageController.hpp"
-#include "ui/framework/popups/CheckVersionView.hpp"
-#include "ui/framework/screens/UISettings.hpp"
-#include "ui/meta/startup/AntiIndulgenceView.hpp"
-#include "ui/meta/startup/SelectServerView.hpp"
+#include "ui/popups/CheckVersionView.hpp"
+#include "ui/screens/UISettings.hpp"
 
 namespace Kestrune {
 

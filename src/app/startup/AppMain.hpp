@@ -3,8 +3,8 @@
 // ends with GameController::StartGame. Whatever a server doesn't answer is passed over; only missing tables stop it, and then
 // the player can try again.
 #pragma once
+#include "config/Names.hpp"
 #include "engine/scene/Component.hpp"
-#include "foundation/Names.hpp"
 #include "playerdata/records/SysRmtData.hpp"
 #include "services/ServiceError.hpp"
 

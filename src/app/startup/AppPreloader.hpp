@@ -6,7 +6,7 @@
 #include "engine/templates/Template.hpp"
 #include "engine/ui/Button.hpp"
 #include "foundation/helpers/ProgressCollection.hpp"
-#include "ui/framework/popups/PreloadView.hpp"
+#include "ui/popups/PreloadView.hpp"
 
 namespace Kestrune {
 

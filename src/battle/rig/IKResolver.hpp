@@ -3,9 +3,9 @@
 #include <cstdint>
 #include <vector>
 
+#include "config/Names.hpp"
 #include "engine/core/Enum.hpp"
 #include "engine/scene/Component.hpp"
-#include "foundation/Names.hpp"
 
 namespace Brenvale::CCDIK {
 

@@ -1,11 +1,11 @@
 // A foot: it stays where it was planted, and steps to its rest point once that is too far away.
 #pragma once
+#include "config/Names.hpp"
 #include "engine/animation/Curve.hpp"
 #include "engine/audio/AudioSource.hpp"
 #include "engine/graphics/ParticleSystem.hpp"
 #include "engine/graphics/SpriteRenderer.hpp"
 #include "engine/scene/Component.hpp"
-#include "foundation/Names.hpp"
 
 class IKTargetJump : public Engine::Component {
 public:

@@ -3,8 +3,8 @@
 #include <vector>
 
 #include "battle/rig/IKTargetJump.hpp"
+#include "config/Names.hpp"
 #include "engine/scene/Component.hpp"
-#include "foundation/Names.hpp"
 
 namespace Kestrune::Obj {
 

@@ -1,7 +1,7 @@
 // A piston between two parts: turns to its target and stretches its rod, never below its own length.
 #pragma once
+#include "config/Names.hpp"
 #include "engine/scene/Component.hpp"
-#include "foundation/Names.hpp"
 
 namespace Kestrune::Obj {
 

@@ -1,7 +1,7 @@
 // What changed, bit by bit: the player's record says it with every change event, and listeners test the bits they need.
 #pragma once
+#include "config/Names.hpp"
 #include "engine/core/Enum.hpp"
-#include "foundation/Names.hpp"
 
 namespace Kestrune::Data {
 

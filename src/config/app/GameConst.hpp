@@ -5,9 +5,9 @@
 #include <string>
 #include <vector>
 
+#include "config/Names.hpp"
 #include "engine/core/Math.hpp"
 #include "engine/core/Record.hpp"
-#include "foundation/Names.hpp"
 
 namespace Kestrune::Data {
 

@@ -4,8 +4,8 @@
 #include <string>
 #include <vector>
 
+#include "config/Names.hpp"
 #include "config/tables/UnitData.hpp"
-#include "foundation/Names.hpp"
 
 namespace KRConfig {
 

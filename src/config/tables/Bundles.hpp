@@ -5,9 +5,9 @@
 #include <string>
 #include <vector>
 
+#include "config/Names.hpp"
 #include "config/tables/ItemType.hpp"
 #include "engine/core/Record.hpp"
-#include "foundation/Names.hpp"
 
 namespace KRConfig {
 

@@ -6,10 +6,10 @@
 #include <utility>
 #include <vector>
 
+#include "config/Names.hpp"
 #include "config/tables/CombineAttr.hpp"
 #include "config/tables/ShooterBuff.hpp"
 #include "engine/core/OrderedMap.hpp"
-#include "foundation/Names.hpp"
 
 namespace KRConfig {
 class GemConfig;

@@ -7,8 +7,8 @@
 #include <string_view>
 #include <vector>
 
+#include "config/Names.hpp"
 #include "config/tables/ItemType.hpp"
-#include "foundation/Names.hpp"
 
 namespace Kestrune::Data {
 

@@ -3,8 +3,8 @@
 #include <cstdint>
 #include <string>
 
+#include "config/Names.hpp"
 #include "config/language/TableText.hpp"
-#include "foundation/Names.hpp"
 
 namespace KRConfig {
 

@@ -5,9 +5,9 @@
 #include <string_view>
 #include <vector>
 
+#include "config/Names.hpp"
 #include "config/language/TableText.hpp"
 #include "config/tables/StageData.hpp"
-#include "foundation/Names.hpp"
 
 namespace Kestrune::Data {
 

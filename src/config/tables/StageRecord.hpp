@@ -2,8 +2,8 @@
 #pragma once
 #include <cstdint>
 
+#include "config/Names.hpp"
 #include "config/tables/StageData.hpp"
-#include "foundation/Names.hpp"
 
 namespace Kestrune::Data {
 

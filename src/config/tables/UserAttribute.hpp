@@ -3,7 +3,7 @@
 #include <cstdint>
 #include <string>
 
-#include "foundation/Names.hpp"
+#include "config/Names.hpp"
 
 namespace Kestrune::Common {
 

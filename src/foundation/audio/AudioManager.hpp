@@ -11,10 +11,10 @@
 #include <string_view>
 #include <vector>
 
+#include "config/IProgressCollection.hpp"
+#include "config/Names.hpp"
 #include "config/tables/OtherConfig.hpp"
 #include "engine/audio/AudioSource.hpp"
-#include "foundation/IProgressCollection.hpp"
-#include "foundation/Names.hpp"
 
 namespace Kestrune {
 

@@ -4,8 +4,8 @@
 #include <array>
 #include <optional>
 
+#include "config/Names.hpp"
 #include "engine/graphics/Camera.hpp"
-#include "foundation/Names.hpp"
 
 namespace Kestrune::BattleCore {
 

@@ -2,8 +2,8 @@
 #pragma once
 #include <array>
 
+#include "config/Names.hpp"
 #include "engine/graphics/Camera.hpp"
-#include "foundation/Names.hpp"
 
 namespace Kestrune::Common {
 

@@ -3,10 +3,10 @@
 #pragma once
 #include <vector>
 
+#include "config/Names.hpp"
 #include "engine/core/Enum.hpp"
 #include "engine/core/Math.hpp"
 #include "engine/graphics/Camera.hpp"
-#include "foundation/Names.hpp"
 #include "foundation/camera/CameraShakeLevel.hpp"
 
 class CameraShake : public Engine::Component {

@@ -1,9 +1,9 @@
 // Values that a clip drives and that code reads: the bars of the settle screens fill by them.
 #pragma once
+#include "config/Names.hpp"
 #include "engine/core/Event.hpp"
 #include "engine/core/Math.hpp"
 #include "engine/scene/Component.hpp"
-#include "foundation/Names.hpp"
 
 namespace Kestrune {
 

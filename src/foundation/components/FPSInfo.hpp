@@ -4,9 +4,9 @@
 #include <string>
 #include <vector>
 
+#include "config/Names.hpp"
 #include "engine/scene/Component.hpp"
 #include "engine/ui/Text.hpp"
-#include "foundation/Names.hpp"
 
 namespace Kestrune {
 

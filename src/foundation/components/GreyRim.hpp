@@ -3,8 +3,8 @@
 #pragma once
 #include <vector>
 
+#include "config/Names.hpp"
 #include "engine/ui/Text.hpp"
-#include "foundation/Names.hpp"
 
 namespace Kestrune::UI {
 

@@ -1,8 +1,8 @@
 // Shows the last lines of the log over everything else: prefabs/ui/LogViewer. For testers, whose devices have no console.
 #pragma once
+#include "config/Names.hpp"
 #include "engine/scene/Component.hpp"
 #include "engine/ui/Text.hpp"
-#include "foundation/Names.hpp"
 
 namespace Kestrune {
 

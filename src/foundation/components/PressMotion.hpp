@@ -1,8 +1,8 @@
 // Makes a button give way: it shrinks a little under the finger and springs back. Sits beside the Button in ui/Button.
 #pragma once
+#include "config/Names.hpp"
 #include "engine/animation/Tween.hpp"
 #include "engine/ui/Selectable.hpp"
-#include "foundation/Names.hpp"
 
 namespace Kestrune::UI {
 

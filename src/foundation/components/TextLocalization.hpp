@@ -7,9 +7,9 @@
 #include <string_view>
 #include <vector>
 
+#include "config/Names.hpp"
 #include "engine/core/Format.hpp"
 #include "engine/ui/Text.hpp"
-#include "foundation/Names.hpp"
 
 namespace Kestrune::UI {
 

@@ -2,9 +2,9 @@
 #pragma once
 #include <string>
 
+#include "config/Names.hpp"
 #include "engine/scene/SceneObject.hpp"
 #include "engine/ui/Graphic.hpp"
-#include "foundation/Names.hpp"
 
 namespace Tillgrove::Common {
 

@@ -7,10 +7,10 @@
 #include <string_view>
 #include <vector>
 
+#include "config/Names.hpp"
 #include "engine/core/Callback.hpp"
 #include "engine/core/DateTime.hpp"
 #include "engine/scene/Component.hpp"
-#include "foundation/Names.hpp"
 
 namespace Tillgrove::Common {
 

@@ -1,8 +1,8 @@
 // Runs routines for code that is no component; they live on when scenes go.
 #pragma once
+#include "config/Names.hpp"
 #include "engine/core/Routine.hpp"
 #include "engine/scene/Component.hpp"
-#include "foundation/Names.hpp"
 
 namespace Tillgrove::Common {
 

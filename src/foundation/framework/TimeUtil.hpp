@@ -2,8 +2,8 @@
 #pragma once
 #include <cstdint>
 
+#include "config/Names.hpp"
 #include "engine/core/DateTime.hpp"
-#include "foundation/Names.hpp"
 
 namespace Tillgrove::Common {
 

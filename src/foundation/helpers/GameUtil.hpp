@@ -6,10 +6,10 @@
 #include <string_view>
 #include <vector>
 
+#include "config/Names.hpp"
 #include "engine/core/Math.hpp"
 #include "engine/core/Record.hpp"
 #include "engine/scene/SceneObject.hpp"
-#include "foundation/Names.hpp"
 #include "foundation/camera/CameraShakeLevel.hpp"
 
 namespace Kestrune {

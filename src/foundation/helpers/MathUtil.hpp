@@ -4,10 +4,10 @@
 #include <cstdint>
 #include <vector>
 
+#include "config/Names.hpp"
 #include "config/tables/IWeightable.hpp"
 #include "engine/core/Numbers.hpp"
 #include "engine/core/Random.hpp"
-#include "foundation/Names.hpp"
 
 namespace Kestrune {
 

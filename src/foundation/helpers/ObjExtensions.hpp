@@ -4,6 +4,7 @@
 #include <string_view>
 #include <vector>
 
+#include "config/Names.hpp"
 #include "config/tables/StageData.hpp"
 #include "engine/animation/Animation.hpp"
 #include "engine/core/Format.hpp"
@@ -11,7 +12,6 @@
 #include "engine/core/Record.hpp"
 #include "engine/scene/SceneObject.hpp"
 #include "engine/ui/Selectable.hpp"
-#include "foundation/Names.hpp"
 
 class ObjExtensions {
 public:

@@ -4,10 +4,10 @@
 #include <string>
 #include <string_view>
 
+#include "config/Names.hpp"
 #include "engine/core/JsonValue.hpp"
 #include "engine/core/Log.hpp"
 #include "engine/templates/Template.hpp"
-#include "foundation/Names.hpp"
 
 namespace Kestrune {
 

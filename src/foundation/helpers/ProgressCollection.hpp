@@ -1,8 +1,8 @@
 // Adds up the progress of weighted segments. The sum of the weights is taken at the first reading and stays.
 #pragma once
+#include "config/IProgressCollection.hpp"
+#include "config/Names.hpp"
 #include "engine/core/OrderedMap.hpp"
-#include "foundation/IProgressCollection.hpp"
-#include "foundation/Names.hpp"
 
 namespace Kestrune::Common {
 

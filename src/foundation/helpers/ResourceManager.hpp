@@ -5,11 +5,11 @@
 #include <string>
 #include <string_view>
 
+#include "config/Names.hpp"
 #include "engine/animation/BezierPath.hpp"
 #include "engine/audio/SoundClip.hpp"
 #include "engine/graphics/Sprite.hpp"
 #include "engine/scene/SceneObject.hpp"
-#include "foundation/Names.hpp"
 
 namespace Kestrune {
 

@@ -2,9 +2,9 @@
 #pragma once
 #include <cstdint>
 
+#include "config/IProgressCollection.hpp"
+#include "config/Names.hpp"
 #include "engine/core/Routine.hpp"
-#include "foundation/IProgressCollection.hpp"
-#include "foundation/Names.hpp"
 
 namespace Kestrune::Common {
 

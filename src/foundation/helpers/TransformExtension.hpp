@@ -3,9 +3,9 @@
 #pragma once
 #include <string_view>
 
+#include "config/Names.hpp"
 #include "engine/scene/SceneObject.hpp"
 #include "engine/scene/Transform.hpp"
-#include "foundation/Names.hpp"
 
 namespace Kestrune::BattleCore {
 

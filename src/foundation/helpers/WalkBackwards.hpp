@@ -3,8 +3,8 @@
 #include <string_view>
 #include <vector>
 
+#include "config/Names.hpp"
 #include "engine/core/Log.hpp"
-#include "foundation/Names.hpp"
 
 namespace Kestrune {
 

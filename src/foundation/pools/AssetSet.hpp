@@ -8,12 +8,12 @@
 #include <string_view>
 #include <vector>
 
+#include "config/Names.hpp"
 #include "config/language/TableText.hpp"
 #include "engine/assets/Assets.hpp"
 #include "engine/core/Format.hpp"
 #include "engine/core/Log.hpp"
 #include "engine/core/Record.hpp"
-#include "foundation/Names.hpp"
 #include "foundation/pools/IPoolableAsset.hpp"
 
 namespace Kestrune::BattleCore {

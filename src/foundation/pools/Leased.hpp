@@ -1,8 +1,8 @@
 // A reference to a pooled object that ends with its use: it reads null once the object was released, even if the pool has
 // handed it out again since. For whatever remembers a bullet, an effect or a unit across frames.
 #pragma once
+#include "config/Names.hpp"
 #include "engine/core/Ref.hpp"
-#include "foundation/Names.hpp"
 
 namespace Kestrune::Common {
 

@@ -3,8 +3,8 @@
 #include <cstdint>
 #include <vector>
 
+#include "config/Names.hpp"
 #include "engine/core/Record.hpp"
-#include "foundation/Names.hpp"
 
 namespace Engine {
 class SceneObject;

@@ -6,9 +6,9 @@
 #include <string_view>
 #include <vector>
 
+#include "config/Names.hpp"
 #include "engine/core/Callback.hpp"
 #include "engine/scene/Component.hpp"
-#include "foundation/Names.hpp"
 #include "foundation/pools/IActiveable.hpp"
 #include "foundation/pools/IReusable.hpp"
 

@@ -7,9 +7,9 @@
 #include <functional>
 #include <vector>
 
+#include "config/IProgressCollection.hpp"
 #include "engine/core/OrderedMap.hpp"
 #include "engine/scene/SceneObject.hpp"
-#include "foundation/IProgressCollection.hpp"
 #include "foundation/pools/PoolableList.hpp"
 #include "foundation/pools/ReusableMono.hpp"
 

@@ -5,9 +5,9 @@
 #pragma once
 #include <string>
 
+#include "config/Names.hpp"
 #include "engine/core/Log.hpp"
 #include "engine/scene/Scene.hpp"
-#include "foundation/Names.hpp"
 
 namespace Kestrune::Common {
 

@@ -4,8 +4,8 @@
 #include <utility>
 #include <vector>
 
+#include "config/Names.hpp"
 #include "engine/core/Enum.hpp"
-#include "foundation/Names.hpp"
 
 namespace Kestrune::Data {
 

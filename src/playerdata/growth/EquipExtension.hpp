@@ -6,8 +6,8 @@
 #include <utility>
 #include <vector>
 
+#include "config/Names.hpp"
 #include "config/tables/EquipData.hpp"
-#include "foundation/Names.hpp"
 
 namespace Kestrune::Data {
 

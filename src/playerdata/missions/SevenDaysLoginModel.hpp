@@ -2,7 +2,7 @@
 #pragma once
 #include <cstdint>
 
-#include "foundation/Names.hpp"
+#include "config/Names.hpp"
 
 namespace Kestrune::Data {
 

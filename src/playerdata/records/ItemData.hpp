@@ -7,10 +7,10 @@
 #include <string_view>
 #include <vector>
 
+#include "config/Names.hpp"
 #include "config/tables/Bundles.hpp"
 #include "engine/core/JsonValue.hpp"
 #include "engine/core/OrderedMap.hpp"
-#include "foundation/Names.hpp"
 
 namespace Kestrune::Data::RmtUserData {
 

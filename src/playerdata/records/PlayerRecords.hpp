@@ -7,9 +7,9 @@
 #include <string>
 #include <vector>
 
+#include "config/Names.hpp"
 #include "engine/core/DateTime.hpp"
 #include "engine/core/Record.hpp"
-#include "foundation/Names.hpp"
 
 namespace Kestrune::Data {
 

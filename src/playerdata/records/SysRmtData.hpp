@@ -4,8 +4,8 @@
 #include <string>
 #include <string_view>
 
+#include "config/Names.hpp"
 #include "engine/core/Record.hpp"
-#include "foundation/Names.hpp"
 
 namespace Kestrune::Data::SysRmtData {
 

@@ -5,8 +5,8 @@
 #include <memory>
 #include <string>
 
+#include "config/Names.hpp"
 #include "engine/core/Ref.hpp"
-#include "foundation/Names.hpp"
 
 namespace Kestrune {
 

@@ -6,10 +6,10 @@
 #include <string>
 #include <vector>
 
+#include "config/Names.hpp"
 #include "engine/core/DateTime.hpp"
 #include "engine/core/Enum.hpp"
 #include "engine/core/Record.hpp"
-#include "foundation/Names.hpp"
 
 namespace Kestrune {
 

@@ -5,7 +5,7 @@
 #include <string>
 #include <vector>
 
-#include "foundation/Names.hpp"
+#include "config/Names.hpp"
 #include "stage/spawning/StageTriggers.hpp"
 
 namespace Kestrune {

@@ -5,11 +5,11 @@
 #include <string_view>
 #include <vector>
 
+#include "config/IProgressCollection.hpp"
+#include "config/Names.hpp"
 #include "engine/animation/BezierPath.hpp"
 #include "engine/core/OrderedMap.hpp"
 #include "engine/core/Routine.hpp"
-#include "foundation/IProgressCollection.hpp"
-#include "foundation/Names.hpp"
 
 namespace Kestrune {
 

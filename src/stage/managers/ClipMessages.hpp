@@ -3,8 +3,8 @@
 #include <optional>
 #include <string>
 
+#include "config/Names.hpp"
 #include "config/tables/StageData.hpp"
-#include "foundation/Names.hpp"
 
 namespace Kestrune {
 

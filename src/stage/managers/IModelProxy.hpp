@@ -5,8 +5,8 @@
 #include <string_view>
 #include <vector>
 
+#include "config/Names.hpp"
 #include "config/tables/StageData.hpp"
-#include "foundation/Names.hpp"
 
 namespace Kestrune {
 

@@ -5,13 +5,13 @@
 #include <cstdint>
 #include <memory>
 
+#include "config/Names.hpp"
 #include "engine/animation/Tween.hpp"
 #include "engine/core/Enum.hpp"
 #include "engine/core/OrderedMap.hpp"
 #include "engine/graphics/Camera.hpp"
 #include "engine/graphics/Environment.hpp"
 #include "engine/graphics/Renderer.hpp"
-#include "foundation/Names.hpp"
 
 namespace Kestrune {
 

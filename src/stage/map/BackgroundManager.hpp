@@ -10,12 +10,12 @@
 
 #include "battle/map/BackgroundTile.hpp"
 #include "battle/units/BattleEffect.hpp"
+#include "config/IProgressCollection.hpp"
 #include "config/tables/StageData.hpp"
 #include "engine/animation/Curve.hpp"
 #include "engine/core/Callback.hpp"
 #include "engine/graphics/Environment.hpp"
 #include "engine/scene/Scene.hpp"
-#include "foundation/IProgressCollection.hpp"
 #include "stage/map/BVDayWater.hpp"
 #include "stage/map/IMapManager.hpp"
 

@@ -3,10 +3,10 @@
 #include <memory>
 #include <string_view>
 
+#include "config/IProgressCollection.hpp"
+#include "config/Names.hpp"
 #include "engine/graphics/Environment.hpp"
 #include "engine/scene/Scene.hpp"
-#include "foundation/IProgressCollection.hpp"
-#include "foundation/Names.hpp"
 #include "stage/map/BVDayWater.hpp"
 #include "stage/map/BattleMapData.hpp"
 

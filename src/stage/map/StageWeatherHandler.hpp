@@ -3,9 +3,9 @@
 #include <string>
 #include <vector>
 
+#include "config/Names.hpp"
 #include "engine/animation/Tween.hpp"
 #include "engine/graphics/MeshRenderer.hpp"
-#include "foundation/Names.hpp"
 
 namespace Kestrune {
 

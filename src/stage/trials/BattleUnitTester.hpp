@@ -4,9 +4,9 @@
 #include <string>
 #include <vector>
 
+#include "config/Names.hpp"
 #include "config/tables/ShooterBuff.hpp"
 #include "engine/ui/Text.hpp"
-#include "foundation/Names.hpp"
 #include "stage/map/BackgroundManager.hpp"
 #include "stage/trials/SimpleBattleController.hpp"
 

@@ -6,9 +6,9 @@
 #include <vector>
 
 #include "battle/parts/BattleEntity.hpp"
+#include "config/Names.hpp"
 #include "config/tables/ShooterBuff.hpp"
 #include "config/tables/StageData.hpp"
-#include "foundation/Names.hpp"
 #include "stage/IBattleUnitEventHandler.hpp"
 #include "stage/managers/ItemManager.hpp"
 #include "stage/trials/SimpleBattleController.hpp"

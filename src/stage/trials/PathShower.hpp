@@ -6,11 +6,11 @@
 #include <string_view>
 #include <vector>
 
+#include "config/Names.hpp"
 #include "engine/core/Math.hpp"
 #include "engine/core/Record.hpp"
 #include "engine/graphics/LineRenderer.hpp"
 #include "engine/scene/Component.hpp"
-#include "foundation/Names.hpp"
 
 namespace Kestrune {
 

@@ -1,7 +1,7 @@
 // A plain floor that runs under the test scenes: a mesh whose picture moves, or pieces of ground that pass by again and again.
 #pragma once
+#include "config/Names.hpp"
 #include "engine/graphics/MeshRenderer.hpp"
-#include "foundation/Names.hpp"
 
 namespace Kestrune {
 

@@ -9,7 +9,7 @@
 #include "battle/IBattleModelProxy.hpp"
 #include "battle/player/PlayerAircraft.hpp"
 #include "battle/units/StandardUnitAI.hpp"
-#include "foundation/Names.hpp"
+#include "config/Names.hpp"
 #include "stage/managers/BattleUnitManager.hpp"
 #include "stage/managers/BulletManager.hpp"
 #include "stage/managers/EffectManager.hpp"

@@ -1,8 +1,8 @@
 // A camera that flies over map tiles and pans after the mouse, as the battle's camera follows the fighter:
 //   ./play --scene TileEdit
 #pragma once
+#include "config/Names.hpp"
 #include "engine/graphics/Camera.hpp"
-#include "foundation/Names.hpp"
 
 namespace Kestrune {
 

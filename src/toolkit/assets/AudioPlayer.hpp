@@ -4,8 +4,8 @@
 #include <cstdint>
 #include <memory>
 
+#include "config/Names.hpp"
 #include "engine/audio/SoundClip.hpp"
-#include "foundation/Names.hpp"
 
 namespace Tillgrove::Common {
 

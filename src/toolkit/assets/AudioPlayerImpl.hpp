@@ -5,9 +5,9 @@
 #include <memory>
 #include <vector>
 
+#include "config/Names.hpp"
 #include "engine/audio/AudioSource.hpp"
 #include "engine/core/OrderedMap.hpp"
-#include "foundation/Names.hpp"
 
 namespace Tillgrove::Common {
 

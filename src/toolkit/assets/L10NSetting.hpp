@@ -7,10 +7,10 @@
 #include <string_view>
 #include <vector>
 
+#include "config/Names.hpp"
 #include "engine/core/Format.hpp"
 #include "engine/core/OrderedMap.hpp"
 #include "engine/core/Record.hpp"
-#include "foundation/Names.hpp"
 
 namespace Tillgrove::Common {
 

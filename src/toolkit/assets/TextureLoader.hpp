@@ -6,12 +6,12 @@
 #include <string_view>
 #include <vector>
 
+#include "config/Names.hpp"
 #include "engine/core/Enum.hpp"
 #include "engine/graphics/Material.hpp"
 #include "engine/graphics/Sprite.hpp"
 #include "engine/scene/Component.hpp"
 #include "engine/ui/Graphic.hpp"
-#include "foundation/Names.hpp"
 
 namespace Tillgrove::Common {
 

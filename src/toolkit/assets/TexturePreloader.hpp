@@ -5,9 +5,9 @@
 #include <string_view>
 #include <vector>
 
+#include "config/Names.hpp"
 #include "engine/core/Event.hpp"
 #include "engine/core/OrderedMap.hpp"
-#include "foundation/Names.hpp"
 #include "toolkit/assets/TextureLoader.hpp"
 
 namespace Tillgrove::Common {

@@ -1,7 +1,7 @@
 // Keeps its object at a place of the screen, at a fixed height of the world.
 #pragma once
+#include "config/Names.hpp"
 #include "engine/graphics/Camera.hpp"
-#include "foundation/Names.hpp"
 
 namespace Kestrune::Obj {
 

@@ -3,10 +3,10 @@
 #pragma once
 #include <cstdint>
 
+#include "config/Names.hpp"
 #include "engine/scene/SceneObject.hpp"
 #include "engine/ui/Canvas.hpp"
 #include "engine/ui/Text.hpp"
-#include "foundation/Names.hpp"
 #include "foundation/camera/CameraShake.hpp"
 #include "foundation/components/TextLocalization.hpp"
 

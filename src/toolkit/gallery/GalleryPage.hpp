@@ -2,9 +2,9 @@
 #pragma once
 #include <vector>
 
+#include "config/Names.hpp"
 #include "engine/ui/ScrollRect.hpp"
 #include "engine/ui/Toggle.hpp"
-#include "foundation/Names.hpp"
 
 namespace Kestrune {
 

@@ -1,10 +1,10 @@
 // The cells that several screens share, filled from the game's tables: a part of the gallery's page of widgets.
 #pragma once
-#include "ui/framework/list/UIListView.hpp"
-#include "ui/framework/widgets/SettingToggle.hpp"
 #include "ui/items/GemSlot.hpp"
 #include "ui/items/ItemInfoGroupPanel.hpp"
 #include "ui/items/RewardAdBtnCtr.hpp"
+#include "ui/list/UIListView.hpp"
+#include "ui/widgets/SettingToggle.hpp"
 
 namespace Kestrune {
 

@@ -1,7 +1,7 @@
 // The gallery's page of small things that the game has other means for. Its template is gallery/Toolkit.
 #pragma once
+#include "config/Names.hpp"
 #include "engine/ui/Text.hpp"
-#include "foundation/Names.hpp"
 
 namespace Kestrune {
 

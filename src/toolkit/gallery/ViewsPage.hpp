@@ -1,8 +1,8 @@
 // The buttons on the gallery's page of the view manager: each view of gallery/Views carries one of these, and its buttons
 // reach it by their names.
 #pragma once
+#include "config/Names.hpp"
 #include "engine/ui/Text.hpp"
-#include "foundation/Names.hpp"
 #include "toolkit/views/UIManager.hpp"
 
 namespace Kestrune {

@@ -7,12 +7,12 @@
 #include "engine/ui/Text.hpp"
 #include "toolkit/widgets/ButtonPlus.hpp"
 #include "toolkit/widgets/ScrollRectOnCenter.hpp"
-#include "ui/framework/graphics/PreviewGenerator.hpp"
-#include "ui/framework/list/GridView.hpp"
-#include "ui/framework/list/UIListView.hpp"
-#include "ui/framework/widgets/CoinFlyingAnim.hpp"
-#include "ui/framework/widgets/CountingNumber.hpp"
-#include "ui/framework/widgets/UIToggleGroup.hpp"
+#include "ui/graphics/PreviewGenerator.hpp"
+#include "ui/list/GridView.hpp"
+#include "ui/list/UIListView.hpp"
+#include "ui/widgets/CoinFlyingAnim.hpp"
+#include "ui/widgets/CountingNumber.hpp"
+#include "ui/widgets/UIToggleGroup.hpp"
 
 namespace Kestrune {
 

@@ -1,7 +1,7 @@
 // The gallery's page of windows: each button opens something that the player meets everywhere. Its template is gallery/Windows.
 #pragma once
 #include "config/app/Events.hpp"
-#include "ui/framework/screens/UIFrame.hpp"
+#include "ui/screens/UIFrame.hpp"
 
 namespace Kestrune {
 

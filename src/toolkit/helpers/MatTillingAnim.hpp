@@ -1,8 +1,8 @@
 // Lets the picture on a mesh run, a step every frame.
 #pragma once
+#include "config/Names.hpp"
 #include "engine/graphics/Material.hpp"
 #include "engine/graphics/MeshRenderer.hpp"
-#include "foundation/Names.hpp"
 
 namespace Kestrune::Common {
 

@@ -8,9 +8,9 @@
 #include <utility>
 #include <vector>
 
+#include "config/Names.hpp"
 #include "engine/core/Log.hpp"
 #include "engine/core/Type.hpp"
-#include "foundation/Names.hpp"
 
 namespace Kestrune::Common {
 

@@ -5,9 +5,9 @@
 #include <string_view>
 #include <vector>
 
+#include "config/Names.hpp"
 #include "engine/platform/Platform.hpp"
 #include "engine/scene/SceneObject.hpp"
-#include "foundation/Names.hpp"
 
 namespace Kestrune {
 

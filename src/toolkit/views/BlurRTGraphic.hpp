@@ -1,9 +1,9 @@
 // Shows the screen as it was when it was captured, and blurs it a little more in every frame.
 #pragma once
+#include "config/Names.hpp"
 #include "engine/graphics/Material.hpp"
 #include "engine/graphics/RenderTexture.hpp"
 #include "engine/ui/Image.hpp"
-#include "foundation/Names.hpp"
 
 namespace Tillgrove::UI {
 

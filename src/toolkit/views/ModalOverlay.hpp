@@ -1,9 +1,9 @@
 // What the view manager lays between the topmost window and all below it. It is entered when the first window opens and
 // left when the last one closes; then it destroys its object.
 #pragma once
+#include "config/Names.hpp"
 #include "engine/core/Callback.hpp"
 #include "engine/scene/SceneObject.hpp"
-#include "foundation/Names.hpp"
 
 namespace Tillgrove::UI {
 

@@ -3,9 +3,9 @@
 #pragma once
 #include <vector>
 
+#include "config/Names.hpp"
 #include "engine/core/Enum.hpp"
 #include "engine/scene/Transform.hpp"
-#include "foundation/Names.hpp"
 
 namespace Tillgrove::UI {
 

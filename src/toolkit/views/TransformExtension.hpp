@@ -1,9 +1,9 @@
 // Small operations on the objects of views. What the game uses is the TransformExtension of foundation/helpers.
 #pragma once
+#include "config/Names.hpp"
 #include "engine/scene/RectTransform.hpp"
 #include "engine/scene/SceneObject.hpp"
 #include "engine/ui/ScrollRect.hpp"
-#include "foundation/Names.hpp"
 
 namespace Tillgrove::Common {
 

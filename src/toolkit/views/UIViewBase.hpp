@@ -5,7 +5,7 @@
 
 #include "engine/ui/Canvas.hpp"
 #include "engine/ui/CanvasGroup.hpp"
-#include "ui/framework/list/Payload.hpp"
+#include "ui/list/Payload.hpp"
 
 namespace Tillgrove::UI {
 

@@ -3,9 +3,9 @@
 #pragma once
 #include <string_view>
 
+#include "config/Names.hpp"
 #include "engine/core/Callback.hpp"
 #include "engine/scene/Component.hpp"
-#include "foundation/Names.hpp"
 
 namespace Tillgrove::UI {
 

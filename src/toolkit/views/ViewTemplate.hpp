@@ -3,10 +3,10 @@
 #include <memory>
 #include <string>
 
+#include "config/Names.hpp"
 #include "engine/audio/SoundClip.hpp"
 #include "engine/core/Enum.hpp"
 #include "engine/scene/SceneObject.hpp"
-#include "foundation/Names.hpp"
 
 namespace Tillgrove::UI {
 

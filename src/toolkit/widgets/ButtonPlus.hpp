@@ -1,7 +1,7 @@
 // A button that says which one it is, for rows of equal buttons, and that can act the moment it is pressed.
 #pragma once
+#include "config/Names.hpp"
 #include "engine/ui/Button.hpp"
-#include "foundation/Names.hpp"
 
 namespace Kestrune::UI {
 

@@ -2,8 +2,8 @@
 // in the order of its tree and never lets them take a touch; this says only how many canvas units a unit of the effect is.
 // Below another one, the upper one decides.
 #pragma once
+#include "config/Names.hpp"
 #include "engine/scene/SceneObject.hpp"
-#include "foundation/Names.hpp"
 
 namespace Kestrune::UI {
 

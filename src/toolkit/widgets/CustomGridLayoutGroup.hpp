@@ -1,7 +1,7 @@
 // A grid whose last line is aligned by itself: two cells stand in the middle below rows of four.
 #pragma once
+#include "config/Names.hpp"
 #include "engine/ui/LayoutGroup.hpp"
-#include "foundation/Names.hpp"
 
 namespace Kestrune::UI {
 

@@ -1,9 +1,9 @@
 // A picture that wavers like hot air. Its sprite and its noise should be pictures of their own: on a sheet the neighbours
 // would show at the edges.
 #pragma once
+#include "config/Names.hpp"
 #include "engine/graphics/Material.hpp"
 #include "engine/ui/Image.hpp"
-#include "foundation/Names.hpp"
 
 namespace Tillgrove::UI {
 

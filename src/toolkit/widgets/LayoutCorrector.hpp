@@ -1,8 +1,8 @@
 // Places a layout anew at the end of the frame in which it appears, for content that is filled in during that frame
 // by something that layout groups don't notice.
 #pragma once
+#include "config/Names.hpp"
 #include "engine/ui/Layout.hpp"
-#include "foundation/Names.hpp"
 
 namespace Kestrune::UI {
 

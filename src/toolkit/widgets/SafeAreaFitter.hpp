@@ -2,8 +2,8 @@
 #pragma once
 #include <vector>
 
+#include "config/Names.hpp"
 #include "engine/scene/RectTransform.hpp"
-#include "foundation/Names.hpp"
 
 namespace Kestrune::UI {
 

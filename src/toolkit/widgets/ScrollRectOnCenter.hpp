@@ -1,7 +1,7 @@
 // Turns a sideways scroll area into pages: let go, it glides to the nearest one, or on to the next if it was flicked.
 #pragma once
+#include "config/Names.hpp"
 #include "engine/ui/ScrollRect.hpp"
-#include "foundation/Names.hpp"
 
 namespace Kestrune::UI {
 

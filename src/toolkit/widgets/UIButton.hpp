@@ -1,7 +1,7 @@
 // The button of the view manager's views: it tells which one it is, and a second tap right after the first is none.
 #pragma once
+#include "config/Names.hpp"
 #include "engine/ui/Selectable.hpp"
-#include "foundation/Names.hpp"
 
 namespace Tillgrove::UI {
 

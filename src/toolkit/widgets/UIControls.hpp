@@ -4,7 +4,7 @@
 
 #include "toolkit/widgets/DistortionImage.hpp"
 #include "toolkit/widgets/UIButton.hpp"
-#include "ui/framework/list/UIListView.hpp"
+#include "ui/list/UIListView.hpp"
 
 namespace Tillgrove::UI {
 

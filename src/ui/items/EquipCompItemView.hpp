@@ -4,7 +4,7 @@
 #include "config/tables/EquipData.hpp"
 #include "engine/ui/Image.hpp"
 #include "engine/ui/Text.hpp"
-#include "ui/framework/list/UIListItemViewBase.hpp"
+#include "ui/list/UIListItemViewBase.hpp"
 
 namespace Kestrune::UI {
 

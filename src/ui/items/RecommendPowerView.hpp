@@ -3,7 +3,7 @@
 #include <vector>
 
 #include "engine/ui/Text.hpp"
-#include "ui/framework/graphics/GradientText.hpp"
+#include "ui/graphics/GradientText.hpp"
 
 namespace Kestrune::UI {
 

@@ -1,9 +1,9 @@
 // The face of a button that offers a reward for a video. Who has bought the card against advertising gets the reward without one,
 // and the button says so: screens call SetState at every show. Sits on ui/VideoButton.
 #pragma once
+#include "config/Names.hpp"
 #include "engine/ui/Image.hpp"
 #include "engine/ui/Text.hpp"
-#include "foundation/Names.hpp"
 
 namespace Kestrune::UI {
 

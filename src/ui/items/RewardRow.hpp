@@ -2,7 +2,7 @@
 #pragma once
 #include "engine/ui/Image.hpp"
 #include "engine/ui/Text.hpp"
-#include "ui/framework/list/UIListItemViewBase.hpp"
+#include "ui/list/UIListItemViewBase.hpp"
 
 namespace Kestrune::UI {
 

@@ -4,7 +4,7 @@
 #include "Fingers.hpp"
 #include "engine/ui/Image.hpp"
 #include "engine/ui/Text.hpp"
-#include "ui/framework/list/UIListView.hpp"
+#include "ui/list/UIListView.hpp"
 
 using namespace Engine;
 

@@ -6,7 +6,7 @@
 #include "engine/ui/Image.hpp"
 #include "engine/ui/Text.hpp"
 #include "toolkit/widgets/ScrollRectOnCenter.hpp"
-#include "ui/framework/list/UIListView.hpp"
+#include "ui/list/UIListView.hpp"
 
 using namespace Kestrune;
 

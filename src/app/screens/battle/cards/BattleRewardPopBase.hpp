@@ -1,0 +1,51 @@
+// What the panels with skill cards share: the cards, the one that is touched, and the button that takes it.
+#pragma once
+#include <vector>
+
+#include "app/screens/battle/cards/BattleRewardPart.hpp"
+#include "app/screens/battle/cards/BattleRewardProperties.hpp"
+#include "ui/screens/APanelController.hpp"
+
+namespace Kestrune::UI {
+
+class BattleRewardPopBase : public APanelController<BattleRewardProperties> {
+public:
+    virtual void OnWindowAnimationComplete() {}  // sent by the clip of the panel's opening when it ends
+
+protected:
+    void OnPropertiesSet() override;
+    void WhileHiding() override;
+    virtual void RefreshReward(bool onlyRefreshSelect, bool isReset);
+    virtual void SelectedReward(BattleRewardPart* part, int32_t cardId, const BattleSkillDef* skill);
+
+    void Offer(int32_t count, int32_t reselectCount);  // new cards; the old ones stay if there are none
+    void SetUnselected();
+    void ShowCard(size_t position, int32_t cardId, const BattleSkillDef* skill);
+    void HideCardsFrom(size_t position);
+    static constexpr float withThePanel = 0.28f;  // seconds
+    void DealCards(float delay);  // those that aren't chosen: face down at first, then turned over one by one
+    void EndWithoutCards();
+
+    Ref<BattleRewardPart> rewardPartTemplate;
+    Ref<Transform> rewardPartsCont;
+    Ref<TextLocalization> tileText;
+    std::vector<std::string> tileKey;  // by the panel's reason, a RewardSource
+    Ref<Transform> unseletHintRoot, sureRoot;
+    Ref<Button> sureBtn;
+
+    std::vector<Ref<BattleRewardPart>> rewardSL;
+    Ref<BattleRewardPart> highlightRewardPart;
+    Data::BattleSkills selectedSkills;  // on offer
+
+private:
+    Routine TurnOverCards(float delay);
+    const BattleSkillDef* Recommended() const;
+    void ShowTitle();
+
+    FIELDS_OF(APanelController, rewardPartTemplate, rewardPartsCont, tileText, tileKey, unseletHintRoot, sureRoot, sureBtn)
+    MESSAGES(OnWindowAnimationComplete)
+
+    RoutineRef dealing;
+};
+
+}  // namespace Kestrune::UI

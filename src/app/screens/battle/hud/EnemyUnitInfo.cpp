@@ -1,0 +1,36 @@
+#include "app/screens/battle/hud/EnemyUnitInfo.hpp"
+
+#include "battle/parts/BattleEntityDestroyer.hpp"
+
+namespace Kestrune::UI {
+
+COMPONENT(EnemyUnitInfo, BattleUnitInfoBase)
+
+void EnemyUnitInfo::OnUpdate(float deltaTime) {
+    for (const auto& [part, bar] : hpInfoDic)
+        if (bar) bar->FollowToEntity(deltaTime);
+}
+
+void EnemyUnitInfo::UpdateHpDisplay(BattleEntity* part) {
+    if (!part || part->Get<BattleEntityDestroyer>()) return;  // what falls with the body leaves the bar to it
+    BattleEntityInfoBase& bar = BarOf(*part);
+    bar.UpdateHpDisplay();
+    if (bar.IsClose()) Close(part);
+}
+
+BattleEntityInfoBase& EnemyUnitInfo::BarOf(BattleEntity& part) {
+    Ref<BattleEntityInfoBase>& bar = hpInfoDic[&part];
+    if (bar) return *bar;
+    bar = &Clone(*entityHpTemplate, entityHpRoot.get());
+    bar->Init(*worldCamera, *uiCanvas);
+    bar->SetEntity(part);
+    bar->FollowToEntity(0);
+    return *bar;
+}
+
+void EnemyUnitInfo::Close(BattleEntity* part) {
+    Destroy(&hpInfoDic[part]->object());
+    hpInfoDic.Erase(part);
+}
+
+}  // namespace Kestrune::UI

@@ -1,0 +1,26 @@
+// HP as a bar and in figures. The unit's and the part's widgets have one; what a template leaves out isn't written.
+#pragma once
+#include <cstdint>
+#include <string>
+
+#include "config/Names.hpp"
+#include "engine/ui/Slider.hpp"
+#include "engine/ui/Text.hpp"
+
+namespace Kestrune::UI {
+
+struct HpReadout {
+    float hpSStart = 0, hpSEnd = 1;  // where the bar stands without HP, and with all
+    Ref<Slider> hpS;
+    Ref<Text> hpText, hpPcntText;
+    std::string hpFmt = "{0}/{1}";
+    std::string hpPcntFmt = "P1";
+
+    int64_t hpCache = 1, hpMaxCache = 1;
+    float hpPercent = 1;
+
+    void Read(int64_t hp, int64_t hpMax);
+    void Display() const;
+};
+
+}  // namespace Kestrune::UI

@@ -1,0 +1,50 @@
+// What the display shows on the fighter: while the finger steers a short bar after a hit, for good below half the HP; in slow
+// motion level and HP in full.
+#pragma once
+#include "app/screens/battle/hud/PlayerHPInfo.hpp"
+#include "engine/core/Callback.hpp"
+#include "engine/ui/CanvasGroup.hpp"
+#include "foundation/components/TextLocalization.hpp"
+
+namespace Kestrune::UI {
+
+class PlayerUnitInfo : public BattleUnitInfoBase, private HpReadout {
+public:
+    MEMBER_ENUM(DisplayState, Battling, Runaway)
+
+    void Init(const Ref<IBattleManager>& battleManager, Camera& world, Canvas& canvas) override;
+    void OnUpdate(float deltaTime) override;
+    void UpdateHpDisplay(BattleEntity* part) override;
+    void SetUnit(BattleUnit* unit) override;
+
+    void SetData(Question<int32_t> levelFunc);
+    void ToState(bool runaway);
+
+private:
+    void KeepOnScreen(Vector2 fighter);
+    void FetchAndDisplay();
+    void SetSimpleHpVisible(bool visible);
+    void ShowSimpleHpIfLow() { SetSimpleHpVisible(hpPercent < simpleHpThreshold); }
+    void HideSimpleHp() { SetSimpleHpVisible(false); }
+    void StopFlash();
+    void Flash();
+
+    Ref<CanvasGroup> canvasGroup;
+    Ref<Transform> runawayRoot;
+    Ref<CanvasGroup> hpRoot;
+    Ref<TextLocalization> lvText;
+    Ref<CanvasGroup> simpleHpRoot;
+    float simpleHpThreshold = 0.5f;  // of all HP
+    float simpleHpFlashDur = 0.6f;
+    Ref<PlayerHPInfo> simpleHpBar;
+    FIELDS(canvasGroup, runawayRoot, hpRoot, hpSStart, hpSEnd, hpS, hpPcntText, hpPcntFmt, lvText, simpleHpRoot, simpleHpThreshold, simpleHpFlashDur, simpleHpBar)
+    OPTIONAL(hpS, hpPcntText, lvText)
+
+    DisplayState displayState = DisplayState::Battling;
+    bool isBattlingState = false;
+    bool simpleHpVisible = false;
+    Question<int32_t> levelFunc;
+    Vector2 hpPlace{0};  // of the full display, from the fighter
+};
+
+}  // namespace Kestrune::UI

@@ -1,0 +1,24 @@
+// A place on the way of an endless flight, as the panel between two segments shows it.
+#pragma once
+#include "config/Names.hpp"
+#include "engine/ui/Image.hpp"
+
+namespace Kestrune::UI {
+
+class BattleMapLocationNode : public Component {
+public:
+    void ToTargetState();           // it goes there now
+    void ToCurrentCompleteState();  // it comes from there: the flag is stamped on
+    void ToAlreadyCompleteState();
+    void ToHideState() { object().SetActive(false); }
+
+private:
+    void Show(bool isComplete, bool isStamped);
+    Routine ShowTargetImage();
+
+    Ref<Image> targetLocationImage, completeLocationImage;
+    Ref<SceneObject> stampEff;
+    FIELDS(targetLocationImage, completeLocationImage, stampEff)
+};
+
+}  // namespace Kestrune::UI

@@ -1,0 +1,19 @@
+// The way from one segment of an endless stage to the next, while that is loaded.
+#pragma once
+#include "config/IProgressCollection.hpp"
+#include "engine/core/Callback.hpp"
+#include "ui/screens/PanelProperties.hpp"
+
+namespace Kestrune {
+
+namespace Data {
+class BattleData;
+}
+
+struct BattleSceneLoadingProperties : PanelProperties {
+    BattleData* battleData = nullptr;
+    IProgressCollection* progressCollection = nullptr;
+    Callback<> onAnimationComplete;  // the panel covers the screen: loading may begin
+};
+
+}  // namespace Kestrune

@@ -1,0 +1,196 @@
+#include "app/screens/battle/levels/StageRewardVC.hpp"
+
+#include "app/ads/AdManagerBase.hpp"
+#include "app/hub/GameController.hpp"
+#include "config/app/GameConst.hpp"
+#include "config/tables/StageConfig.hpp"
+#include "engine/animation/Tween.hpp"
+#include "playerdata/AnalyticsProxy.hpp"
+#include "stage/controller/StageController.hpp"
+#include "ui/items/RewardAdBtnCtr.hpp"
+#include "ui/screens/UIFrame.hpp"
+#include "ui/screens/ViewConst.hpp"
+
+namespace Kestrune::UI {
+
+COMPONENT(StageRewardVC, WindowController)
+COMPONENT(StageRewardItemView, UIListItemViewBase)
+
+static const StageConfig& Stages() { return *DataManager::Instance().stageConfig; }
+
+static std::pair<int32_t, int32_t> PlaceOf(const StageData::StageRewardsTemplate& milestone) {  // stage and wave, from 1
+    return {Stages().StageTemplateIndexOf(milestone.stageId) + 1, Stages().GetWaveIndexById(milestone.stageId, milestone.waveId) + 1};
+}
+
+void StageRewardVC::AddListeners() {
+    m_BackBtn->onClick.AddListener(this, &StageRewardVC::CloseWindow);
+    m_GetBtn->onClick.AddListener(this, &StageRewardVC::GetReward);
+    m_GetBtn2->onClick.AddListener(this, &StageRewardVC::GetReward);
+    m_DoubleBtn->onClick.AddListener(this, &StageRewardVC::OnDoubleRewardBtnClick);
+}
+
+void StageRewardVC::OnPropertiesSet() {
+    Listen(&GameController::userDataProxy().onStageRewardCollected, &StageRewardVC::OnStageRewardCollected);
+    GameController::Instance().ChangeNavigationBarState(true, false);
+    StageController::Instance()->HideGuide.Invoke();
+    m_DoubleBtn->Get<RewardAdBtnCtr>()->SetState(AdManagerBase::IsNoAdsItemAvaliable());
+    AnalyticsProxy::TrackAdBtnShow(AdPoint::DoubleStageReward);
+    SetUsable(true);
+    curSelectItemIndex = GameController::userDataProxy().StageRewardId();
+    FillMilestones();
+    m_StageListView->ScrollTo(GetPageCenterPos());
+    UpdateStage();
+    UpdateReward();
+}
+
+void StageRewardVC::CloseWindow() {
+    GameController::Instance().ChangeNavigationBarState(true, true);
+    UIFrame::Main()->CloseWindow(ScreenId());
+}
+
+// --- The row ------------------------------------------------------------------------------------------------------------------
+
+int32_t StageRewardVC::milestones() const { return int32_t(Stages().stageRewardDic.size()); }
+
+void StageRewardVC::FillMilestones() {
+    m_StageListView->Init();
+    m_StageListView->SetAllowMultipleSelection(true);
+    m_StageListView->RemoveAllItems();
+    const auto add = [this](const StageData::StageRewardsTemplate* milestone) { m_StageListView->AddItem(m_StageListView->ItemCount(), milestone, false); };
+    add(nullptr);  // so that the first one can lie in the middle
+    for (const auto& [id, milestone] : Stages().stageRewardDic) add(&milestone);
+    add(nullptr);
+}
+
+Vector2 StageRewardVC::GetItemCenterPos(int32_t index) const {
+    const Vector2 edge = m_StageListView->GetScrollNormalizedPosition(index);
+    const float view = m_StageListView->ViewportSize().x, hidden = m_StageListView->ContentSize().x - view;
+    return {hidden > 0 ? edge.x - (view - m_StageListView->ItemSize().x) / 2 / hidden : 0, edge.y};
+}
+
+Vector2 StageRewardVC::GetPageCenterPos() const { return (GetItemCenterPos(shownIndex()) + GetItemCenterPos(lastIndex())) / 2.0f; }
+
+int32_t StageRewardVC::lastIndex() const {
+    const IUserDataProxy& player = GameController::userDataProxy();
+    const int32_t reached = player.StageRewardId() + player.CountAchieveRewards() - 1;
+    const auto stageOf = [](int32_t index) { return Stages().GetStageRewardTemplate(index)->stageId; };
+    int32_t last = shownIndex();
+    while (last < reached && stageOf(last + 1) == stageOf(last)) ++last;
+    return last;
+}
+
+bool StageRewardVC::IsCanGetReward() const { return GameController::userDataProxy().HaveGetAchieveReward(); }
+
+void StageRewardVC::UpdateStage() {
+    const StageData::StageRewardsTemplate* milestone = Stages().GetStageRewardTemplate(lastIndex());
+    if (!milestone) return;
+    for (int index = 0; index < m_StageListView->ItemCount(); ++index)
+        if (index < shownIndex() || index > lastIndex()) m_StageListView->DeselectItem(index);
+        else m_StageListView->SelectItem(index);
+    const auto [stage, wave] = PlaceOf(*milestone);
+    m_AchieveText->SetDynamic(stage, wave);
+    m_BtnBox->SetActive(IsCanGetReward());
+    m_TipsText->object().SetActive(!IsCanGetReward());
+    if (IsMaxRewardGeted()) m_TipsText->SetKeyAndParams("stage_reward_max", true);
+    else m_TipsText->SetKeyAndParams("stage_reward_tips", true, stage, wave);
+}
+
+void StageRewardVC::UpdateReward() {
+    if (IsMaxRewardGeted()) return;
+    UIUtil::Counts items;
+    for (int32_t index = curSelectItemIndex; index <= lastIndex(); ++index)
+        for (const ItemRewardConf& reward : Stages().GetStageRewardTemplate(index)->rewards) items[int32_t(reward.itemType)] += reward.itemCount;
+    UIUtil::DisplayModulesEquips(*itemRoot, itemCellTemplate->object(), nullptr, &items, nullptr);
+}
+
+// --- Collecting -----------------------------------------------------------------------------------------------------------------
+
+static bool IsServerAsked() { return UIFrame::Main()->IsPanelOpen(ViewConst::VIEW_WAITNETRESPONS); }
+
+void StageRewardVC::Collect(bool byRv) {
+    if (!collecting) collecting = StartRoutine(CollectInTurn(byRv));
+}
+
+// One after the other: if a server refuses one or its answer is lost, the player sees what came before, and the rest still waits.
+Routine StageRewardVC::CollectInTurn(bool byRv) {
+    IUserDataProxy& player = GameController::userDataProxy();
+    gained.Clear();
+    const int32_t last = IsCanGetReward() ? lastIndex() : 0;
+    for (int32_t next = player.StageRewardId(); next <= last; ++next) {
+        player.CollectStageReward(next, byRv);
+        while (IsServerAsked()) co_await NextFrame();
+        if (player.StageRewardId() <= next) break;
+    }
+    if (!gained.empty()) ShowGained();
+}
+
+void StageRewardVC::OnDoubleRewardBtnClick() {
+    SetUsable(false);
+    AdManagerBase::Inst().ShowRewardAd(AdPoint::DoubleStageReward, {this, &StageRewardVC::GetDoubleReward});
+}
+
+void StageRewardVC::GetDoubleReward(bool isSuccess) {
+    SetUsable(true);
+    if (isSuccess) Collect(true);
+}
+
+void StageRewardVC::OnStageRewardCollected(int32_t stageRewardId, bool byRv) {
+    const StageData::StageRewardsTemplate* milestone = Stages().GetStageRewardTemplate(stageRewardId);
+    if (!milestone || !showing()) return;
+    std::vector<ItemDropBundle> rewards;
+    for (const ItemRewardConf& reward : milestone->rewards) {
+        const ItemBundle item{reward.itemType, reward.itemCount * (byRv ? 2 : 1)};
+        rewards.push_back(item.ToItemDropBundle());
+        gained[int32_t(item.itemType)] += item.itemCount;
+        if (reward.itemType != ItemType::Diamond) continue;
+        using enum GameConst::DiamondOutputPoint;
+        AnalyticsProxy::TrackDiamondOutput(byRv ? PassStageRewardDouble : PassStageReward, rewards.back().itemCount, std::to_string(stageRewardId));
+    }
+    AnalyticsProxy::TrackItemOutput(byRv ? GameConst::ItemOutputPoint::StageRewardDouble : GameConst::ItemOutputPoint::StageReward, rewards);
+}
+
+// After a battle the last one leads on; who came from the map sees what is next.
+void StageRewardVC::ShowGained() {
+    std::vector<ItemDropBundle> items;
+    for (const auto& [type, count] : std::exchange(gained, {})) items.push_back(ItemBundle{ItemType(type), count}.ToItemDropBundle());
+    const bool leadsOn = Properties().displayScene == 1 && !IsCanGetReward();
+    if (leadsOn) CloseWindow();
+    GameController::Instance().ShowRewardWindow(items);
+    if (!leadsOn) MoveToNextItemTween();
+}
+
+void StageRewardVC::MoveToNextItemTween() {
+    curSelectItemIndex = GameController::userDataProxy().StageRewardId();
+    if (IsMaxRewardGeted()) return ShowNext();
+    scrollFrom = m_StageListView->GetScrollRectPos();
+    scrollTo = GetPageCenterPos();
+    Tween::Value(0, 1, 0.3f, {this, &StageRewardVC::ScrollBetween}).SetOwner(*this).OnComplete(this, &StageRewardVC::ShowNext);
+}
+
+void StageRewardVC::ScrollBetween(float progress) { m_StageListView->ScrollTo(glm::mix(scrollFrom, scrollTo, progress)); }
+
+void StageRewardVC::ShowNext() {
+    UpdateStage();
+    UpdateReward();
+}
+
+// --- A milestone ------------------------------------------------------------------------------------------------------------------
+
+void StageRewardItemView::OnCommitData(ListItem& item) {
+    UIListItemViewBase::OnCommitData(item);
+    const auto* milestone = item.CustomObjectAs<const StageData::StageRewardsTemplate*>();
+    m_Box->SetActive(milestone != nullptr);
+    m_StageBox->SetActive(milestone != nullptr);
+    Choose(item.Selected());
+    if (!milestone) return;
+    const auto [stage, wave] = PlaceOf(*milestone);
+    m_StageText->text = std::to_string(stage);
+    m_WaveText->text = std::to_string(wave);
+}
+
+void StageRewardItemView::Choose(bool chosen) {
+    m_Bg->SetEnabled(chosen);
+    m_ItemParent->SetLocalScale(chosen ? Vector3(1) : unSelectedScale);
+}
+
+}  // namespace Kestrune::UI

@@ -1,0 +1,13 @@
+// What an activity's stage gave that was won without being played.
+#pragma once
+#include <cstdint>
+
+#include "ui/screens/WindowProperties.hpp"
+
+namespace Kestrune {
+
+struct SweepRewardProperties : WindowProperties {
+    int32_t activityId = 0;
+};
+
+}  // namespace Kestrune

@@ -1,0 +1,54 @@
+#include "app/screens/battle/levels/SweepRewardVC.hpp"
+
+#include "app/hub/ActivityController.hpp"
+#include "app/hub/GameController.hpp"
+#include "config/tables/ActivityConfig.hpp"
+#include "config/tables/ItemUtil.hpp"
+#include "foundation/components/TextLocalization.hpp"
+#include "stage/controller/StageController.hpp"
+#include "ui/items/UIUtil.hpp"
+#include "ui/screens/SampleRecord.hpp"
+#include "ui/screens/UIFrame.hpp"
+
+namespace Kestrune::UI {
+
+COMPONENT(SweepRewardVC, WindowController)
+
+SAMPLE_RECORD(SweepRewardProperties& record) { record.activityId = 1; }
+
+void SweepRewardVC::AddListeners() {
+    confirmBtn->onClick.AddListener(this, &SweepRewardVC::OnClickConfirmBtn);
+    continueBtn->onClick.AddListener(this, &SweepRewardVC::OnClickContinueBtn);
+}
+
+void SweepRewardVC::OnPropertiesSet() {
+    Listen(&GameController::userDataProxy().onActivityInfosChanged, &SweepRewardVC::ShowOffer);
+    ShowRewards();
+    ShowOffer();
+}
+
+// A new day may begin while it is open.
+void SweepRewardVC::ShowOffer() {
+    const auto* activity = DataManager::Instance().activityConfig->GetActivityDef(Properties().activityId);
+    const ActivityRecord record = GameController::userDataProxy().GetActivityRecord(Properties().activityId).value_or(ActivityRecord());
+    const int32_t left = activity ? activity->countFreeLimit - record.FreeEntriesUsed() : 0;
+    remainCountText->text = TextLocalization::FormatLocalization("activity_remain_count", left);
+    costText->object().parent()->SetActive(left > 0);
+    purchaseCountText->object().SetActive(left <= 0);
+    if (activity && !activity->enterConsume.empty()) costText->text = TextLocalization::FormatLocalization("energy_consume", activity->enterConsume[0].itemCount);
+}
+
+void SweepRewardVC::ShowRewards() {
+    static const std::vector<ItemType> shown = ItemUtil::MaterialsAndKeys({ItemType::Star, ItemType::Diamond});
+    const Data::BattleData& battle = StageController::Instance()->battleData;
+    UIUtil::DisplayModulesEquips(*itemRoot, itemCellTemplate->object(), &battle.ItemEquipData(), &battle.ItemData(), &battle.ItemGemData(), shown);
+}
+
+void SweepRewardVC::OnClickConfirmBtn() { UIFrame::Main()->CloseWindow(ScreenId()); }
+
+void SweepRewardVC::OnClickContinueBtn() {
+    OnClickConfirmBtn();
+    ActivityController::Instance().HandleActivityEnterButtonClick(Properties().activityId, true);
+}
+
+}  // namespace Kestrune::UI

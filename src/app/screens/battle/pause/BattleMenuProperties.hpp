@@ -1,0 +1,24 @@
+// The pause of a battle.
+#pragma once
+#include <memory>
+#include <vector>
+
+#include "config/tables/BattleSkillData.hpp"
+#include "config/tables/EquipData.hpp"
+#include "config/tables/StageData.hpp"
+#include "engine/core/Callback.hpp"
+#include "ui/screens/WindowProperties.hpp"
+
+namespace Kestrune {
+
+struct BattleMenuProperties : WindowProperties {
+    Question<bool> getMusic, getSound, getShake;
+    Callback<bool> setMusic, setSound, setShake;
+    Question<std::vector<const BattleSkillDef*>> getReward;  // the cards taken
+    Callback<bool> setPause;
+    Question<bool> exit;  // the battle is lost
+    StageData::StageType stageType = StageData::StageType::Normal;
+    Callback<EquipData::CompEntities&> getEquipData;  // what an endless flight has fitted
+};
+
+}  // namespace Kestrune

@@ -1,0 +1,44 @@
+// The fight stands still ("BattleMenuView"): what the player has collected, his switches, and the way out, which asks first.
+#pragma once
+#include "app/screens/battle/pause/BattleMenuProperties.hpp"
+#include "ui/list/UIListView.hpp"
+#include "ui/screens/AWindowController.hpp"
+#include "ui/widgets/SettingToggle.hpp"
+
+namespace Kestrune::UI {
+
+class BattleMenuVC : public AWindowController<BattleMenuProperties> {
+public:
+    void UI_Close() override;  // every way out: the fight goes on
+    Button* BackButton() const override { return tipsWindow->activeSelf() ? closeTipsBtn.get() : closeBtn.get(); }
+
+protected:
+    void AddListeners() override;
+    void OnPropertiesSet() override;
+
+private:
+    void ShowSwitches();
+    void FillCards();
+    void FillEquipment();
+    void LayOut();
+    void Leave();
+    void ShowTips(bool visible) { tipsWindow->SetActive(visible); }
+    void AskToLeave() { ShowTips(true); }
+    void Stay() { ShowTips(false); }
+    void OnMusicClick() { Turn(*musicT, Properties().setMusic); }
+    void OnSoundClick() { Turn(*soundT, Properties().setSound); }
+    void OnShakeClick() { Turn(*shakeT, Properties().setShake); }
+    static void Turn(SettingToggle& toggle, const Callback<bool>& set);
+
+    Ref<RectTransform> topContTrans;
+    Ref<UIListView> rewardListView, equipListView;
+    Ref<SettingToggle> musicT, soundT, shakeT;
+    Ref<Button> closeBtn, exitBtn;
+    Ref<SceneObject> tipsWindow, noCards;
+    Ref<Button> closeTipsBtn, cancelTipsBtn, exitTipsBtn;
+    FIELDS_OF(AWindowController, topContTrans, rewardListView, equipListView, musicT, soundT, shakeT, closeBtn, exitBtn, tipsWindow, noCards,
+              closeTipsBtn, cancelTipsBtn, exitTipsBtn)
+    MESSAGES(Stay)
+};
+
+}  // namespace Kestrune::UI

@@ -1,0 +1,88 @@
+#include "app/screens/battle/pause/BattleRevivalVC.hpp"
+
+#include <cmath>
+
+#include "app/ads/AdManagerBase.hpp"
+#include "app/hub/GameController.hpp"
+#include "config/app/GameConst.hpp"
+#include "engine/core/Time.hpp"
+#include "playerdata/AnalyticsProxy.hpp"
+#include "stage/controller/StageController.hpp"
+#include "ui/items/PriceText.hpp"
+#include "ui/items/RewardAdBtnCtr.hpp"
+#include "ui/screens/ScreenBinder.hpp"
+#include "ui/screens/UIFrame.hpp"
+
+namespace Kestrune::UI {
+
+COMPONENT(BattleRevivalVC, WindowController)
+
+SCREEN_BINDER(BattleRevivalProperties& props) {
+    StageController* stage = StageController::Instance();
+    props.FreeRevivalPlayer = {stage, &StageController::RevivalPlayer};
+    props.DiamondRevivalPlayer = {stage, &StageController::DiamondRevivalPlayer};
+    props.ShowGameOverView = {stage, &StageController::SetStageFailed};
+}
+
+void BattleRevivalVC::AddListeners() {
+    m_WatchVideoBtn->onClick.AddListener(this, &BattleRevivalVC::OnWatchVideoBtnClick);
+    m_DiamondBtn->onClick.AddListener(this, &BattleRevivalVC::OnDiamondBtnClick);
+    m_CloseBtn->onClick.AddListener(this, &BattleRevivalVC::OnCloseBtnClick);
+}
+
+void BattleRevivalVC::OnPropertiesSet() {
+    m_DiamondText->text = std::to_string(GameConst::REVIVAL_COST_DIAMOND);
+    PriceText::Mark(*m_DiamondText, GameController::userDataProxy().DiamondCount() >= GameConst::REVIVAL_COST_DIAMOND);
+    m_WatchVideoBtn->Get<RewardAdBtnCtr>()->SetState(AdManagerBase::IsNoAdsItemAvaliable());
+    AnalyticsProxy::TrackAdBtnShow(AdPoint::Revival);
+    curCDTime = totalCDTime;
+    isStartCD = true;
+    ShowTime();
+}
+
+void BattleRevivalVC::Update() {
+    if (!isStartCD) return;
+    curCDTime -= Time::deltaTime();
+    ShowTime();
+    if (curCDTime <= 0) OnCloseBtnClick();
+}
+
+// The ring runs out once a second.
+void BattleRevivalVC::ShowTime() {
+    constexpr float rounding = 1e-3f;
+    const float left = std::max(curCDTime - rounding, 0.0f);
+    m_CDText->text = std::to_string(int(std::ceil(left)));
+    m_WaitCDProgress->fillAmount = left - std::floor(left);
+}
+
+void BattleRevivalVC::OnWatchVideoBtnClick() {
+    isStartCD = false;
+    AdManagerBase::Inst().ShowRewardAd(AdPoint::Revival, {this, &BattleRevivalVC::OnVideoEnd});
+}
+
+void BattleRevivalVC::OnVideoEnd(bool isRewarded) {
+    if (!showing()) return;
+    if (!isRewarded) {
+        isStartCD = true;
+        return;
+    }
+    Close();
+    Properties().FreeRevivalPlayer();
+}
+
+void BattleRevivalVC::OnDiamondBtnClick() {
+    if (showing() && Properties().DiamondRevivalPlayer()) Close();
+}
+
+void BattleRevivalVC::OnCloseBtnClick() {
+    if (!showing()) return;
+    Close();
+    Properties().ShowGameOverView();
+}
+
+void BattleRevivalVC::Close() {
+    isStartCD = false;
+    UIFrame::Main()->CloseWindow(ScreenId());
+}
+
+}  // namespace Kestrune::UI

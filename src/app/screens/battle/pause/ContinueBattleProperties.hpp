@@ -1,0 +1,13 @@
+// A battle that was interrupted still waits.
+#pragma once
+#include "engine/core/Callback.hpp"
+#include "ui/screens/WindowProperties.hpp"
+
+namespace Kestrune {
+
+struct ContinueBattleProperties : WindowProperties {
+    Callback<> ContinueBattle;
+    Callback<> DropBattle;
+};
+
+}  // namespace Kestrune

@@ -1,0 +1,26 @@
+// The seven days' choice between a reward and two ("ExtraRewardView").
+#pragma once
+#include "app/screens/battle/rewards/ExtraRewardVCProperties.hpp"
+#include "engine/ui/Button.hpp"
+#include "ui/items/ItemInfoGroupPanel.hpp"
+#include "ui/screens/AWindowController.hpp"
+
+namespace Kestrune::UI {
+
+class ExtraRewardVC : public AWindowController<ExtraRewardVCProperties> {
+protected:
+    void AddListeners() override;
+    void OnPropertiesSet() override;
+
+private:
+    void CloseWindow();
+    void OnGetAllBtnClick();
+    void OnGetSingleBtnClick();
+
+    Ref<Button> getAllBtn, getSingleBtn;
+    Ref<ItemInfoGroupPanel> oriRewardItem, extraRewardItem;
+    FIELDS_OF(AWindowController, getAllBtn, getSingleBtn, oriRewardItem, extraRewardItem)
+    MESSAGES(CloseWindow)
+};
+
+}  // namespace Kestrune::UI

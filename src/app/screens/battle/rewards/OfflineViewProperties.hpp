@@ -1,0 +1,17 @@
+// The stars that were collected while the player was away.
+#pragma once
+#include <cstdint>
+
+#include "engine/core/Callback.hpp"
+#include "ui/screens/WindowProperties.hpp"
+
+namespace Kestrune {
+
+struct OfflineViewProperties : WindowProperties {
+    Callback<bool /*twice, for a video*/> getOfflineReward;
+    int32_t offlineTime = 0;  // seconds
+    int32_t offlineStars = 0;
+    int32_t starsPerHour = 0;  // with all that the player has learnt
+};
+
+}  // namespace Kestrune

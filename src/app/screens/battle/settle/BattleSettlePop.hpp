@@ -1,0 +1,58 @@
+// What the windows after a battle share: figures that count up, things won that appear one after the other, the way home.
+#pragma once
+#include <vector>
+
+#include "app/screens/battle/settle/BattleSettleProperties.hpp"
+#include "app/screens/battle/settle/BattleSummaryInfo.hpp"
+#include "engine/animation/Curve.hpp"
+#include "engine/ui/Button.hpp"
+#include "stage/model/BattleData.hpp"
+#include "ui/items/BattleItemInfo.hpp"
+#include "ui/screens/AWindowController.hpp"
+
+namespace Kestrune::UI {
+
+class BattleSettlePop : public AWindowController<BattleSettleProperties> {
+public:
+    Button* BackButton() const override { return returnBtn.get(); }
+
+protected:
+    void AddListeners() override;
+    void OnPropertiesSet() override;
+    virtual void Fill();  // once a battle: not when a pop-up above it closes
+
+    Data::BattleData& battleData() const { return *Properties().battleData; }
+    int32_t waveCount() const { return battleData().currWaveIndex + 1; }
+
+private:
+    void FillSummary();
+    void FillRewards();
+    void ShowModuleItem();  // sent by the clip that drives the values
+    void OnApplyAnimProperties();
+    void RevealItems(float progress);
+    void Reveal(Transform& item);
+    void Complete();
+    void Skip();
+    Routine OfferPopupsLater();
+    void OfferPopups();
+    Routine LeaveAfterPopups();
+    bool IsPopupOpen() const;
+    void OnReturnBtnClick();
+    void OnRestartBtnClick() { Properties().restartAction(); }
+
+    Ref<AnimatableComponent> animatableComp;
+    Curve itemAnimCurve;
+    Ref<BattleSummaryInfo> summaryPart;
+    Ref<BattleItemInfo> itemCellTemplate;
+    Ref<Transform> itemRoot, moduleItemRoot;
+    Ref<RectTransform> modules;
+    Ref<Button> skipBtn, returnBtn, restartBtn;  // who tries again pays no energy
+    FIELDS_OF(AWindowController, animatableComp, itemAnimCurve, summaryPart, itemCellTemplate, itemRoot, moduleItemRoot, modules, skipBtn, returnBtn, restartBtn)
+    OPTIONAL(restartBtn)
+    MESSAGES(ShowModuleItem)
+
+    bool isComplete = false;  // all values have run to their ends
+    bool hasOffered = false;  // the pop-ups that follow
+};
+
+}  // namespace Kestrune::UI

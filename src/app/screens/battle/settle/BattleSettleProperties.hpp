@@ -1,0 +1,24 @@
+// How a battle went and what it brought: victory and defeat.
+#pragma once
+#include <vector>
+
+#include "app/screens/battle/settle/UICommon.hpp"
+#include "engine/core/Callback.hpp"
+#include "ui/screens/WindowProperties.hpp"
+
+namespace Kestrune {
+
+namespace Data {
+class BattleData;
+class IUserDataProxy;
+}  // namespace Data
+
+struct BattleSettleProperties : WindowProperties {
+    Data::IUserDataProxy* userData = nullptr;
+    Data::BattleData* battleData = nullptr;
+    std::vector<UI::UICommon::BattleSettleItem> settleItems;  // enemies shot down, HP lost
+    Callback<> returnAction;
+    Callback<> restartAction;
+};
+
+}  // namespace Kestrune

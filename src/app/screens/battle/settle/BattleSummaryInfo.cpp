@@ -1,0 +1,65 @@
+#include "app/screens/battle/settle/BattleSummaryInfo.hpp"
+
+#include <cmath>
+
+#include "engine/core/Format.hpp"
+#include "foundation/components/TextLocalization.hpp"
+
+namespace Kestrune::UI {
+
+COMPONENT(BattleSummaryInfo, Component)
+
+static float ShareOf(const UICommon::ExpSettleItem& stretch) { return stretch.fullExp > 0 ? float(stretch.expTo - stretch.expFrom) / float(stretch.fullExp) : 0; }
+
+ExpSettleItems CalcExpSettleItems(LevelPoint from, LevelPoint to, const std::function<int64_t(int32_t)>& requiredExp) {
+    ExpSettleItems stretches;
+    for (int32_t level = from.level; level <= to.level; ++level) {
+        const int64_t full = requiredExp(level);
+        stretches.push_back({level, 0, level == from.level ? from.exp : 0, level == to.level ? to.exp : full, full});
+    }
+    float sum = 0;
+    for (const UICommon::ExpSettleItem& stretch : stretches) sum += ShareOf(stretch);
+    for (UICommon::ExpSettleItem& stretch : stretches) stretch.weight = ShareOf(stretch) / (sum > 0 ? sum : 1);
+    return stretches;
+}
+
+void BattleSummaryInfo::SetContent(std::vector<UICommon::BattleSettleItem> items, ExpSettleItems exp) {
+    settleItems = std::move(items);
+    expSettleItems = std::move(exp);
+    ShowShares(Vector3(0));
+    for (size_t i = 0; i < std::min(settleItems.size(), requirementS.size()); ++i) requirementS[i]->SetValue(settleItems[i].pctValue);
+    if (!expSettleItems.empty()) ShowExp(expSettleItems.front(), 0);
+}
+
+void BattleSummaryInfo::ApplyAnimProperties(const AnimatableComponent& values) {
+    ShowShares(Vector3(values.valobjX));
+    SetExpProcess(values.valobjX.w);
+}
+
+void BattleSummaryInfo::ShowShares(Vector3 progress) {
+    for (size_t i = 0; i < std::min(settleItems.size(), requirementContentTL.size()); ++i)
+        requirementContentTL[i]->text = Format("{0:P0}", settleItems[i].pctValue * progress[int(i)]);
+}
+
+void BattleSummaryInfo::SetExpProcess(float progress) {
+    if (progress <= 0 || progress > 1 - 1e-6f) return;
+    float begin = 0;
+    for (const UICommon::ExpSettleItem& stretch : expSettleItems) {
+        if (stretch.weight > 0 && progress <= begin + stretch.weight) return ShowExp(stretch, (progress - begin) / stretch.weight);
+        begin += stretch.weight;
+    }
+}
+
+void BattleSummaryInfo::Complete() {
+    ShowShares(Vector3(1));
+    if (!expSettleItems.empty()) ShowExp(expSettleItems.back(), 1);
+}
+
+void BattleSummaryInfo::ShowExp(const UICommon::ExpSettleItem& stretch, float share) {
+    const double exp = double(stretch.expFrom) + double(share) * double(stretch.expTo - stretch.expFrom);
+    playerExpSlider->SetValue(stretch.fullExp > 0 ? float(exp / double(stretch.fullExp)) : 0);
+    playerExpText->text = Format(expFmtStr, int64_t(std::nearbyint(exp)), stretch.fullExp);
+    playerLevelText->text = TextLocalization::FormatLocalization("battle_level", stretch.level);
+}
+
+}  // namespace Kestrune::UI

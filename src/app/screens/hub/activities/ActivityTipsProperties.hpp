@@ -1,0 +1,13 @@
+// The event that has opened.
+#pragma once
+#include "config/Names.hpp"
+#include "config/tables/ActivityConfig.hpp"
+#include "ui/screens/WindowProperties.hpp"
+
+namespace Kestrune {
+
+struct ActivityTipsProperties : WindowProperties {
+    const ActivityData::Def* activity = nullptr;  // null: there is nothing to tell
+};
+
+}  // namespace Kestrune

@@ -1,0 +1,19 @@
+// The events: the endless battle and the day's special flights, a panel each.
+#pragma once
+#include "app/screens/hub/activities/ActivityDiffLevelDropdown.hpp"
+#include "ui/screens/AWindowController.hpp"
+
+namespace Kestrune {
+
+class ActivityVC : public AWindowController<ActivityViewProperties> {
+    void OnPropertiesSet() override;
+    void WhileHiding() override;
+    void UpdateItemsDisplay();
+    void OnActivityCDUpdate(int32_t now);
+    void OnDiffLevelBtnClick(ActivityItemView& panel);
+
+    Ref<ActivityDiffLevelDropdown> m_DiffLevelDropdown;
+    FIELDS_OF(AWindowController, m_DiffLevelDropdown)
+};
+
+}  // namespace Kestrune

@@ -1,0 +1,25 @@
+// What the events' screen and its panels need.
+#pragma once
+#include "config/app/Events.hpp"
+#include "config/tables/ActivityConfig.hpp"
+#include "engine/core/Callback.hpp"
+#include "playerdata/IUserDataProxy.hpp"
+#include "ui/screens/WindowProperties.hpp"
+
+namespace Kestrune {
+
+namespace Data {
+class StageConfig;
+}
+
+struct ActivityViewProperties : WindowProperties {
+    IUserDataProxy* userData = nullptr;
+    const ActivityConfig* activityConfig = nullptr;
+    const StageConfig* stageConfig = nullptr;
+    ActivityCDEvent* onActivityCDUpdate = nullptr;
+    Callback<int32_t /*activity*/, bool /*sweep*/> enterButtonClickAction;
+    Callback<int32_t /*activity*/> rewardPreviewButtonClickAction;
+    Callback<bool /*top strip*/, bool /*tabs*/> changeNavigationBarState;
+};
+
+}  // namespace Kestrune

@@ -1,0 +1,32 @@
+#include "app/screens/hub/activities/BuyActivityCountVC.hpp"
+
+#include "app/hub/ActivityController.hpp"
+#include "app/hub/GameController.hpp"
+#include "ui/items/PriceText.hpp"
+#include "ui/screens/SampleRecord.hpp"
+#include "ui/screens/ScreenBinder.hpp"
+
+namespace Kestrune {
+
+COMPONENT(BuyActivityCountVC, WindowController)
+
+SCREEN_BINDER(BuyActivityCountProperties& props) {
+    props.userData = &GameController::userDataProxy();
+    props.buyActivityFunc = {&ActivityController::Instance(), &ActivityController::BuyActivityCount};
+}
+SAMPLE_RECORD(BuyActivityCountProperties& record) { record.activityDef = &DataManager::Instance().activityConfig->activityDefDic.begin()->second; }
+
+void BuyActivityCountVC::AddListeners() { m_DiamondPurchaseBtn->onClick.AddListener(this, &BuyActivityCountVC::OnDiamondPurchaseBtnClick); }
+
+void BuyActivityCountVC::OnPropertiesSet() {
+    const ActivityData::Def& activity = *Properties().activityDef;
+    const int32_t bought = Properties().userData->GetActivityRecord(activity.id).value_or(ActivityRecord()).purchasedCount;
+    const int32_t left = std::max(0, activity.countPurchaseLimit - bought);
+    m_RemainCountText->SetKeyAndParams("activity_purchase_remain_count", true, left);
+    m_DiamondPurchaseBtn->interactable = left > 0;
+    const ItemBundle price = activity.countPurchaseConsume.empty() ? ItemBundle() : activity.countPurchaseConsume[0];
+    m_DiamondCostText->text = std::to_string(price.itemCount);
+    PriceText::Mark(*m_DiamondCostText, Properties().userData->CheckItem(price.itemType, price.itemCount));
+}
+
+}  // namespace Kestrune

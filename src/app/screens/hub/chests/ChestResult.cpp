@@ -1,0 +1,124 @@
+#include "app/screens/hub/chests/ChestResult.hpp"
+
+#include <algorithm>
+
+#include "config/DataManager.hpp"
+#include "engine/core/Format.hpp"
+#include "foundation/helpers/ResourceManager.hpp"
+#include "playerdata/IUserDataProxy.hpp"
+#include "ui/items/CellIcon.hpp"
+#include "ui/items/PriceText.hpp"
+
+namespace Kestrune {
+
+COMPONENT(ChestResult, Component)
+
+namespace {
+
+using enum OpenChestType;
+
+constexpr const char* nextClip = "OpenNext";
+
+struct ChestKind {
+    OpenChestType opened, next;
+    const char* box;  // its pictures: "low_open", "low_closed"
+};
+constexpr ChestKind kinds[] = {
+    {FreeLowEquip, DiamondLowEquip, "low"},
+    {DiamondLowEquip, DiamondLowEquip, "low"},
+    {ChestKey1, ChestKey1, "low"},
+    {FreeHighEquip, DiamondHighEquip, "high"},
+    {DiamondHighEquip, DiamondHighEquip, "high"},
+    {ChestKey2, ChestKey2, "high"},
+    {FreeEquipModule, DiamondEquipModule, "material"},
+    {DiamondEquipModule, DiamondEquipModule, "material"},
+    {ChestKey3, ChestKey3, "material"},
+    {FreeFighterRes, DiamondFighterRes, "fighter"},
+    {DiamondFighterRes, DiamondFighterRes, "fighter"},
+    {ChestKey4, ChestKey4, "fighter"},
+    {FreeGemBox, DiamondGemBox, "gem"},
+    {DiamondGemBox, DiamondGemBox, "gem"},
+    {ChestKey5, ChestKey5, "gem"},
+};
+
+const ChestKind* KindOf(OpenChestType opened) {
+    const auto found = std::find_if(std::begin(kinds), std::end(kinds), [opened](const ChestKind& kind) { return kind.opened == opened; });
+    return found == std::end(kinds) ? nullptr : found;
+}
+
+const OpenChestDef* DefOf(OpenChestType chest) { return DataManager::Instance().openChestConfig->GetOpenChestDef(chest); }
+
+bool CostsDiamonds(OpenChestType chest) {
+    const OpenChestDef* def = DefOf(chest);
+    return def && def->itemConsumed.itemType == ItemType::Diamond && def->itemConsumed.itemCount > 0;
+}
+
+}  // namespace
+
+void ChestResult::Awake() {
+    getAgainBtn->onClick.AddListener(this, &ChestResult::LotteryAgain);
+    skipBtn->onClick.AddListener(this, &ChestResult::SkipOpening);
+}
+
+void ChestResult::OnDisable() {  // the player has gone
+    continuousLotteryCount = 0;
+    hasOpenedOne = false;
+}
+
+OpenChestType ChestResult::GetNextChestType(OpenChestType opened) {
+    const ChestKind* kind = KindOf(opened);
+    return kind ? kind->next : opened;
+}
+
+void ChestResult::Show(OpenChestType opened, const ItemDropBundle& prize, Opener openNext) {
+    constexpr int32_t mostDiscounts = 2;
+    openChest = std::move(openNext);
+    continuousLotteryCount = CostsDiamonds(opened) ? std::min(continuousLotteryCount + 1, mostDiscounts) : 0;
+    nextOpenChestDef = DefOf(GetNextChestType(opened));
+    prizeView->Show(prize);
+    ShowBox(opened);
+    ShowPrice();
+    PlayOpening();
+}
+
+void ChestResult::PlayOpening() {
+    if (!std::exchange(hasOpenedOne, true)) return lotteryAnim->ResetPose(), lotteryAnim->Play();
+    lotteryAnim->Stop();
+    lotteryAnim->Play(nextClip);
+}
+
+void ChestResult::SkipOpening() {
+    for (Animation::State& state : lotteryAnim->states())
+        if (state.enabled) state.SetNormalizedTime(1);
+}
+
+// Who taps on and on sees each prize, and pays for none by mistake.
+void ChestResult::LotteryAgain() {
+    if (!lotteryAnim->isPlaying(nextClip)) openChest(OpenChestType(nextOpenChestDef->id), false, continuousLotteryCount);
+}
+
+void ChestResult::ShowBox(OpenChestType opened) {
+    const ChestKind* kind = KindOf(opened);
+    if (!kind) return;
+    boxOpenImg->sprite = ResourceManager::LoadCacheSprite("UISprite/Chests", kind->box + std::string("_open"));
+    boxCloseImg->sprite = ResourceManager::LoadCacheSprite("UISprite/Chests", kind->box + std::string("_closed"));
+}
+
+void ChestResult::ShowPrice() {
+    const int32_t full = nextOpenChestDef->itemConsumed.itemCount;
+    const int32_t price = nextOpenChestDef->Price(continuousLotteryCount).itemCount;
+    const bool isCheaper = price < full;
+    flag->SetActive(isCheaper);
+    saleBox->SetActive(isCheaper);
+    orignalBox->SetActive(!isCheaper);
+    const IUserDataProxy& player = DataManager::Instance().userDataProxy();
+    const ItemType paidWith = nextOpenChestDef->itemConsumed.itemType;
+    salePriceText->text = std::to_string(price);
+    orignalPriceText->text = std::to_string(full);
+    priceText->text =
+        paidWith == ItemType::Diamond ? std::to_string(price) : Format("{0}/{1}", player.GetItemCount(paidWith), price);  // how many keys are left, as in the shop
+    for (const Ref<Text>& text : {salePriceText, priceText}) PriceText::Mark(*text, player.CheckItem(paidWith, price));
+    CellIcon::OfItem(paidWith).ShowIn(priceImg.get());
+}
+
+}  // namespace Kestrune

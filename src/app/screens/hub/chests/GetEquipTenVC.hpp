@@ -1,0 +1,12 @@
+// Ten chests at once: equipment.
+#pragma once
+#include "app/screens/hub/chests/GetEquipProperties.hpp"
+#include "ui/screens/AWindowController.hpp"
+
+namespace Kestrune {
+
+class GetEquipTenVC : public AWindowController<GetEquipTenProperties> {
+    void OnPropertiesSet() override;
+};
+
+}  // namespace Kestrune

@@ -1,0 +1,12 @@
+// Ten chests at once: what fighters are improved with.
+#pragma once
+#include "app/screens/hub/chests/GetItemsProperties.hpp"
+#include "ui/screens/AWindowController.hpp"
+
+namespace Kestrune {
+
+class GetItemTenVC : public AWindowController<GetItemTenProperties> {
+    void OnPropertiesSet() override;
+};
+
+}  // namespace Kestrune

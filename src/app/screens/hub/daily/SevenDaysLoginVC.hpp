@@ -1,0 +1,37 @@
+// The rewards of the first seven days. The last day that was reached and isn't collected comes first; those before it follow.
+#pragma once
+#include "app/screens/hub/daily/SevenDaysRewardCell.hpp"
+#include "engine/ui/Button.hpp"
+#include "playerdata/IUserDataProxy.hpp"
+#include "ui/screens/AWindowController.hpp"
+
+namespace Kestrune {
+
+struct SevenDaysLoginProperties : WindowProperties {
+    IUserDataProxy* userData = nullptr;
+    const SevenDaysLoginConfig* sevenDaysConfig = nullptr;
+};
+
+class SevenDaysLoginVC : public AWindowController<SevenDaysLoginProperties> {
+    void AddListeners() override;
+    void OnPropertiesSet() override;
+    void OnDayChanged(int32_t) { RefreshCells(); }
+    void RefreshCells();
+    ItemViewInfo ViewOf(const ItemRewardConf& reward, const std::string& icon) const;
+
+    void OnReceiveBtnClick();
+    void ClaimSingle() { Claim(false); }
+    void ClaimAll();
+    void OnVideoEnd(bool isRewarded);
+    void Claim(bool byRv);
+    void OnClaimRewardFinish(int32_t day, bool byRv, bool success);
+
+    Ref<Button> receiveButton;
+    std::vector<Ref<SevenDaysRewardCell>> sevenDaysRewardCells;
+    FIELDS_OF(AWindowController, receiveButton, sevenDaysRewardCells)
+
+    int32_t lastAvaliabeDayIndex = -1;  // -1: nothing to collect
+    int32_t chosenDay = 0;              // while the player chooses between one reward and both
+};
+
+}  // namespace Kestrune

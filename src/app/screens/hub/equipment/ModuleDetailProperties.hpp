@@ -1,0 +1,15 @@
+// One material of the player's.
+#pragma once
+#include "config/tables/BaseConfig.hpp"
+#include "playerdata/IUserDataProxy.hpp"
+#include "ui/screens/WindowProperties.hpp"
+
+namespace Kestrune {
+
+struct ModuleDetailProperties : WindowProperties {
+    ItemBundle itemBundle;
+    const ItemDef* itemDef = nullptr;
+    IUserDataProxy* userData = nullptr;
+};
+
+}  // namespace Kestrune

@@ -1,0 +1,15 @@
+// All gem groups of the player.
+#pragma once
+#include "config/app/Events.hpp"
+#include "playerdata/IUserDataProxy.hpp"
+#include "ui/screens/WindowProperties.hpp"
+
+namespace Kestrune {
+
+struct GemMainProperties : WindowProperties {
+    IUserDataProxy* userDataProxy = nullptr;
+    GemModel* gemModel = nullptr;
+    ViewBadgeStateEvent* onViewBadgeStateChanged = nullptr;
+};
+
+}  // namespace Kestrune

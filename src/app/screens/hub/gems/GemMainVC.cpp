@@ -1,0 +1,71 @@
+#include "app/screens/hub/gems/GemMainVC.hpp"
+
+#include "app/hub/GameController.hpp"
+#include "playerdata/growth/CombatPowerModel.hpp"
+#include "playerdata/growth/GemModel.hpp"
+#include "ui/screens/SampleRecord.hpp"
+#include "ui/screens/ScreenBinder.hpp"
+
+namespace Kestrune {
+
+COMPONENT(GemMainVC, WindowController)
+
+SCREEN_BINDER(GemMainProperties& props) {
+    props.userDataProxy = &GameController::userDataProxy();
+    props.gemModel = &props.userDataProxy->GetGemModel();
+    props.onViewBadgeStateChanged = &GameController::Instance().onViewBadgeStageChanged;
+}
+
+SAMPLE_RECORD(GemMainProperties&) { GameController::Instance().ChangeNavigationBarState(true, false); }
+
+void GemMainVC::AddListeners() {
+    backBtn->onClick.AddListener(this, &GemMainVC::OnBackBtnClick);
+    mergeBtn->onClick.AddListener([] { GameController::Instance().ShowGemMergeView(); });
+}
+
+void GemMainVC::OnBackBtnClick() {
+    UI_Close();
+    GameController::Instance().ChangeNavigationBarState(true, true);
+}
+
+void GemMainVC::OnPropertiesSet() {
+    Listen(Properties().onViewBadgeStateChanged, &GemMainVC::OnViewBadgeStateChanged);
+    CombatPowerController::Instance().RegisterView(this);
+    float delay = 0.2f;
+    for (const Ref<GemGroupCell>& cell : gemGroupCells) cell->PlayEnterAnim(std::exchange(delay, delay + 0.1f));
+    UpdateGroups();
+    UpdateMergeBtn();
+    UpdateCombatPowerDisplay();
+    CheckRedDot();
+}
+
+void GemMainVC::UpdateGroups() {
+    std::vector<const GemData::GemGroupEntity*> groups;
+    Properties().userDataProxy->GetGemGroupEntities(groups);
+    if (gemGroupCells.size() > groups.size()) Log::Error("gemGroupEntities Count does not match gemGroupCells count");
+    for (size_t i = 0; i < std::min(gemGroupCells.size(), groups.size()); ++i) gemGroupCells[i]->Refresh(*groups[i]);
+
+    std::vector<CombineAttr> attributes;
+    Properties().userDataProxy->GetMergedCombineAttr(attributes);
+    totalAttrText->text =
+        attributes.empty() ? TextLocalization::GetLocalization("gem_none") : CombineAttr::CombineAttrUtil::GetFormatedDescStringList(attributes, "white", false);
+}
+
+void GemMainVC::UpdateMergeBtn() {
+    GemData::GemEntities gems;
+    Properties().gemModel->GetMergeAvaliableGems(gems);
+    const bool canMerge = !Properties().gemModel->GetOneGroupOfCanMergeGems(gems, true).empty();
+    mergeBtn->Get<Graphic>()->material = canMerge ? nullptr : uiGreyMat;  // it still leads to what is missing
+}
+
+void GemMainVC::UpdateCombatPowerDisplay() { totalPowerText->text = std::to_string(Properties().userDataProxy->RetrieveModel<CombatPowerModel>()->GetGemSystemPower()); }
+
+void GemMainVC::CheckRedDot() {
+    for (const Ref<GemGroupCell>& cell : gemGroupCells) cell->UpdateRedSpots(*Properties().gemModel);
+}
+
+void GemMainVC::OnViewBadgeStateChanged(ViewBadgeFlag flag) {
+    if (Has(flag, ViewBadgeFlag::Gem)) CheckRedDot();
+}
+
+}  // namespace Kestrune

@@ -1,0 +1,30 @@
+// The overview of all gems: each group with its two, and what all of them add up to. Opens from the gear tab.
+#pragma once
+#include "app/hub/CombatPowerController.hpp"
+#include "app/screens/hub/gems/GemGroupCell.hpp"
+#include "app/screens/hub/gems/GemMainProperties.hpp"
+#include "ui/screens/AWindowController.hpp"
+
+namespace Kestrune {
+
+class GemMainVC : public AWindowController<GemMainProperties>, public ICombatPowerView {
+public:
+    void UpdateCombatPowerDisplay() override;
+
+private:
+    void AddListeners() override;
+    void OnPropertiesSet() override;
+    void OnBackBtnClick();
+    void UpdateGroups();
+    void UpdateMergeBtn();
+    void CheckRedDot();
+    void OnViewBadgeStateChanged(ViewBadgeFlag flag);
+
+    Ref<Text> totalPowerText, totalAttrText;
+    Ref<Button> backBtn, mergeBtn;
+    std::shared_ptr<Material> uiGreyMat;
+    std::vector<Ref<GemGroupCell>> gemGroupCells;  // in the order of the groups' table
+    FIELDS_OF(AWindowController, totalPowerText, totalAttrText, backBtn, mergeBtn, uiGreyMat, gemGroupCells)
+};
+
+}  // namespace Kestrune

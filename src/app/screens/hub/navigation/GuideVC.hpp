@@ -1,0 +1,35 @@
+// The tutorial's hand. A screen says what comes next, by a point on it; that gets a shining frame, and the hand taps on its edge
+// from outside, where it hides the fewest words. While something else covers that point, both are gone. It lets all touches through.
+#pragma once
+#include "config/app/Events.hpp"
+#include "engine/graphics/ParticleSystem.hpp"
+#include "ui/screens/APanelController.hpp"
+
+namespace Kestrune {
+
+struct GuideProperties : PanelProperties {
+    ShowGuideEvent* ShowGuide = nullptr;  // where, and how it is turned: 0 comes from above
+    Event<>* HideGuide = nullptr;
+};
+
+class GuideVC : public APanelController<GuideProperties> {
+public:
+    void Update() override;
+
+private:
+    void OnPropertiesSet() override;
+    void ShowGuidePoint(Vector3 position, Vector3 eulerAngles);
+    void HideGuidePoint();
+
+    const RectTransform* FindTarget() const;
+    void Surround(const Rect& target);
+
+    Ref<RectTransform> m_PointRectTrans, frame, side;
+    Ref<ParticleSystem> m_PointParticle;
+    FIELDS_OF(APanelController, m_PointRectTrans, frame, side, m_PointParticle)
+
+    bool isPointing = false;
+    float untilNextLook = 0;  // seconds
+};
+
+}  // namespace Kestrune

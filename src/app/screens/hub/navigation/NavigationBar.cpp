@@ -1,0 +1,206 @@
+#include "app/screens/hub/navigation/NavigationBar.hpp"
+
+#include "app/hub/GameController.hpp"
+#include "app/hub/PopScreenController.hpp"
+#include "config/app/GameConst.hpp"
+#include "config/tables/OpenChestConfig.hpp"
+#include "config/tables/OtherConfig.hpp"
+#include "config/tables/StageConfig.hpp"
+#include "engine/ui/Canvas.hpp"
+#include "playerdata/growth/CombatPowerModel.hpp"
+#include "playerdata/growth/GemModel.hpp"
+#include "stage/controller/StageController.hpp"
+#include "ui/screens/ScreenBinder.hpp"
+#include "ui/screens/UIFrame.hpp"
+#include "ui/screens/ViewConst.hpp"
+
+namespace Kestrune {
+
+COMPONENT(NavigationBar, PanelController)
+
+SCREEN_BINDER(NavigationProperties& props) {
+    GameController& hub = GameController::Instance();
+    props.usrData = &GameController::userDataProxy();
+    props.energyPlusBtnAction = {&hub, &GameController::HandleEnergyPlusBtnClick};
+    props.settingBtnAction = {&hub, &GameController::HandleSettingBtnClick};
+    props.tabValueChangedAction = {&hub, &GameController::HandleNavigateTabValueChanged};
+    props.onEnergyRcvrTimeUpdate = &hub.onEnergyRcvrTimeUpdate;
+    props.onViewStateChanged = &hub.onNavigateViewStateChanged;
+    props.onViewBadgeStateChanged = &hub.onViewBadgeStageChanged;
+    props.checkGuide = &hub.checkGuide;
+    props.changeNavigationByEvent = &hub.changeNavigationByEvent;
+}
+
+namespace {
+
+constexpr NavigationToggleType tabs[] = {NavigationToggleType::Shop, NavigationToggleType::Fighter, NavigationToggleType::Level, NavigationToggleType::Equip,
+                                         NavigationToggleType::Talent};
+
+// Where the tutorial goes on. Also after a detour, and when the game was closed in the middle.
+std::optional<NavigationToggleType> GuideTab(int32_t step) {
+    if (step == GameConst::GUIDE_1 || step == GameConst::GUIDE_2) return NavigationToggleType::Talent;
+    if (step >= GameConst::GUIDE_4 && step <= GameConst::GUIDE_8) return NavigationToggleType::Equip;
+    return std::nullopt;
+}
+
+// "Remove, then add" leaves one, however often the bar is shown.
+template <class... Args, class T, class C>
+void ListenOnce(Event<Args...>& event, T* listener, void (C::*function)(Args...)) {
+    event.RemoveListener(listener, function);
+    event.AddListener(listener, function);
+}
+
+}  // namespace
+
+MainNavToggle* NavigationBar::GetNavToggle(ToggleType type) {
+    const auto& toggles = navToggleGroup->ownedToggles();
+    return size_t(type) < toggles.size() ? dynamic_cast<MainNavToggle*>(toggles[size_t(type)].get()) : nullptr;
+}
+
+void NavigationBar::OnPropertiesSet() {
+    energyRcvrText->text.clear();
+    ListenToRecord();
+    ListenToHub();
+    UpdateInfo();
+    UpdateCombatPowerDisplay();
+    CombatPowerController::Instance().RegisterView(this);
+    for (const ToggleType tab : tabs) UpdateBadge(tab);
+    CheckGuide();
+}
+
+void NavigationBar::ListenToRecord() {
+    IUserDataProxy& player = *Properties().usrData;
+    ListenOnce(player.onItemDataChanged, this, &NavigationBar::OnItemDataChanged);
+    ListenOnce(player.onEquipDataChanged, this, &NavigationBar::OnEquipDataChanged);
+    ListenOnce(player.onCoreDataChanged, this, &NavigationBar::OnCoreDataChanged);
+}
+
+void NavigationBar::ListenToHub() {
+    const NavigationProperties& props = Properties();
+    ListenOnce(*props.onEnergyRcvrTimeUpdate, this, &NavigationBar::OnEnergyRcvrTimeUpdate);
+    ListenOnce(*props.onViewStateChanged, this, &NavigationBar::OnViewStateChanged);
+    ListenOnce(*props.onViewBadgeStateChanged, this, &NavigationBar::OnViewBadgeStateChanged);
+    ListenOnce(*props.changeNavigationByEvent, this, &NavigationBar::SelectTab);
+    ListenOnce(*props.checkGuide, this, &NavigationBar::CheckGuide);
+    ListenOnce(navToggleGroup->onChanged, this, &NavigationBar::OnTabChanged);
+    energyPlusBtn->onClick.RemoveAllListeners();
+    energyPlusBtn->onClick.AddListener([action = props.energyPlusBtnAction] { action(); });
+    settingBtn->onClick.RemoveAllListeners();
+    settingBtn->onClick.AddListener([action = props.settingBtnAction] { action(); });
+}
+
+void NavigationBar::WhileHiding() {
+    if (Properties().usrData && GuideTab(Properties().usrData->GuideId())) StageController::Instance()->HideGuide.Invoke();
+}
+
+// --- The upper strip ------------------------------------------------------------------------------------
+
+void NavigationBar::UpdateInfo() {
+    const IUserDataProxy& player = *Properties().usrData;
+    const UserLevelTemplate* level = player.GetCurrUserLevelTemplate();
+    usrLevelText->text = std::to_string(player.CurrLevel());
+    usrExpSlider->SetValue(level && level->requiredExp > 0 ? float(player.ExpInLevel()) / float(level->requiredExp) : 0);
+    starText->text = std::to_string(player.StarCount());
+    diamondText->text = std::to_string(player.DiamondCount());
+    energyText->text = std::to_string(player.EnergyCount());
+    energyRedDot->SetActive(IsFreeEnergyWanted());
+    UpdateNavToggleLockState();
+}
+
+// The chosen stage can't be flown, and there is energy for a video.
+bool NavigationBar::IsFreeEnergyWanted() const {
+    const IUserDataProxy& player = *Properties().usrData;
+    const StageData::Template* stage = DataManager::Instance().stageConfig->stageDic.Find(player.SelectedStageID());
+    return stage && player.RemainFreeEnergyCount() > 0 && !player.CheckItem(stage->runConsume.itemType, stage->runConsume.itemCount);
+}
+
+void NavigationBar::UpdateCombatPowerDisplay() { powerText->text = std::to_string(Properties().usrData->RetrieveModel<CombatPowerModel>()->GetTotalPower()); }
+
+void NavigationBar::OnEnergyRcvrTimeUpdate(int32_t seconds) {
+    const bool isFull = Properties().usrData->EnergyCount() >= GameConst::ENERGY_LIMIT;  // nothing comes by itself then
+    const auto twoDigits = [](int32_t number) { return (number < 10 ? "0" : "") + std::to_string(number); };
+    energyRcvrText->text = isFull ? "" : twoDigits(seconds / 60) + ":" + twoDigits(seconds % 60);
+}
+
+void NavigationBar::OnViewStateChanged(bool infoVisible, bool navVisible) {
+    infoRoot->SetActive(infoVisible);
+    navRoot->SetActive(navVisible);
+    CheckGuide();
+}
+
+// --- The tabs -------------------------------------------------------------------------------------------
+
+void NavigationBar::OnCoreDataChanged(CoreDataChangeFlag flag) {
+    if (Has(flag, CoreDataChangeFlag::StageProcess)) UpdateNavToggleLockState();
+}
+
+void NavigationBar::UpdateNavToggleLockState() {
+    IUserDataProxy& player = *Properties().usrData;
+    GetNavToggle(ToggleType::Shop)->SetLock(player.ShopNavToggleLocked(), GameConst::SHOP_UNLOCK_STAGE);
+    GetNavToggle(ToggleType::Fighter)->SetLock(player.FighterNavToggleLocked(), GameConst::FIGHTER_UPGRADE_UNLOCK_STAGE);
+    GetNavToggle(ToggleType::Equip)->SetLock(player.EquipNavToggleLocked(), GameConst::EQUIP_UNLOCK_STAGE);
+}
+
+void NavigationBar::OnTabChanged(int index) {
+    if (std::exchange(shownTab, index) == index) return;
+    IUserDataProxy& player = *Properties().usrData;
+    if (player.GuideId() == GameConst::GUIDE_1 || player.GuideId() == GameConst::GUIDE_4) player.SetGuideId(player.GuideId() + 1);
+    if (GuideTab(player.GuideId())) StageController::Instance()->HideGuide.Invoke();
+    Properties().tabValueChangedAction(index);
+}
+
+bool NavigationBar::HasNews(ToggleType type) const {
+    IUserDataProxy& player = *Properties().usrData;
+    constexpr auto lottery = int32_t(OpenChestType::LuckyLottery);
+    switch (type) {
+        case ToggleType::Shop: return player.IsFreeChestCanOpen(int32_t(OpenChestType::FreeLowEquip)) || player.IsFreeChestCanOpen(int32_t(OpenChestType::FreeHighEquip));
+        case ToggleType::Fighter: return player.HaveUpgradableFighterEntity();
+        case ToggleType::Level:
+            return (player.HaveCanGetDailyGift() && !player.DailyGiftLocked()) || player.HaveGetAchieveReward() ||
+                   (player.HaveCanGetLuckyLottery(lottery) && !player.LuckyLotteryLocked());
+        case ToggleType::Equip:
+            return player.HaveUpgradeableEquipComp() || player.HaveEquipForEmptyPlace() || player.HaveCanMergeEquipComp() ||
+                   (player.GetGemModel().CheckRedDot() && !player.GemSystemLocked());
+        case ToggleType::Talent: return player.HaveUpgradeableTalent();
+    }
+    return false;
+}
+
+void NavigationBar::UpdateBadge(ToggleType type) { GetNavToggle(type)->SetBadgeSymbolVisible(HasNews(type)); }
+
+void NavigationBar::OnViewBadgeStateChanged(ViewBadgeFlag flag) {
+    using Flag = ViewBadgeFlag;
+    if (Has(flag, Flag::StageAchieve | Flag::DailyGift)) UpdateBadge(ToggleType::Level);
+    if (Has(flag, Flag::ShopFreeChest)) UpdateBadge(ToggleType::Shop);
+    if (Has(flag, Flag::TalentSkillUpgrade)) UpdateBadge(ToggleType::Talent);
+    if (Has(flag, Flag::EquipUpgrade | Flag::EquipCompose | Flag::Gem)) UpdateBadge(ToggleType::Equip);
+    if (Has(flag, Flag::Fighter)) UpdateBadge(ToggleType::Fighter);
+}
+
+// --- The tutorial ---------------------------------------------------------------------------------------
+
+// The screen behind the tab points by itself once it is there, and the window of a piece has steps of its own. Nothing is
+// pointed at that a pop-up covers, or will cover in a moment.
+void NavigationBar::CheckGuide() {
+    if (!showing()) return;
+    IUserDataProxy& player = *Properties().usrData;
+    const int32_t step = player.GuideId();
+    const std::optional<ToggleType> tab = GuideTab(step);
+    const WindowController* top = UIFrame::Main()->CurrentWindows();
+    if (!tab || !top) return;
+    const bool isTalent = *tab == ToggleType::Talent, isPieceStep = step == GameConst::GUIDE_6 || step == GameConst::GUIDE_8;
+    if (top->ScreenId() == (isTalent ? ViewConst::VIEW_TALENT : ViewConst::VIEW_EQUIP_COMP)) return;
+    if (isPieceStep && top->ScreenId() == ViewConst::VIEW_EQUIP_DETAIL) return;
+    if (top->IsPopup() || PopScreenController::Instance().CurScreenHasWindowToShow()) return StageController::Instance()->HideGuide.Invoke();
+    if (isTalent && !player.HaveUpgradeableTalent()) return;
+    if (isTalent && player.GetUpgradeSkillCount() > 1) player.SetGuideId(GameConst::GUIDE_2);  // who has done it twice needs no pointer
+    else PointAt(*tab);
+}
+
+void NavigationBar::PointAt(ToggleType type) {
+    if (!navRoot->activeInHierarchy() || GetNavToggle(type)->locked()) return StageController::Instance()->HideGuide.Invoke();
+    Canvas::Prepare();  // the tabs may not have been laid out yet
+    StageController::Instance()->ShowGuide.Invoke(GetNavToggle(type)->IconPos(), Vector3(0));
+}
+
+}  // namespace Kestrune

@@ -1,9 +1,0 @@
-// The stage is won ("BattleVictoryView").
-#pragma once
-#include "ui/battle/settle/BattleSettlePop.hpp"
-
-namespace Kestrune::UI {
-
-class BattleVictoryPop : public BattleSettlePop {};
-
-}  // namespace Kestrune::UI

@@ -1,0 +1,62 @@
+// A grid of any number of equal cells, of which only those in view exist; cells that leave are filled anew for others,
+// so each filling has to set everything. For lists with items and selection there is UIListView.
+//   gemGridView->onUpdateItem = {this, &GemGroupVC::ShowGem};    // cell, index
+//   gemGridView->isInited() ? gemGridView->Reload(count) : gemGridView->Init(count);
+// In a template it stands beside a ScrollRect whose content holds the drawn grid; the first sample is the cell,
+// unless onCreateItem makes them.
+#pragma once
+#include <functional>
+
+#include "engine/core/Callback.hpp"
+#include "engine/core/OrderedMap.hpp"
+#include "ui/list/ListArea.hpp"
+
+namespace Kestrune::UI {
+
+class GridView : public Component {
+public:
+    static constexpr bool needsRect = true;
+
+    std::function<SceneObject&()> onCreateItem;
+    Callback<SceneObject&, int> onUpdateItem;
+
+    bool isInited() const { return isInited_; }
+    int capacity() const { return layout_.count(); }
+    void Init(int capacity);    // from the beginning
+    void Reload(int capacity);  // stays where it was scrolled to
+    void ReloadAndReset(int capacity) { Init(capacity); }
+    void ClearAll();  // shows nothing; the cells wait for the next filling
+    void Dispose();   // and destroys them
+
+    SceneObject* GetItem(int index) const;     // null while it is out of view
+    Vector2 GetItemPosition(int index) const;  // of its upper left corner, from the grid's, y down
+    Vector2 GetZeroPos() const;                // the scroll position at which the first cell shows
+
+    void LateUpdate() override;
+    void OnRectChanged() override { needsUpdate_ = true; }
+
+private:
+    using ListLayout = Tillgrove::UI::ListLayout;
+    using Corner = GridLayoutGroup::Corner;
+
+    void Take();
+    void Show();
+    Vector2 Mirrored() const;  // 1 a side from whose end the cells are counted
+    SceneObject* TakeCell(int index);
+    void Park(int index);
+
+    Ref<SceneObject> m_ItemTemplate;
+    FIELDS(m_ItemTemplate)
+    OPTIONAL(m_ItemTemplate)
+
+    Tillgrove::UI::ListArea area_;
+    ListLayout layout_;
+    Corner startCorner_ = Corner::UpperLeft;
+    OrderedMap<int, Ref<SceneObject>> cells_;
+    std::vector<std::pair<int, Ref<SceneObject>>> parked_;  // with the index that each showed last
+    ListLayout::Range shown_;
+    Vector2 lastOffset_{0};
+    bool isInited_ = false, needsUpdate_ = false;
+};
+
+}  // namespace Kestrune::UI

@@ -1,9 +1,0 @@
-#include "ui/meta/developer/BackdoorVC.hpp"
-
-namespace Kestrune {
-
-COMPONENT(BackdoorVC, WindowController)
-
-void BackdoorVC::AddListeners() { m_ExecuteBtn->onClick.AddListener(this, &BackdoorVC::OnExecuteBtnClick); }
-
-}  // namespace Kestrune

@@ -1,7 +1,0 @@
-#include "ui/meta/settings/SyncTimeView.hpp"
-
-namespace Kestrune {
-
-COMPONENT(SyncTimeView, WindowController)
-
-}  // namespace Kestrune

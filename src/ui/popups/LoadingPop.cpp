@@ -1,0 +1,36 @@
+#include "ui/popups/LoadingPop.hpp"
+
+#include "ui/screens/SampleRecord.hpp"
+#include "ui/screens/UIFrame.hpp"
+
+namespace Kestrune::UI {
+
+COMPONENT(LoadingPop, PanelController)
+
+SAMPLE_RECORD(LoadingProperties& record) {
+    record.m_CloseType = LoadingCloseType::CloseImmediately;
+    record.m_CloseLoadingPage = [] { UIFrame::Main()->HidePanel("LoadingView"); };
+}
+
+void LoadingPop::AddListeners() { closeBtn->onClick.AddListener(this, &LoadingPop::CloseSelf); }
+
+// Also when it is up already: the newest caller says whether it can be closed.
+void LoadingPop::OnPropertiesSet() {
+    StopAllRoutines();
+    closeBtn->object().SetActive(Properties().m_CloseType == LoadingCloseType::CloseImmediately);
+    if (Properties().m_CloseType == LoadingCloseType::WaitTimeClose) StartRoutine(OfferClosing());
+}
+
+Routine LoadingPop::OfferClosing() {
+    co_await UnscaledSeconds(waitTime);
+    closeBtn->object().SetActive(true);
+}
+
+void LoadingPop::CloseSelf() {
+    const auto record = SharedProperties();
+    if (!record->m_CloseLoadingPage) return;
+    record->m_CloseLoadingPage();
+    record->m_CloseAction();
+}
+
+}  // namespace Kestrune::UI

@@ -1,0 +1,23 @@
+// Keeps the player from everything else while something loads, and offers him a way out if that takes long.
+#pragma once
+#include "engine/ui/Button.hpp"
+#include "ui/popups/LoadingProperties.hpp"
+#include "ui/screens/APanelController.hpp"
+
+namespace Kestrune::UI {
+
+class LoadingPop : public APanelController<LoadingProperties> {
+    static constexpr float waitTime = 5;  // seconds until he may close it
+
+    void AddListeners() override;
+    void OnPropertiesSet() override;
+    void WhileHiding() override { StopAllRoutines(); }
+
+    Routine OfferClosing();
+    void CloseSelf();
+
+    Ref<Button> closeBtn;
+    FIELDS_OF(APanelController, closeBtn)
+};
+
+}  // namespace Kestrune::UI

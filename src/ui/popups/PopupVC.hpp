@@ -1,0 +1,23 @@
+// Asks in its caller's words.
+#pragma once
+#include "engine/ui/Text.hpp"
+#include "ui/popups/ConfirmationPopupProperties.hpp"
+#include "ui/screens/AWindowController.hpp"
+
+namespace Kestrune::UI {
+
+class PopupVC : public AWindowController<ConfirmationPopupProperties> {
+public:
+    void UI_Confirm() { CloseAnd(Properties().ConfirmAction); }
+    void UI_Cancel() { CloseAnd(Properties().CancelAction); }
+
+private:
+    void OnPropertiesSet() override;
+    void CloseAnd(const Callback<> next);
+
+    Ref<Text> m_Title, m_Content, m_ConfirmText, m_CancelText;
+    FIELDS_OF(AWindowController, m_Title, m_Content, m_ConfirmText, m_CancelText)
+    MESSAGES(UI_Confirm, UI_Cancel)
+};
+
+}  // namespace Kestrune::UI

@@ -1,0 +1,13 @@
+// What the tips line listens to ("TipsTextView"). Code shows a tip with GameController::ShowTipsText.
+#pragma once
+#include "config/app/Events.hpp"
+#include "ui/screens/PanelProperties.hpp"
+
+namespace Kestrune::UI {
+
+struct TipsTextProperties : PanelProperties {
+    StringEvent* ShowTipsAction = nullptr;              // a text's key
+    StringFormatEvent* ShowTipsActionByArgs = nullptr;  // with what fills its gaps
+};
+
+}  // namespace Kestrune::UI

@@ -1,0 +1,193 @@
+// The map and what hangs on it: hidden stages, what keeps a player on the ground, milestones, and a sweep.
+#include "app/GameTest.hpp"
+#include "app/SampleGame.hpp"
+#include "app/console/Console.hpp"
+#include "app/hub/ActivityController.hpp"
+#include "app/screens/hub/SeenVideos.hpp"
+#include "config/app/GameConst.hpp"
+#include "config/tables/StageConfig.hpp"
+#include "engine/ui/Button.hpp"
+#include "engine/ui/ScrollRect.hpp"
+#include "stage/controller/StageController.hpp"
+#include "ui/items/BattleItemInfo.hpp"
+
+using namespace Kestrune;
+
+namespace {
+
+class StagesTest : public SampleGame<> {
+protected:
+    StagesTest() {
+        SeenVideos::Begin();
+        Console::Execute("itemenergy 60");
+        log.Clear();
+    }
+    ~StagesTest() override {
+        SeenVideos::End();
+        EXPECT_EQ(log.errors(), "");
+    }
+
+    // The counts on the things that a screen shows.
+    static std::multiset<int32_t> Shown(const char* screen, const char* row) {
+        std::multiset<int32_t> counts;
+        for (const UI::BattleItemInfo* item : Screen(screen).transform().FindDescendant(row)->object().AllBelow<UI::BattleItemInfo>())
+            counts.insert(NumbersIn(item->transform().FindDescendant("CountTex")->Get<Text>()->text).at(0));
+        return counts;
+    }
+    static std::multiset<int32_t> Gained(const Items& before, int32_t times = 1) {
+        std::multiset<int32_t> counts;
+        for (const auto& [type, count] : GainedSince(before)) counts.insert(count / times);
+        return counts;
+    }
+
+    LogCapture log;
+};
+
+TEST_F(StagesTest, AHiddenStageShowsWhatItHoldsAndCanBeFlownAFewTimesADay) {
+    Player().SetSelectedStageID(10005);
+    Open(ViewConst::VIEW_LEVEL);
+    Play("LevelView/HiddenLevelButton");
+    EXPECT_TRUE(TapScript::TouchPoint("LevelView/HiddenLevelTips"));
+    Play("LevelView/HiddenLevelButton");
+    EXPECT_FALSE(TapScript::TouchPoint("LevelView/HiddenLevelTips")) << "a second tap closes it";
+    for (int32_t left = Player().RemainHiddenLevelCount(); left > 0; --left) {
+        EXPECT_EQ(NumbersIn(Read("LevelView", "HiddenLevelCountLabel")), std::vector{left});
+        Play("LevelView/SureBtn; wait BattleView");
+        EXPECT_EQ(StageController::Instance()->currStageId(), 20001);
+        Player().ClearBattlingStage(true);
+        Open(ViewConst::VIEW_LEVEL);
+    }
+    Play("LevelView/SureBtn; wait 1");
+    EXPECT_FALSE(IsOpen("BattleView"));
+    EXPECT_EQ(Read("TipsTextView", "TipsText"), TextLocalization::GetLocalization("Hidden_Level_On_Limit"));
+}
+
+TEST_F(StagesTest, InTheHiddenModeTheWholeMapBelongsToTheHiddenStages) {
+    const auto canTouch = [](const char* name) { return TapScript::TouchPoint(name).has_value(); };
+    for (const int32_t won : {20001, 20002}) GameController::Instance().localUserDataProxy()->SetStageRecord({.stageID = won, .isFinished = true});
+    Player().SetSelectedStageID(10005);
+    Open(ViewConst::VIEW_LEVEL);
+    EXPECT_TRUE(canTouch("LevelView/HiddenLevelButton"));
+    Play("LevelView/LevelModeSwitchBtn; wait 4");
+    const auto button = [](const char* place) -> SceneObject& { return Scene::FindObject("LevelPointCont")->transform().Find(place)->child(0).object(); };
+    EXPECT_EQ(Player().SelectedStageID(), 20002);
+    EXPECT_FALSE(button("3").Get<Button>()->IsInteractable()) << "it waits until the player has met its boss";
+    EXPECT_FALSE(canTouch("LevelView/HiddenLevelButton")) << "no stage is there twice";
+    Play("LevelView/LevelPointCont/1/LevelButton");
+    const Transform& bubble = *Screen("LevelView").transform().FindDescendant("HiddenLevelTips");
+    EXPECT_TRUE(bubble.object().activeSelf());
+    EXPECT_EQ(bubble.position().y, button("1").transform().position().y) << "it stands on what was tapped";
+    Play("LevelView/LevelModeSwitchBtn; wait 4");
+    EXPECT_LT(Player().SelectedStageID(), 20000);
+}
+
+TEST_F(StagesTest, TheMapStandsWhereThePlayerHasLeftIt) {
+    Open(ViewConst::VIEW_LEVEL);
+    ScrollRect& map = *Screen(ViewConst::VIEW_LEVEL).transform().FindDescendant("MapScrollRect")->Get<ScrollRect>();
+    map.SetVerticalNormalizedPosition(0.9f);
+    Play("NavigationBar/SettingBtn; wait 0.5; SettingView/CloseBtn");
+    EXPECT_NEAR(map.normalizedPosition().y, 0.9f, 0.01f);
+}
+
+TEST_F(StagesTest, WithoutEnergyNobodyTakesOff) {
+    Player().SetSelectedStageID(10003);
+    Player().ConsumeEnergyForStage(Player().EnergyCount() - 1);
+    Open(ViewConst::VIEW_LEVEL);
+    Play("LevelView/SureBtn");
+    EXPECT_TRUE(IsOpen("BuyEnergyView"));
+    EXPECT_EQ(Player().EnergyCount(), 1);
+}
+
+TEST_F(StagesTest, AMilestonePaysWhatItShowsOrTwiceThat) {
+    Open(ViewConst::VIEW_STAGEREWARD);
+    for (const auto& [button, times] : {std::pair("StageRewardView/GetBtn", 1), {"StageRewardView/DoubleBtn", 2}}) {
+        const int32_t milestone = Player().StageRewardId();
+        const auto shown = Shown("StageRewardView", "ItemRoot");
+        const Items before = Owned();
+        Play(button);
+        EXPECT_EQ(Gained(before, times), shown) << button;
+        const auto stageOf = [](int32_t id) { return DataManager::Instance().stageConfig->GetStageRewardTemplate(id)->stageId; };
+        EXPECT_GT(Player().StageRewardId(), milestone);
+        EXPECT_NE(stageOf(Player().StageRewardId()), stageOf(milestone)) << "those of one stage are collected together";
+        Play("GetRewardView; wait 0.5");
+    }
+    Open(ViewConst::VIEW_LEVEL);
+    EXPECT_EQ(NumbersIn(Read("LevelView", "AchieveText")), std::vector<int32_t>{Player().CountAchieveRewards()}) << "how many wait";
+    while (Player().HaveGetAchieveReward()) Player().CollectStageReward(Player().StageRewardId(), false);
+    Open(ViewConst::VIEW_STAGEREWARD);
+    EXPECT_FALSE(TapScript::TouchPoint("StageRewardView/GetBtn")) << "the next one isn't reached yet";
+}
+
+// Accepts one milestone; the next one only when it is asked again.
+class StingyServer : public SmallServer {
+public:
+    void Poll() override {
+        const bool isAsked = std::ranges::any_of(waiting, [](const auto& request) { return request->postedBody.find("GET_STAGE_REWARD") != std::string::npos; });
+        if (isAsked) answers["GET_STAGE_REWARD"] = ++asked % 2 ? R"({"collected_result": 1, "current_stage_reward_id": )" + std::to_string(asked / 2 + 2) + "}" : "{}";
+        SmallServer::Poll();
+    }
+
+private:
+    int asked = 0;
+};
+
+class StagesOnServerTest : public GameTest {};
+
+TEST_F(StagesOnServerTest, WhenAMilestoneIsRefusedThePlayerSeesThoseBeforeItAndCanTryAgain) {
+    Begin();
+    Player().SetGuideId(GameConst::GUIDE_1);
+    GameController::Instance().localUserDataProxy()->SetStageRecord({.stageID = 10001, .isFinished = true});
+    ASSERT_EQ(Player().CountAchieveRewards(), 2) << "and both are of one stage";
+    End();
+
+    HttpClient::Replace(std::make_shared<StingyServer>());
+    Settings::Override(R"({"server": {"address": "game.example"}})");
+    Begin();
+    GameController::Instance().ShowAchieveRewardView("", 0);
+    for (const int32_t milestone : {1, 2}) {
+        Play("StageRewardView/GetBtn");
+        EXPECT_TRUE(StepUntil([] { return Shows(ViewConst::VIEW_GETREWARD); })) << milestone;
+        EXPECT_EQ(Player().StageRewardId(), milestone + 1);
+        Play("GetRewardView; wait 0.5");
+    }
+    EXPECT_FALSE(TapScript::TouchPoint("StageRewardView/GetBtn")) << "there is no more";
+    HttpClient::Replace(nullptr);
+}
+
+TEST_F(StagesTest, ASweepShowsWhatItBroughtUntilNoEntryIsLeft) {
+    constexpr int32_t activity = 11;
+    Open(ViewConst::VIEW_ACTIVITY);
+    Items before = Owned();
+    ActivityController::Instance().HandleActivityEnterButtonClick(activity, true);
+    PassTime(1);
+    ASSERT_TRUE(IsOpen("SweepRewardView"));
+    EXPECT_GT(GainedSince(before)[ItemType::Star], 0);
+    EXPECT_TRUE(Shown("SweepRewardView", "ItemRoot").contains(GainedSince(before)[ItemType::Star]));
+    const auto entriesLeft = [] { return NumbersIn(Read("SweepRewardView", "RemainCountText")).at(0); };
+    const auto sweepAll = [&] {
+        for (int32_t left = entriesLeft(); left > 0; --left) {
+            Play("SweepRewardView/ContinueBtn; wait 1");
+            EXPECT_EQ(entriesLeft(), left - 1);
+        }
+    };
+    sweepAll();
+    const ActivityData::State today = Player().GetActivityState(activity);
+    Player().UpdateActivityState(activity, today.openTime, today.closeTime, true, true);
+    EXPECT_GT(entriesLeft(), 0) << "a new day has begun while it is open";
+    sweepAll();
+    Play("SweepRewardView/ContinueBtn; wait 1");
+    EXPECT_FALSE(IsOpen("SweepRewardView"));
+    EXPECT_TRUE(IsOpen("BuyActivityCountView"));
+}
+
+// A game of its own: he has won every stage.
+class WholeMapTest : public SampleGame<> {};
+
+TEST_F(WholeMapTest, AfterASwitchTheStagesInViewDropWithoutWaitingForThoseBelow) {
+    Console::Execute("unlockallstage");
+    Open(ViewConst::VIEW_LEVEL);
+    Play("LevelView/LevelModeSwitchBtn; wait 0.5; LevelView/LevelModeSwitchBtn; wait 1.3");
+    EXPECT_TRUE(TapScript::TouchPoint("LevelView/LevelPointCont/20/LevelButton"));
+}
+
+}  // namespace
