@@ -16,7 +16,7 @@
 #include "config/DataManager.hpp"
 #include "engine/core/Time.hpp"
 #include "engine/ui/Text.hpp"
-#include "ui/screens/UISettings.hpp"
+#include "ui/framework/UISettings.hpp"
 
 class ScreenTest : public testing::Test {
 protected:

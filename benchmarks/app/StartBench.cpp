@@ -7,7 +7,7 @@
 #include "Bench.hpp"
 #include "app/console/Console.hpp"
 #include "config/DataManager.hpp"
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "engine/core/Time.hpp"
 #include "engine/storage/Preferences.hpp"
 #include "playerdata/IUserDataProxy.hpp"

@@ -6,11 +6,11 @@
 #include "app/console/Console.hpp"
 #include "app/hub/GameController.hpp"
 #include "app/hub/ScreenOpener.hpp"
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "engine/storage/Preferences.hpp"
 #include "playerdata/LocalUserDataProxy.hpp"
 #include "stage/controller/StageController.hpp"
-#include "ui/screens/SampleRecord.hpp"
+#include "ui/framework/SampleRecord.hpp"
 
 namespace Kestrune {
 

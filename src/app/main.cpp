@@ -26,7 +26,7 @@
 #include "engine/templates/Template.hpp"
 #include "engine/ui/Font.hpp"
 #include "stage/trials/Pilot.hpp"
-#include "ui/screens/UISettings.hpp"
+#include "ui/framework/UISettings.hpp"
 
 using namespace Engine;
 using namespace Kestrune;

@@ -1,8 +1,8 @@
 #include "config/DataManager.hpp"
 
 #include "config/ByteReader.hpp"
-#include "config/app/GameConst.hpp"
-#include "config/app/GamePreset.hpp"
+#include "config/GameConst.hpp"
+#include "config/GamePreset.hpp"
 #include "engine/assets/Assets.hpp"
 #include "engine/platform/Platform.hpp"
 

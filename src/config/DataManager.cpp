@@ -4,7 +4,7 @@
 #include <stdexcept>
 
 #include "config/ConfigLoader.hpp"
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "config/tables/ActivityConfig.hpp"
 #include "config/tables/BaseConfig.hpp"
 #include "config/tables/BattleConfig.hpp"

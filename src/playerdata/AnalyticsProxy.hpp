@@ -8,7 +8,7 @@
 #include <string_view>
 #include <vector>
 
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "config/tables/Bundles.hpp"
 #include "config/tables/UnitData.hpp"
 #include "playerdata/records/PlayerRecords.hpp"

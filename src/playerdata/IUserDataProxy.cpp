@@ -1,7 +1,7 @@
 #include "playerdata/IUserDataProxy.hpp"
 
 #include "config/DataManager.hpp"
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "config/tables/ActivityConfig.hpp"
 #include "config/tables/ItemUtil.hpp"
 #include "config/tables/StageConfig.hpp"

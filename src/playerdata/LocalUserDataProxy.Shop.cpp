@@ -2,7 +2,7 @@
 #include <algorithm>
 
 #include "config/DataManager.hpp"
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "config/tables/ActivityConfig.hpp"
 #include "config/tables/BaseConfig.hpp"
 #include "config/tables/GemConfig.hpp"

@@ -4,7 +4,7 @@
 #include <algorithm>
 
 #include "config/DataManager.hpp"
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "config/tables/ActivityConfig.hpp"
 #include "config/tables/FighterConfig.hpp"
 #include "config/tables/SevenDaysLoginConfig.hpp"

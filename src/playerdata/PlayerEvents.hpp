@@ -1,7 +1,7 @@
 // What the player's record tells of its changes. Everybody listens at DataManager::Instance().userDataProxy().
 // Raised after the record has changed, and listeners run before the operation returns.
 #pragma once
-#include "config/app/Events.hpp"
+#include "config/Events.hpp"
 
 namespace Kestrune::Data {
 

@@ -3,7 +3,7 @@
 #include <limits>
 
 #include "config/DataManager.hpp"
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "config/tables/DailyGiftConfig.hpp"
 #include "config/tables/OtherConfig.hpp"
 #include "config/tables/TalentConfig.hpp"

@@ -4,7 +4,7 @@
 #include <type_traits>
 
 #include "config/DataManager.hpp"
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "config/tables/BaseConfig.hpp"
 #include "config/tables/EquipConfig.hpp"
 #include "config/tables/FighterConfig.hpp"

@@ -1,7 +1,7 @@
 #include "playerdata/UserEquips.hpp"
 
 #include "config/DataManager.hpp"
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "config/tables/EquipConfig.hpp"
 #include "config/tables/StageConfig.hpp"
 #include "engine/core/Numbers.hpp"

@@ -1,7 +1,7 @@
 #include "playerdata/UserStages.hpp"
 
 #include "config/DataManager.hpp"
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "config/tables/StageConfig.hpp"
 #include "playerdata/AnalyticsProxy.hpp"
 #include "playerdata/UserDataParts.hpp"

@@ -1,6 +1,6 @@
 // Battles, and what is spent for them: it counts at once, and the next report tells the server.
 #include "server/UserDataProxy.hpp"
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "services/AppData.hpp"
 
 namespace Kestrune::Data {

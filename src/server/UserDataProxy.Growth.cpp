@@ -1,7 +1,7 @@
 // Equipment, fighters, talents and gems: nothing changes before the server has agreed. Pieces are looked up again then, because
 // a report that was answered meanwhile may have replaced them all.
 #include "server/UserDataProxy.hpp"
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "playerdata/AnalyticsProxy.hpp"
 #include "playerdata/growth/FighterModel.hpp"
 #include "playerdata/growth/GemModel.hpp"

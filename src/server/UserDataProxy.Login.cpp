@@ -1,7 +1,7 @@
 // The login, and what a new day brings.
 #include "server/UserDataProxy.hpp"
 #include "config/DataManager.hpp"
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "config/tables/OpenChestConfig.hpp"
 #include "engine/core/Numbers.hpp"
 #include "foundation/framework/TimeUtil.hpp"

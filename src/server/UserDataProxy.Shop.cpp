@@ -1,7 +1,7 @@
 // Chests, the wheel, the shop, daily gifts, activities, the first seven days. What they hold is the server's to say.
 #include "server/UserDataProxy.hpp"
 #include "config/DataManager.hpp"
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "config/tables/GemConfig.hpp"
 #include "config/tables/OpenChestConfig.hpp"
 #include "config/tables/StoreConfig.hpp"

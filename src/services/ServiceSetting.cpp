@@ -1,6 +1,6 @@
 #include "services/ServiceSetting.hpp"
 
-#include "config/app/GamePreset.hpp"
+#include "config/GamePreset.hpp"
 #include "engine/platform/Settings.hpp"
 #include "engine/storage/Preferences.hpp"
 

@@ -1,7 +1,7 @@
 // The developers' console.
 #include "GameTest.hpp"
 #include "app/console/Console.hpp"
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "engine/input/Input.hpp"
 #include "engine/platform/Platform.hpp"
 #include "playerdata/LocalUserDataProxy.hpp"

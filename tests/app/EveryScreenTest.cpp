@@ -5,8 +5,8 @@
 #include "SampleGame.hpp"
 #include "engine/ui/Button.hpp"
 #include "engine/ui/Image.hpp"
+#include "ui/framework/UISettings.hpp"
 #include "ui/list/UIListItemViewBase.hpp"
-#include "ui/screens/UISettings.hpp"
 
 using namespace Kestrune;
 

@@ -24,8 +24,8 @@
 #include "services/AnalyticsSink.hpp"
 #include "services/AppData.hpp"
 #include "services/ServiceSetting.hpp"
-#include "ui/screens/UIFrame.hpp"
-#include "ui/screens/ViewConst.hpp"
+#include "ui/framework/UIFrame.hpp"
+#include "ui/framework/ViewConst.hpp"
 
 using namespace Kestrune;
 

@@ -8,7 +8,7 @@
 #include "app/hub/ActivityController.hpp"
 #include "app/hub/PopScreenController.hpp"
 #include "battle/player/PlayerAircraft.hpp"
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "config/tables/ActivityConfig.hpp"
 #include "config/tables/StageConfig.hpp"
 #include "engine/ui/Text.hpp"

@@ -4,12 +4,12 @@
 #pragma once
 #include "Accounts.hpp"
 #include "app/hub/GameController.hpp"
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "engine/ui/Button.hpp"
 #include "engine/ui/Pointer.hpp"
 #include "stage/controller/StageController.hpp"
-#include "ui/screens/UIFrame.hpp"
-#include "ui/screens/ViewConst.hpp"
+#include "ui/framework/UIFrame.hpp"
+#include "ui/framework/ViewConst.hpp"
 
 class Ledger {
 public:

@@ -3,7 +3,7 @@
 #include "SampleGame.hpp"
 #include "app/console/Console.hpp"
 #include "battle/player/PlayerAircraft.hpp"
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "config/tables/DailyMissionConfig.hpp"
 #include "engine/core/Random.hpp"
 #include "engine/input/Input.hpp"

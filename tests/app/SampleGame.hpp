@@ -24,8 +24,8 @@
 #include "foundation/pools/SingletonMono.hpp"
 #include "playerdata/LocalUserDataProxy.hpp"
 #include "stage/controller/StageController.hpp"
-#include "ui/screens/UIFrame.hpp"
-#include "ui/screens/ViewConst.hpp"
+#include "ui/framework/UIFrame.hpp"
+#include "ui/framework/ViewConst.hpp"
 
 template <class Base = testing::Test>
 class SampleGame : public Base {

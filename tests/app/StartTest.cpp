@@ -1,7 +1,7 @@
 // From the icon to the home screen, whatever state the device is in.
 #include "GameTest.hpp"
 #include "app/screens/hub/startup/AntiIndulgenceView.hpp"
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "engine/assets/AssetCatalog.hpp"
 #include "engine/ui/Dropdown.hpp"
 #include "engine/ui/InputField.hpp"

@@ -1,7 +1,7 @@
 // The tutorial's hand on the home screen: whoever taps where it points learns everything, also if the game was closed in between.
 #include "GameTest.hpp"
 #include "app/console/Console.hpp"
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "engine/input/Input.hpp"
 #include "engine/ui/Canvas.hpp"
 #include "engine/ui/Graphic.hpp"

@@ -1,7 +1,7 @@
 // The battle tables' look-ups and card filters.
 #include <gmock/gmock.h>
 
-#include "config/app/Exceptions.hpp"
+#include "config/Exceptions.hpp"
 #include "config/tables/BattleConfig.hpp"
 #include "config/tables/BattleUnitConfig.hpp"
 

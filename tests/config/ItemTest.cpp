@@ -1,7 +1,7 @@
 // Item identity, rewards, and the draws of drops and chests.
 #include <gmock/gmock.h>
 
-#include "config/app/Exceptions.hpp"
+#include "config/Exceptions.hpp"
 #include "config/tables/BaseConfig.hpp"
 #include "config/tables/ItemUtil.hpp"
 #include "config/tables/OpenChestConfig.hpp"

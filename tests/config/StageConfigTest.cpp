@@ -1,7 +1,7 @@
 // The stage tables' look-ups.
 #include <gmock/gmock.h>
 
-#include "config/app/Exceptions.hpp"
+#include "config/Exceptions.hpp"
 #include "config/tables/StageConfig.hpp"
 
 using namespace Kestrune;

@@ -2,7 +2,7 @@
 #include <gmock/gmock.h>
 
 #include "AssetFolder.hpp"
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "engine/core/Time.hpp"
 #include "engine/loop/FrameLoop.hpp"
 #include "engine/scene/Scene.hpp"

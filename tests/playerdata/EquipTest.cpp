@@ -1,6 +1,6 @@
 // Equipment: levels and ratings, merging, setting back, places. The components have levels 1 to 7 in ratings 1 1 1, 2 2 2, 3.
 #include "PlayerTest.hpp"
-#include "config/app/Exceptions.hpp"
+#include "config/Exceptions.hpp"
 #include "playerdata/growth/EquipExtension.hpp"
 
 namespace {

@@ -7,7 +7,7 @@
 #include <string>
 
 #include "config/DataManager.hpp"
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "config/tables/ActivityConfig.hpp"
 #include "config/tables/BaseConfig.hpp"
 #include "config/tables/DailyGiftConfig.hpp"

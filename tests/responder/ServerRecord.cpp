@@ -1,7 +1,7 @@
 #include "ServerRecord.hpp"
 
 #include "config/DataManager.hpp"
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "config/tables/BaseConfig.hpp"
 #include "config/tables/DailyMissionConfig.hpp"
 #include "config/tables/OpenChestConfig.hpp"

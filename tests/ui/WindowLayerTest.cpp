@@ -5,8 +5,8 @@
 #include "ScreenTest.hpp"
 #include "engine/templates/Template.hpp"
 #include "engine/ui/Pointer.hpp"
-#include "ui/screens/APanelController.hpp"
-#include "ui/screens/AWindowController.hpp"
+#include "ui/framework/APanelController.hpp"
+#include "ui/framework/AWindowController.hpp"
 
 using namespace Kestrune;
 

@@ -1,6 +1,6 @@
 #include "Table.hpp"
 
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "config/language/CodingUtil.hpp"
 #include "engine/assets/Assets.hpp"
 #include "engine/core/Mistakes.hpp"

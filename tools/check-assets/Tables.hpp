@@ -1,7 +1,7 @@
 // All configuration tables. Each is read once, and the checks look at them together.
 #pragma once
 #include "Table.hpp"
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "config/tables/ActivityConfig.hpp"
 #include "config/tables/AssistSkillConfig.hpp"
 #include "config/tables/BaseConfig.hpp"

@@ -9,8 +9,8 @@
 #include "engine/ui/Pointer.hpp"
 #include "playerdata/growth/CombatPowerModel.hpp"
 #include "services/ads/SampleVideo.hpp"
-#include "ui/screens/UIFrame.hpp"
-#include "ui/screens/ViewConst.hpp"
+#include "ui/framework/UIFrame.hpp"
+#include "ui/framework/ViewConst.hpp"
 
 namespace Kestrune {
 

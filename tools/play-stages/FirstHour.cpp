@@ -15,8 +15,8 @@
 #include "engine/scene/Scene.hpp"
 #include "engine/storage/Preferences.hpp"
 #include "playerdata/growth/CombatPowerModel.hpp"
-#include "ui/screens/UIFrame.hpp"
-#include "ui/screens/ViewConst.hpp"
+#include "ui/framework/UIFrame.hpp"
+#include "ui/framework/ViewConst.hpp"
 
 namespace PlayStages {
 

@@ -17,7 +17,7 @@
 #include "engine/scene/Scene.hpp"
 #include "engine/storage/Preferences.hpp"
 #include "foundation/framework/GlobalEventDetector.hpp"
-#include "ui/screens/UIFrame.hpp"
+#include "ui/framework/UIFrame.hpp"
 
 namespace PlayStages {
 

@@ -9,7 +9,7 @@
 #include <vector>
 
 #include "Campaign.hpp"
-#include "config/app/Exceptions.hpp"
+#include "config/Exceptions.hpp"
 #include "engine/core/Random.hpp"
 
 namespace {

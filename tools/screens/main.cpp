@@ -11,7 +11,7 @@
 #include "engine/loop/Window.hpp"
 #include "engine/platform/Screen.hpp"
 #include "engine/scene/Scene.hpp"
-#include "ui/screens/UISettings.hpp"
+#include "ui/framework/UISettings.hpp"
 
 using namespace Kestrune;
 

@@ -1,7 +1,7 @@
 #include "Habits.hpp"
 #include "Battles.hpp"
 #include "config/DataManager.hpp"
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "config/tables/ActivityConfig.hpp"
 #include "config/tables/DailyGiftConfig.hpp"
 #include "config/tables/DailyMissionConfig.hpp"

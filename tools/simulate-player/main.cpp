@@ -15,7 +15,7 @@
 #include "Habits.hpp"
 #include "Progress.hpp"
 #include "config/DataManager.hpp"
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "config/tables/StageConfig.hpp"
 #include "engine/core/Log.hpp"
 #include "engine/core/Random.hpp"

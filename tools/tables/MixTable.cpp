@@ -6,7 +6,7 @@
 #include <fstream>
 #include <iterator>
 
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "config/language/CodingUtil.hpp"
 
 using Kestrune::Data::GameConst;

@@ -15,7 +15,7 @@
 #include "foundation/framework/TimeUtil.hpp"
 #include "services/AppData.hpp"
 #include "services/ServiceSetting.hpp"
-#include "ui/screens/SampleRecord.hpp"
+#include "ui/framework/SampleRecord.hpp"
 
 namespace Kestrune {
 

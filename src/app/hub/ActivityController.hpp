@@ -4,7 +4,7 @@
 #include <cstdint>
 
 #include "app/hub/HubComponent.hpp"
-#include "config/app/Events.hpp"
+#include "config/Events.hpp"
 #include "config/tables/ActivityConfig.hpp"
 
 namespace Kestrune {

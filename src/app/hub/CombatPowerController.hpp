@@ -4,7 +4,7 @@
 #include <vector>
 
 #include "app/hub/HubComponent.hpp"
-#include "config/app/DataFlags.hpp"
+#include "config/DataFlags.hpp"
 
 namespace Kestrune {
 

@@ -6,7 +6,7 @@
 #include "app/hub/ScreenOpener.hpp"
 #include "app/screens/hub/fighters/FighterPosterVC.hpp"
 #include "app/startup/AppPreloader.hpp"
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "config/tables/StageConfig.hpp"
 #include "engine/loop/FrameLoop.hpp"
 #include "foundation/components/TextLocalization.hpp"

@@ -10,7 +10,7 @@
 #include "app/screens/hub/gems/GemDetailProperties.hpp"
 #include "app/screens/hub/gems/GemGroupProperties.hpp"
 #include "config/DataManager.hpp"
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "config/tables/ActivityConfig.hpp"
 
 namespace Kestrune {

@@ -9,7 +9,7 @@
 #include "app/screens/battle/rewards/GetRewardProperties.hpp"
 #include "app/screens/hub/fighters/FigterToPiecesVCProperties.hpp"
 #include "app/screens/hub/talents/PlayerUpgradeProperties.hpp"
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "config/tables/StageConfig.hpp"
 
 namespace Kestrune {

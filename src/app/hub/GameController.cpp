@@ -10,7 +10,7 @@
 #include "app/hub/ProductController.hpp"
 #include "app/hub/ScreenOpener.hpp"
 #include "app/startup/AppPreloader.hpp"
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "config/tables/OtherConfig.hpp"
 #include "engine/audio/AudioSource.hpp"
 #include "engine/core/Time.hpp"

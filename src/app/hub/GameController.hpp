@@ -15,7 +15,7 @@
 
 #include "app/hub/HubComponent.hpp"
 #include "config/DataManager.hpp"
-#include "config/app/Events.hpp"
+#include "config/Events.hpp"
 #include "config/tables/ItemType.hpp"
 #include "engine/core/Callback.hpp"
 #include "foundation/camera/CameraCullingFixer.hpp"

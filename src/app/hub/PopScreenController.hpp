@@ -6,7 +6,7 @@
 #include <string>
 
 #include "engine/core/OrderedMap.hpp"
-#include "ui/screens/IScreenProperties.hpp"
+#include "ui/framework/IScreenProperties.hpp"
 
 namespace Kestrune {
 

@@ -6,7 +6,7 @@
 #include "app/hub/ScreenOpener.hpp"
 #include "app/screens/hub/chests/GetEquipProperties.hpp"
 #include "app/screens/hub/chests/GetItemsProperties.hpp"
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "playerdata/AnalyticsProxy.hpp"
 
 namespace Kestrune {

@@ -2,7 +2,7 @@
 
 #include "app/hub/GameController.hpp"
 #include "app/hub/ScreenOpener.hpp"
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "config/tables/BaseConfig.hpp"
 #include "config/tables/DailyGiftConfig.hpp"
 #include "config/tables/FighterConfig.hpp"

@@ -6,7 +6,7 @@
 #include <vector>
 
 #include "app/hub/HubComponent.hpp"
-#include "config/app/Events.hpp"
+#include "config/Events.hpp"
 #include "config/tables/OpenChestConfig.hpp"
 
 namespace KRConfig {

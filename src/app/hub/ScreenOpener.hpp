@@ -6,9 +6,9 @@
 #include <string>
 #include <utility>
 
-#include "ui/screens/ScreenBinder.hpp"
-#include "ui/screens/UIFrame.hpp"
-#include "ui/screens/ViewConst.hpp"
+#include "ui/framework/ScreenBinder.hpp"
+#include "ui/framework/UIFrame.hpp"
+#include "ui/framework/ViewConst.hpp"
 
 namespace Kestrune {
 

@@ -5,7 +5,7 @@
 #include "engine/ui/Graphic.hpp"
 #include "engine/ui/Pointer.hpp"
 #include "engine/ui/Selectable.hpp"
-#include "ui/screens/UIFrame.hpp"
+#include "ui/framework/UIFrame.hpp"
 
 namespace Kestrune {
 

@@ -23,8 +23,8 @@
 #include "server/requests/ServiceRequest.hpp"
 #include "services/AppData.hpp"
 #include "stage/controller/StageController.hpp"
+#include "ui/framework/UISettings.hpp"
 #include "ui/popups/CheckVersionView.hpp"
-#include "ui/screens/UISettings.hpp"
 
 namespace Kestrune {
 

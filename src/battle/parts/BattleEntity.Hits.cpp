@@ -1,13 +1,13 @@
 // How a part is hit, hurt, healed and destroyed. Each blow tells the unit, whose listeners may clear or remove it: a Leased
 // says whether the part is still in the life in which it was hit, and the bullet in its flight.
-#include "battle/bullets/BattleBullet.hpp"
 #include "battle/parts/BattleEntity.hpp"
+#include "battle/bullets/BattleBullet.hpp"
 #include "battle/parts/DamageCalculator.hpp"
 #include "battle/patterns/Emitter.hpp"
 #include "battle/pickups/BattleItem.hpp"
 #include "battle/player/PlayerAircraft.hpp"
 #include "battle/units/EffectPool.hpp"
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "engine/core/Numbers.hpp"
 
 namespace Kestrune::Obj {

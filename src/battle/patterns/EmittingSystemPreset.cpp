@@ -7,7 +7,7 @@
 #include "battle/bullets/BlastBullet.hpp"
 #include "battle/patterns/Emitter.hpp"
 #include "battle/units/BattleEffect.hpp"
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "engine/assets/Assets.hpp"
 #include "engine/core/Mistakes.hpp"
 

@@ -5,7 +5,7 @@
 #include "battle/player/Shield.hpp"
 #include "battle/player/UAV.hpp"
 #include "battle/units/BattleUnitPool.hpp"
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "foundation/helpers/WalkBackwards.hpp"
 
 namespace Kestrune::Obj {

@@ -1,6 +1,6 @@
 // The fighter's skills, and what shows on it when something good has happened.
-#include "battle/parts/BattleEntity.hpp"
 #include "battle/player/PlayerAircraft.hpp"
+#include "battle/parts/BattleEntity.hpp"
 #include "engine/audio/AudioSource.hpp"
 
 namespace Kestrune::Obj {

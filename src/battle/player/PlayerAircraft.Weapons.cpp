@@ -1,6 +1,6 @@
 // What the fighter is armed with, and how strong it is.
-#include "battle/parts/BattleEntity.hpp"
 #include "battle/player/PlayerAircraft.hpp"
+#include "battle/parts/BattleEntity.hpp"
 #include "battle/player/UAV.hpp"
 
 namespace Kestrune::Obj {

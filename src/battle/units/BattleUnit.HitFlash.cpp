@@ -1,6 +1,6 @@
 // How a unit's parts glow when they are hit.
-#include "battle/parts/BattleEntity.hpp"
 #include "battle/units/BattleUnit.hpp"
+#include "battle/parts/BattleEntity.hpp"
 
 namespace Kestrune::Obj {
 

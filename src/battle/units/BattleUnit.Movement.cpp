@@ -1,8 +1,8 @@
 // How a unit moves: along a path, straight to a place, or in a dive at the player.
+#include "battle/units/BattleUnit.hpp"
 #include "battle/parts/BattleEntity.hpp"
 #include "battle/player/PlayerAircraft.hpp"
-#include "battle/units/BattleUnit.hpp"
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 
 namespace Kestrune::Obj {
 

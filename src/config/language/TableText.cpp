@@ -1,6 +1,6 @@
 #include "config/language/TableText.hpp"
 
-#include "config/app/Exceptions.hpp"
+#include "config/Exceptions.hpp"
 #include "engine/core/Format.hpp"
 #include "engine/core/Log.hpp"
 

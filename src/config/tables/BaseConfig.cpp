@@ -1,6 +1,6 @@
 #include "config/tables/BaseConfig.hpp"
 
-#include "config/app/Exceptions.hpp"
+#include "config/Exceptions.hpp"
 #include "config/tables/ItemUtil.hpp"
 #include "config/tables/WeightedPick.hpp"
 #include "engine/core/Format.hpp"

@@ -1,6 +1,6 @@
 #include "config/tables/OtherConfig.hpp"
 
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 
 namespace Kestrune::Data {
 

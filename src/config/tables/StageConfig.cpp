@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "config/app/Exceptions.hpp"
+#include "config/Exceptions.hpp"
 #include "engine/core/Format.hpp"
 
 namespace Kestrune::Data {

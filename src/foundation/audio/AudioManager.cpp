@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "engine/core/Time.hpp"
 #include "engine/scene/SceneObject.hpp"
 #include "engine/storage/Preferences.hpp"

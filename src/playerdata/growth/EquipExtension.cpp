@@ -2,7 +2,7 @@
 
 #include <map>
 
-#include "config/app/Exceptions.hpp"
+#include "config/Exceptions.hpp"
 #include "config/tables/EquipConfig.hpp"
 #include "engine/core/Numbers.hpp"
 

@@ -6,7 +6,7 @@
 #include <string>
 #include <vector>
 
-#include "config/app/DataFlags.hpp"
+#include "config/DataFlags.hpp"
 #include "config/tables/UnitData.hpp"
 #include "engine/core/OrderedMap.hpp"
 #include "engine/core/Ref.hpp"

@@ -1,6 +1,6 @@
 #include "playerdata/records/PostData.hpp"
 
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "config/tables/UserAttribute.hpp"
 #include "engine/core/Time.hpp"
 #include "engine/platform/Platform.hpp"

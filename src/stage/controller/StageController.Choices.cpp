@@ -1,11 +1,11 @@
 // What the screens call when the player has decided. A screen may call late, or twice: then nothing happens.
+#include "stage/controller/StageController.hpp"
 #include "battle/player/PlayerAircraft.hpp"
 #include "config/DataManager.hpp"
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "config/tables/OtherConfig.hpp"
 #include "playerdata/AnalyticsProxy.hpp"
 #include "playerdata/IUserDataProxy.hpp"
-#include "stage/controller/StageController.hpp"
 
 namespace Kestrune {
 

@@ -1,7 +1,8 @@
 // The end of a stage, and what the player gets for it.
+#include "stage/controller/StageController.hpp"
 #include "battle/player/PlayerAircraft.hpp"
 #include "config/DataManager.hpp"
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "config/tables/BaseConfig.hpp"
 #include "config/tables/GemConfig.hpp"
 #include "config/tables/ItemUtil.hpp"
@@ -9,7 +10,6 @@
 #include "playerdata/AnalyticsProxy.hpp"
 #include "playerdata/IUserDataProxy.hpp"
 #include "playerdata/missions/DailyMissionModel.hpp"
-#include "stage/controller/StageController.hpp"
 #include "stage/managers/ModelProxy.hpp"
 
 namespace Kestrune {

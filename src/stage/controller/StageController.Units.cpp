@@ -1,11 +1,11 @@
 // What happens to units, and what they leave behind.
+#include "stage/controller/StageController.hpp"
 #include "battle/parts/BattleEntity.hpp"
 #include "battle/player/PlayerAircraft.hpp"
 #include "battle/units/EffectPool.hpp"
 #include "config/DataManager.hpp"
 #include "config/tables/ItemUtil.hpp"
 #include "playerdata/AnalyticsProxy.hpp"
-#include "stage/controller/StageController.hpp"
 #include "stage/managers/ClipMessages.hpp"
 #include "stage/managers/EffectPlayer.hpp"
 

@@ -1,4 +1,5 @@
 // How waves come, are fought and go.
+#include "stage/controller/StageController.hpp"
 #include "battle/player/PlayerAircraft.hpp"
 #include "config/DataManager.hpp"
 #include "config/tables/BaseConfig.hpp"
@@ -6,7 +7,6 @@
 #include "engine/core/Random.hpp"
 #include "engine/core/Time.hpp"
 #include "playerdata/AnalyticsProxy.hpp"
-#include "stage/controller/StageController.hpp"
 #include "stage/spawning/Supply.hpp"
 
 namespace Kestrune {

@@ -14,7 +14,7 @@
 #include "battle/BattleEvents.hpp"
 #include "battle/IBattleManager.hpp"
 #include "battle/player/ActiveSkillData.hpp"
-#include "config/app/Events.hpp"
+#include "config/Events.hpp"
 #include "engine/animation/Tween.hpp"
 #include "engine/core/Callback.hpp"
 #include "engine/graphics/Camera.hpp"

@@ -5,7 +5,7 @@
 #include "battle/units/BattleUnitPool.hpp"
 #include "battle/units/EffectPool.hpp"
 #include "config/DataManager.hpp"
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "config/tables/BaseConfig.hpp"
 #include "config/tables/BattleConfig.hpp"
 #include "config/tables/EquipConfig.hpp"

@@ -1,6 +1,6 @@
 #include "stage/loading/UnitPathManager.hpp"
 
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "foundation/helpers/ResourceManager.hpp"
 
 namespace Kestrune {

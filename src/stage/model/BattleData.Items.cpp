@@ -1,11 +1,11 @@
 // What the player collects in a battle, and what an infinite one pays.
+#include "stage/model/BattleData.hpp"
 #include "battle/pickups/BattleItem.hpp"
 #include "battle/player/PlayerAircraft.hpp"
 #include "config/DataManager.hpp"
 #include "config/tables/StageConfig.hpp"
 #include "engine/core/Log.hpp"
 #include "stage/controller/StageController.hpp"
-#include "stage/model/BattleData.hpp"
 
 namespace Kestrune::Data {
 

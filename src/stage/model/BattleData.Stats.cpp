@@ -1,4 +1,5 @@
 // How strong the fighter is: what his owner has made of him, what this battle has added, and the weapons that follow from it.
+#include "stage/model/BattleData.hpp"
 #include "battle/parts/BattleEntity.hpp"
 #include "battle/patterns/EmittingSystemPreset.hpp"
 #include "battle/player/BansheeAircraft.hpp"
@@ -7,7 +8,6 @@
 #include "config/tables/EquipConfig.hpp"
 #include "engine/core/Numbers.hpp"
 #include "playerdata/IUserDataProxy.hpp"
-#include "stage/model/BattleData.hpp"
 #include "stage/selectors/BattleEquipSelector.hpp"
 
 namespace Kestrune::Data {

@@ -11,7 +11,7 @@
 
 #include "battle/Names.hpp"
 #include "battle/player/UltimateSkillData.hpp"
-#include "config/app/Events.hpp"
+#include "config/Events.hpp"
 #include "config/tables/BattleAttribute.hpp"
 #include "config/tables/EquipData.hpp"
 #include "config/tables/ItemType.hpp"

@@ -3,7 +3,7 @@
 #pragma once
 #include <vector>
 
-#include "config/app/Events.hpp"
+#include "config/Events.hpp"
 #include "stage/spawning/BatchData.hpp"
 
 namespace Kestrune {

@@ -3,7 +3,7 @@
 #pragma once
 #include "battle/map/BackgroundTile.hpp"
 #include "battle/units/BattleUnit.hpp"
-#include "config/app/Events.hpp"
+#include "config/Events.hpp"
 #include "engine/core/OrderedMap.hpp"
 #include "foundation/pools/Leased.hpp"
 #include "stage/managers/IModelProxy.hpp"

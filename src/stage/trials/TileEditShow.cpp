@@ -1,6 +1,6 @@
 #include "stage/trials/TileEditShow.hpp"
 
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "engine/core/Time.hpp"
 #include "engine/input/Input.hpp"
 #include "engine/scene/SceneObject.hpp"

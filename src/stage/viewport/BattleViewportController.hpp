@@ -6,7 +6,7 @@
 #include <vector>
 
 #include "battle/IBattleManager.hpp"
-#include "config/app/Events.hpp"
+#include "config/Events.hpp"
 #include "engine/graphics/Camera.hpp"
 #include "engine/input/Input.hpp"
 #include "foundation/camera/BattleLimitData.hpp"

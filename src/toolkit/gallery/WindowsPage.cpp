@@ -1,10 +1,10 @@
 #include "toolkit/gallery/WindowsPage.hpp"
 
 #include "config/DataManager.hpp"
+#include "ui/framework/UISettings.hpp"
 #include "ui/popups/DialogViewProperties.hpp"
 #include "ui/popups/LoadingProperties.hpp"
 #include "ui/popups/TipsTextProperties.hpp"
-#include "ui/screens/UISettings.hpp"
 
 namespace Kestrune {
 

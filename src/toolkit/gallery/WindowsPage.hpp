@@ -1,7 +1,7 @@
 // The gallery's page of windows: each button opens something that the player meets everywhere. Its template is gallery/Windows.
 #pragma once
-#include "config/app/Events.hpp"
-#include "ui/screens/UIFrame.hpp"
+#include "config/Events.hpp"
+#include "ui/framework/UIFrame.hpp"
 
 namespace Kestrune {
 

@@ -1,6 +1,6 @@
 #include "ui/items/EquipCompItemView.hpp"
 
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "foundation/helpers/ResourceManager.hpp"
 #include "playerdata/growth/EquipExtension.hpp"
 #include "ui/items/CellIcon.hpp"

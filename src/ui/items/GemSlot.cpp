@@ -1,6 +1,6 @@
 #include "ui/items/GemSlot.hpp"
 
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "foundation/helpers/ResourceManager.hpp"
 #include "ui/items/UIUtil.hpp"
 

@@ -1,7 +1,7 @@
 #include "ui/items/UIUtil.hpp"
 
 #include "config/DataManager.hpp"
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "config/tables/BaseConfig.hpp"
 #include "config/tables/EquipConfig.hpp"
 #include "config/tables/GemConfig.hpp"

@@ -1,7 +1,7 @@
 #include "ui/popups/DialogVC.hpp"
 
-#include "ui/screens/SampleRecord.hpp"
-#include "ui/screens/UIFrame.hpp"
+#include "ui/framework/SampleRecord.hpp"
+#include "ui/framework/UIFrame.hpp"
 
 namespace Kestrune::UI {
 

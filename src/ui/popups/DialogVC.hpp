@@ -2,8 +2,8 @@
 #pragma once
 #include "engine/ui/Button.hpp"
 #include "foundation/components/TextLocalization.hpp"
+#include "ui/framework/AWindowController.hpp"
 #include "ui/popups/DialogViewProperties.hpp"
-#include "ui/screens/AWindowController.hpp"
 
 namespace Kestrune::UI {
 

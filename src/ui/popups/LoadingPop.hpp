@@ -1,8 +1,8 @@
 // Keeps the player from everything else while something loads, and offers him a way out if that takes long.
 #pragma once
 #include "engine/ui/Button.hpp"
+#include "ui/framework/APanelController.hpp"
 #include "ui/popups/LoadingProperties.hpp"
-#include "ui/screens/APanelController.hpp"
 
 namespace Kestrune::UI {
 

@@ -1,7 +1,7 @@
 // Something is being fetched ("LoadingView"). Opened by GameController::ShowLoading.
 #pragma once
 #include "engine/core/Callback.hpp"
-#include "ui/screens/PanelProperties.hpp"
+#include "ui/framework/PanelProperties.hpp"
 
 namespace Kestrune::UI {
 

@@ -1,6 +1,6 @@
 #include "ui/popups/PopupVC.hpp"
 
-#include "ui/screens/SampleRecord.hpp"
+#include "ui/framework/SampleRecord.hpp"
 
 namespace Kestrune::UI {
 

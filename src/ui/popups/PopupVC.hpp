@@ -1,8 +1,8 @@
 // Asks in its caller's words.
 #pragma once
 #include "engine/ui/Text.hpp"
+#include "ui/framework/AWindowController.hpp"
 #include "ui/popups/ConfirmationPopupProperties.hpp"
-#include "ui/screens/AWindowController.hpp"
 
 namespace Kestrune::UI {
 

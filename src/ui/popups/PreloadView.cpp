@@ -1,6 +1,6 @@
 #include "ui/popups/PreloadView.hpp"
 
-#include "config/app/GamePreset.hpp"
+#include "config/GamePreset.hpp"
 #include "engine/core/Format.hpp"
 #include "engine/core/Log.hpp"
 #include "engine/core/Time.hpp"

@@ -1,7 +1,7 @@
 // What the tips line listens to ("TipsTextView"). Code shows a tip with GameController::ShowTipsText.
 #pragma once
-#include "config/app/Events.hpp"
-#include "ui/screens/PanelProperties.hpp"
+#include "config/Events.hpp"
+#include "ui/framework/PanelProperties.hpp"
 
 namespace Kestrune::UI {
 

@@ -2,8 +2,8 @@
 #pragma once
 #include "engine/animation/Animation.hpp"
 #include "engine/ui/Text.hpp"
+#include "ui/framework/APanelController.hpp"
 #include "ui/popups/TipsTextProperties.hpp"
-#include "ui/screens/APanelController.hpp"
 
 namespace Kestrune::UI {
 

@@ -1,7 +1,7 @@
 // Lies over everything while the server is asked. Its sign only shows when the answer takes its time.
 #pragma once
 #include "engine/scene/SceneObject.hpp"
-#include "ui/screens/APanelController.hpp"
+#include "ui/framework/APanelController.hpp"
 
 namespace Kestrune::UI {
 

@@ -4,7 +4,7 @@
 #include "app/screens/hub/SeenVideos.hpp"
 #include "battle/parts/BattleEntity.hpp"
 #include "battle/player/PlayerAircraft.hpp"
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "stage/controller/StageController.hpp"
 
 using namespace Kestrune;

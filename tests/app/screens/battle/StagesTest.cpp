@@ -4,7 +4,7 @@
 #include "app/console/Console.hpp"
 #include "app/hub/ActivityController.hpp"
 #include "app/screens/hub/SeenVideos.hpp"
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "config/tables/StageConfig.hpp"
 #include "engine/ui/Button.hpp"
 #include "engine/ui/ScrollRect.hpp"

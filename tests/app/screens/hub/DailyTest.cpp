@@ -2,7 +2,7 @@
 #include "SeenVideos.hpp"
 #include "app/SampleGame.hpp"
 #include "app/screens/hub/daily/DailyGiftItemView.hpp"
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "services/AppData.hpp"
 
 using namespace Kestrune;

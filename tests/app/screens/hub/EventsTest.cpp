@@ -2,7 +2,7 @@
 #include "SeenVideos.hpp"
 #include "app/SampleGame.hpp"
 #include "app/console/Console.hpp"
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "config/tables/StageConfig.hpp"
 #include "playerdata/growth/CombatPowerModel.hpp"
 

@@ -1,7 +1,7 @@
 // The ways through the gear screens: what a button says is what happens to the player's record, no more and no less.
 #include "app/SampleGame.hpp"
 #include "app/console/Console.hpp"
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "engine/platform/Screen.hpp"
 #include "engine/ui/ScrollRect.hpp"
 #include "playerdata/growth/EquipExtension.hpp"

@@ -3,7 +3,7 @@
 #include "app/GameTest.hpp"
 #include "app/console/Console.hpp"
 #include "app/hub/ScreenOpener.hpp"
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 
 namespace {
 

@@ -2,7 +2,7 @@
 #include "app/SampleGame.hpp"
 #include "app/console/Console.hpp"
 #include "app/screens/hub/settings/SettingVC.hpp"
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "config/tables/UserAttribute.hpp"
 #include "engine/ui/InputField.hpp"
 #include "foundation/helpers/AesCrypt.hpp"

@@ -3,7 +3,7 @@
 #include "app/ads/AdManagerBase.hpp"
 #include "app/console/Console.hpp"
 #include "app/screens/hub/talents/TalentUpgradeProperties.hpp"
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "config/tables/OtherConfig.hpp"
 
 using namespace Kestrune;

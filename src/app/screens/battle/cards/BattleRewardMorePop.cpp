@@ -1,13 +1,13 @@
 #include "app/screens/battle/cards/BattleRewardMorePop.hpp"
 
 #include "app/ads/AdManagerBase.hpp"
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "foundation/audio/AudioManager.hpp"
 #include "foundation/helpers/ResourceManager.hpp"
 #include "playerdata/AnalyticsProxy.hpp"
 #include "stage/controller/StageController.hpp"
+#include "ui/framework/ScreenBinder.hpp"
 #include "ui/items/RewardAdBtnCtr.hpp"
-#include "ui/screens/ScreenBinder.hpp"
 
 namespace Kestrune::UI {
 

@@ -1,6 +1,6 @@
 #include "app/screens/battle/cards/BattleRewardPart.hpp"
 
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "engine/animation/Tween.hpp"
 #include "foundation/helpers/ResourceManager.hpp"
 

@@ -1,6 +1,6 @@
 #include "app/screens/battle/cards/BattleRewardPop.hpp"
 
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "foundation/audio/AudioManager.hpp"
 #include "stage/model/BattleData.hpp"
 

@@ -4,7 +4,7 @@
 #include "config/tables/StageConfig.hpp"
 #include "engine/ui/Canvas.hpp"
 #include "stage/controller/StageController.hpp"
-#include "ui/screens/ScreenBinder.hpp"
+#include "ui/framework/ScreenBinder.hpp"
 
 namespace Kestrune::UI {
 

@@ -4,7 +4,7 @@
 
 #include "app/screens/battle/cards/BattleRewardPart.hpp"
 #include "app/screens/battle/cards/BattleRewardProperties.hpp"
-#include "ui/screens/APanelController.hpp"
+#include "ui/framework/APanelController.hpp"
 
 namespace Kestrune::UI {
 

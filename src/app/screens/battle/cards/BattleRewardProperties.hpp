@@ -7,7 +7,7 @@
 #include "battle/StageState.hpp"
 #include "engine/core/Callback.hpp"
 #include "stage/selectors/IBattleSkillSelector.hpp"
-#include "ui/screens/PanelProperties.hpp"
+#include "ui/framework/PanelProperties.hpp"
 
 namespace Kestrune {
 

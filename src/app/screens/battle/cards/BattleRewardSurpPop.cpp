@@ -1,7 +1,7 @@
 #include "app/screens/battle/cards/BattleRewardSurpPop.hpp"
 
 #include "app/ads/AdManagerBase.hpp"
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "foundation/audio/AudioManager.hpp"
 #include "playerdata/AnalyticsProxy.hpp"
 #include "ui/items/RewardAdBtnCtr.hpp"

@@ -1,6 +1,6 @@
 #include "app/screens/battle/hud/ActiveSkillButton.hpp"
 
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "foundation/helpers/ResourceManager.hpp"
 
 namespace Kestrune::UI {

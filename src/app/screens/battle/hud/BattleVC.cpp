@@ -7,8 +7,8 @@
 #include "engine/input/Input.hpp"
 #include "engine/ui/Pointer.hpp"
 #include "stage/controller/StageController.hpp"
+#include "ui/framework/ScreenBinder.hpp"
 #include "ui/items/UIUtil.hpp"
-#include "ui/screens/ScreenBinder.hpp"
 
 namespace Kestrune::UI {
 

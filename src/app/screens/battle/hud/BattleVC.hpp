@@ -17,7 +17,7 @@
 #include "engine/graphics/SpriteRenderer.hpp"
 #include "engine/physics/Collider.hpp"
 #include "stage/model/BattleData.hpp"
-#include "ui/screens/AWindowController.hpp"
+#include "ui/framework/AWindowController.hpp"
 
 namespace Kestrune::UI {
 

@@ -6,11 +6,11 @@
 #include "battle/IBattleManager.hpp"
 #include "battle/player/ActiveSkillData.hpp"
 #include "battle/player/UltimateSkillData.hpp"
-#include "config/app/Events.hpp"
+#include "config/Events.hpp"
 #include "engine/core/Callback.hpp"
 #include "engine/graphics/Camera.hpp"
 #include "engine/ui/Canvas.hpp"
-#include "ui/screens/WindowProperties.hpp"
+#include "ui/framework/WindowProperties.hpp"
 
 namespace Kestrune {
 

@@ -1,6 +1,6 @@
 #include "app/screens/battle/hud/UltimateSkillButtonSimple.hpp"
 
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "config/tables/BattleConfig.hpp"
 #include "engine/core/Format.hpp"
 #include "foundation/components/TextLocalization.hpp"

@@ -2,7 +2,7 @@
 #pragma once
 #include "config/IProgressCollection.hpp"
 #include "engine/core/Callback.hpp"
-#include "ui/screens/PanelProperties.hpp"
+#include "ui/framework/PanelProperties.hpp"
 
 namespace Kestrune {
 

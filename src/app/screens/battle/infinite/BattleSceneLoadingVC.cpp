@@ -5,7 +5,7 @@
 #include "foundation/helpers/ProgressCollection.hpp"
 #include "stage/controller/StageController.hpp"
 #include "stage/loading/BattleSceneProgressSegment.hpp"
-#include "ui/screens/SampleRecord.hpp"
+#include "ui/framework/SampleRecord.hpp"
 
 namespace Kestrune::UI {
 

@@ -8,7 +8,7 @@
 #include "app/screens/battle/infinite/BattleSceneLoadingProperties.hpp"
 #include "engine/ui/Text.hpp"
 #include "foundation/components/TextLocalization.hpp"
-#include "ui/screens/APanelController.hpp"
+#include "ui/framework/APanelController.hpp"
 
 namespace Kestrune::UI {
 

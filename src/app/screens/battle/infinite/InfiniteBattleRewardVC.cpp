@@ -1,10 +1,10 @@
 #include "app/screens/battle/infinite/InfiniteBattleRewardVC.hpp"
 
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "foundation/helpers/ResourceManager.hpp"
 #include "playerdata/growth/EquipExtension.hpp"
 #include "stage/controller/StageController.hpp"
-#include "ui/screens/ScreenBinder.hpp"
+#include "ui/framework/ScreenBinder.hpp"
 
 namespace Kestrune::UI {
 

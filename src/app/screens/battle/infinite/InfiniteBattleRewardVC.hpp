@@ -2,7 +2,7 @@
 #pragma once
 #include "app/screens/battle/infinite/InfiniteBattleRewardPart.hpp"
 #include "app/screens/battle/infinite/InfiniteBattleRewardProperties.hpp"
-#include "ui/screens/APanelController.hpp"
+#include "ui/framework/APanelController.hpp"
 
 namespace Kestrune::UI {
 

@@ -6,8 +6,8 @@
 #include "foundation/components/TextLocalization.hpp"
 #include "foundation/helpers/ResourceManager.hpp"
 #include "playerdata/IUserDataProxy.hpp"
-#include "ui/screens/ScreenBinder.hpp"
-#include "ui/screens/UIFrame.hpp"
+#include "ui/framework/ScreenBinder.hpp"
+#include "ui/framework/UIFrame.hpp"
 
 namespace Kestrune::UI {
 

@@ -2,8 +2,8 @@
 #pragma once
 #include "engine/ui/Button.hpp"
 #include "engine/ui/Text.hpp"
+#include "ui/framework/AWindowController.hpp"
 #include "ui/list/UIListView.hpp"
-#include "ui/screens/AWindowController.hpp"
 
 namespace Kestrune {
 

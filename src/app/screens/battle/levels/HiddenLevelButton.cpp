@@ -2,7 +2,7 @@
 
 #include "app/hub/PopScreenController.hpp"
 #include "app/screens/battle/levels/StageLock.hpp"
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "engine/animation/Animation.hpp"
 #include "foundation/helpers/ObjExtensions.hpp"
 #include "foundation/helpers/ResourceManager.hpp"

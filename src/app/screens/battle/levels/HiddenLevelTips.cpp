@@ -1,7 +1,7 @@
 #include "app/screens/battle/levels/HiddenLevelTips.hpp"
 
 #include "config/DataManager.hpp"
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "config/tables/BaseConfig.hpp"
 #include "engine/ui/Canvas.hpp"
 #include "foundation/components/TextLocalization.hpp"

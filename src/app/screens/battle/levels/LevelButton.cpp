@@ -1,6 +1,6 @@
 #include "app/screens/battle/levels/LevelButton.hpp"
 
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "foundation/helpers/ObjExtensions.hpp"
 #include "foundation/helpers/ResourceManager.hpp"
 

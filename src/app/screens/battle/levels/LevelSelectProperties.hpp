@@ -1,9 +1,9 @@
 // The home screen: which stages there are, and the way into them.
 #pragma once
-#include "config/app/Events.hpp"
+#include "config/Events.hpp"
 #include "engine/core/Callback.hpp"
 #include "playerdata/IUserDataProxy.hpp"
-#include "ui/screens/WindowProperties.hpp"
+#include "ui/framework/WindowProperties.hpp"
 
 namespace Kestrune {
 

@@ -1,11 +1,11 @@
 #include "app/screens/battle/levels/LevelSelectVC.hpp"
 #include "app/hub/GameController.hpp"
 #include "app/screens/hub/fighters/FighterPosterVC.hpp"
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "config/tables/OpenChestConfig.hpp"
 #include "config/tables/StageConfig.hpp"
 #include "playerdata/missions/DailyMissionModel.hpp"
-#include "ui/screens/ViewConst.hpp"
+#include "ui/framework/ViewConst.hpp"
 
 namespace Kestrune::UI {
 

@@ -3,13 +3,13 @@
 #include "app/hub/GameController.hpp"
 #include "app/hub/ProductController.hpp"
 #include "app/screens/battle/levels/StageLock.hpp"
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "config/tables/StageConfig.hpp"
 #include "foundation/helpers/ResourceManager.hpp"
 #include "playerdata/growth/CombatPowerModel.hpp"
 #include "services/AppData.hpp"
 #include "stage/controller/StageController.hpp"
-#include "ui/screens/ScreenBinder.hpp"
+#include "ui/framework/ScreenBinder.hpp"
 
 namespace Kestrune::UI {
 

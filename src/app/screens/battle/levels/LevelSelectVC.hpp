@@ -8,8 +8,8 @@
 #include "engine/ui/Button.hpp"
 #include "engine/ui/ScrollRect.hpp"
 #include "foundation/components/TextLocalization.hpp"
+#include "ui/framework/AWindowController.hpp"
 #include "ui/items/RecommendPowerView.hpp"
-#include "ui/screens/AWindowController.hpp"
 
 namespace Kestrune::UI {
 

@@ -2,7 +2,7 @@
 #pragma once
 #include <cstdint>
 
-#include "ui/screens/WindowProperties.hpp"
+#include "ui/framework/WindowProperties.hpp"
 
 namespace Kestrune {
 

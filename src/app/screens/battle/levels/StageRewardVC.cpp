@@ -2,14 +2,14 @@
 
 #include "app/ads/AdManagerBase.hpp"
 #include "app/hub/GameController.hpp"
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "config/tables/StageConfig.hpp"
 #include "engine/animation/Tween.hpp"
 #include "playerdata/AnalyticsProxy.hpp"
 #include "stage/controller/StageController.hpp"
+#include "ui/framework/UIFrame.hpp"
+#include "ui/framework/ViewConst.hpp"
 #include "ui/items/RewardAdBtnCtr.hpp"
-#include "ui/screens/UIFrame.hpp"
-#include "ui/screens/ViewConst.hpp"
 
 namespace Kestrune::UI {
 

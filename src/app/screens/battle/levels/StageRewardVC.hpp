@@ -4,10 +4,10 @@
 #include "app/screens/battle/levels/StageRewardProperties.hpp"
 #include "engine/ui/Button.hpp"
 #include "foundation/components/TextLocalization.hpp"
+#include "ui/framework/AWindowController.hpp"
 #include "ui/items/BattleItemInfo.hpp"
 #include "ui/items/UIUtil.hpp"
 #include "ui/list/UIListView.hpp"
-#include "ui/screens/AWindowController.hpp"
 
 namespace Kestrune::UI {
 

@@ -3,8 +3,8 @@
 #include "config/DataManager.hpp"
 #include "config/tables/StageConfig.hpp"
 #include "engine/animation/Animation.hpp"
-#include "ui/screens/SampleRecord.hpp"
-#include "ui/screens/UIFrame.hpp"
+#include "ui/framework/SampleRecord.hpp"
+#include "ui/framework/UIFrame.hpp"
 
 namespace Kestrune::UI {
 

@@ -4,7 +4,7 @@
 #include "engine/ui/Button.hpp"
 #include "engine/ui/Text.hpp"
 #include "foundation/components/TextLocalization.hpp"
-#include "ui/screens/APanelController.hpp"
+#include "ui/framework/APanelController.hpp"
 
 namespace Kestrune::UI {
 

@@ -1,7 +1,7 @@
 // A stage that has just become open.
 #pragma once
 #include "config/tables/StageData.hpp"
-#include "ui/screens/PanelProperties.hpp"
+#include "ui/framework/PanelProperties.hpp"
 
 namespace Kestrune {
 

@@ -6,9 +6,9 @@
 #include "config/tables/ItemUtil.hpp"
 #include "foundation/components/TextLocalization.hpp"
 #include "stage/controller/StageController.hpp"
+#include "ui/framework/SampleRecord.hpp"
+#include "ui/framework/UIFrame.hpp"
 #include "ui/items/UIUtil.hpp"
-#include "ui/screens/SampleRecord.hpp"
-#include "ui/screens/UIFrame.hpp"
 
 namespace Kestrune::UI {
 

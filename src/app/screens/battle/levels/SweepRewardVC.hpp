@@ -3,8 +3,8 @@
 #include "app/screens/battle/levels/SweepRewardProperties.hpp"
 #include "engine/ui/Button.hpp"
 #include "engine/ui/Text.hpp"
+#include "ui/framework/AWindowController.hpp"
 #include "ui/items/BattleItemInfo.hpp"
-#include "ui/screens/AWindowController.hpp"
 
 namespace Kestrune::UI {
 

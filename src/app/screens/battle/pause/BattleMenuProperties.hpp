@@ -7,7 +7,7 @@
 #include "config/tables/EquipData.hpp"
 #include "config/tables/StageData.hpp"
 #include "engine/core/Callback.hpp"
-#include "ui/screens/WindowProperties.hpp"
+#include "ui/framework/WindowProperties.hpp"
 
 namespace Kestrune {
 

@@ -3,7 +3,7 @@
 #include "app/hub/GameController.hpp"
 #include "engine/ui/LayoutGroup.hpp"
 #include "stage/controller/StageController.hpp"
-#include "ui/screens/ScreenBinder.hpp"
+#include "ui/framework/ScreenBinder.hpp"
 
 namespace Kestrune::UI {
 

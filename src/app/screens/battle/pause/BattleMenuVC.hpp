@@ -1,8 +1,8 @@
 // The fight stands still ("BattleMenuView"): what the player has collected, his switches, and the way out, which asks first.
 #pragma once
 #include "app/screens/battle/pause/BattleMenuProperties.hpp"
+#include "ui/framework/AWindowController.hpp"
 #include "ui/list/UIListView.hpp"
-#include "ui/screens/AWindowController.hpp"
 #include "ui/widgets/SettingToggle.hpp"
 
 namespace Kestrune::UI {

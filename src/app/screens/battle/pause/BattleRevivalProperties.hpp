@@ -1,7 +1,7 @@
 // The fighter has fallen, and may come back.
 #pragma once
 #include "engine/core/Callback.hpp"
-#include "ui/screens/WindowProperties.hpp"
+#include "ui/framework/WindowProperties.hpp"
 
 namespace Kestrune {
 

@@ -4,14 +4,14 @@
 
 #include "app/ads/AdManagerBase.hpp"
 #include "app/hub/GameController.hpp"
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "engine/core/Time.hpp"
 #include "playerdata/AnalyticsProxy.hpp"
 #include "stage/controller/StageController.hpp"
+#include "ui/framework/ScreenBinder.hpp"
+#include "ui/framework/UIFrame.hpp"
 #include "ui/items/PriceText.hpp"
 #include "ui/items/RewardAdBtnCtr.hpp"
-#include "ui/screens/ScreenBinder.hpp"
-#include "ui/screens/UIFrame.hpp"
 
 namespace Kestrune::UI {
 

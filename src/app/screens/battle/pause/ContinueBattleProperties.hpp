@@ -1,7 +1,7 @@
 // A battle that was interrupted still waits.
 #pragma once
 #include "engine/core/Callback.hpp"
-#include "ui/screens/WindowProperties.hpp"
+#include "ui/framework/WindowProperties.hpp"
 
 namespace Kestrune {
 

@@ -1,8 +1,8 @@
 #include "app/screens/battle/pause/ContinueBattleVC.hpp"
 
 #include "app/hub/GameController.hpp"
-#include "ui/screens/ScreenBinder.hpp"
-#include "ui/screens/UIFrame.hpp"
+#include "ui/framework/ScreenBinder.hpp"
+#include "ui/framework/UIFrame.hpp"
 
 namespace Kestrune::UI {
 

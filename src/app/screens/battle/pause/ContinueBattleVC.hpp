@@ -2,7 +2,7 @@
 #pragma once
 #include "app/screens/battle/pause/ContinueBattleProperties.hpp"
 #include "engine/ui/Button.hpp"
-#include "ui/screens/AWindowController.hpp"
+#include "ui/framework/AWindowController.hpp"
 
 namespace Kestrune::UI {
 

@@ -1,6 +1,6 @@
 #include "app/screens/battle/pause/PauseRows.hpp"
 
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "config/tables/BattleSkillData.hpp"
 #include "engine/core/Format.hpp"
 #include "foundation/components/TextLocalization.hpp"

@@ -3,9 +3,9 @@
 #include "app/ads/AdManagerBase.hpp"
 #include "app/hub/GameController.hpp"
 #include "playerdata/AnalyticsProxy.hpp"
+#include "ui/framework/SampleRecord.hpp"
+#include "ui/framework/UIFrame.hpp"
 #include "ui/items/RewardAdBtnCtr.hpp"
-#include "ui/screens/SampleRecord.hpp"
-#include "ui/screens/UIFrame.hpp"
 
 namespace Kestrune::UI {
 

@@ -3,7 +3,7 @@
 #include <vector>
 
 #include "config/tables/Bundles.hpp"
-#include "ui/screens/WindowProperties.hpp"
+#include "ui/framework/WindowProperties.hpp"
 
 namespace Kestrune {
 

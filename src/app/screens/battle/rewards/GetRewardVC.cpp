@@ -1,8 +1,8 @@
 #include "app/screens/battle/rewards/GetRewardVC.hpp"
 
+#include "ui/framework/SampleRecord.hpp"
+#include "ui/framework/UIFrame.hpp"
 #include "ui/items/RewardRow.hpp"
-#include "ui/screens/SampleRecord.hpp"
-#include "ui/screens/UIFrame.hpp"
 
 namespace Kestrune::UI {
 

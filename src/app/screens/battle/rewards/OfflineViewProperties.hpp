@@ -3,7 +3,7 @@
 #include <cstdint>
 
 #include "engine/core/Callback.hpp"
-#include "ui/screens/WindowProperties.hpp"
+#include "ui/framework/WindowProperties.hpp"
 
 namespace Kestrune {
 

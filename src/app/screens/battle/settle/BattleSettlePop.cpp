@@ -6,16 +6,16 @@
 #include "app/hub/PopScreenController.hpp"
 #include "app/screens/battle/GridRows.hpp"
 #include "battle/player/PlayerAircraft.hpp"
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "config/tables/ItemUtil.hpp"
 #include "config/tables/OtherConfig.hpp"
 #include "engine/animation/Animation.hpp"
 #include "engine/animation/Tween.hpp"
 #include "foundation/helpers/ObjExtensions.hpp"
 #include "stage/controller/StageController.hpp"
+#include "ui/framework/ScreenBinder.hpp"
+#include "ui/framework/UIFrame.hpp"
 #include "ui/items/UIUtil.hpp"
-#include "ui/screens/ScreenBinder.hpp"
-#include "ui/screens/UIFrame.hpp"
 
 namespace Kestrune::UI {
 

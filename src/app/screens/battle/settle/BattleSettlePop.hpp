@@ -7,8 +7,8 @@
 #include "engine/animation/Curve.hpp"
 #include "engine/ui/Button.hpp"
 #include "stage/model/BattleData.hpp"
+#include "ui/framework/AWindowController.hpp"
 #include "ui/items/BattleItemInfo.hpp"
-#include "ui/screens/AWindowController.hpp"
 
 namespace Kestrune::UI {
 

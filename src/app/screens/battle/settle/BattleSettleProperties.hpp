@@ -4,7 +4,7 @@
 
 #include "app/screens/battle/settle/UICommon.hpp"
 #include "engine/core/Callback.hpp"
-#include "ui/screens/WindowProperties.hpp"
+#include "ui/framework/WindowProperties.hpp"
 
 namespace Kestrune {
 

@@ -3,7 +3,7 @@
 #include <memory>
 
 #include "config/tables/EquipData.hpp"
-#include "ui/screens/WindowProperties.hpp"
+#include "ui/framework/WindowProperties.hpp"
 
 namespace Kestrune {
 

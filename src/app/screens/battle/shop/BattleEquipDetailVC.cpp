@@ -1,7 +1,7 @@
 #include "app/screens/battle/shop/BattleEquipDetailVC.hpp"
 
 #include "stage/controller/StageController.hpp"
-#include "ui/screens/SampleRecord.hpp"
+#include "ui/framework/SampleRecord.hpp"
 
 namespace Kestrune {
 

@@ -1,8 +1,8 @@
 // What a piece of equipment in the battle's shop does.
 #pragma once
 #include "app/screens/battle/shop/BattleEquipDetailProperties.hpp"
+#include "ui/framework/AWindowController.hpp"
 #include "ui/items/EquipInfo.hpp"
-#include "ui/screens/AWindowController.hpp"
 
 namespace Kestrune {
 

@@ -1,7 +1,7 @@
 #include "app/screens/battle/shop/BattleShopItemCell.hpp"
 
 #include "app/hub/GameController.hpp"
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "engine/core/Format.hpp"
 #include "foundation/helpers/ResourceManager.hpp"
 #include "playerdata/growth/EquipExtension.hpp"

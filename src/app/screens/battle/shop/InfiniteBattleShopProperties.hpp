@@ -4,7 +4,7 @@
 #include "config/tables/EquipData.hpp"
 #include "engine/core/Callback.hpp"
 #include "stage/selectors/IBattleSkillSelector.hpp"
-#include "ui/screens/PanelProperties.hpp"
+#include "ui/framework/PanelProperties.hpp"
 
 namespace Kestrune {
 

@@ -6,9 +6,9 @@
 #include "playerdata/AnalyticsProxy.hpp"
 #include "playerdata/growth/EquipExtension.hpp"
 #include "stage/controller/StageController.hpp"
+#include "ui/framework/ScreenBinder.hpp"
+#include "ui/framework/UIFrame.hpp"
 #include "ui/items/PriceText.hpp"
-#include "ui/screens/ScreenBinder.hpp"
-#include "ui/screens/UIFrame.hpp"
 
 namespace Kestrune::UI {
 

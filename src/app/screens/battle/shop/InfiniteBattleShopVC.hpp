@@ -6,7 +6,7 @@
 #include "app/screens/battle/shop/InfiniteBattleShopProperties.hpp"
 #include "engine/ui/ScrollRect.hpp"
 #include "engine/ui/Toggle.hpp"
-#include "ui/screens/APanelController.hpp"
+#include "ui/framework/APanelController.hpp"
 
 namespace Kestrune::UI {
 

@@ -3,8 +3,8 @@
 #include "app/screens/hub/activities/ActivityDiffLevelItemView.hpp"
 #include "engine/input/Input.hpp"
 #include "engine/ui/Layout.hpp"
+#include "ui/framework/UIFrame.hpp"
 #include "ui/items/UIUtil.hpp"
-#include "ui/screens/UIFrame.hpp"
 
 namespace Kestrune {
 

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "config/tables/StageConfig.hpp"
 #include "foundation/components/TextLocalization.hpp"
 #include "playerdata/growth/CombatPowerModel.hpp"

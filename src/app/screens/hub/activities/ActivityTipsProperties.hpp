@@ -2,7 +2,7 @@
 #pragma once
 #include "config/Names.hpp"
 #include "config/tables/ActivityConfig.hpp"
-#include "ui/screens/WindowProperties.hpp"
+#include "ui/framework/WindowProperties.hpp"
 
 namespace Kestrune {
 

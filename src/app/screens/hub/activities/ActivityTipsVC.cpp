@@ -4,8 +4,8 @@
 #include "app/hub/GameController.hpp"
 #include "config/tables/StageConfig.hpp"
 #include "foundation/components/TextLocalization.hpp"
-#include "ui/screens/SampleRecord.hpp"
-#include "ui/screens/ScreenBinder.hpp"
+#include "ui/framework/SampleRecord.hpp"
+#include "ui/framework/ScreenBinder.hpp"
 
 namespace Kestrune {
 

@@ -3,7 +3,7 @@
 #include "app/screens/hub/activities/ActivityTipsProperties.hpp"
 #include "engine/ui/Button.hpp"
 #include "engine/ui/Text.hpp"
-#include "ui/screens/AWindowController.hpp"
+#include "ui/framework/AWindowController.hpp"
 
 namespace Kestrune {
 

@@ -2,7 +2,7 @@
 
 #include "app/hub/ActivityController.hpp"
 #include "app/hub/GameController.hpp"
-#include "ui/screens/ScreenBinder.hpp"
+#include "ui/framework/ScreenBinder.hpp"
 
 namespace Kestrune {
 

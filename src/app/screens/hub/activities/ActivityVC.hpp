@@ -1,7 +1,7 @@
 // The events: the endless battle and the day's special flights, a panel each.
 #pragma once
 #include "app/screens/hub/activities/ActivityDiffLevelDropdown.hpp"
-#include "ui/screens/AWindowController.hpp"
+#include "ui/framework/AWindowController.hpp"
 
 namespace Kestrune {
 

@@ -1,10 +1,10 @@
 // What the events' screen and its panels need.
 #pragma once
-#include "config/app/Events.hpp"
+#include "config/Events.hpp"
 #include "config/tables/ActivityConfig.hpp"
 #include "engine/core/Callback.hpp"
 #include "playerdata/IUserDataProxy.hpp"
-#include "ui/screens/WindowProperties.hpp"
+#include "ui/framework/WindowProperties.hpp"
 
 namespace Kestrune {
 

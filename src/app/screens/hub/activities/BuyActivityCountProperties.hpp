@@ -3,7 +3,7 @@
 #include "config/tables/ActivityConfig.hpp"
 #include "engine/core/Callback.hpp"
 #include "playerdata/IUserDataProxy.hpp"
-#include "ui/screens/WindowProperties.hpp"
+#include "ui/framework/WindowProperties.hpp"
 
 namespace Kestrune {
 

@@ -3,7 +3,7 @@
 #include "app/screens/hub/activities/BuyActivityCountProperties.hpp"
 #include "engine/ui/Button.hpp"
 #include "foundation/components/TextLocalization.hpp"
-#include "ui/screens/AWindowController.hpp"
+#include "ui/framework/AWindowController.hpp"
 
 namespace Kestrune {
 

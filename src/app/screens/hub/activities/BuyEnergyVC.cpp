@@ -2,12 +2,12 @@
 
 #include "app/ads/AdManagerBase.hpp"
 #include "app/hub/GameController.hpp"
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "playerdata/AnalyticsProxy.hpp"
 #include "stage/controller/StageController.hpp"
+#include "ui/framework/ScreenBinder.hpp"
 #include "ui/items/PriceText.hpp"
 #include "ui/items/RewardAdBtnCtr.hpp"
-#include "ui/screens/ScreenBinder.hpp"
 
 namespace Kestrune {
 

@@ -1,11 +1,11 @@
 // More energy, for a video or for diamonds, and when the next point comes by itself. Closed by the hub when it has come.
 #pragma once
-#include "config/app/Events.hpp"
+#include "config/Events.hpp"
 #include "engine/core/Callback.hpp"
 #include "engine/ui/Button.hpp"
 #include "foundation/components/TextLocalization.hpp"
 #include "playerdata/IUserDataProxy.hpp"
-#include "ui/screens/AWindowController.hpp"
+#include "ui/framework/AWindowController.hpp"
 
 namespace Kestrune {
 

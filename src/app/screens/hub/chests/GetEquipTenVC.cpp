@@ -2,7 +2,7 @@
 
 #include "app/hub/GameController.hpp"
 #include "app/screens/hub/chests/ChestPrize.hpp"
-#include "ui/screens/SampleRecord.hpp"
+#include "ui/framework/SampleRecord.hpp"
 
 namespace Kestrune {
 

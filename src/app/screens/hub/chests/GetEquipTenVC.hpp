@@ -1,7 +1,7 @@
 // Ten chests at once: equipment.
 #pragma once
 #include "app/screens/hub/chests/GetEquipProperties.hpp"
-#include "ui/screens/AWindowController.hpp"
+#include "ui/framework/AWindowController.hpp"
 
 namespace Kestrune {
 

@@ -2,7 +2,7 @@
 
 #include "app/hub/GameController.hpp"
 #include "app/hub/ProductController.hpp"
-#include "ui/screens/SampleRecord.hpp"
+#include "ui/framework/SampleRecord.hpp"
 
 namespace Kestrune {
 

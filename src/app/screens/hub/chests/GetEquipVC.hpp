@@ -2,7 +2,7 @@
 #pragma once
 #include "app/screens/hub/chests/ChestResult.hpp"
 #include "app/screens/hub/chests/GetEquipProperties.hpp"
-#include "ui/screens/AWindowController.hpp"
+#include "ui/framework/AWindowController.hpp"
 
 namespace Kestrune {
 

@@ -1,7 +1,7 @@
 #include "app/screens/hub/chests/GetItemTenVC.hpp"
 
 #include "app/screens/hub/chests/ChestPrize.hpp"
-#include "ui/screens/SampleRecord.hpp"
+#include "ui/framework/SampleRecord.hpp"
 
 namespace Kestrune {
 

@@ -1,7 +1,7 @@
 // Ten chests at once: what fighters are improved with.
 #pragma once
 #include "app/screens/hub/chests/GetItemsProperties.hpp"
-#include "ui/screens/AWindowController.hpp"
+#include "ui/framework/AWindowController.hpp"
 
 namespace Kestrune {
 

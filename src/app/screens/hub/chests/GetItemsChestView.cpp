@@ -3,7 +3,7 @@
 #include "app/hub/ProductController.hpp"
 #include "config/DataManager.hpp"
 #include "config/tables/GemConfig.hpp"
-#include "ui/screens/SampleRecord.hpp"
+#include "ui/framework/SampleRecord.hpp"
 
 namespace Kestrune {
 

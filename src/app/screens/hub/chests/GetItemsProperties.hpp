@@ -5,7 +5,7 @@
 #include "config/tables/Bundles.hpp"
 #include "config/tables/OpenChestConfig.hpp"
 #include "engine/core/Callback.hpp"
-#include "ui/screens/WindowProperties.hpp"
+#include "ui/framework/WindowProperties.hpp"
 
 namespace Kestrune {
 

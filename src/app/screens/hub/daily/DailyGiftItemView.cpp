@@ -1,7 +1,7 @@
 #include "app/screens/hub/daily/DailyGiftItemView.hpp"
 
 #include "app/ads/AdManagerBase.hpp"
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "foundation/helpers/ResourceManager.hpp"
 #include "playerdata/AnalyticsProxy.hpp"
 #include "services/AppData.hpp"

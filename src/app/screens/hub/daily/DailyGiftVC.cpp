@@ -3,8 +3,8 @@
 #include "app/hub/ProductController.hpp"
 #include "config/DataManager.hpp"
 #include "stage/controller/StageController.hpp"
+#include "ui/framework/ScreenBinder.hpp"
 #include "ui/items/UIUtil.hpp"
-#include "ui/screens/ScreenBinder.hpp"
 
 namespace Kestrune {
 

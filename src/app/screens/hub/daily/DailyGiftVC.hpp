@@ -1,8 +1,8 @@
 // The gifts of the day, each for a video.
 #pragma once
 #include "app/screens/hub/daily/DailyGiftItemView.hpp"
-#include "config/app/Events.hpp"
-#include "ui/screens/AWindowController.hpp"
+#include "config/Events.hpp"
+#include "ui/framework/AWindowController.hpp"
 
 namespace Kestrune {
 

@@ -8,8 +8,8 @@
 #include "foundation/components/TextLocalization.hpp"
 #include "playerdata/AnalyticsProxy.hpp"
 #include "services/AppData.hpp"
+#include "ui/framework/ScreenBinder.hpp"
 #include "ui/items/CellIcon.hpp"
-#include "ui/screens/ScreenBinder.hpp"
 
 namespace Kestrune {
 

@@ -1,13 +1,13 @@
 // The wheel of prizes. The draw has decided before the cursor sets off: it jumps from field to field, fast at first, and stops on
 // what was won. The player can't leave before he has seen it.
 #pragma once
-#include "config/app/Events.hpp"
+#include "config/Events.hpp"
 #include "engine/core/Callback.hpp"
 #include "engine/ui/Button.hpp"
 #include "engine/ui/Image.hpp"
 #include "engine/ui/Text.hpp"
 #include "playerdata/IUserDataProxy.hpp"
-#include "ui/screens/AWindowController.hpp"
+#include "ui/framework/AWindowController.hpp"
 
 namespace Kestrune {
 

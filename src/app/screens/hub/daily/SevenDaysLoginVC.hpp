@@ -3,7 +3,7 @@
 #include "app/screens/hub/daily/SevenDaysRewardCell.hpp"
 #include "engine/ui/Button.hpp"
 #include "playerdata/IUserDataProxy.hpp"
-#include "ui/screens/AWindowController.hpp"
+#include "ui/framework/AWindowController.hpp"
 
 namespace Kestrune {
 

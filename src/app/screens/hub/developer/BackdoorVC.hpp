@@ -5,7 +5,7 @@
 #include "engine/core/Callback.hpp"
 #include "engine/ui/Button.hpp"
 #include "engine/ui/InputField.hpp"
-#include "ui/screens/AWindowController.hpp"
+#include "ui/framework/AWindowController.hpp"
 
 namespace Kestrune {
 

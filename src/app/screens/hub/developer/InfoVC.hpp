@@ -3,7 +3,7 @@
 #include <string>
 
 #include "engine/ui/InputField.hpp"
-#include "ui/screens/AWindowController.hpp"
+#include "ui/framework/AWindowController.hpp"
 
 namespace Kestrune {
 

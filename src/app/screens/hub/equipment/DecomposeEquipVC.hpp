@@ -2,8 +2,8 @@
 #pragma once
 #include "app/screens/hub/equipment/DecomposeEquipProperties.hpp"
 #include "engine/ui/Button.hpp"
+#include "ui/framework/AWindowController.hpp"
 #include "ui/list/UIListView.hpp"
-#include "ui/screens/AWindowController.hpp"
 
 namespace Kestrune {
 

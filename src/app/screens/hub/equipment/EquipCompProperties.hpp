@@ -1,12 +1,12 @@
 // The gear tab: what the player's fighter carries, and what lies in his bags.
 #pragma once
-#include "config/app/Events.hpp"
+#include "config/Events.hpp"
 #include "config/tables/EquipData.hpp"
 #include "engine/core/Callback.hpp"
 #include "playerdata/IUserDataProxy.hpp"
 #include "playerdata/growth/EquipCompSort.hpp"
+#include "ui/framework/WindowProperties.hpp"
 #include "ui/graphics/PreviewGenerator.hpp"
-#include "ui/screens/WindowProperties.hpp"
 
 namespace Kestrune {
 

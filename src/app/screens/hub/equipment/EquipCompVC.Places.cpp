@@ -5,12 +5,12 @@
 
 #include "battle/units/BattleUnitPool.hpp"
 #include "config/DataManager.hpp"
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "config/tables/BattleUnitConfig.hpp"
 #include "engine/core/Numbers.hpp"
 #include "playerdata/growth/EquipExtension.hpp"
 #include "stage/controller/StageController.hpp"
-#include "ui/screens/UIFrame.hpp"
+#include "ui/framework/UIFrame.hpp"
 
 namespace Kestrune {
 

@@ -4,7 +4,7 @@
 #include "app/hub/ScreenOpener.hpp"
 #include "app/screens/hub/equipment/EquipDetailProperties.hpp"
 #include "app/screens/hub/equipment/ModuleDetailProperties.hpp"
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "playerdata/growth/EquipExtension.hpp"
 #include "playerdata/growth/GemModel.hpp"
 #include "stage/controller/StageController.hpp"

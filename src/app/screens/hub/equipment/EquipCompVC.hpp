@@ -7,9 +7,9 @@
 #include "engine/ui/LayoutGroup.hpp"
 #include "engine/ui/ScrollRect.hpp"
 #include "foundation/components/TextLocalization.hpp"
+#include "ui/framework/AWindowController.hpp"
 #include "ui/items/PlaceItemView.hpp"
 #include "ui/list/UIListView.hpp"
-#include "ui/screens/AWindowController.hpp"
 
 namespace Kestrune {
 

@@ -4,7 +4,7 @@
 #include "engine/core/Callback.hpp"
 #include "playerdata/IUserDataProxy.hpp"
 #include "playerdata/growth/EquipCompSort.hpp"
-#include "ui/screens/WindowProperties.hpp"
+#include "ui/framework/WindowProperties.hpp"
 
 namespace Kestrune {
 

@@ -5,8 +5,8 @@
 #include "app/hub/GameController.hpp"
 #include "engine/core/Format.hpp"
 #include "playerdata/growth/EquipExtension.hpp"
-#include "ui/screens/SampleRecord.hpp"
-#include "ui/screens/ScreenBinder.hpp"
+#include "ui/framework/SampleRecord.hpp"
+#include "ui/framework/ScreenBinder.hpp"
 
 namespace Kestrune {
 

@@ -7,9 +7,9 @@
 #include "app/screens/hub/equipment/EquipComposeProperties.hpp"
 #include "engine/animation/Animation.hpp"
 #include "foundation/components/TextLocalization.hpp"
+#include "ui/framework/AWindowController.hpp"
 #include "ui/items/PlaceItemView.hpp"
 #include "ui/list/UIListView.hpp"
-#include "ui/screens/AWindowController.hpp"
 #include "ui/widgets/CountingNumber.hpp"
 
 namespace Kestrune {

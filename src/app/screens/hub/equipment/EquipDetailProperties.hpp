@@ -5,7 +5,7 @@
 #include "config/tables/EquipData.hpp"
 #include "engine/core/Callback.hpp"
 #include "playerdata/IUserDataProxy.hpp"
-#include "ui/screens/WindowProperties.hpp"
+#include "ui/framework/WindowProperties.hpp"
 
 namespace Kestrune {
 

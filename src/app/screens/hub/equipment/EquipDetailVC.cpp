@@ -3,16 +3,16 @@
 #include "app/hub/GameController.hpp"
 #include "app/hub/ScreenOpener.hpp"
 #include "app/screens/hub/equipment/DecomposeEquipProperties.hpp"
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "config/tables/ItemUtil.hpp"
 #include "playerdata/AnalyticsProxy.hpp"
 #include "playerdata/growth/CombatPowerModel.hpp"
 #include "playerdata/growth/EquipExtension.hpp"
 #include "playerdata/missions/DailyMissionModel.hpp"
 #include "stage/controller/StageController.hpp"
+#include "ui/framework/SampleRecord.hpp"
 #include "ui/items/CellIcon.hpp"
 #include "ui/items/PriceText.hpp"
-#include "ui/screens/SampleRecord.hpp"
 
 namespace Kestrune {
 

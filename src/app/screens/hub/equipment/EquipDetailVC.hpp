@@ -5,8 +5,8 @@
 #include "engine/animation/Animation.hpp"
 #include "engine/graphics/ParticleSystem.hpp"
 #include "engine/ui/Button.hpp"
+#include "ui/framework/AWindowController.hpp"
 #include "ui/items/EquipInfo.hpp"
-#include "ui/screens/AWindowController.hpp"
 
 namespace Kestrune {
 

@@ -2,7 +2,7 @@
 #pragma once
 #include "config/tables/BaseConfig.hpp"
 #include "playerdata/IUserDataProxy.hpp"
-#include "ui/screens/WindowProperties.hpp"
+#include "ui/framework/WindowProperties.hpp"
 
 namespace Kestrune {
 

@@ -1,8 +1,8 @@
 #include "app/screens/hub/equipment/ModuleDetailVc.hpp"
 
 #include "config/DataManager.hpp"
+#include "ui/framework/SampleRecord.hpp"
 #include "ui/items/CellIcon.hpp"
-#include "ui/screens/SampleRecord.hpp"
 
 namespace Kestrune {
 

@@ -3,7 +3,7 @@
 #include "app/screens/hub/equipment/ModuleDetailProperties.hpp"
 #include "engine/ui/Image.hpp"
 #include "foundation/components/TextLocalization.hpp"
-#include "ui/screens/AWindowController.hpp"
+#include "ui/framework/AWindowController.hpp"
 
 namespace Kestrune {
 

@@ -5,8 +5,8 @@
 
 #include "engine/core/Callback.hpp"
 #include "playerdata/IUserDataProxy.hpp"
+#include "ui/framework/WindowProperties.hpp"
 #include "ui/graphics/PreviewGenerator.hpp"
-#include "ui/screens/WindowProperties.hpp"
 
 namespace Kestrune {
 

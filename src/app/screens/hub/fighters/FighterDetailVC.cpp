@@ -8,10 +8,10 @@
 #include "playerdata/AnalyticsProxy.hpp"
 #include "playerdata/growth/CombatPowerModel.hpp"
 #include "playerdata/growth/FighterModel.hpp"
+#include "ui/framework/SampleRecord.hpp"
+#include "ui/framework/ScreenBinder.hpp"
 #include "ui/items/CellIcon.hpp"
 #include "ui/items/PriceText.hpp"
-#include "ui/screens/SampleRecord.hpp"
-#include "ui/screens/ScreenBinder.hpp"
 
 namespace Kestrune {
 

@@ -2,8 +2,8 @@
 #pragma once
 #include "engine/core/Callback.hpp"
 #include "playerdata/IUserDataProxy.hpp"
+#include "ui/framework/WindowProperties.hpp"
 #include "ui/graphics/PreviewGenerator.hpp"
-#include "ui/screens/WindowProperties.hpp"
 
 namespace Kestrune {
 

@@ -3,16 +3,16 @@
 #include "app/hub/GameController.hpp"
 #include "app/hub/ProductController.hpp"
 #include "app/screens/hub/fighters/FighterDisplay.hpp"
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "config/tables/BaseConfig.hpp"
 #include "config/tables/FighterConfig.hpp"
 #include "foundation/helpers/ResourceManager.hpp"
 #include "playerdata/growth/CombatPowerModel.hpp"
 #include "playerdata/growth/FighterModel.hpp"
+#include "ui/framework/ScreenBinder.hpp"
+#include "ui/framework/UIFrame.hpp"
 #include "ui/items/CellIcon.hpp"
 #include "ui/items/PriceText.hpp"
-#include "ui/screens/ScreenBinder.hpp"
-#include "ui/screens/UIFrame.hpp"
 
 namespace Kestrune {
 

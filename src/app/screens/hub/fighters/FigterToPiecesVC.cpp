@@ -1,7 +1,7 @@
 #include "app/screens/hub/fighters/FigterToPiecesVC.hpp"
 
 #include "app/hub/GameController.hpp"
-#include "ui/screens/SampleRecord.hpp"
+#include "ui/framework/SampleRecord.hpp"
 
 namespace Kestrune {
 

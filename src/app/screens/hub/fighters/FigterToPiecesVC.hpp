@@ -2,8 +2,8 @@
 #pragma once
 #include "app/screens/hub/fighters/FigterToPiecesVCProperties.hpp"
 #include "engine/ui/Button.hpp"
+#include "ui/framework/AWindowController.hpp"
 #include "ui/items/ItemInfoGroupPanel.hpp"
-#include "ui/screens/AWindowController.hpp"
 
 namespace Kestrune {
 

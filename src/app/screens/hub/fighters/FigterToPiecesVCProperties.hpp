@@ -2,7 +2,7 @@
 #pragma once
 #include "config/tables/Bundles.hpp"
 #include "engine/core/Callback.hpp"
-#include "ui/screens/WindowProperties.hpp"
+#include "ui/framework/WindowProperties.hpp"
 
 namespace Kestrune {
 

@@ -4,9 +4,9 @@
 #include "config/tables/BaseConfig.hpp"
 #include "playerdata/AnalyticsProxy.hpp"
 #include "playerdata/growth/FighterModel.hpp"
+#include "ui/framework/SampleRecord.hpp"
+#include "ui/framework/ScreenBinder.hpp"
 #include "ui/items/PriceText.hpp"
-#include "ui/screens/SampleRecord.hpp"
-#include "ui/screens/ScreenBinder.hpp"
 
 namespace Kestrune {
 

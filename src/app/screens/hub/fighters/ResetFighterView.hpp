@@ -3,8 +3,8 @@
 #include "app/screens/hub/fighters/ResetFighterProperties.hpp"
 #include "engine/ui/Button.hpp"
 #include "engine/ui/Text.hpp"
+#include "ui/framework/AWindowController.hpp"
 #include "ui/list/UIListView.hpp"
-#include "ui/screens/AWindowController.hpp"
 
 namespace Kestrune {
 

@@ -2,9 +2,9 @@
 
 #include "app/hub/GameController.hpp"
 #include "playerdata/growth/CombatPowerModel.hpp"
+#include "ui/framework/SampleRecord.hpp"
+#include "ui/framework/ScreenBinder.hpp"
 #include "ui/items/PriceText.hpp"
-#include "ui/screens/SampleRecord.hpp"
-#include "ui/screens/ScreenBinder.hpp"
 
 namespace Kestrune {
 

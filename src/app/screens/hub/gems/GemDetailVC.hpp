@@ -2,8 +2,8 @@
 #pragma once
 #include "app/screens/hub/gems/GemDetailProperties.hpp"
 #include "foundation/components/TextLocalization.hpp"
+#include "ui/framework/AWindowController.hpp"
 #include "ui/items/GemSlot.hpp"
-#include "ui/screens/AWindowController.hpp"
 
 namespace Kestrune {
 

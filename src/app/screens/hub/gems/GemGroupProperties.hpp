@@ -1,7 +1,7 @@
 // Two sockets that belong together, and the gems for them.
 #pragma once
 #include "playerdata/IUserDataProxy.hpp"
-#include "ui/screens/WindowProperties.hpp"
+#include "ui/framework/WindowProperties.hpp"
 
 namespace Kestrune {
 

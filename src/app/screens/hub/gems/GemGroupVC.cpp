@@ -6,8 +6,8 @@
 #include "app/hub/GameController.hpp"
 #include "engine/ui/Layout.hpp"
 #include "playerdata/growth/GemModel.hpp"
-#include "ui/screens/SampleRecord.hpp"
-#include "ui/screens/ScreenBinder.hpp"
+#include "ui/framework/SampleRecord.hpp"
+#include "ui/framework/ScreenBinder.hpp"
 
 namespace Kestrune {
 

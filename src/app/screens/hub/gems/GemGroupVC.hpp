@@ -3,9 +3,9 @@
 #include "app/screens/hub/gems/GemGroupProperties.hpp"
 #include "engine/ui/ScrollRect.hpp"
 #include "foundation/components/TextLocalization.hpp"
+#include "ui/framework/AWindowController.hpp"
 #include "ui/items/GemSlot.hpp"
 #include "ui/list/GridView.hpp"
-#include "ui/screens/AWindowController.hpp"
 
 namespace Kestrune {
 

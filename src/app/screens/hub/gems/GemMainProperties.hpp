@@ -1,8 +1,8 @@
 // All gem groups of the player.
 #pragma once
-#include "config/app/Events.hpp"
+#include "config/Events.hpp"
 #include "playerdata/IUserDataProxy.hpp"
-#include "ui/screens/WindowProperties.hpp"
+#include "ui/framework/WindowProperties.hpp"
 
 namespace Kestrune {
 

@@ -3,8 +3,8 @@
 #include "app/hub/GameController.hpp"
 #include "playerdata/growth/CombatPowerModel.hpp"
 #include "playerdata/growth/GemModel.hpp"
-#include "ui/screens/SampleRecord.hpp"
-#include "ui/screens/ScreenBinder.hpp"
+#include "ui/framework/SampleRecord.hpp"
+#include "ui/framework/ScreenBinder.hpp"
 
 namespace Kestrune {
 

@@ -3,7 +3,7 @@
 #include "app/hub/CombatPowerController.hpp"
 #include "app/screens/hub/gems/GemGroupCell.hpp"
 #include "app/screens/hub/gems/GemMainProperties.hpp"
-#include "ui/screens/AWindowController.hpp"
+#include "ui/framework/AWindowController.hpp"
 
 namespace Kestrune {
 

@@ -1,7 +1,7 @@
 // What the merge of gems works with.
 #pragma once
 #include "playerdata/IUserDataProxy.hpp"
-#include "ui/screens/WindowProperties.hpp"
+#include "ui/framework/WindowProperties.hpp"
 
 namespace Kestrune {
 

@@ -4,8 +4,8 @@
 #include "app/screens/hub/gems/GemMergeProperties.hpp"
 #include "app/screens/hub/gems/SelectableGemSlot.hpp"
 #include "engine/animation/Animation.hpp"
+#include "ui/framework/AWindowController.hpp"
 #include "ui/list/GridView.hpp"
-#include "ui/screens/AWindowController.hpp"
 
 namespace Kestrune {
 

@@ -1,10 +1,10 @@
 // The missions of the day, and the chests that their points open.
 #pragma once
-#include "config/app/Events.hpp"
+#include "config/Events.hpp"
 #include "config/tables/DailyMissionConfig.hpp"
 #include "engine/core/Callback.hpp"
 #include "playerdata/IUserDataProxy.hpp"
-#include "ui/screens/WindowProperties.hpp"
+#include "ui/framework/WindowProperties.hpp"
 
 namespace Kestrune {
 

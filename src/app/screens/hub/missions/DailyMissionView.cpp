@@ -8,10 +8,10 @@
 #include "playerdata/missions/DailyMissionModel.hpp"
 #include "services/AppData.hpp"
 #include "stage/controller/StageController.hpp"
-#include "ui/screens/SampleRecord.hpp"
-#include "ui/screens/ScreenBinder.hpp"
-#include "ui/screens/UIFrame.hpp"
-#include "ui/screens/ViewConst.hpp"
+#include "ui/framework/SampleRecord.hpp"
+#include "ui/framework/ScreenBinder.hpp"
+#include "ui/framework/UIFrame.hpp"
+#include "ui/framework/ViewConst.hpp"
 
 namespace Kestrune {
 

@@ -9,8 +9,8 @@
 #include "engine/ui/Image.hpp"
 #include "engine/ui/Slider.hpp"
 #include "foundation/components/TextLocalization.hpp"
+#include "ui/framework/AWindowController.hpp"
 #include "ui/list/UIListView.hpp"
-#include "ui/screens/AWindowController.hpp"
 #include "ui/widgets/CoinFlyingAnim.hpp"
 #include "ui/widgets/CountingNumber.hpp"
 

@@ -4,8 +4,8 @@
 #include "engine/ui/Pointer.hpp"
 #include "engine/ui/Text.hpp"
 #include "stage/controller/StageController.hpp"
-#include "ui/screens/ScreenBinder.hpp"
-#include "ui/screens/UIFrame.hpp"
+#include "ui/framework/ScreenBinder.hpp"
+#include "ui/framework/UIFrame.hpp"
 
 namespace Kestrune {
 

@@ -1,9 +1,9 @@
 // The tutorial's hand. A screen says what comes next, by a point on it; that gets a shining frame, and the hand taps on its edge
 // from outside, where it hides the fewest words. While something else covers that point, both are gone. It lets all touches through.
 #pragma once
-#include "config/app/Events.hpp"
+#include "config/Events.hpp"
 #include "engine/graphics/ParticleSystem.hpp"
-#include "ui/screens/APanelController.hpp"
+#include "ui/framework/APanelController.hpp"
 
 namespace Kestrune {
 

@@ -2,7 +2,7 @@
 
 #include "app/hub/GameController.hpp"
 #include "app/hub/PopScreenController.hpp"
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "config/tables/OpenChestConfig.hpp"
 #include "config/tables/OtherConfig.hpp"
 #include "config/tables/StageConfig.hpp"
@@ -10,9 +10,9 @@
 #include "playerdata/growth/CombatPowerModel.hpp"
 #include "playerdata/growth/GemModel.hpp"
 #include "stage/controller/StageController.hpp"
-#include "ui/screens/ScreenBinder.hpp"
-#include "ui/screens/UIFrame.hpp"
-#include "ui/screens/ViewConst.hpp"
+#include "ui/framework/ScreenBinder.hpp"
+#include "ui/framework/UIFrame.hpp"
+#include "ui/framework/ViewConst.hpp"
 
 namespace Kestrune {
 

@@ -7,7 +7,7 @@
 #include "engine/ui/Button.hpp"
 #include "engine/ui/Slider.hpp"
 #include "engine/ui/Text.hpp"
-#include "ui/screens/APanelController.hpp"
+#include "ui/framework/APanelController.hpp"
 #include "ui/widgets/UIToggleGroup.hpp"
 
 namespace Kestrune {

@@ -1,9 +1,9 @@
 // What the navigation bar hears and asks for.
 #pragma once
-#include "config/app/Events.hpp"
+#include "config/Events.hpp"
 #include "engine/core/Callback.hpp"
 #include "playerdata/IUserDataProxy.hpp"
-#include "ui/screens/PanelProperties.hpp"
+#include "ui/framework/PanelProperties.hpp"
 
 namespace Kestrune {
 

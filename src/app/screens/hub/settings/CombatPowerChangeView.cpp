@@ -4,7 +4,7 @@
 #include "engine/animation/Tween.hpp"
 #include "engine/core/Numbers.hpp"
 #include "engine/ui/Button.hpp"
-#include "ui/screens/ScreenBinder.hpp"
+#include "ui/framework/ScreenBinder.hpp"
 
 namespace Kestrune {
 

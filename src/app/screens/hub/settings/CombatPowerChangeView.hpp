@@ -4,8 +4,8 @@
 #include <cstdint>
 #include <deque>
 
-#include "config/app/Events.hpp"
-#include "ui/screens/APanelController.hpp"
+#include "config/Events.hpp"
+#include "ui/framework/APanelController.hpp"
 #include "ui/widgets/CountingNumber.hpp"
 
 namespace Kestrune {

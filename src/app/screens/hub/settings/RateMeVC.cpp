@@ -1,9 +1,9 @@
 #include "app/screens/hub/settings/RateMeVC.hpp"
 
 #include "app/hub/GameController.hpp"
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
+#include "ui/framework/ScreenBinder.hpp"
 #include "ui/items/CellIcon.hpp"
-#include "ui/screens/ScreenBinder.hpp"
 
 namespace Kestrune {
 

@@ -6,7 +6,7 @@
 #include "app/console/Console.hpp"
 #include "app/hub/GameController.hpp"
 #include "app/hub/ScreenOpener.hpp"
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "config/tables/UserAttribute.hpp"
 #include "engine/core/Time.hpp"
 #include "engine/platform/Platform.hpp"

@@ -8,7 +8,7 @@
 #include "engine/core/Event.hpp"
 #include "engine/ui/Dropdown.hpp"
 #include "foundation/components/TextLocalization.hpp"
-#include "ui/screens/AWindowController.hpp"
+#include "ui/framework/AWindowController.hpp"
 #include "ui/widgets/SettingToggle.hpp"
 
 namespace Kestrune {

@@ -1,6 +1,6 @@
 // Tells the player to wait: the day's things need the right time, and that isn't known yet.
 #pragma once
-#include "ui/screens/AWindowController.hpp"
+#include "ui/framework/AWindowController.hpp"
 
 namespace Kestrune {
 

@@ -5,7 +5,7 @@
 #include "app/hub/GameController.hpp"
 #include "engine/core/Format.hpp"
 #include "engine/ui/Image.hpp"
-#include "ui/screens/ScreenBinder.hpp"
+#include "ui/framework/ScreenBinder.hpp"
 
 namespace Kestrune {
 

@@ -5,7 +5,7 @@
 #include "engine/ui/InputField.hpp"
 #include "foundation/components/TextLocalization.hpp"
 #include "playerdata/IUserDataProxy.hpp"
-#include "ui/screens/AWindowController.hpp"
+#include "ui/framework/AWindowController.hpp"
 
 namespace Kestrune {
 

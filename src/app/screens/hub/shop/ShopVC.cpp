@@ -6,7 +6,7 @@
 #include "app/screens/hub/shop/ShopChest.hpp"
 #include "app/screens/hub/shop/ShopTenChests.hpp"
 #include "app/screens/hub/shop/StoreSmallCell.hpp"
-#include "ui/screens/ScreenBinder.hpp"
+#include "ui/framework/ScreenBinder.hpp"
 
 namespace Kestrune {
 

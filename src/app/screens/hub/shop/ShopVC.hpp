@@ -2,7 +2,7 @@
 // are those of the template, by their numbers.
 #pragma once
 #include "app/screens/hub/shop/ShopViewProperties.hpp"
-#include "ui/screens/AWindowController.hpp"
+#include "ui/framework/AWindowController.hpp"
 
 namespace Kestrune {
 

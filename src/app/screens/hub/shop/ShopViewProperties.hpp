@@ -1,10 +1,10 @@
 // What the shop and its cells need.
 #pragma once
-#include "config/app/Events.hpp"
+#include "config/Events.hpp"
 #include "config/tables/StoreConfig.hpp"
 #include "engine/core/Callback.hpp"
 #include "playerdata/IUserDataProxy.hpp"
-#include "ui/screens/WindowProperties.hpp"
+#include "ui/framework/WindowProperties.hpp"
 
 namespace Kestrune {
 

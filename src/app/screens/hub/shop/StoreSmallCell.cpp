@@ -1,6 +1,6 @@
 #include "app/screens/hub/shop/StoreSmallCell.hpp"
 
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "ui/items/PriceText.hpp"
 
 namespace Kestrune {

@@ -3,15 +3,15 @@
 #include "app/ads/AdManagerBase.hpp"
 #include "app/console/Console.hpp"
 #include "app/hub/GameController.hpp"
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "config/tables/BaseConfig.hpp"
 #include "config/tables/OtherConfig.hpp"
 #include "engine/animation/Tween.hpp"
 #include "engine/core/Numbers.hpp"
 #include "playerdata/AnalyticsProxy.hpp"
+#include "ui/framework/SampleRecord.hpp"
+#include "ui/framework/ScreenBinder.hpp"
 #include "ui/items/UIUtil.hpp"
-#include "ui/screens/SampleRecord.hpp"
-#include "ui/screens/ScreenBinder.hpp"
 
 namespace Kestrune {
 

@@ -2,11 +2,11 @@
 // up his energy.
 #pragma once
 #include "app/screens/hub/talents/PlayerUpgradeProperties.hpp"
-#include "config/app/Events.hpp"
+#include "config/Events.hpp"
 #include "engine/ui/Button.hpp"
 #include "foundation/components/TextLocalization.hpp"
+#include "ui/framework/AWindowController.hpp"
 #include "ui/items/RewardAdBtnCtr.hpp"
-#include "ui/screens/AWindowController.hpp"
 
 namespace Kestrune {
 

@@ -3,7 +3,7 @@
 #include "config/tables/TalentConfig.hpp"
 #include "engine/core/OrderedMap.hpp"
 #include "playerdata/IUserDataProxy.hpp"
-#include "ui/screens/WindowProperties.hpp"
+#include "ui/framework/WindowProperties.hpp"
 
 namespace Kestrune {
 

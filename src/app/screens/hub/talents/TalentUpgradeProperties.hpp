@@ -1,7 +1,7 @@
 // A talent that has just risen by a level.
 #pragma once
 #include "config/tables/TalentConfig.hpp"
-#include "ui/screens/PanelProperties.hpp"
+#include "ui/framework/PanelProperties.hpp"
 
 namespace Kestrune {
 

@@ -6,9 +6,9 @@
 #include "config/DataManager.hpp"
 #include "engine/animation/Tween.hpp"
 #include "foundation/components/TextLocalization.hpp"
-#include "ui/screens/SampleRecord.hpp"
-#include "ui/screens/UIFrame.hpp"
-#include "ui/screens/ViewConst.hpp"
+#include "ui/framework/SampleRecord.hpp"
+#include "ui/framework/UIFrame.hpp"
+#include "ui/framework/ViewConst.hpp"
 
 namespace Kestrune {
 

@@ -6,13 +6,13 @@
 #include "app/hub/ScreenOpener.hpp"
 #include "app/screens/hub/talents/TalentUpgradeProperties.hpp"
 #include "app/screens/hub/talents/TalentValue.hpp"
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "engine/animation/Tween.hpp"
 #include "engine/core/Numbers.hpp"
 #include "playerdata/AnalyticsProxy.hpp"
 #include "stage/controller/StageController.hpp"
+#include "ui/framework/UIFrame.hpp"
 #include "ui/items/PriceText.hpp"
-#include "ui/screens/UIFrame.hpp"
 
 namespace Kestrune {
 

@@ -1,6 +1,6 @@
 #include "app/screens/hub/talents/TalentValue.hpp"
 
-#include "config/app/GameConst.hpp"
+#include "config/GameConst.hpp"
 #include "engine/core/Format.hpp"
 #include "engine/core/Numbers.hpp"
 #include "foundation/helpers/ResourceManager.hpp"

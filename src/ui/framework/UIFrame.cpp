@@ -1,0 +1,105 @@
+#include "ui/framework/UIFrame.hpp"
+
+#include "engine/core/Time.hpp"
+#include "engine/input/Input.hpp"
+#include "engine/ui/Button.hpp"
+
+namespace Quillmere::UIFramework {
+
+COMPONENT(UIFrame, Component)
+
+void UIFrame::Awake() {
+    main = this;
+    windowLayer->onCovered.AddListener([this](const std::string& screenId) { viewClose.Invoke(screenId); });
+}
+
+void UIFrame::OpenWindow(const std::string& screenId, std::shared_ptr<WindowProperties> properties) {
+    if (WindowController* window = windowLayer->GetScreen(screenId)) windowLayer->ShowScreen(*window, std::move(properties));
+    else Log::Error("[UI Frame] There is no window " + screenId);
+    viewShow.Invoke(screenId);
+}
+
+void UIFrame::CloseWindow(const std::string& screenId) {
+    if (WindowController* window = windowLayer->GetScreen(screenId)) windowLayer->HideScreen(*window);
+    else Log::Error("[UI Frame] There is no window " + screenId + " to close");
+    viewClose.Invoke(screenId);
+}
+
+void UIFrame::CloseCurrentWindow() {
+    if (const WindowController* current = CurrentWindows()) CloseWindow(std::string(current->ScreenId()));
+}
+
+bool UIFrame::GetWindowIsPopup(const std::string& screenId) const {
+    const WindowController* window = windowLayer->GetScreen(screenId);
+    return window && window->IsPopup();
+}
+
+void UIFrame::ShowPanel(const std::string& screenId, std::shared_ptr<PanelProperties> properties) {
+    if (PanelController* panel = panelLayer->GetScreen(screenId)) panel->Show(properties);
+    else Log::Error("[UI Frame] There is no panel " + screenId);
+    viewShow.Invoke(screenId);
+}
+
+void UIFrame::HidePanel(const std::string& screenId) {
+    if (PanelController* panel = panelLayer->GetScreen(screenId)) panel->Hide();
+    else Log::Error("[UI Frame] There is no panel " + screenId + " to hide");
+    viewClose.Invoke(screenId);
+}
+
+bool UIFrame::IsPanelOpen(const std::string& screenId) const {
+    const PanelController* panel = panelLayer->GetScreen(screenId);
+    return panel && panel->showing();
+}
+
+void UIFrame::ShowScreen(const std::string& screenId) {
+    if (panelLayer->GetScreen(screenId)) ShowPanel(screenId);
+    else OpenWindow(screenId);
+}
+
+void UIFrame::HideAll(bool animate) {
+    CloseAllWindows(animate);
+    HideAllPanels(animate);
+}
+
+ScreenController* UIFrame::Find(const std::string& screenId) const {
+    if (WindowController* window = windowLayer->GetScreen(screenId)) return window;
+    return panelLayer->GetScreen(screenId);
+}
+
+void UIFrame::RegisterScreen(const std::string& screenId, ScreenController& screen) {
+    if (auto* window = dynamic_cast<WindowController*>(&screen)) windowLayer->RegisterScreen(screenId, *window);
+    else if (auto* panel = dynamic_cast<PanelController*>(&screen)) panelLayer->RegisterScreen(screenId, *panel);
+}
+
+void UIFrame::Update() {
+    if (Input::WasBackPressed() && !windowLayer->IsScreenTransitionInProgress()) PressBack();
+}
+
+// Covered buttons can't be touched, so at most the topmost screen answers. Panels that can be closed lie over the windows.
+void UIFrame::PressBack() {
+    const auto canBePressed = [](const Button* button) {
+        if (!button) return false;
+        const Vector2 middle = button->transform().asRect()->rect().center();
+        const Graphic* hit = Pointer::Hit(Canvas::CanvasToScreen(button->transform().PointToWorld(Vector3(middle, 0))));
+        return hit && hit->transform().IsAtOrBelow(button->transform());
+    };
+    Button* pressed = nullptr;
+    const auto look = [&](const ScreenController& screen) {
+        Button* button = screen.showing() ? screen.BackButton() : nullptr;
+        if (canBePressed(button)) pressed = button;
+    };
+    if (CurrentWindows()) look(*CurrentWindows());
+    panelLayer->ForEach(look);
+    if (pressed) pressed->Press();
+}
+
+// After everything that opens and closes windows in this frame: the next touch may come with the next one. The second of two quick
+// taps was meant for what has just gone, and must not buy anything below.
+void UIFrame::LateUpdate() {
+    constexpr double doubleTap = 0.2;
+    if (CurrentWindows() != lastWindow) IgnoreDoubleTap();
+    lastWindow = CurrentWindows();
+    MainCanvas().touchable = !windowLayer->IsScreenTransitionInProgress() && Time::unscaledTime() - lastChange >= doubleTap;
+}
+
+}  // namespace Quillmere::UIFramework

@@ -1,7 +1,0 @@
-#include "ui/screens/PanelController.hpp"
-
-namespace Quillmere::UIFramework {
-
-COMPONENT(PanelController, ScreenController)
-
-}  // namespace Quillmere::UIFramework
