@@ -20,9 +20,6 @@ namespace Kestrune::Data {
 
 namespace {
 
-enum ChestType { Equipment = 1, Items, Lottery, MissionReward, Gems };
-enum ConsumeType { ByVideo = 1, Paid };
-
 const DataManager& Config() { return DataManager::Instance(); }
 
 // Openings a day are counted down; a chest without such a limit keeps 0.
@@ -35,7 +32,7 @@ int32_t RemainAfter(const OpenChestDef& chest, const OpenChestRecord& record) { 
 void LocalUserDataProxy::RefillChests() {
     for (const auto& [id, chest] : Config().openChestConfig->openChestDic) {
         if (chest.IsInfiniteOpenCount()) continue;
-        if (chest.chestType == Lottery) SetLuckyLotteryRecord(id, chest.dailyCount, GetLuckyLotteryRecord(id).openTime);
+        if (chest.chestType == OpenChestDef::LuckyLottery) SetLuckyLotteryRecord(id, chest.dailyCount, GetLuckyLotteryRecord(id).openTime);
         else SetOpenChestRecord(id, chest.dailyCount, GetOpenChestRecord(id).openTime);
     }
 }
@@ -50,20 +47,20 @@ LocalUserDataProxy::Draws LocalUserDataProxy::DrawFrom(const OpenChestDef& chest
 
 void LocalUserDataProxy::OpenChest(int32_t chestId, bool byRv, int32_t continuousOpenCount) {
     const OpenChestDef* chest = Config().openChestConfig->GetOpenChestDef(chestId);
-    if (!chest || (chest->consumeType == ByVideo && !byRv)) return;
-    if (chest->chestType == MissionReward && !dailyMissionModel->HasEarnedChest(chestId)) return;
+    if (!chest || (chest->consumeType == OpenChestDef::ByVideo && !byRv)) return;
+    if (chest->chestType == OpenChestDef::MissionReward && !dailyMissionModel->HasEarnedChest(chestId)) return;
     const bool isEndless = chest->IsInfiniteOpenCount() && chest->IsInfiniteOpenCD();
     if (!isEndless && !IsFreeChestCanOpen(chestId)) return;
     const Draws draws = DrawFrom(*chest);
     if (std::none_of(draws.begin(), draws.end(), [](const OpenChestChanceDef* row) { return row; })) return;
-    if (chest->consumeType == Paid && !Pay({chest->Price(continuousOpenCount)})) return;
+    if (chest->consumeType == OpenChestDef::Paid && !Pay({chest->Price(continuousOpenCount)})) return;
     SetOpenChestRecord(chestId, RemainAfter(*chest, GetOpenChestRecord(chestId)), AppData::nowUtcSec());
 
     onChestInfosChanged.Invoke();
-    if (chest->consumeType == Paid) onItemDataChanged.Invoke(ItemChangeFlag::Diamond | ItemChangeFlag::ChestKey);
-    if (chest->chestType == Equipment) GiveEquipment(*chest, draws);
-    if (chest->chestType == Items || chest->chestType == MissionReward) GiveItems(*chest, draws);
-    if (chest->chestType == Gems) GiveGems(*chest, draws);
+    if (chest->consumeType == OpenChestDef::Paid) onItemDataChanged.Invoke(ItemChangeFlag::Diamond | ItemChangeFlag::ChestKey);
+    if (chest->chestType == OpenChestDef::Equipment) GiveEquipment(*chest, draws);
+    if (chest->chestType == OpenChestDef::Items || chest->chestType == OpenChestDef::MissionReward) GiveItems(*chest, draws);
+    if (chest->chestType == OpenChestDef::Gems) GiveGems(*chest, draws);
     dailyMissionModel->DailyMissionOpenChest(chestId);
 }
 
@@ -85,7 +82,7 @@ void LocalUserDataProxy::GiveItems(const OpenChestDef& chest, const Draws& draws
         items[i] = {ItemUtil::ToItemType(draws[i]->itemID), draws[i]->count};
         Give(items[i]);
     }
-    if (chest.chestType == MissionReward) {
+    if (chest.chestType == OpenChestDef::MissionReward) {
         onItemDataChanged.Invoke(ItemChangeFlag::All);
         onDailyMissionRewardGeted.Invoke(chest.id, items);
     } else {
@@ -109,7 +106,7 @@ void LocalUserDataProxy::GiveGems(const OpenChestDef& chest, const Draws& draws)
 
 void LocalUserDataProxy::StartLuckyLottery(int32_t chestId) {
     const OpenChestDef* chest = Config().openChestConfig->GetOpenChestDef(chestId);
-    if (!chest || chest->chestType != Lottery || !IsLuckyLotteryCanGet(chestId)) return;
+    if (!chest || chest->chestType != OpenChestDef::LuckyLottery || !IsLuckyLotteryCanGet(chestId)) return;
     const OpenChestChanceDef* row = Config().openChestChanceConfig->OpenRandomChest(OpenChestType(chestId));
     if (!row) return;
     SetLuckyLotteryRecord(chestId, RemainAfter(*chest, GetLuckyLotteryRecord(chestId)), AppData::nowUtcSec());

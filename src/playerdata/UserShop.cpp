@@ -70,9 +70,9 @@ std::vector<ItemDropBundle> UserShop::TestOpenChestProbability1(int32_t chestId,
     std::vector<ItemDropBundle> drops(draws.size());
     for (size_t i = 0; def && i < draws.size(); ++i) {
         if (!draws[i]) continue;
-        if (def->chestType == 1) drops[i] = {.itemCount = 1, .equipId = draws[i]->equipID};
-        if (def->chestType == 2) drops[i] = {.itemId = draws[i]->itemID, .itemCount = draws[i]->count};
-        if (def->chestType == 3) drops[i] = GetLotteryPrize(*draws[i]).ToItemDropBundle();
+        if (def->chestType == OpenChestDef::Equipment) drops[i] = {.itemCount = 1, .equipId = draws[i]->equipID};
+        if (def->chestType == OpenChestDef::Items) drops[i] = {.itemId = draws[i]->itemID, .itemCount = draws[i]->count};
+        if (def->chestType == OpenChestDef::LuckyLottery) drops[i] = GetLotteryPrize(*draws[i]).ToItemDropBundle();
     }
     return drops;
 }

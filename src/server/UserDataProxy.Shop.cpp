@@ -15,8 +15,6 @@ using namespace RmtUserData;
 
 namespace {
 
-enum ChestType { Equipment = 1, Items, Lottery, MissionReward, Gems };
-
 const OpenChestDef* ChestOf(int32_t id) { return DataManager::Instance().openChestConfig->GetOpenChestDef(id); }
 int32_t RemainOf(const ChestInfo& info) { return (ChestOf(info.chest_id) ? ChestOf(info.chest_id)->dailyCount : 0) - info.open_count; }
 
@@ -76,21 +74,21 @@ void UserDataProxy::OnChestOpened(int32_t chestId, const OpenChestResult& result
             for (const ItemBundle& item : each.ToItemBundles()) items.push_back(item);
     }
     switch (chest ? chest->chestType : 0) {
-        case Equipment: {
+        case OpenChestDef::Equipment: {
             std::vector<int32_t> ids;
             for (const EquipComp& comp : result.collected_equip_comps) ids.push_back(comp.id);
             onChestOpened.Invoke(chestId, ids);
             break;
         }
-        case Items:
+        case OpenChestDef::Items:
             onItemDataChanged.Invoke(ItemChangeFlag::EquipModules | ItemChangeFlag::FighterModules);
             onItemChestOpened.Invoke(chestId, items);
             break;
-        case MissionReward:
+        case OpenChestDef::MissionReward:
             onItemDataChanged.Invoke(ItemChangeFlag::All);
             onDailyMissionRewardGeted.Invoke(chestId, items);
             break;
-        case Gems: {
+        case OpenChestDef::Gems: {
             const std::vector<ItemDropBundle> drops = DropsOf(result.collected_gem_comps);
             onGemChestOpened.Invoke(chestId, drops);
             AnalyticsProxy::TrackGemOutput(GameConst::GemOutputPoint::GemBox, drops);

@@ -24,7 +24,7 @@ auto Any(const List& list) {
     return list[size_t(Random::Range(0, int32_t(list.size())))];
 }
 
-bool IsByVideo(const OpenChestDef& chest) { return chest.consumeType == 1; }
+bool IsByVideo(const OpenChestDef& chest) { return chest.consumeType == OpenChestDef::ByVideo; }
 
 }  // namespace
 
@@ -171,7 +171,7 @@ void Bot::DoOpenChest() {
     std::vector<const OpenChestDef*> chests;
     for (const auto& [id, chest] : Tables().openChestConfig->openChestDic) {
         const bool isEndless = chest.IsInfiniteOpenCount() && chest.IsInfiniteOpenCD();
-        if (chest.chestType < 3 || chest.chestType == 5)
+        if (chest.chestType == OpenChestDef::Equipment || chest.chestType == OpenChestDef::Items || chest.chestType == OpenChestDef::Gems)
             if ((isEndless || IsFreeChestCanOpen(id)) && CheckHasEnoughCurrency(chest.Price(0))) chests.push_back(&chest);
     }
     if (chests.empty()) return;

@@ -57,8 +57,8 @@ void CheckDrops(const Tables& t) {
 // --- Chests --------------------------------------------------------------------------------------
 
 bool HoldsWhatItsChestGives(const OpenChestChanceDef& row, int32_t chestType) {
-    if (chestType == 1) return row.equipID > 0 && row.equipLv > 0;
-    if (chestType == 5) return row.gemID > 0 && row.count == 1;
+    if (chestType == OpenChestDef::Equipment) return row.equipID > 0 && row.equipLv > 0;
+    if (chestType == OpenChestDef::Gems) return row.gemID > 0 && row.count == 1;
     return row.itemID > 0 && row.count > 0;
 }
 
@@ -68,11 +68,12 @@ void CheckChests(const Tables& t) {
         const bool canBeOpenedAtOnce = std::any_of(t.chances.begin(), t.chances.end(),
                                                    [&chest](const OpenChestChanceDef& row) { return row.chestID == chest.id && row.weights > 0 && row.requirement < 1; });
         t.chests.Expect(canBeOpenedAtOnce, chest, "a new player would find nothing in it");
-        t.chests.Expect(chest.consumeType == 1 || chest.consumeType == 2, chest, "it opens by a video (1) or a price (2), not by {0}", chest.consumeType);
+        t.chests.Expect(chest.consumeType == OpenChestDef::ByVideo || chest.consumeType == OpenChestDef::Paid, chest,
+                        "it opens by a video (1) or a price (2), not by {0}", chest.consumeType);
         t.chests.Expect(HasItemOfType(t, chest.itemConsumed.itemType) && chest.itemConsumed.itemCount >= chest.itemConsumedLowest.itemCount, chest,
                         "its lowest price is above its price");
-        if (chest.chestType != 4) continue;
-        t.chests.Expect(chest.consumeType == 2 && chest.itemConsumed.itemCount == 0 && chest.dailyCount >= 1, chest,
+        if (chest.chestType != OpenChestDef::MissionReward) continue;
+        t.chests.Expect(chest.consumeType == OpenChestDef::Paid && chest.itemConsumed.itemCount == 0 && chest.dailyCount >= 1, chest,
                         "a mission's reward costs nothing, and opens every day");
     }
     for (const auto& row : t.chances) {
@@ -157,16 +158,17 @@ void CheckDailyThings(const Tables& t) {
     for (const auto& mission : t.missions) {
         points += mission.medalNumber;
         const int32_t what = mission.missionParameter1;
-        t.missions.Expect(mission.missionType >= 1 && mission.missionType <= 5 && mission.missionaPrameter2 > 0, mission, "nobody can fulfil this mission");
-        if (mission.missionType == 2) {
+        t.missions.Expect(mission.missionType >= DailyMissionDef::LogIn && mission.missionType <= DailyMissionDef::WatchVideo && mission.missionaPrameter2 > 0, mission,
+                          "nobody can fulfil this mission");
+        if (mission.missionType == DailyMissionDef::ShootDown) {
             const auto stages = std::count_if(t.stages.begin(), t.stages.end(), [&](const StageData::Template& stage) { return MeetsUnit(t, stage, what); });
             t.missions.Expect(stages * 4 >= int64_t(t.stages.size()) * 3, mission, "a player meets unit {0} in {1} stages only", what, stages);
         }
-        if (mission.missionType == 3) t.missions.Expect(t.chests.Find(what), mission, "there is no chest {0}", what);
+        if (mission.missionType == DailyMissionDef::OpenAChest) t.missions.Expect(t.chests.Find(what), mission, "there is no chest {0}", what);
     }
     for (const auto& reward : t.missionRewards) {
         const auto* chest = t.chests.Find(reward.chestID);
-        t.missionRewards.Expect(chest && chest->chestType == 4, reward, "chest {0} is none for missions", reward.chestID);
+        t.missionRewards.Expect(chest && chest->chestType == OpenChestDef::MissionReward, reward, "chest {0} is none for missions", reward.chestID);
         t.missionRewards.Expect(reward.medalNumber <= points, reward, "it needs {0} points, and a day has {1}", reward.medalNumber, points);
         for (const ItemRewardConf& shown : reward.itemShow) t.missionRewards.Expect(IsRealReward(t, shown), reward, "it shows a reward that isn't there");
     }

@@ -32,7 +32,7 @@ void CheckDropLimits(const Tables& t, const Table<Row>& table, const typename Ta
 
 bool IsMusic(const Tables& t, int32_t id) {
     const SoundTemplate* sound = t.sounds.Find(id);
-    return sound && sound->type == 0;
+    return sound && sound->type == SoundTemplate::Music;
 }
 
 void CheckMainStages(const Tables& t) {

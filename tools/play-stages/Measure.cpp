@@ -141,10 +141,9 @@ private:
 
 // Whom the daily missions ask to shoot down.
 std::vector<int32_t> MissionTargets() {
-    constexpr int32_t shootDown = 2;
     std::vector<int32_t> types;
     for (const auto& [id, mission] : DataManager::Instance().dailyMissionConfig->dailyMissionDic)
-        if (mission.missionType == shootDown) types.push_back(mission.missionParameter1);
+        if (mission.missionType == DailyMissionDef::ShootDown) types.push_back(mission.missionParameter1);
     return types;
 }
 

@@ -10,8 +10,10 @@
 namespace Kestrune::Data {
 
 struct DailyMissionDef {
+    enum MissionType { LogIn = 1, ShootDown, OpenAChest, UpgradeEquipment, WatchVideo };
+
     int32_t id = 0;
-    int32_t missionType = 0;        // 1 log in, 2 shoot down, 3 open a chest, 4 upgrade equipment, 5 watch a rewarded video
+    int32_t missionType = 0;
     int32_t missionParameter1 = 0;  // which unit, which chest
     int32_t missionaPrameter2 = 0;  // how many
     std::string missionName;

@@ -15,11 +15,14 @@ ENUM(OpenChestType, FreeLowEquip = 1, DiamondLowEquip = 2, FreeHighEquip = 3, Di
      DiamondGemBox = 24, FreeGemBox = 25, ChestKey5 = 26)
 
 struct OpenChestDef {
+    enum ChestType { Equipment = 1, Items, LuckyLottery, MissionReward, Gems };
+    enum ConsumeType { ByVideo = 1, Paid };
+
     int32_t id = 0;           // an OpenChestType
-    int32_t chestType = 0;    // 1 equipment, 2 items, 3 lucky lottery, 4 reward of a daily mission, 5 gems
+    int32_t chestType = 0;    // what it gives
     int32_t dailyCount = 0;   // openings a day; below 0 as many as you like
     int32_t openCD = 0;       // seconds between them; below 0 none
-    int32_t consumeType = 0;  // 1 opened by a rewarded video, 2 paid
+    int32_t consumeType = 0;  // what it asks for
     ItemBundle itemConsumed;
     ItemBundle itemOriginalconsumption;  // the price before discounts, for show
     ItemBundle contOpenItemDiscount;     // off the price for each opening in a row

@@ -9,9 +9,11 @@
 namespace KRConfig {
 
 struct SoundTemplate {
+    enum Type { Music, PrioritySound, Sound };  // one with priority takes another's place when too many play
+
     int32_t id = 0;
-    std::string res;   // the clip's path
-    int32_t type = 0;  // 0 music, 1 a sound that may push out others, 2 one that may not
+    std::string res;  // the clip's path
+    int32_t type = Music;
     FIELDS(id, res, type)
 };
 

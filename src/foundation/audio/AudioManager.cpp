@@ -39,8 +39,8 @@ void AudioManager::Sound(const std::shared_ptr<SoundClip>& clip) {
 
 void AudioManager::Sound(const SoundTemplate* row) {
     if (!instance || !row) return;
-    if (row->type == 0) instance->PlayMusic(row->res, true);
-    else instance->PlaySingleSound(row->res, row->type == 1);
+    if (row->type == SoundTemplate::Music) instance->PlayMusic(row->res, true);
+    else instance->PlaySingleSound(row->res, row->type == SoundTemplate::PrioritySound);
 }
 
 Routine AudioManager::InitAsync(const OrderedMap<int32_t, SoundTemplate>* soundDic, IProgressCollection* progressColl, int32_t progressSegment) {

@@ -10,12 +10,6 @@
 
 namespace Kestrune::Data {
 
-namespace {
-
-enum MissionType { LogIn = 1, ShootDown, OpenAChest, UpgradeEquipment, WatchVideo };
-
-}  // namespace
-
 DailyMissionModel::DailyMissionModel(IUserDataProxy& modelProxy, const DailyMissionConfig& config, UserData& localUserData)
     : modelProxy(modelProxy), config(config), userData(localUserData) {
     modelProxy.onDailyMissionRewardGeted.AddListener(this, &DailyMissionModel::OnChestOpened);
@@ -41,18 +35,18 @@ void DailyMissionModel::CountOne(int32_t missionType) {
 
 void DailyMissionModel::ShowBadge() { modelProxy.onViewBadgeStageChanged.Invoke(ViewBadgeFlag::DailyMission); }
 
-void DailyMissionModel::DailyMissionLoginGame() { CountOne(LogIn); }
-void DailyMissionModel::DailyMissionUpgradeEquip(int32_t) { CountOne(UpgradeEquipment); }
-void DailyMissionModel::DailyMissionWatchAdVideo() { CountOne(WatchVideo); }
+void DailyMissionModel::DailyMissionLoginGame() { CountOne(DailyMissionDef::LogIn); }
+void DailyMissionModel::DailyMissionUpgradeEquip(int32_t) { CountOne(DailyMissionDef::UpgradeEquipment); }
+void DailyMissionModel::DailyMissionWatchAdVideo() { CountOne(DailyMissionDef::WatchVideo); }
 
 void DailyMissionModel::DailyMissionOpenChest(int32_t chestId) {
-    Count([chestId](const DailyMissionDef& mission) { return mission.missionType == OpenAChest && mission.missionParameter1 == chestId; });
+    Count([chestId](const DailyMissionDef& mission) { return mission.missionType == DailyMissionDef::OpenAChest && mission.missionParameter1 == chestId; });
     ShowBadge();
 }
 
 void DailyMissionModel::DailyMissionShootDown(const OrderedMap<int32_t, int32_t>& shootDownDic) {
     Count([&shootDownDic](const DailyMissionDef& mission) {
-        const int32_t* count = mission.missionType == ShootDown ? shootDownDic.Find(mission.missionParameter1) : nullptr;
+        const int32_t* count = mission.missionType == DailyMissionDef::ShootDown ? shootDownDic.Find(mission.missionParameter1) : nullptr;
         return count ? *count : 0;
     });
 }
