@@ -127,7 +127,7 @@ public:
     virtual void SetBattlingData(const BattlingPrstData& newData) { UserData::SetBattlingData(newData); }
     virtual void ClearBattlingStage(bool isAutoSave) { UserData::ClearBattlingStage(isAutoSave); }
     void KeepPaidFlight(int32_t stageId);  // if the game ends before the first wave does, the next start offers it
-    // Who falls may fly on. If the game ends before he has chosen, the next start gives him what a defeat brings.
+    // Whoever falls may fly on. If the game ends before he has chosen, the next start gives him what a defeat brings.
     using UserData::ForgetFallenFlight, UserData::KeepFallenFlight;
     void SettleFallenFlight();
 

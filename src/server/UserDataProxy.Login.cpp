@@ -77,7 +77,7 @@ void UserDataProxy::OnLogin(const RmtUserData::LoginResult& result) {
 // Whether the record on this device is this player's.
 bool UserDataProxy::HasLoggedIn() const { return LoginUserId() == PostData::Login().playerID; }
 
-// Who began here while the server didn't answer keeps what he chose. The tutorial's step tells: it never sinks.
+// Whoever began here while the server didn't answer keeps what he chose. The tutorial's step tells: it never sinks.
 bool UserDataProxy::IsNewcomer(const RmtUserData::VerifiedData& theirs) const {
     return theirs.isNewPlayer || (LoginUserId().empty() && theirs.airCoreData->curr_guide_id < GuideId());
 }

@@ -1,4 +1,4 @@
-// Who hears of everything that happens to units. The unit manager lets it listen to each unit that it registers.
+// Hears of everything that happens to units. The unit manager lets it listen to each unit that it registers.
 #pragma once
 #include <cstdint>
 

@@ -419,7 +419,7 @@ TEST_F(WholeStageTest, TheLootOfTheLastEnemyIsNotLeftBehind) {
     EXPECT_TRUE(RunUntil([&] { return stage->battleData.ItemCount(ItemType::BattleStar) == 1; }, 5)) << "it waits in the next part";
 }
 
-// Who goes by the hangar's numbers takes the weapon that does more.
+// Whoever goes by the hangar's numbers takes the weapon that does more.
 TEST_F(WholeStageTest, WeaponsFireWhatTheHangarTells) {
     using Part = EmittingPartType;
     constexpr int32_t seconds = 18, level = 45;

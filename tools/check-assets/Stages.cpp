@@ -92,7 +92,7 @@ void CheckEnd(const Tables& t, const Table<StageData::WaveTemplate>& table, cons
     }
 }
 
-// A battle passes over a share of HP below 0: who is meant to be softer would be as tough as all others.
+// A battle passes over a share of HP below 0: whoever is meant to be softer would be as tough as all others.
 template <class Row>
 void CheckToughness(const Table<Row>& table, const typename Table<Row>::Entry& row, const BattleAttribute& attribute) {
     table.Expect(attribute.hpMAXP >= 0, row, "hpMAXP {0} takes no HP away; a lower level does", attribute.hpMAXP);

@@ -14,7 +14,7 @@ using namespace Kestrune;
 // The line of a battle that has just ended, or doesn't.
 void PrintBattle(const char* result, double seconds, int32_t choices, double longestFrame);
 void PrintField();  // for whom the stage waits
-// Who can't fall would fly there for ever: he gives up after two worlds.
+// Whoever can't fall would fly there for ever: he gives up after two worlds.
 void GiveUpEndlessStage(StageController& stage);
 
 class Battle {

@@ -67,7 +67,7 @@ public:
         Player().buysRevival = false;
         Stage().onBattleEntityHPChanged.AddListener(this, &Trial::OnHPChanged);
         Player().Begin(id);
-        std::vector<int32_t> shotDown;  // the types; who falls has them counted for his missions, and the battle forgets them
+        std::vector<int32_t> shotDown;  // the types; whoever falls has them counted for his missions, and the battle forgets them
         while (!Player().isWon && course.seconds < hangs) {
             FrameLoop::Step();
             Now().seconds += Time::deltaTime();

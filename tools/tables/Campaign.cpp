@@ -29,7 +29,7 @@ constexpr Flight beatLeft{"FlankLeft", 2.4f, 7, watching, true, "ExitUp"}, beatR
 constexpr Flight guard{"EnterMiddle", 1, -1, roaming, true}, guardLeft{"EnterLeft", 1, -1, hovering, true}, guardRight{"EnterRight", 1, -1, hovering, true};
 constexpr Flight boss{"EnterBoss", 0, -1, drifting};
 
-// Who isn't shot down comes once more, and after so many passes it has had enough and dives at the fighter, again and again.
+// Whoever isn't shot down comes once more, and after so many passes it has had enough and dives at the fighter, again and again.
 constexpr Flight Vengeful(Flight flight, int32_t passes, float pause = 1.3f) {
     flight.again = pause;
     flight.patience = passes;
@@ -439,7 +439,7 @@ const std::vector<Stage>& DailyStages() {
             {{{1, "Splinter", 8, sweepLeft}, {3, "Splinter", 8, sweepRight}, {8, "Mote", 8, snakeLeft}, {12, "Mote", 8, snakeRight}}},
             {{{1, "Diadem", 1, guard, 0.8f}, {9, "Splinter", 5, beatLeft, 0, helps}, {10.2f, "Splinter", 5, beatRight, 0, helps}}}}, {}, {.attack = 0.2f, .toughness = 0.1f}},
 
-        // Walled convoy. Who guards so much has much to lose.
+        // Walled convoy. Whoever guards so much has much to lose.
         {90006, 27000, Desert, {
             {{{1, "Bulwark", 1, hoverMiddle}, {6, "Wedge", 5, diveLeft}, {9, "Magpie", 1, fleeRight}}},
             {{{1, "Magpie", 2, fleeLeft}, {4, "Sower", 1, crossLeft}, {8, "Magpie", 2, fleeRight}, {11, "Rivet", 6, sweepLeft}}, 20},

@@ -1,4 +1,4 @@
-// How numbers grow in this game. Who wants it faster, slower or dearer changes them here or where they are used.
+// How numbers grow in this game. Whoever wants it faster, slower or dearer changes them here or where they are used.
 #pragma once
 #include <algorithm>
 #include <cmath>

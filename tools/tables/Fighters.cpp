@@ -18,7 +18,7 @@ constexpr int stepsInStar = 4, highestStar = 5;
 struct Plan {
     int32_t id;
     double attack, hp;  // against the first fighter's
-    int begins;         // as strong as the first one is after so many steps: who buys it needn't start from nothing
+    int begins;         // as strong as the first one is after so many steps: whoever buys it needn't start from nothing
     ItemBundle price;
 };
 

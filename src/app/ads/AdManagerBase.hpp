@@ -1,7 +1,7 @@
 // The one way to a video that earns a reward:
 //   AdManagerBase::Inst().ShowRewardAd(AdPoint::Revival, {this, &BattleRevivalVC::OnVideoEnd});
 // The callback comes exactly once, also when the player gives up or another video is asked for; grant only on true.
-// Who owns a card without advertising never sees a video and gets true at once.
+// Whoever owns a card without advertising never sees a video and gets true at once.
 #pragma once
 #include <memory>
 

@@ -11,7 +11,7 @@ namespace Kestrune {
 
 class ActivityController : public HubComponent<ActivityController> {
 public:
-    ActivityCDEvent onActivityCDUpdate;  // the game clock's time; who listens works out what is left
+    ActivityCDEvent onActivityCDUpdate;  // the game clock's time; whoever listens works out what is left
 
     void Init();
     void OnTick(int32_t nowUtcSec);  // once a second

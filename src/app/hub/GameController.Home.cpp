@@ -182,7 +182,7 @@ void GameController::ShowOfflineRewardView() {
     PopScreenController::Instance().ShowPopScreenFromQueue(ViewConst::VIEW_OFFLINE, NewRecord(ViewConst::VIEW_OFFLINE), ViewConst::VIEW_LEVEL);
 }
 
-// Who has closed the window without taking anything finds it again when he comes back another time.
+// Whoever has closed the window without taking anything finds it again when he comes back another time.
 void GameController::RefreshOfflineReward() {
     constexpr int32_t anotherTime = 3600;  // seconds later
     if (IsInBattle()) return;
@@ -193,7 +193,7 @@ void GameController::RefreshOfflineReward() {
     userDataProxy().RefreshOfflineReward();
 }
 
-// Who has gone into a battle meanwhile finds the stars among his own.
+// Whoever has gone into a battle meanwhile finds the stars among his own.
 void GameController::OnRefreshOfflineRewardResponsed(int32_t, bool success) {
     if (success) IsInBattle() ? GetOfflineReward(false) : ShowOfflineRewardView();
 }

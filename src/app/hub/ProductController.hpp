@@ -17,7 +17,7 @@ namespace Kestrune {
 
 class ProductController : public HubComponent<ProductController> {
 public:
-    // Each carries the game clock's time; who listens works out what is left.
+    // Each carries the game clock's time; whoever listens works out what is left.
     DailyGiftCDEvent onDailyGiftCDUpdate;
     ChestCDEvent onChestCDUpdate;
     LuckyLotteryCDEvent onLuckyLotteryCDUpdate;

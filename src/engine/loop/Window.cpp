@@ -50,7 +50,7 @@ bool IsInvisible() {
     return true;
 }
 
-// Who holds the button while the window is minimised lets go unseen. SDL takes it for held from then on, and wouldn't tell of the
+// Whoever holds the button while the window is minimised lets go unseen. SDL takes it for held from then on, and wouldn't tell of the
 // next press.
 void FindMissedPress() {
     static bool isLetGo = false;

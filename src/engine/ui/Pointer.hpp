@@ -64,7 +64,7 @@ public:
     virtual void OnBeginDrag(PointerEvent& event) = 0;  // once the finger has moved far enough
     virtual void OnDrag(PointerEvent&) {}
     virtual void OnEndDrag(PointerEvent& event) = 0;
-    // Refused: the next object above is asked. Who only follows the drags of another component of its object refuses too.
+    // Refused: the next object above is asked. Whoever only follows the drags of another component of its object refuses too.
     virtual bool WantsDrag(const PointerEvent&) const { return true; }
     // A finger was put down that may begin a drag.
     virtual void OnDragPossible(PointerEvent&) {}

@@ -1,5 +1,5 @@
 // The phone's advertising service, as far as the game needs it: videos that earn a reward. The desktop's shows a test picture
-// with a countdown (SampleVideo). Who wants a video shown asks AdManagerBase.
+// with a countdown (SampleVideo). Whoever wants a video shown asks AdManagerBase.
 #pragma once
 #include <cstdint>
 #include <memory>

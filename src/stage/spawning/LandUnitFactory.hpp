@@ -21,7 +21,7 @@ public:
     BattleUnitEvent* onLaunchUnit = nullptr;  // somebody to introduce has woken; the stage's own event
 
     void InitWave();
-    void FinishWave(bool clearCurrBatch);  // true: who still sleeps is taken away
+    void FinishWave(bool clearCurrBatch);  // true: whoever still sleeps is taken away
     bool waveRunning() const { return isRunning; }
     void Update(float deltaTime);
     void Clear();

@@ -17,7 +17,7 @@ namespace {
 
 StageController& Stage() { return *StageController::Instance(); }
 
-// Who wants to see a whole stage has a new player's fighter: it becomes as strong as the stage asks for, and can't fall.
+// Whoever wants to see a whole stage has a new player's fighter: it becomes as strong as the stage asks for, and can't fall.
 BattleAttribute HelpFor(int32_t stageId) {
     constexpr float beginnersPower = 900;
     BattleAttribute help;

@@ -1,7 +1,7 @@
 // The base of all windows. The smallest one is a record, a controller and a template, here without the namespace Kestrune and the
 // includes (this file, engine/ui/Button.hpp, engine/ui/Text.hpp):
 //
-//   // GreetingProperties.hpp: who opens the window includes only this
+//   // GreetingProperties.hpp: whoever opens the window includes only this
 //   struct GreetingProperties : WindowProperties {
 //       std::string name;
 //       Callback<> onWave;

@@ -1,5 +1,5 @@
 // What a screen shows: whoever opens it fills a record and hands it over. Each screen's record is a header of its own,
-// derived from WindowProperties or PanelProperties; who opens the screen needs only that.
+// derived from WindowProperties or PanelProperties; whoever opens the screen needs only that.
 #pragma once
 #include "config/Names.hpp"
 

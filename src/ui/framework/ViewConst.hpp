@@ -1,5 +1,5 @@
 // Every screen by its id, which is its template's name as well: assets/prefabs/screens/<id>.jsonc.
-// Who opens a screen makes its record and has it filled here: the screen's own source says with what (see ScreenBinder).
+// Whoever opens a screen makes its record and has it filled here: the screen's own source says with what (see ScreenBinder).
 //   auto record = std::make_shared<ShopViewProperties>();
 //   ViewConst::Bind(nullptr, *record);
 //   UIFrame::Main()->OpenWindow(ViewConst::VIEW_SHOP, record);

@@ -1,4 +1,4 @@
-// The face of a button that offers a reward for a video. Who has bought the card against advertising gets the reward without one,
+// The face of a button that offers a reward for a video. Whoever has bought the card against advertising gets the reward without one,
 // and the button says so: screens call SetState at every show. Sits on ui/VideoButton.
 #pragma once
 #include "config/Names.hpp"

@@ -149,7 +149,7 @@ void StageRewardVC::OnStageRewardCollected(int32_t stageRewardId, bool byRv) {
     AnalyticsProxy::TrackItemOutput(byRv ? GameConst::ItemOutputPoint::StageRewardDouble : GameConst::ItemOutputPoint::StageReward, rewards);
 }
 
-// After a battle the last one leads on; who came from the map sees what is next.
+// After a battle the last one leads on; whoever came from the map sees what is next.
 void StageRewardVC::ShowGained() {
     std::vector<ItemDropBundle> items;
     for (const auto& [type, count] : std::exchange(gained, {})) items.push_back(ItemBundle{ItemType(type), count}.ToItemDropBundle());

@@ -92,7 +92,7 @@ void ChestResult::SkipOpening() {
         if (state.enabled) state.SetNormalizedTime(1);
 }
 
-// Who taps on and on sees each prize, and pays for none by mistake.
+// Whoever taps on and on sees each prize, and pays for none by mistake.
 void ChestResult::LotteryAgain() {
     if (!lotteryAnim->isPlaying(nextClip)) openChest(OpenChestType(nextOpenChestDef->id), false, continuousLotteryCount);
 }

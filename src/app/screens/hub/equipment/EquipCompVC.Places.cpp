@@ -98,7 +98,7 @@ void EquipCompVC::OnChosePlaceBtnClick(EquipData::PlaceId place) {
 
 // --- The tutorial --------------------------------------------------------------------------------------------------
 
-// A piece's own window has the steps 6 and 8. Who closes it without them isn't sent there again before he comes back to this tab.
+// A piece's own window has the steps 6 and 8. Whoever closes it without them isn't sent there again before he comes back to this tab.
 Routine EquipCompVC::CheckGuide() {
     const bool isAllInUse = m_EquipListView->ItemCount() == 0;
     if (isAllInUse && (Player().GuideId() == GameConst::GUIDE_5 || Player().GuideId() == GameConst::GUIDE_6)) Player().SetGuideId(GameConst::GUIDE_7);

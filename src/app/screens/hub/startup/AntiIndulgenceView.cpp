@@ -73,7 +73,7 @@ bool AntiIndulgenceView::EndCheckInfo(bool isSubmit) {
     return mistake.empty();
 }
 
-// Who begins with the number isn't told yet that his name is missing.
+// Whoever begins with the number isn't told yet that his name is missing.
 void AntiIndulgenceView::OnCheckEditID(const std::string& id) {
     if (id.size() == idLength) EndCheckInfo(false);
     else SetWarnText(id.empty() || HasOnlyIdSigns(id) ? "" : "verify_id_signs");

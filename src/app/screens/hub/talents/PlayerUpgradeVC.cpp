@@ -34,7 +34,7 @@ void PlayerUpgradeVC::AddListeners() {
     m_DoubleBtn->onClick.AddListener(this, &PlayerUpgradeVC::OnDoubleRewardBtnClick);
 }
 
-// What it gives is settled when it opens; who comes back to it finds the same.
+// What it gives is settled when it opens; whoever comes back to it finds the same.
 void PlayerUpgradeVC::OnPropertiesSet() {
     if (showSource() == ShowSource::History) return;
     Listen(&Properties().userData->onRewardCollected, &PlayerUpgradeVC::OnRewardCollected);
