@@ -40,14 +40,14 @@ void PlayerUnitInfo::OnUpdate(float deltaTime) {
     simpleHpBar->OnUpdate(deltaTime);
 }
 
-// The full display hangs below the fighter; near the lower edge, where the hint stands, above it.
+// The full display hangs below the fighter; near the lower edge, where the hint stands, above it and above the hint.
 void PlayerUnitInfo::KeepOnScreen(Vector2 fighter) {
     constexpr float margin = 20, hint = 370;
     RectTransform& display = *hpRoot->transform().asRect();
     const Vector2 screen = uiCanvas->rect().size() / 2.0f;
     const float reach = screen.x - display.rect().size().x / 2 - margin;
-    const bool isLow = fighter.y + hpPlace.y < hint - screen.y;
-    display.SetAnchoredPosition({std::clamp(fighter.x, -reach, reach) - fighter.x, isLow ? -hpPlace.y : hpPlace.y});
+    const float lowest = hint - screen.y - fighter.y;
+    display.SetAnchoredPosition({std::clamp(fighter.x, -reach, reach) - fighter.x, hpPlace.y < lowest ? std::max(-hpPlace.y, lowest) : hpPlace.y});
 }
 
 void PlayerUnitInfo::ToState(bool runaway) {
