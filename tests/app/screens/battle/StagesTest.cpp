@@ -116,6 +116,15 @@ TEST_F(StagesTest, AMilestonePaysWhatItShowsOrTwiceThat) {
     while (Player().HaveGetAchieveReward()) Player().CollectStageReward(Player().StageRewardId(), false);
     Open(ViewConst::VIEW_STAGEREWARD);
     EXPECT_FALSE(TapScript::TouchPoint("StageRewardView/GetBtn")) << "the next one isn't reached yet";
+
+    auto& milestones = DataManager::Instance().stageConfig->stageRewardDic;
+    auto all = std::exchange(milestones, {});
+    milestones.Add(1, all.At(1));  // an update has taken away what he had reached
+    Open(ViewConst::VIEW_LEVEL);
+    Open(ViewConst::VIEW_STAGEREWARD);
+    EXPECT_FALSE(TapScript::TouchPoint("StageRewardView/GetBtn"));
+    Open(ViewConst::VIEW_LEVEL);
+    milestones = std::move(all);
 }
 
 // Accepts one milestone; the next one only when it is asked again.

@@ -72,7 +72,7 @@ Vector2 StageRewardVC::GetPageCenterPos() const { return (GetItemCenterPos(shown
 
 int32_t StageRewardVC::lastIndex() const {
     const IUserDataProxy& player = GameController::userDataProxy();
-    const int32_t reached = player.StageRewardId() + player.CountAchieveRewards() - 1;
+    const int32_t reached = std::min(player.StageRewardId() + player.CountAchieveRewards() - 1, milestones());
     const auto stageOf = [](int32_t index) { return Stages().GetStageRewardTemplate(index)->stageId; };
     int32_t last = shownIndex();
     while (last < reached && stageOf(last + 1) == stageOf(last)) ++last;
