@@ -13,10 +13,9 @@ static float ShareOf(const UICommon::ExpSettleItem& stretch) { return stretch.fu
 
 ExpSettleItems CalcExpSettleItems(LevelPoint from, LevelPoint to, const std::function<int64_t(int32_t)>& requiredExp) {
     ExpSettleItems stretches;
-    for (int32_t level = from.level; level <= to.level; ++level) {
-        const int64_t full = requiredExp(level);
-        stretches.push_back({level, 0, level == from.level ? from.exp : 0, level == to.level ? to.exp : full, full});
-    }
+    for (int64_t full; from.level < to.level && (full = requiredExp(from.level)) > 0; from = {from.level + 1, 0})  // up to the last that there is
+        stretches.push_back({from.level, 0, from.exp, full, full});
+    stretches.push_back({to.level, 0, from.level == to.level ? from.exp : 0, to.exp, requiredExp(to.level)});
     float sum = 0;
     for (const UICommon::ExpSettleItem& stretch : stretches) sum += ShareOf(stretch);
     for (UICommon::ExpSettleItem& stretch : stretches) stretch.weight = ShareOf(stretch) / (sum > 0 ? sum : 1);

@@ -56,8 +56,8 @@ void PlayerUpgradeVC::OnPropertiesSet() {
 void PlayerUpgradeVC::CalcReward() {
     const PlayerUpgradeProperties& props = Properties();
     int32_t diamonds = 0;
-    for (int32_t level = props.oldPlayerLv + 1; level <= props.newPlayerLv; ++level)
-        if (const UserLevelTemplate* row = props.levels->GetUserLevelTemplate(level)) diamonds += row->Rewarddiamond;
+    for (const auto& [level, row] : props.levels->userLevelDic)
+        if (level > props.oldPlayerLv && level <= props.newPlayerLv) diamonds += row.Rewarddiamond;
     reward = {{ItemType::Diamond, diamonds}};
     const int32_t missing = GameConst::ENERGY_LIMIT - props.userData->EnergyCount();
     if (missing > 0) reward.emplace_back(ItemType::Energy, missing);
