@@ -109,12 +109,16 @@ TEST_F(RoundTest, ABattleItsRewardAnUpgradeAndTheNextBattle) {
     EXPECT_EQ(log.errors(), "");
 }
 
-TEST_F(RoundTest, AThumbBelowTheFighterStartsTheFlightAlsoAsItComesIn) {
+TEST_F(RoundTest, AThumbBelowTheFighterStartsTheFlightOnceThatWaits) {
     Begin();
     ASSERT_TRUE(StepUntil([] { return Stage().GetPlayerAircraft() != nullptr; }));
     Run(0.5);
-    EXPECT_EQ(Stage().GetCurrState(), StageState::Start);
-    Input::Press(2, {0.7f * Screen::width(), 0.05f * Screen::height()});
+    const auto press = [] { Input::Press(2, {0.7f * Screen::width(), 0.05f * Screen::height()}); };
+    press();
+    Run(1);
+    EXPECT_EQ(Stage().GetCurrState(), StageState::Ready) << "it still came in";
+    Input::Release(2);
+    press();
     EXPECT_TRUE(StepUntil([] { return Stage().GetCurrState() == StageState::Normal; }, 5));
     Run(0.5);
     const float seenAt = Stage().stageCamera->WorldToScreen(Stage().GetPlayerAircraft()->transform().position()).x;

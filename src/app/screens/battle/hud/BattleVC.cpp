@@ -113,12 +113,11 @@ void BattleVC::BattleState(int32_t state) {
     battleRoot->SetEnabled(state == 0);
     startRoot->SetEnabled(isPrompt);
     enterSprite->SetEnabled(isPrompt);
-    enterCollider->SetEnabled(state == 2);
+    enterCollider->object().SetActive(state == 2);  // the hint is part of it: nobody is asked for a touch that doesn't count yet
     if (state == 1) RestartPrompt();
 }
 
 void BattleVC::RestartPrompt() {
-    isPromptTouched = false;
     enterSprite->color = Color(1, 1, 1, 0);
     enterSprite->transform().SetLocalScale(Vector3(promptScale));
     Tween::Fade(*enterSprite, 1, 0.2f).SetEase(Ease::InCirc);
@@ -128,10 +127,8 @@ void BattleVC::RestartPrompt() {
 void BattleVC::UpdatePrompt() {
     if (!startRoot->enabled() || !playerAircraft) return;
     PositionEnterGroup(false);
-    isPromptTouched |= IsPromptTouched();                                                       // counts also while the fighter still comes in
-    if (Pointer::Hit(Canvas::CanvasToScreen(enterGroup->position()))) isPromptTouched = false;  // but not from before a choice of cards
-    if (!enterCollider->enabled() || !isPromptTouched) return;
-    enterCollider->SetEnabled(false);
+    if (!enterCollider->isActiveAndEnabled() || !IsPromptTouched()) return;
+    enterCollider->object().SetActive(false);
     EnterBattle();
 }
 

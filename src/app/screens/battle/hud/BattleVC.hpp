@@ -129,7 +129,6 @@ private:
     MESSAGES(EnterBattle)
 
     Ref<PlayerAircraft> playerAircraft;
-    bool isPromptTouched = false;
     Ref<PlayerUnitInfo> aircraftUnitInfo;
     std::vector<Ref<BattleUnitInfoBase>> infoL;
     float playerHpPcnt = 1;
