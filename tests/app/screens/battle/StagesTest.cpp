@@ -106,9 +106,7 @@ TEST_F(StagesTest, AMilestonePaysWhatItShowsOrTwiceThat) {
         const Items before = Owned();
         Play(button);
         EXPECT_EQ(Gained(before, times), shown) << button;
-        const auto stageOf = [](int32_t id) { return DataManager::Instance().stageConfig->GetStageRewardTemplate(id)->stageId; };
-        EXPECT_GT(Player().StageRewardId(), milestone);
-        EXPECT_NE(stageOf(Player().StageRewardId()), stageOf(milestone)) << "those of one stage are collected together";
+        EXPECT_EQ(Player().StageRewardId(), milestone + 1);
         Play("GetRewardView; wait 0.5");
     }
     Open(ViewConst::VIEW_LEVEL);
@@ -125,42 +123,6 @@ TEST_F(StagesTest, AMilestonePaysWhatItShowsOrTwiceThat) {
     EXPECT_FALSE(TapScript::TouchPoint("StageRewardView/GetBtn"));
     Open(ViewConst::VIEW_LEVEL);
     milestones = std::move(all);
-}
-
-// Accepts one milestone; the next one only when it is asked again.
-class StingyServer : public SmallServer {
-public:
-    void Poll() override {
-        const bool isAsked = std::ranges::any_of(waiting, [](const auto& request) { return request->postedBody.find("GET_STAGE_REWARD") != std::string::npos; });
-        if (isAsked) answers["GET_STAGE_REWARD"] = ++asked % 2 ? R"({"collected_result": 1, "current_stage_reward_id": )" + std::to_string(asked / 2 + 2) + "}" : "{}";
-        SmallServer::Poll();
-    }
-
-private:
-    int asked = 0;
-};
-
-class StagesOnServerTest : public GameTest {};
-
-TEST_F(StagesOnServerTest, WhenAMilestoneIsRefusedThePlayerSeesThoseBeforeItAndCanTryAgain) {
-    Begin();
-    Player().SetGuideId(GameConst::GUIDE_1);
-    GameController::Instance().localUserDataProxy()->SetStageRecord({.stageID = 10001, .isFinished = true});
-    ASSERT_EQ(Player().CountAchieveRewards(), 2) << "and both are of one stage";
-    End();
-
-    HttpClient::Replace(std::make_shared<StingyServer>());
-    Settings::Override(R"({"server": {"address": "game.example"}})");
-    Begin();
-    GameController::Instance().ShowAchieveRewardView("", 0);
-    for (const int32_t milestone : {1, 2}) {
-        Play("StageRewardView/GetBtn");
-        EXPECT_TRUE(StepUntil([] { return Shows(ViewConst::VIEW_GETREWARD); })) << milestone;
-        EXPECT_EQ(Player().StageRewardId(), milestone + 1);
-        Play("GetRewardView; wait 0.5");
-    }
-    EXPECT_FALSE(TapScript::TouchPoint("StageRewardView/GetBtn")) << "there is no more";
-    HttpClient::Replace(nullptr);
 }
 
 TEST_F(StagesTest, ASweepShowsWhatItBroughtUntilNoEntryIsLeft) {

@@ -10,6 +10,7 @@
 #include "ui/framework/UIFrame.hpp"
 #include "ui/framework/ViewConst.hpp"
 #include "ui/items/RewardAdBtnCtr.hpp"
+#include "ui/items/UIUtil.hpp"
 
 namespace Kestrune::UI {
 
@@ -38,7 +39,7 @@ void StageRewardVC::OnPropertiesSet() {
     SetUsable(true);
     curSelectItemIndex = GameController::userDataProxy().StageRewardId();
     FillMilestones();
-    m_StageListView->ScrollTo(GetPageCenterPos());
+    m_StageListView->ScrollTo(GetItemCenterPos(shownIndex()));
     UpdateStage();
     UpdateReward();
 }
@@ -54,7 +55,6 @@ int32_t StageRewardVC::milestones() const { return int32_t(Stages().stageRewardD
 
 void StageRewardVC::FillMilestones() {
     m_StageListView->Init();
-    m_StageListView->SetAllowMultipleSelection(true);
     m_StageListView->RemoveAllItems();
     const auto add = [this](const StageData::StageRewardsTemplate* milestone) { m_StageListView->AddItem(m_StageListView->ItemCount(), milestone, false); };
     add(nullptr);  // so that the first one can lie in the middle
@@ -68,25 +68,12 @@ Vector2 StageRewardVC::GetItemCenterPos(int32_t index) const {
     return {hidden > 0 ? edge.x - (view - m_StageListView->ItemSize().x) / 2 / hidden : 0, edge.y};
 }
 
-Vector2 StageRewardVC::GetPageCenterPos() const { return (GetItemCenterPos(shownIndex()) + GetItemCenterPos(lastIndex())) / 2.0f; }
-
-int32_t StageRewardVC::lastIndex() const {
-    const IUserDataProxy& player = GameController::userDataProxy();
-    const int32_t reached = std::min(player.StageRewardId() + player.CountAchieveRewards() - 1, milestones());
-    const auto stageOf = [](int32_t index) { return Stages().GetStageRewardTemplate(index)->stageId; };
-    int32_t last = shownIndex();
-    while (last < reached && stageOf(last + 1) == stageOf(last)) ++last;
-    return last;
-}
-
 bool StageRewardVC::IsCanGetReward() const { return GameController::userDataProxy().HaveGetAchieveReward(); }
 
 void StageRewardVC::UpdateStage() {
-    const StageData::StageRewardsTemplate* milestone = Stages().GetStageRewardTemplate(lastIndex());
+    const StageData::StageRewardsTemplate* milestone = Stages().GetStageRewardTemplate(shownIndex());
     if (!milestone) return;
-    for (int index = 0; index < m_StageListView->ItemCount(); ++index)
-        if (index < shownIndex() || index > lastIndex()) m_StageListView->DeselectItem(index);
-        else m_StageListView->SelectItem(index);
+    m_StageListView->SelectItem(shownIndex());
     const auto [stage, wave] = PlaceOf(*milestone);
     m_AchieveText->SetDynamic(stage, wave);
     m_BtnBox->SetActive(IsCanGetReward());
@@ -98,31 +85,13 @@ void StageRewardVC::UpdateStage() {
 void StageRewardVC::UpdateReward() {
     if (IsMaxRewardGeted()) return;
     UIUtil::Counts items;
-    for (int32_t index = curSelectItemIndex; index <= lastIndex(); ++index)
-        for (const ItemRewardConf& reward : Stages().GetStageRewardTemplate(index)->rewards) items[int32_t(reward.itemType)] += reward.itemCount;
+    for (const ItemRewardConf& reward : Stages().GetStageRewardTemplate(curSelectItemIndex)->rewards) items[int32_t(reward.itemType)] = reward.itemCount;
     UIUtil::DisplayModulesEquips(*itemRoot, itemCellTemplate->object(), nullptr, &items, nullptr);
 }
 
 // --- Collecting -----------------------------------------------------------------------------------------------------------------
 
-static bool IsServerAsked() { return UIFrame::Main()->IsPanelOpen(ViewConst::VIEW_WAITNETRESPONS); }
-
-void StageRewardVC::Collect(bool byRv) {
-    if (!collecting) collecting = StartRoutine(CollectInTurn(byRv));
-}
-
-// One after the other: if a server refuses one or its answer is lost, the player sees what came before, and the rest still waits.
-Routine StageRewardVC::CollectInTurn(bool byRv) {
-    IUserDataProxy& player = GameController::userDataProxy();
-    gained.Clear();
-    const int32_t last = IsCanGetReward() ? lastIndex() : 0;
-    for (int32_t next = player.StageRewardId(); next <= last; ++next) {
-        player.CollectStageReward(next, byRv);
-        while (IsServerAsked()) co_await NextFrame();
-        if (player.StageRewardId() <= next) break;
-    }
-    if (!gained.empty()) ShowGained();
-}
+void StageRewardVC::GetReward() { GameController::userDataProxy().CollectStageReward(curSelectItemIndex, false); }
 
 void StageRewardVC::OnDoubleRewardBtnClick() {
     SetUsable(false);
@@ -131,7 +100,7 @@ void StageRewardVC::OnDoubleRewardBtnClick() {
 
 void StageRewardVC::GetDoubleReward(bool isSuccess) {
     SetUsable(true);
-    if (isSuccess) Collect(true);
+    if (isSuccess) GameController::userDataProxy().CollectStageReward(curSelectItemIndex, true);
 }
 
 void StageRewardVC::OnStageRewardCollected(int32_t stageRewardId, bool byRv) {
@@ -139,31 +108,21 @@ void StageRewardVC::OnStageRewardCollected(int32_t stageRewardId, bool byRv) {
     if (!milestone || !showing()) return;
     std::vector<ItemDropBundle> rewards;
     for (const ItemRewardConf& reward : milestone->rewards) {
-        const ItemBundle item{reward.itemType, reward.itemCount * (byRv ? 2 : 1)};
-        rewards.push_back(item.ToItemDropBundle());
-        gained[int32_t(item.itemType)] += item.itemCount;
+        rewards.push_back(ItemBundle{reward.itemType, reward.itemCount * (byRv ? 2 : 1)}.ToItemDropBundle());
         if (reward.itemType != ItemType::Diamond) continue;
         using enum GameConst::DiamondOutputPoint;
         AnalyticsProxy::TrackDiamondOutput(byRv ? PassStageRewardDouble : PassStageReward, rewards.back().itemCount, std::to_string(stageRewardId));
     }
     AnalyticsProxy::TrackItemOutput(byRv ? GameConst::ItemOutputPoint::StageRewardDouble : GameConst::ItemOutputPoint::StageReward, rewards);
-}
-
-// After a battle the last one leads on; whoever came from the map sees what is next.
-void StageRewardVC::ShowGained() {
-    std::vector<ItemDropBundle> items;
-    for (const auto& [type, count] : std::exchange(gained, {})) items.push_back(ItemBundle{ItemType(type), count}.ToItemDropBundle());
-    const bool leadsOn = Properties().displayScene == 1 && !IsCanGetReward();
-    if (leadsOn) CloseWindow();
-    GameController::Instance().ShowRewardWindow(items);
-    if (!leadsOn) MoveToNextItemTween();
+    GameController::Instance().ShowRewardWindow(rewards);
+    MoveToNextItemTween();
 }
 
 void StageRewardVC::MoveToNextItemTween() {
     curSelectItemIndex = GameController::userDataProxy().StageRewardId();
     if (IsMaxRewardGeted()) return ShowNext();
     scrollFrom = m_StageListView->GetScrollRectPos();
-    scrollTo = GetPageCenterPos();
+    scrollTo = GetItemCenterPos(curSelectItemIndex);
     Tween::Value(0, 1, 0.3f, {this, &StageRewardVC::ScrollBetween}).SetOwner(*this).OnComplete(this, &StageRewardVC::ShowNext);
 }
 

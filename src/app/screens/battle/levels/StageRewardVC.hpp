@@ -1,12 +1,11 @@
 // The rewards for how far the player has come ("StageRewardView", and "BattleStageRewardView" over a victory): all milestones in a
-// row, the next one in the middle. Those that were reached in the same stage are collected together.
+// row, the next one in the middle.
 #pragma once
 #include "app/screens/battle/levels/StageRewardProperties.hpp"
 #include "engine/ui/Button.hpp"
 #include "foundation/components/TextLocalization.hpp"
 #include "ui/framework/AWindowController.hpp"
 #include "ui/items/BattleItemInfo.hpp"
-#include "ui/items/UIUtil.hpp"
 #include "ui/list/UIListView.hpp"
 
 namespace Kestrune::UI {
@@ -24,17 +23,12 @@ private:
     bool IsMaxRewardGeted() const { return curSelectItemIndex > milestones(); }
     int32_t milestones() const;
     int32_t shownIndex() const { return std::min(curSelectItemIndex, milestones()); }
-    int32_t lastIndex() const;  // of those that are collected with it
     Vector2 GetItemCenterPos(int32_t index) const;
-    Vector2 GetPageCenterPos() const;
 
-    void GetReward() { Collect(false); }
-    void Collect(bool byRv);
-    Routine CollectInTurn(bool byRv);
+    void GetReward();
     void OnDoubleRewardBtnClick();
     void GetDoubleReward(bool isSuccess);
     void OnStageRewardCollected(int32_t stageRewardId, bool byRv);
-    void ShowGained();
     void MoveToNextItemTween();
     void ScrollBetween(float progress);
     void ShowNext();
@@ -51,8 +45,6 @@ private:
     MESSAGES(CloseWindow)
 
     int32_t curSelectItemIndex = 1;  // the milestone that comes next: its id, and its place in the list
-    RoutineRef collecting;
-    UIUtil::Counts gained;  // by those that are collected together
     Vector2 scrollFrom{0}, scrollTo{0};
 };
 
