@@ -114,7 +114,7 @@ public:
     // --- Stages and the tutorial
     using UserData::ConsumeHiddenLevelEnterCount, UserData::IsTheLevelButtonPlayedAnim, UserData::SetHiddenLevelBtnAnimRecord;
     using UserData::EnterNormalStageCount, UserData::levelMode, UserData::SetEnterNormalStageCount, UserData::SetLevelMode;
-    using UserData::CountAchieveRewards, UserData::GetLastUnlockStageId, UserData::GetStageRecord, UserData::GetStageRecordCount, UserData::GetTopFinishedStageId, UserData::GetTopStageRecordId,
+    using UserData::GetLastUnlockStageId, UserData::GetStageRecord, UserData::GetStageRecordCount, UserData::GetTopFinishedStageId, UserData::GetTopStageRecordId,
         UserData::HaveGetAchieveReward, UserData::IsGuideBattle, UserData::IsStageFinished, UserData::IsStageFinishedByIndex, UserData::IsStageSettled,
         UserData::StageRewardId;
     using UserData::GuideId, UserData::SelectedStageID;

@@ -98,14 +98,8 @@ int32_t UserStages::GetLastUnlockStageId(LevelMode levelMode) const {
 
 int32_t UserStages::CalcStarRating(float enemyDestroyed, float damaged) { return (enemyDestroyed >= 0.7f) + (enemyDestroyed >= 1.0f) + (damaged < 0.5f); }
 
-int32_t UserStages::CountAchieveRewards() const {
-    int32_t next = StageRewardId();
-    while (IsAchieveRewardReached(next)) ++next;
-    return next - StageRewardId();
-}
-
-bool UserStages::IsAchieveRewardReached(int32_t stageRewardId) const {
-    const StageData::StageRewardsTemplate* reward = Stages().GetStageRewardTemplate(stageRewardId);
+bool UserStages::HaveGetAchieveReward() const {
+    const StageData::StageRewardsTemplate* reward = Stages().GetStageRewardTemplate(StageRewardId());
     if (!reward) return false;
     if (IsStageFinished(reward->stageId)) return true;
     const std::optional<StageRecord> record = GetStageRecord(reward->stageId);

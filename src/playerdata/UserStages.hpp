@@ -34,8 +34,7 @@ public:
     void SetSelectedStageID(int32_t id);
     int32_t StageRewardId() const;
     void SetStageRewardId(int32_t id);
-    bool HaveGetAchieveReward() const { return IsAchieveRewardReached(StageRewardId()); }  // the next reward for progress can be claimed
-    int32_t CountAchieveRewards() const;                                                   // that can be claimed, one after the other
+    bool HaveGetAchieveReward() const;  // the next reward for progress can be claimed
     int32_t GuideId() const;
     void SetGuideId(int32_t id);
     int32_t FaceID() const;
@@ -72,7 +71,6 @@ public:
 
 private:
     bool IsLockedByStage(int32_t unlockStage) const;
-    bool IsAchieveRewardReached(int32_t stageRewardId) const;
 };
 
 }  // namespace Kestrune::Data

@@ -110,7 +110,6 @@ TEST_F(StagesTest, AMilestonePaysWhatItShowsOrTwiceThat) {
         Play("GetRewardView; wait 0.5");
     }
     Open(ViewConst::VIEW_LEVEL);
-    EXPECT_EQ(NumbersIn(Read("LevelView", "AchieveText")), std::vector<int32_t>{Player().CountAchieveRewards()}) << "how many wait";
     while (Player().HaveGetAchieveReward()) Player().CollectStageReward(Player().StageRewardId(), false);
     Open(ViewConst::VIEW_STAGEREWARD);
     EXPECT_FALSE(TapScript::TouchPoint("StageRewardView/GetBtn")) << "the next one isn't reached yet";

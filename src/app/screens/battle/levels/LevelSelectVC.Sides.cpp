@@ -45,20 +45,19 @@ void LevelSelectVC::OnViewBadgeStageChanged(ViewBadgeFlag flag) {
     if (concerns(ViewBadgeFlag::DailyMission)) dailyMissionRedDot->SetActive(player.GetDailyMissionModel().HasCanGetPointOrReward());
 }
 
-// --- The rewards for milestones: how many wait, else the next one -----------------------------------------------------------------------------------
+// --- The next reward for a milestone ------------------------------------------------------------------------------------------
 
 void LevelSelectVC::OnAchieveBtnClick() { GameController::Instance().ShowAchieveRewardView("", 0); }
 
 void LevelSelectVC::RefreshAchieveBtn() {
     const StageConfig& stages = *Properties().stageConfig;
     const StageData::StageRewardsTemplate* next = stages.GetStageRewardTemplate(Properties().userData->StageRewardId());
-    const int32_t waiting = Properties().userData->CountAchieveRewards();
+    const bool isReached = Properties().userData->HaveGetAchieveReward();
     achieveBtn->object().SetActive(next != nullptr);
-    achieveRedDot->SetActive(waiting > 0);
-    ShakeAchievement(waiting > 0 && GameConst::IS_SHOW_STAGE_REWARDS_ANI && object().activeInHierarchy());
-    if (waiting > 0) achieveText->SetKeyAndParams("achieve_waiting", true, waiting);
-    else if (next)
-        achieveText->SetKeyAndParams("achieve_desc", true, stages.StageTemplateIndexOf(next->stageId) + 1, stages.GetWaveIndexById(next->stageId, next->waveId) + 1);
+    achieveRedDot->SetActive(isReached);
+    ShakeAchievement(isReached && GameConst::IS_SHOW_STAGE_REWARDS_ANI && object().activeInHierarchy());
+    if (!next) return;
+    achieveText->SetKeyAndParams("achieve_desc", true, stages.StageTemplateIndexOf(next->stageId) + 1, stages.GetWaveIndexById(next->stageId, next->waveId) + 1);
 }
 
 void LevelSelectVC::ShakeAchievement(bool shake) {
