@@ -78,9 +78,9 @@ TEST_F(FlightTest, WhoLeavesIsAskedFirst) {
     Play("BattleView/MenuBtn; BattleMenuView/ExitBtn; BattleMenuView/CancelTipsBtn; BattleMenuView/CloseBtn");
     EXPECT_TRUE(Stage().IsBattlingState());
     Play("BattleView/MenuBtn; BattleMenuView/ExitBtn; BattleMenuView/ExitTipsBtn; BattleFailedView/ReturnBtn");
-    Play("PlayerLvUpView/GetBtn; GetRewardView; wait 1");  // the sample player's levels are new
+    Play("PlayerLvUpView/GetBtn; GetRewardView; BattleFailedView/ReturnBtn");  // the sample player's levels are new
 
-    EXPECT_TRUE(CanTouch("LevelView/SureBtn")) << "the last pop-up leads home";
+    EXPECT_TRUE(CanTouch("LevelView/SureBtn"));
 }
 
 TEST_F(FlightTest, WhoFliesOnAlmostFallenIsWarned) {

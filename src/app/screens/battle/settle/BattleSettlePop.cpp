@@ -14,7 +14,6 @@
 #include "foundation/helpers/ObjExtensions.hpp"
 #include "stage/controller/StageController.hpp"
 #include "ui/framework/ScreenBinder.hpp"
-#include "ui/framework/UIFrame.hpp"
 #include "ui/items/UIUtil.hpp"
 
 namespace Kestrune::UI {
@@ -32,7 +31,7 @@ SCREEN_BINDER(BattleSettleProperties& props) {
     Data::BattleData& battle = StageController::Instance()->battleData;
     props.userData = &DataManager::Instance().userDataProxy();
     props.battleData = &battle;
-    props.settleItems = {{0, KilledShare(battle), 0, 0}, {0, LostShare(battle), 0, 0}};
+    props.settleItems = {{0, KilledShare(battle), 0, 0}, {0, KilledShare(battle), 0, 0}, {0, LostShare(battle), 0, 0}};
     props.returnAction = {&hub, &GameController::ReturnFromSettleView};
     props.restartAction = {&hub, &GameController::RestartFromSettleView};
 }
@@ -137,29 +136,17 @@ void BattleSettlePop::OfferPopups() {
     if (std::exchange(hasOffered, true)) return;
     GameController& hub = GameController::Instance();
     IUserDataProxy& player = *Properties().userData;
-    const bool hasMilestone = GameConst::IS_SHOW_STAGE_REWARD_IN_BATTLE && battleData().IsNormalStage() && player.HaveGetAchieveReward();
-    const bool hasLevel = player.PrevLevel() < player.CurrLevel();
-    if (hasMilestone) hub.ShowAchieveRewardView(ScreenId(), 1);
-    if (hasLevel) {
-        hub.ShowPlayerUpgradeView(player.PrevLevel(), player.CurrLevel(), ScreenId());
-        player.ClearPlayerLevelHistroy();
-    }
-    if (hasMilestone || hasLevel) StartRoutine(LeaveAfterPopups());
+    if (GameConst::IS_SHOW_STAGE_REWARD_IN_BATTLE && battleData().IsNormalStage() && player.HaveGetAchieveReward()) hub.ShowAchieveRewardView(ScreenId(), 1);
+    if (player.PrevLevel() >= player.CurrLevel()) return;
+    hub.ShowPlayerUpgradeView(player.PrevLevel(), player.CurrLevel(), ScreenId());
+    player.ClearPlayerLevelHistroy();
 }
-
-// He has seen here what there is to see.
-Routine BattleSettlePop::LeaveAfterPopups() {
-    while (IsPopupOpen()) co_await NextFrame();
-    Properties().returnAction();
-}
-
-bool BattleSettlePop::IsPopupOpen() const { return UIFrame::Main()->CurrentWindows() != this || PopScreenController::Instance().CurScreenHasWindowToShow(); }
 
 // A hasty player sees all at once, with what it brings, before he leaves.
 void BattleSettlePop::OnReturnBtnClick() {
     Complete();
     OfferPopups();
-    if (!IsPopupOpen()) Properties().returnAction();
+    if (!PopScreenController::Instance().CurScreenHasWindowToShow()) Properties().returnAction();
 }
 
 }  // namespace Kestrune::UI

@@ -35,8 +35,6 @@ private:
     void Skip();
     Routine OfferPopupsLater();
     void OfferPopups();
-    Routine LeaveAfterPopups();
-    bool IsPopupOpen() const;
     void OnReturnBtnClick();
     void OnRestartBtnClick() { Properties().restartAction(); }
 

@@ -37,7 +37,7 @@ void BattleSummaryInfo::ApplyAnimProperties(const AnimatableComponent& values) {
 
 void BattleSummaryInfo::ShowShares(Vector3 progress) {
     for (size_t i = 0; i < std::min(settleItems.size(), requirementContentTL.size()); ++i)
-        requirementContentTL[i]->text = Format("{0:P0}", settleItems[i].pctValue * progress[int(i)]);
+        requirementContentTL[i]->text = Format("{0:P}", settleItems[i].pctValue * progress[int(i)]);
 }
 
 void BattleSummaryInfo::SetExpProcess(float progress) {
