@@ -170,15 +170,10 @@ TEST_F(HubTest, AVictoryTellsOfTheHiddenStageThatItOpens) {
     }
 }
 
-TEST_F(HubTest, ThePosterComesOnceADayToWhoHasAHangarAndNotThatFighter) {
+TEST_F(HubTest, ThePosterComesAtEachStartUntilThePlayerHasThatFighter) {
     const auto comes = [this] { return std::ranges::count(StartAgain(), ViewConst::VIEW_FIGHTER_POSTER_VIEW); };
-    EXPECT_EQ(comes(), 0);
-    Console::Execute("unlockstage 3");
     EXPECT_EQ(comes(), 1);
-    EXPECT_EQ(comes(), 0);
-    clock->Advance(86400);
     EXPECT_EQ(comes(), 1);
-    clock->Advance(86400);
     Console::Execute("unlockfighter 4");
     EXPECT_EQ(comes(), 0);
 }

@@ -81,16 +81,13 @@ void GameController::ShowHomeScreen() {
 void GameController::QueueStartPopups() {
     IUserDataProxy& player = userDataProxy();
     ShowOfflineRewardView();
-    const auto isFirstToday = [&player](const char* screenId) {
-        const bool isFirst = !player.IsPoppedViewToday(screenId);
-        player.RecordTodayPoppedView(screenId);
-        return isFirst;
-    };
     if (!player.HasBattlingStage()) {
         if (GameConst::IS_SHOW_SEVEN_DAYS_LOGIN && GameConst::IS_AUTO_POP_SEVEN_DAYS_LOGIN && player.HasAvaliableSevenDaysReward() &&
-            isFirstToday(ViewConst::VIEW_SEVEN_DAYS_LOGIN))
+            !player.IsPoppedViewToday(ViewConst::VIEW_SEVEN_DAYS_LOGIN)) {
             OpenSevenDaysLoginView(ViewConst::VIEW_LEVEL);
-        if (GameConst::IS_SHOW_FIGHTER_POSTER && FighterPosterVC::IsNewsFor(player) && isFirstToday(ViewConst::VIEW_FIGHTER_POSTER_VIEW)) ShowFighterPosterView();
+            player.RecordTodayPoppedView(ViewConst::VIEW_SEVEN_DAYS_LOGIN);
+        }
+        if (GameConst::IS_SHOW_FIGHTER_POSTER && FighterPosterVC::IsNewsFor(player)) ShowFighterPosterView();
     }
     CheckBattlingStage(ViewConst::VIEW_LEVEL);
 }
