@@ -39,10 +39,7 @@ void FighterDetailVC::OnPropertiesSet() {
     Listen(&Player().onFighterStarUpgraded, &FighterDetailVC::OnFighterStarUpgraded);
     FighterDisplay::ShowModel(Properties().previewGenerator.get(), *m_FighterGraphic, Id());
     m_PowerText->ShowNow(Power());
-    if (showSource() != ShowSource::History) {
-        InitExtraListViews();
-        ShowPayablePage();
-    }
+    if (showSource() != ShowSource::History) InitExtraListViews();
     UpdateStateDisplay();
 }
 
@@ -51,13 +48,6 @@ void FighterDetailVC::WhileHiding() { m_UpgradeAnim->ResetPose(); }
 
 void FighterDetailVC::OnDisable() {
     if (Properties().previewGenerator) Properties().previewGenerator->Deactive();
-}
-
-// If only one of the two can be raised, the player came for that one.
-void FighterDetailVC::ShowPayablePage() {
-    const FighterModel& rules = *Player().RetrieveModel<FighterModel>();
-    const bool level = rules.CanRaiseLevel(Id()), star = rules.CanRaiseStar(Id());
-    if (level != star) m_ToggleGroup->Select(int(level ? ViewState::Level : ViewState::Star));
 }
 
 // --- What it shows ------------------------------------------------------------------------------------------------

@@ -36,7 +36,6 @@ private:
     ExtraItems Skills(ViewState page) const;
     int32_t Power() const;
 
-    void ShowPayablePage();
     void InitExtraListViews();
     void UpdateStateDisplay();
     void UpdateInfoDisplay();
