@@ -38,12 +38,10 @@ void ActivityItemView::Show(std::shared_ptr<const ActivityViewProperties> shown)
 void ActivityItemView::ShowEntries(const ActivityData::Def& def) {
     const ActivityRecord record = events->userData->GetActivityRecord(def.id).value_or(ActivityRecord());
     const int32_t left = std::max(0, def.countFreeLimit - record.FreeEntriesUsed());
-    const bool canBuyMore = record.purchasedCount < def.countPurchaseLimit;
-    enterButton->interactable = left > 0 || canBuyMore;
     cost->SetActive(left > 0);
     purchaseCountText->object().SetActive(left == 0);
     remainCountText->text = TextLocalization::FormatLocalization("activity_remain_count", left);
-    purchaseCountText->text = TextLocalization::GetLocalization(canBuyMore ? "activity_purchase_count" : "activity_used_up");
+    purchaseCountText->text = TextLocalization::GetLocalization("activity_purchase_count");
     enterConsumeText->text = TextLocalization::FormatLocalization("energy_consume", def.enterConsume.empty() ? 0 : def.enterConsume[0].itemCount);
     if (!sweepButton) return;
     sweepCost->SetActive(left > 0);
@@ -62,7 +60,7 @@ void ActivityItemView::UpdateDiffLevelDisplay() {
     if (!sweepButton) return;
     sweepButton->object().SetActive(GameConst::IS_SHOW_SWEEP_BUTTON);
     if (!GameConst::IS_SHOW_SWEEP_BUTTON) enterButton->transform().asRect()->SetSizeDelta(roomWithoutSweep);
-    sweepButton->interactable = enterButton->interactable && events->userData->GetActivityRecord(selected->id).value_or(ActivityRecord()).completeCount > 0;
+    sweepButton->interactable = events->userData->GetActivityRecord(selected->id).value_or(ActivityRecord()).completeCount > 0;
 }
 
 // --- When it is open ----------------------------------------------------------------------------------------

@@ -23,7 +23,6 @@ void BuyActivityCountVC::OnPropertiesSet() {
     const int32_t bought = Properties().userData->GetActivityRecord(activity.id).value_or(ActivityRecord()).purchasedCount;
     const int32_t left = std::max(0, activity.countPurchaseLimit - bought);
     m_RemainCountText->SetKeyAndParams("activity_purchase_remain_count", true, left);
-    m_DiamondPurchaseBtn->interactable = left > 0;
     const ItemBundle price = activity.countPurchaseConsume.empty() ? ItemBundle() : activity.countPurchaseConsume[0];
     m_DiamondCostText->text = std::to_string(price.itemCount);
     PriceText::Mark(*m_DiamondCostText, Properties().userData->CheckItem(price.itemType, price.itemCount));
