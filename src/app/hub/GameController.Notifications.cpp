@@ -15,7 +15,13 @@ namespace {
 
 LocalNotificationData Reminder(int32_t id, const char* key, int32_t afterDays, int32_t hour, bool isDaily = false) {
     using RepeatMode = NotificationPlanTime::RepeatMode;
-    return {id, TextLocalization::GetLocalization(key), key, {afterDays, hour, 0, isDaily ? RepeatMode::Daily : RepeatMode::None}};
+    LocalNotificationData reminder;
+    reminder.notificationId = id;
+    reminder.notificationSource = key;
+    reminder.texts.message = TextLocalization::GetLocalization(key);
+    reminder.planTime = {afterDays, hour, 0, isDaily ? RepeatMode::Daily : RepeatMode::None};
+    reminder.generateDate = Clock::Current().LocalNow();
+    return reminder;
 }
 
 // On the first day on which that hour comes after the given moment.

@@ -3,7 +3,6 @@
 #include <utility>
 
 #include "engine/core/Log.hpp"
-#include "engine/core/Time.hpp"
 #include "engine/storage/Preferences.hpp"
 #include "foundation/framework/FrameworkConsole.hpp"
 
@@ -17,11 +16,7 @@ constexpr const char* logTag = "notify";
 constexpr const char* PREFS_KEY_LOCALNT = "local_nt";
 
 class LoggedNotifications : public ILocalNotification {
-    void ScheduleNotification(const LocalNotificationData& data) override {
-        const NotificationPlanTime& time = data.planTime;
-        FrameworkConsole::LogFormat(logTag, "ScheduleNotification: id={0}, in {1} days at {2}:{3}, repeated after {4} s, \"{5}\"", data.notificationId,
-                                    time.DaysFrom(Clock::Current().LocalNow()), time.hour, time.minute, time.RepeatSeconds(), data.message);
-    }
+    void ScheduleNotification(const LocalNotificationData& data) override { FrameworkConsole::LogFormat(logTag, "ScheduleNotification:{0}", data.ToString()); }
     void RegisterForNotifications() override { FrameworkConsole::Log(logTag, "RegisterForNotifications"); }
     void CancelNotification(int32_t id) override { FrameworkConsole::LogFormat(logTag, "CancelNotification: {0}", id); }
     void CancelAllNotification() override { FrameworkConsole::Log(logTag, "CancelAllNotification"); }
@@ -36,22 +31,6 @@ std::shared_ptr<ILocalNotification>& Device() {
 }
 
 }  // namespace
-
-int32_t NotificationPlanTime::RepeatSeconds() const {
-    constexpr int32_t day = 86400;
-    switch (repeatMode) {
-        case RepeatMode::None: return 0;
-        case RepeatMode::Daily: return day;
-        case RepeatMode::Weekly: return 7 * day;
-        case RepeatMode::Monthly: return 30 * day;
-    }
-    return 0;
-}
-
-int32_t NotificationPlanTime::DaysFrom(DateTime now) const {
-    const DateTime planned = now.Date().AddDays(afterDays).AddSeconds(hour * 3600 + minute * 60);
-    return afterDays + (planned < now ? RepeatSeconds() / 86400 : 0);
-}
 
 void LocalNotificationService::Init() {
     prstData = {};

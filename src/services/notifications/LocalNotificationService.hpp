@@ -6,32 +6,10 @@
 #include <string>
 #include <vector>
 
-#include "config/Names.hpp"
-#include "engine/core/DateTime.hpp"
-#include "engine/core/Enum.hpp"
 #include "engine/core/Record.hpp"
+#include "services/notifications/LocalNotificationData.hpp"
 
 namespace Kestrune {
-
-struct NotificationPlanTime {
-    MEMBER_ENUM(RepeatMode, None, Daily, Weekly, Monthly)
-
-    int32_t afterDays = 0;  // from today
-    int32_t hour = 0;
-    int32_t minute = 0;
-    RepeatMode repeatMode = RepeatMode::None;
-
-    int32_t RepeatSeconds() const;
-    int32_t DaysFrom(DateTime now) const;  // afterDays, or one repetition later if that moment of today has passed
-    bool operator==(const NotificationPlanTime&) const = default;
-};
-
-struct LocalNotificationData {
-    int32_t notificationId = 0;
-    std::string message;
-    std::string source;  // the device hands it back if this reminder opened the game
-    NotificationPlanTime planTime;
-};
 
 class ILocalNotification {
 public:
