@@ -171,7 +171,8 @@ void UserDataProxy::MergeGems(const GemEntities& gems) {
         GemEntities spent;
         for (const std::string& id : asked.gemIds)
             if (const auto gem = GetOwnedGem(id)) spent.push_back(gem);
-        gemModel->ReplaceGems(spent, asked.newGemEntity);
+        gemModel->AquireGems({asked.newGemEntity});
+        gemModel->DestroyOwnedGemEntities(spent);
         onGemDataChanged.Invoke(GemDataChangedFlag::All);
         onGemMergeEnd.Invoke(asked.newGemEntity);
     });

@@ -45,16 +45,16 @@ TEST_F(GemModelTest, ASlotHoldsOneGemAndAGemHasOneSlot) {
     EXPECT_EQ(Group(0).gemSlotEntities[1].gemEntity->uniqueId, b->uniqueId) << "after the next start";
 }
 
-TEST_F(GemModelTest, AMergedGemTakesTheSlotOfWhatWentIn) {
+TEST_F(GemModelTest, MergedGemsLeaveTheirSlotsAndARedDotLeadsToTheNewOne) {
     const GemData::GemEntities three{Gain(1, 2), Gain(1, 2), Gain(1, 2)};
     gems->UseGemEntity(2, three[1]);
     gems->ClearGroupRedDot(1);
     const auto merged = gems->MergeGems(three);
     EXPECT_EQ(merged->ownDef->id, 13);
     EXPECT_THAT(player->gemPrstData().ownedGems, testing::ElementsAre(merged));
-    EXPECT_THAT(player->gemPrstData().usedGems, testing::ElementsAre(GemUsedRecord{merged->uniqueId, 2}));
-    EXPECT_EQ(Group(0).GetGroupGemsTotalLevel(), 3);
-    EXPECT_FALSE(gems->CheckRedDot()) << "no spare gem is there for any slot";
+    EXPECT_TRUE(player->gemPrstData().usedGems.empty());
+    EXPECT_EQ(Group(0).GetGroupGemsTotalLevel(), 0);
+    EXPECT_TRUE(gems->CheckRedDot(2));
 
     GemData::GemEntities top{merged, Gain(1, 3), Gain(1, 3)};
     LogCapture log;

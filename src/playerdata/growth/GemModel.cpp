@@ -169,19 +169,9 @@ std::shared_ptr<GemModel::GemEntity> GemModel::MergeGems(const GemEntities& gemE
     const GemData::GemDef& def = *gemEntities[0]->ownDef;
     auto merged = GenerateGemEntity(def.type, def.level + 1);
     if (!merged || !merged->ownDef) return nullptr;
-    ReplaceGems(gemEntities, merged);
+    AquireGems({merged});
+    DestroyOwnedGemEntities(gemEntities);
     return merged;
-}
-
-// As with equipment, the better one takes over the place of what went in, before anybody hears that the power has changed.
-void GemModel::ReplaceGems(const GemEntities& spent, const std::shared_ptr<GemEntity>& merged) {
-    const auto used = std::find_if(spent.begin(), spent.end(), [](const auto& gem) { return gem->IsUsed(); });
-    if (used == spent.end()) return AquireGems({merged}), DestroyOwnedGemEntities(spent);
-    const int32_t freedSlot = (*used)->slotId;
-    DestroyOwnedGemEntities(spent);
-    prstData.AquireGems({merged});  // no slot is marked for it: it isn't spare
-    SortGemEntities(prstData.ownedGems);
-    UseGemEntity(freedSlot, merged);
 }
 
 void GemModel::GetMergeAvaliableGems(GemEntities& gemEntities) const {

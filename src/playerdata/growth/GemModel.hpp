@@ -47,7 +47,6 @@ public:
 
     // --- Merging: three of one kind and level become one of the next level. Null, and nothing happens, with anything else.
     std::shared_ptr<GemEntity> MergeGems(const GemEntities& gemEntities);
-    void ReplaceGems(const GemEntities& spent, const std::shared_ptr<GemEntity>& merged);  // the merge itself, once a server has agreed
     void GetMergeAvaliableGems(GemEntities& gemEntities) const;
     GemEntities GetOneGroupOfCanMergeGems(GemEntities& gemEntities, bool needSort) const;  // empty: there are none
     bool IsMergeAvaliabe(const GemEntity& gemEntity) const;

@@ -1,6 +1,5 @@
 // The ways through the gem screens, with the player's record before and after.
 #include "app/SampleGame.hpp"
-#include "playerdata/growth/CombatPowerModel.hpp"
 #include "playerdata/growth/GemModel.hpp"
 
 using namespace Kestrune;
@@ -64,30 +63,6 @@ TEST_F(GemScreensTest, ThreeGemsBecomeABetterOne) {
     for (int i = 1; i <= 3; ++i) Play("GemGridView/SlotBtn#" + std::to_string(topaz + i));
     Play("GemMergeView/MergeBtn; wait CloseTipsText");
     EXPECT_EQ(Read(ViewConst::VIEW_GEM_MERGE_VIEW, "GemNameText"), "Topaz");
-    Play("GemMergeDonePanel/CloseBtn");
-}
-
-// As with equipment, the better one takes the place of what went in, and only what the fighter has gained is praised.
-TEST_F(GemScreensTest, AMergeLeavesNoGroupWithoutItsGem) {
-    GemModel& model = Player().GetGemModel();
-    const GemData::GemEntities three{model.GenerateGemEntity(1, 1), model.GenerateGemEntity(1, 1), model.GenerateGemEntity(1, 1)};
-    model.AquireGems(three);
-    Player().UseGemEntity(FirstSlot().slotId, three[0]);
-    GemData::GemEntities owned;
-    Player().GetOwnedGems(owned, true);
-    const auto equal = std::count_if(owned.begin(), owned.end(), [](const auto& gem) { return gem->type == 1 && gem->level == 1; });
-    Open(ViewConst::VIEW_GEM_MERGE_VIEW);
-    const auto power = [] { return int32_t(Player().RetrieveModel<CombatPowerModel>()->GetTotalPower()); };
-    const int32_t before = power();
-    std::vector<std::pair<int32_t, int32_t>> praised;
-    CombatPowerChangeEvent& praise = GameController::Instance().onCombatPowerChange;
-    const auto token = praise.AddListener([&](int32_t from, int32_t gain) { praised.emplace_back(from, gain); });
-    Play("GemGridView/SlotBtn#1; GemGridView/SlotBtn#2; GemGridView/SlotBtn#" + std::to_string(equal) + "; GemMergeView/MergeBtn; wait CloseTipsText");
-    ASSERT_TRUE(FirstSlot().hasGem());
-    EXPECT_EQ(FirstSlot().gemEntity->level, 2);
-    praise.RemoveListener(token);
-    EXPECT_THAT(praised, testing::ElementsAre(std::pair(before, power() - before)));
-    Player().UnuseGemEntity(FirstSlot().gemEntity);
     Play("GemMergeDonePanel/CloseBtn");
 }
 
