@@ -93,10 +93,10 @@ void EquipAttributes::ShowEffect(TextLocalization& line) const {
     }
     if (piece_.ownerDef->defaultBuff.dot) return ShowLine(line, piece_.ownerDef->defaultBuff.dotCooldown, "Equip_cd");
     const AttributeLevel* next = NextStep(piece_);
-    const int32_t now = DamagePerSecond(nullptr);
-    ShowLine(line, float(now), "Equip_DPS", GainText::Of(next ? DamagePerSecond(next) - now : 0));
+    const float now = DamagePerSecond(nullptr);
+    ShowLine(line, now, "Equip_DPS", GainText::Of(next ? TwoDecimals(DamagePerSecond(next) - now) : 0));
 }
 
-int32_t EquipAttributes::DamagePerSecond(const AttributeLevel* row) const { return RoundToInt(Player().GetEquipEntityAPS(&piece_, weaponPart_, row)); }
+float EquipAttributes::DamagePerSecond(const AttributeLevel* row) const { return TwoDecimals(Player().GetEquipEntityAPS(&piece_, weaponPart_, row)); }
 
 }  // namespace Kestrune::UI

@@ -22,7 +22,7 @@ public:
 private:
     void ShowSpeed(TextLocalization& line) const;
     void ShowEffect(TextLocalization& line) const;
-    int32_t DamagePerSecond(const AttributeLevel* row) const;
+    float DamagePerSecond(const AttributeLevel* row) const;
 
     const EquipData::CompEntity& piece_;
     int32_t weaponPart_ = 0;

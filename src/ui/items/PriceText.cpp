@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "engine/core/Format.hpp"
-#include "foundation/components/TextLocalization.hpp"
 
 namespace Kestrune::UI {
 
@@ -17,8 +16,6 @@ constexpr Color tooMuch{1, 0.55f, 0.5f};  // lighter: it lies on coloured button
 std::string PriceText::Owned(int64_t owned, int64_t needed) { return Format(owned < needed ? tooLittle : "{0}", owned); }
 std::string PriceText::Needed(int64_t owned, int64_t needed) { return Format(owned < needed ? tooLittle : "{0}", Format("x{0}", needed)); }
 void PriceText::Mark(Text& price, bool isPayable) { price.color = isPayable ? Color::white : tooMuch; }
-
-std::string GainText::Of(int64_t gain) { return gain == 0 ? "" : TextLocalization::FormatLocalization("gain", gain); }
 
 std::string CountdownText::MinutesSeconds(int64_t seconds) {
     const int64_t left = std::max<int64_t>(seconds, 0);

@@ -4,7 +4,7 @@
 #include <string>
 
 #include "config/tables/Bundles.hpp"
-#include "engine/ui/Text.hpp"
+#include "foundation/components/TextLocalization.hpp"
 
 namespace Kestrune::UI {
 
@@ -21,7 +21,10 @@ public:
 // What the next step adds, behind the number that it adds to: " +12" in green, or nothing.
 class GainText {
 public:
-    static std::string Of(int64_t gain);
+    template <class Number>
+    static std::string Of(Number gain) {
+        return gain == 0 ? "" : TextLocalization::FormatLocalization("gain", gain);
+    }
 };
 
 // The time that is left, from seconds; what has passed is 0. A clock always ends in seconds: a text without them names its units,

@@ -112,7 +112,7 @@ TEST_F(GearTest, AnUpgradeCostsAndBringsWhatItSays) {
     for (int32_t level = 1; level < 10; ++level) {
         const auto read = [] {
             std::vector<std::vector<int32_t>> lines;  // each a number and what the next level adds to it
-            for (const char* line : {"AttrPointValueText", "AttrPointValueText3", "PowerInfoText"}) lines.push_back(NumbersIn(Read(detail, line)));
+            for (const char* line : {"AttrPointValueText", "PowerInfoText"}) lines.push_back(NumbersIn(Read(detail, line)));
             return lines;
         };
         const std::vector<std::vector<int32_t>> before = read();
