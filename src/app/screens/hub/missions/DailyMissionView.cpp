@@ -55,7 +55,6 @@ void DailyMissionView::OnPropertiesSet() {
     InitRewards();
     ShowDay();
     if (showSource() != ShowSource::History) waitingReward.clear();
-    if (!waitingReward.empty()) Properties().ShowRewardWindow(std::exchange(waitingReward, {}));  // another window had come in between
     StageController::Instance()->HideGuide.Invoke();
 }
 
@@ -217,8 +216,7 @@ Routine DailyMissionView::ShowGetReward(Ref<SceneObject> effect) {
         effect->SetActive(false);
     }
     while (UIFrame::Main()->IsPanelOpen(ViewConst::VIEW_WAITNETRESPONS)) co_await NextFrame();  // a server opens the next chest
-    const bool isOnTop = UIFrame::Main()->CurrentWindows() == this;  // else it shows when the player comes back
-    if (isOnTop && !waitingReward.empty()) Properties().ShowRewardWindow(std::exchange(waitingReward, {}));
+    if (!waitingReward.empty()) Properties().ShowRewardWindow(std::exchange(waitingReward, {}));
 }
 
 void DailyMissionView::InitTipsWindow(const DailyMissionReward& reward) {
