@@ -480,29 +480,6 @@ TEST_F(WholeStageTest, WeaponsFireWhatTheHangarTells) {
     }
 }
 
-TEST_F(WholeStageTest, TwoCardsOfAKindTakenTogetherLeadOn) {
-    constexpr int32_t satellites = 401;
-    Begin({Wave(), Wave(WaveType::SurprisePlus), Wave()});
-    ASSERT_TRUE(RunUntil(StageState::Normal));
-    screens->answers = false;
-    ASSERT_TRUE(RunUntil(StageState::WaitSkillSelect));
-    BattleData& battle = stage->battleData;
-    int32_t card;
-    const BattleSkillDef* skill;
-    battle.SelectBattleSkill(satellites, card, skill);
-    BattleSkills chosen;
-    chosen[card] = skill;
-    BattleSkills others;  // beside the one that is kept
-    battle.SelectBattleSkills(99, 1, {card}, others);
-    for (const auto& [otherCard, other] : others)
-        if (other->kindId == satellites) chosen[otherCard] = other;
-    ASSERT_EQ(chosen.size(), 2u);
-    stage->FinishMultiSkillReward(chosen, "");
-    const std::vector<const BattleSkillDef*> taken = battle.GetUsedSkills();
-    ASSERT_EQ(taken.size(), 2u);
-    EXPECT_NE(taken[0]->assistConfigId, taken[1]->assistConfigId) << "the ring grows with each";
-}
-
 TEST_F(WholeStageTest, AnEndlessStageGoesFromSegmentToSegment) {
     screens->Begin(80001);
     std::vector<int32_t> segments;

@@ -72,6 +72,9 @@ std::vector<Kind> KindsOf(int32_t deck) {
     return own;
 }
 
+// The next card of such a kind replaces the last one; those of all others add up.
+bool LeadsOn(const Kind& kind) { return kind.set == MoreWingGuns || kind.set == MoreSatellites; }
+
 constexpr int32_t missileMore = 122, missileSet = 1;
 
 BattleSkillDef MakeSkill(const Kind& kind, int step, int32_t id) {
@@ -120,7 +123,8 @@ std::vector<BattleSkillData::StagePool2> NormalDecks() {
         deck.waveCardConf = {{2, {103, 105, 107, 112, 122, 132, satellites + id - 1}}};  // the first card of a battle changes what one sees
         for (const Kind& kind : KindsOf(id)) {
             deck.cardConf.push_back(Cards(kind, 1));
-            if (kind.weight <= 40) deck.cardAfterAdsConf.push_back(Cards(kind, 1));  // a new offer shows the rarer ones
+            // A new offer shows the rarer ones. Beside a card that was kept, a second of its kind gives the same once more.
+            if (kind.weight <= 40 && !LeadsOn(kind)) deck.cardAfterAdsConf.push_back(Cards(kind, 1));
         }
     }
     return rows;

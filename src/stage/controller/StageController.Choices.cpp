@@ -65,11 +65,7 @@ void StageController::SkipDoubleSkillReward() {
 
 void StageController::FinishMultiSkillReward(const BattleSkills& skills, const std::string& closeViewName) {
     if (!Awaits(StageState::WaitSkillSelect)) return;
-    for (const auto& [cardId, offered] : skills) {
-        int32_t nextCard;
-        const BattleSkillDef* skill;
-        battleData.SelectBattleSkill(offered->kindId, nextCard, skill);  // a second card of a kind leads on from the first
-        if (!skill) skill = offered;
+    for (const auto& [cardId, skill] : skills) {
         battleData.UseBattleSkill(cardId, skill, false, false);
         playerReward.Invoke(currStageId(), skill->id);
     }
