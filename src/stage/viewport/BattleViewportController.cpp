@@ -174,15 +174,13 @@ void BattleViewportController::UpdateTimeScale(float deltaTime) {
 
 // --- The fighter and the camera ------------------------------------------------------------------------
 
-// The fighter is as quick in slow motion as without: that is what it is good for.
-float BattleViewportController::SteeringStep() { return Time::timeScale() > 0 ? std::max(Time::deltaTime(), Time::unscaledDeltaTime()) : 0; }
-
+// The fighter is as quick in slow motion as without, for that is what it is good for; the camera comes after it in the time of the fight.
 void BattleViewportController::UpdateCamera(float deltaTime) {
     if (const Touch* finger = SteeringFinger(); finger && owner->IsBattlingState() && inputDown) {
         playerTargetPos = Meet(stageCamera->ScreenRay(finger->position), battlePlane).value_or(playerTargetPos - playerOffset) + playerOffset;
         ClampToScreen(playerTargetPos);
     }
-    if (owner->IsFlyingState()) player->UpdateFlying(playerTargetPos, SteeringStep());
+    if (owner->IsFlyingState()) player->UpdateFlying(playerTargetPos, Time::unscaledDeltaTime());
     if (owner->CanMoveCamera()) FollowPlayer();
     if (cameraShake) cameraShake->UpdateTime(deltaTime);  // always: a shake as the fight ends would go on for good
 }
@@ -192,8 +190,9 @@ void BattleViewportController::FollowPlayer() {
     const auto [left, right] = CalcPlayerPosLimit(place.z);
     Transform& camera = stageCamera->transform();
     const Vector3 camTargetPos(Lerp(-nowCameraLimit, nowCameraLimit, InverseLerp(left, right, place.x)), camera.position().y, camera.position().z);
-    camera.SetPosition(cameraParam.useSmooth ? SmoothDamp(camera.position(), camTargetPos, camCurrVelocity, cameraParam.smoothTime, cameraParam.maxSpeed, SteeringStep())
-                                             : camTargetPos);
+    camera.SetPosition(cameraParam.useSmooth
+                           ? SmoothDamp(camera.position(), camTargetPos, camCurrVelocity, cameraParam.smoothTime, cameraParam.maxSpeed, Time::deltaTime())
+                           : camTargetPos);
 }
 
 void BattleViewportController::CameraShake(float duration, float level) {

@@ -64,7 +64,6 @@ private:
     void ClampToScreen(Vector3& target) const;
     void FindFingersOnControls();
     const Touch* SteeringFinger() const;  // null: none is down
-    static float SteeringStep();
 
     Ref<IBattleManager> owner;
     Ref<Camera> stageCamera;
