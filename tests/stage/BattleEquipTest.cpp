@@ -44,18 +44,6 @@ TEST_F(BattleEquipTest, AnOfferHasNothingThatIsInUse) {
     }
 }
 
-TEST_F(BattleEquipTest, TheFirstChoiceIsAmongGuns) {
-    const auto offersOther = [this] {
-        EquipData::CompEntities offer;
-        battle.SelectEntryEquipEntities(offer);
-        EXPECT_FALSE(offer.empty());
-        return std::any_of(offer.begin(), offer.end(), [](const auto& piece) { return EquipExtension::GetEquipType(*piece) != CompType::MainGun; });
-    };
-    for (int i = 0; i < 20; ++i) EXPECT_FALSE(offersOther());
-    battle.UseEquipEntity(Find(CompType::MainGun), false);
-    EXPECT_TRUE(offersOther());
-}
-
 TEST_F(BattleEquipTest, APaidUpgradeCountsAtOnce) {
     const auto gun = Find(CompType::MainGun), armor = Find(CompType::Armor);
     PlayerAircraft& fighter = *battle.currPlayer;

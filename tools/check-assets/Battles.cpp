@@ -77,6 +77,8 @@ void CheckOfferedEquipment(const Tables& t) {
                                   });
             t.equipmentPools.Expect(!piece || hasLevel, pool, "equipment {0} comes with level {1}, which is none of the battle's", item.equipId, item.equipLv);
             t.equipmentPools.Expect(item.weight > 0, pool, "equipment {0} never comes", item.equipId);
+            t.equipmentPools.Expect(item.group != pool.entryGroup || !piece || piece->compType <= EquipData::CompType::Missile, pool,
+                                    "whoever begins with equipment {0} has nothing to shoot with", item.equipId);
         }
     }
     for (const auto& pool : t.equipmentUpgradePools)

@@ -158,13 +158,15 @@ std::vector<BattleAttrLevel> BattleLevels() {
     return rows;
 }
 
-// Group 1: what the entry offers, simple pieces of every kind. Group 2: what the battle's shop sells.
+// Group 1: what the entry offers, and what is found on the way. The fighter begins bare, so it is all guns and missiles.
+// Group 2: what the battle's shop sells.
 std::vector<BattleEquipData::EquipPool> BattlePool() {
     BattleEquipData::EquipPool pool{.id = 1, .normalGroup = 2, .entryGroup = 1, .equipConf = {}, .reselectConf = {}};
+    const auto weight = [](const Piece& piece) { return piece.strength < 1.2 ? 20 : 8; };
     for (const Piece& piece : pieces)
-        if (piece.strength <= 1.1) pool.equipConf.push_back({1, piece.id, HangarLevel(1), piece.type == MainGun ? 30 : 10, {}});
+        if (piece.type <= CompType::Missile) pool.equipConf.push_back({1, piece.id, HangarLevel(1), weight(piece), {}});
     for (const Piece& piece : pieces)
-        pool.equipConf.push_back({2, piece.id, HangarLevel(1), piece.strength < 1.2 ? 20 : 8, {{ItemType::BattleStar, int32_t(60 * piece.strength * piece.strength)}}});
+        pool.equipConf.push_back({2, piece.id, HangarLevel(1), weight(piece), {{ItemType::BattleStar, int32_t(60 * piece.strength * piece.strength)}}});
     for (int32_t i = 1; i <= 5; ++i) pool.reselectConf.push_back({2, {{ItemType::BattleStar, 10 * i}}});
     return {pool};
 }

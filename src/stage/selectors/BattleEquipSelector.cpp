@@ -94,14 +94,7 @@ void BattleEquipSelector::GetEquipEntitiesByType(CompType equipType, CompEntitie
 
 // --- Offers --------------------------------------------------------------------------------------------
 
-// A fighter of an endless stage begins bare: his first choice is among guns, for without one he could win nothing.
-void BattleEquipSelector::SelectEntryEquipEntities(CompEntities& coll) {
-    CompEntities guns = entryEquipEntities;
-    std::erase_if(guns, [](const std::shared_ptr<CompEntity>& entity) { return EquipExtension::GetEquipType(*entity) != CompType::MainGun; });
-    const bool needsGun = !IsTypeInUse(CompType::MainGun) && !guns.empty();
-    InternalSelectEquipEntities(needsGun ? guns : entryEquipEntities, infStageTmpl.entryEquipMaxCount, coll);
-}
-
+void BattleEquipSelector::SelectEntryEquipEntities(CompEntities& coll) { InternalSelectEquipEntities(entryEquipEntities, infStageTmpl.entryEquipMaxCount, coll); }
 void BattleEquipSelector::SelectEquipEntities(CompEntities& coll) { InternalSelectEquipEntities(equipEntities, infStageTmpl.equipMaxCount, coll); }
 
 void BattleEquipSelector::InternalSelectEquipEntities(CompEntities selectable, int32_t count, CompEntities& coll) {
