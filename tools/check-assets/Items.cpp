@@ -131,15 +131,11 @@ void CheckShop(const Tables& t) {
 
 bool MeetsUnit(const Tables& t, const StageData::Template& stage, int32_t type) {
     const auto flies = [&](int32_t batch) { return t.batches.Find(batch) && t.batches.Find(batch)->unitType == type; };
-    const auto stands = [&](int32_t batch) { return t.landBatches.Find(batch) && t.landBatches.Find(batch)->unitType == type; };
-    return std::any_of(stage.waveId.begin(), stage.waveId.end(),
-                       [&](int32_t id) {
-                           const StageData::WaveTemplate* wave = t.FindWave(id);
-                           return wave && std::any_of(wave->batchTrigger.begin(), wave->batchTrigger.end(),
-                                                      [&](const auto& trigger) { return std::ranges::any_of(trigger.batchIDs, flies); });
-                       }) ||
-           std::any_of(t.landTriggers.begin(), t.landTriggers.end(),
-                       [&](const auto& trigger) { return trigger.ownerStage == stage.id && std::ranges::any_of(trigger.batchIDs, stands); });
+    return std::any_of(stage.waveId.begin(), stage.waveId.end(), [&](int32_t id) {
+        const StageData::WaveTemplate* wave = t.FindWave(id);
+        return wave &&
+               std::any_of(wave->batchTrigger.begin(), wave->batchTrigger.end(), [&](const auto& trigger) { return std::ranges::any_of(trigger.batchIDs, flies); });
+    });
 }
 
 void CheckDailyThings(const Tables& t) {

@@ -1,4 +1,4 @@
-// Whom a fighter meets. The id is that of the unit's kind (missions count by it) and of its body's values;
+// Whom a fighter meets. The id is that of the unit's kind, by which missions count what flies, and of its body's values;
 // id + 1 are the values of the parts that break off it.
 #pragma once
 #include <cstdint>
@@ -18,6 +18,8 @@ struct Enemy {
     double partHp = 0;   // 0: it has no parts
     bool stays = false;  // on the ground: where it stands, though a way leads on
 };
+
+constexpr int32_t anyBoss = 3900;  // missions count all bosses as one kind
 
 const std::vector<Enemy>& AllEnemies();
 const Enemy& EnemyCalled(std::string_view unit);

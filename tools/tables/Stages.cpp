@@ -59,7 +59,6 @@ int32_t AddBatch(const Squad& squad, bool isMirrored, float hpMAXP, const std::v
     const Enemy& enemy = EnemyCalled(squad.unit);
     Batch batch;
     batch.unitID = enemy.id;
-    batch.unitType = enemy.id;
     batch.unitName = enemy.unit;
     batch.unitBranch = enemy.branch;
     batch.unitCount = squad.count;
@@ -70,6 +69,7 @@ int32_t AddBatch(const Squad& squad, bool isMirrored, float hpMAXP, const std::v
     batch.unitAI = squad.flight.ai;
     batch.isLook = squad.flight.looks;
     batch.unitInfoShow = squad.flight.stay < 0;  // a fight to the end shows how far it is
+    batch.unitType = batch.unitInfoShow ? anyBoss : enemy.id;
     batch.unitReentryTime = squad.flight.again;
     batch.loopAttr = TemperOf(squad.flight);
     batch.attribute.hpMAXP = hpMAXP;

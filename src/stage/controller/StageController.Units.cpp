@@ -42,8 +42,7 @@ void StageController::OnBattleUnitBeginToDied(BattleUnit* unit) {
     if (unit->isLandUnit()) ToDrop(drops.GetLandObjItemDropBundles(currWaveTmpl(), battleData), place);
     else if (const WaveDrops::Drops* found = drops.GetItemDropBundles(unit->id)) ToDrop(*found, place);
     if (unit != GetPlayerAircraft()) {
-        if (unit->isLandUnit()) battleData.destroyBattleUnitIdList.push_back(unit->unitType());
-        else battleData.AirBattleUnitKilled(unit);
+        if (!unit->isLandUnit()) battleData.AirBattleUnitKilled(unit);
         return;
     }
     if (currState == StageState::Victory || currState == StageState::Failed) return;  // the battle has been settled

@@ -165,28 +165,17 @@ void BattleUnitManager::ClearTrackingTargets() {
 
 // --- Clearing ------------------------------------------------------------------------------------------
 
-namespace {
-
-// Nobody has shot it down, so it counts for no mission.
-void ClearAway(BattleUnit& unit) {
-    if (unit.IsDestroying() || unit.IsDied()) return;
-    unit.unitProperty.type = 0;
-    unit.ForceDestroy();
-}
-
-}  // namespace
-
 void BattleUnitManager::ClearCurrLandUnits() {
     WalkBackwards(curUnitList, [this](BattleUnit& unit) {
         if (!unit.isLandUnit() || unit.IsDied()) return;
         if (unit.GetCurState() == UnitState::Prepare) TakeOut(unit);
-        else ClearAway(unit);
+        else unit.ForceDestroy();
     });
 }
 
 void BattleUnitManager::ClearCurrFlyingUnits() {
     WalkBackwards(curUnitList, [](BattleUnit& unit) {
-        if (!unit.isLandUnit() && !unit.isPlayer()) ClearAway(unit);
+        if (!unit.isLandUnit() && !unit.isPlayer()) unit.ForceDestroy();
     });
 }
 
