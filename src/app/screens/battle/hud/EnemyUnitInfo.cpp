@@ -1,7 +1,5 @@
 #include "app/screens/battle/hud/EnemyUnitInfo.hpp"
 
-#include "battle/parts/BattleEntityDestroyer.hpp"
-
 namespace Kestrune::UI {
 
 COMPONENT(EnemyUnitInfo, BattleUnitInfoBase)
@@ -12,7 +10,7 @@ void EnemyUnitInfo::OnUpdate(float deltaTime) {
 }
 
 void EnemyUnitInfo::UpdateHpDisplay(BattleEntity* part) {
-    if (!part || part->Get<BattleEntityDestroyer>()) return;  // what falls with the body leaves the bar to it
+    if (!part) return;
     BattleEntityInfoBase& bar = BarOf(*part);
     bar.UpdateHpDisplay();
     if (bar.IsClose()) Close(part);
