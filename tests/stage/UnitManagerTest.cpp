@@ -113,12 +113,6 @@ TEST_F(UnitManagerTest, TheClosestTargetIsTheEarlierOfTwoAsNear) {
     other->SetPause(true);
     EXPECT_EQ(closest({0, 0, -3}, 1), nullptr);
     EXPECT_EQ(unitM->GetClosestTarget(enemies, {0, 0, 5}, 9, nullptr), left);
-
-    other->SetPause(false);
-    stage->isInView = [](Vector3 place) { return place.z < 0; };
-    unitM->UpdateState(frame, 0);  // places are worked out once a frame
-    unitM->UpdateState(frame, 0);
-    EXPECT_EQ(closest({0, 0, 5}, 9), other->curEntity()) << "the others aren't seen";
 }
 
 TEST_F(UnitManagerTest, ANewSegmentKeepsOnlyTheFighter) {

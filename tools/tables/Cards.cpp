@@ -107,7 +107,7 @@ std::vector<BattleSkillDef> Skills() {
         skill.setId = missileSet;
         skill.describe = "card_missile_swarm_desc";
         TwiceAsManyShots(skill, step);
-        skill.shooterBuff.lockingDis = 12;
+        skill.shooterBuff.lockingDis = 8;
         skills.push_back(skill);
     }
     return skills;

@@ -107,15 +107,15 @@ void AddSpecialty(CompDef& def) {
     ShooterBuff& buff = def.defaultBuff;
     ArmorAttribute& armor = def.defaultAttribute.armor;
     switch (def.id) {
-        case 105: buff.damageByLife = true; break;                                        // plasma: strongest at the muzzle
-        case 106: buff.bulletPierceCount = 2; break;                                      // rail gun
-        case 114: buff.chainCount = 2, buff.chainDis = 5; break;                          // sparks jump on
-        case 115: buff.lockingDis = 12, buff.dot = true, buff.dotCooldown = 0.2f; break;  // a beam that stays on whoever is nearest
-        case 124: buff.lockingDis = 12; break;                                            // seeker
-        case 134: buff.chainCount = 1, buff.chainDis = 4; break;                          // lightning between enemies
-        case 142: armor.force = true, armor.dodgeProb = 0.08f; break;                     // spikes deflect
-        case 143: armor.elec = true, armor.elecApsRate = 0.12f; break;                    // charged by the other weapons
-        case 144: armor.shock = true, armor.shockAtkRate = 0.03f; break;                  // strikes with the weight of the fighter
+        case 105: buff.damageByLife = true; break;                                       // plasma: strongest at the muzzle
+        case 106: buff.bulletPierceCount = 2; break;                                     // rail gun
+        case 114: buff.chainCount = 2, buff.chainDis = 5; break;                         // sparks jump on
+        case 115: buff.lockingDis = 8, buff.dot = true, buff.dotCooldown = 0.2f; break;  // a beam that stays on whoever is nearest
+        case 124: buff.lockingDis = 8; break;                                            // seeker
+        case 134: buff.chainCount = 1, buff.chainDis = 4; break;                         // lightning between enemies
+        case 142: armor.force = true, armor.dodgeProb = 0.08f; break;                    // spikes deflect
+        case 143: armor.elec = true, armor.elecApsRate = 0.12f; break;                   // charged by the other weapons
+        case 144: armor.shock = true, armor.shockAtkRate = 0.03f; break;                 // strikes with the weight of the fighter
         default: break;
     }
     if (def.ultimateSkillId == UltimateSkillId::Laser) buff.dot = true, buff.dotCooldown = 0.1f;

@@ -146,7 +146,7 @@ IBattleEntity* BattleUnitManager::GetClosestTarget(int32_t targetLayer, Vector3 
     for (const Ref<BattleUnit>& unit : curUnitList) {
         if (!unit || unit->layer != targetLayer || unit->IsPause() || unit->IsDied()) continue;
         for (const Ref<BattleEntity>& entity : unit->curEntities) {
-            if (!entity || !CanBeAimedAt(*entity) || !entity->IsInBattleFrustum()) continue;  // nobody is hit before he is seen
+            if (!entity || !CanBeAimedAt(*entity)) continue;
             if (excludes && std::find(excludes->begin(), excludes->end(), Ref<IBattleEntity>(entity)) != excludes->end()) continue;
             const float distance = glm::distance(center, entity->positionInBattlePlane());
             if (distance >= best || distance > findRange) continue;
