@@ -366,30 +366,6 @@ TEST_F(WholeStageTest, DropsAreDealtOutToAllPartsOfAWave) {
     EXPECT_THAT(totals, ElementsAre(50, 50, 25)) << "the rare one may come twice a battle";
 }
 
-TEST_F(WholeStageTest, WhoMayGetAwayCarriesNothingPrecious) {
-    constexpr int32_t stars = 990001, modules = 990002;
-    const auto drop = [this](int32_t id, ItemType type) {
-        data.baseConfig->itemDropDic[id] = {.id = id, .dropWeight = 1, .itemId = int32_t(type), .equipId = 0, .gemId = 0, .countMin = 20, .countMax = 20};
-        data.baseConfig->itemDropGroupDic[id] = {.id = id, .dropProb = 1, .DropID = {id}};
-    };
-    drop(stars, ItemType::Star);
-    drop(modules, ItemType::FighterModule);
-    Begin({Wave()});
-    const StageData::WaveTemplate& wave =
-        *data.stageConfig->GetWaveTemplate(Wave(WaveType::Boss, 1, [](StageData::WaveTemplate& made) { made.waveDropIds = {stars, modules}; }));
-    std::vector<StageData::Batch> batches(2, *data.stageConfig->GetBatchTemplate(wave.batchTrigger[0].batchIDs[0]));
-    batches[1].notCounted = true;
-    WaveDrops drops;
-    drops.Commit(wave, batches, stage->battleData);
-    const auto carries = [&drops](int32_t batch) {
-        std::map<int32_t, int32_t> items;
-        for (const ItemDropBundle& bundle : *drops.GetItemDropBundles({batch, 0, 0, 0})) items[bundle.itemId] += bundle.itemCount;
-        return items;
-    };
-    EXPECT_THAT(carries(0), ElementsAre(std::pair(int32_t(ItemType::Star), 10), std::pair(int32_t(ItemType::FighterModule), 20)));
-    EXPECT_THAT(carries(1), ElementsAre(std::pair(int32_t(ItemType::Star), 10)));
-}
-
 TEST_F(WholeStageTest, TheLootOfTheLastEnemyIsNotLeftBehind) {
     int32_t dropped = 0;
     const auto drop = [&dropped](ItemType type) {

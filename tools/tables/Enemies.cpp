@@ -16,40 +16,41 @@ using enum UnitBranch;
 
 constexpr bool stays = true;
 
+// Who can wait at the end of a stage weighs most: what falls there is for the victor, and some of the companions get away.
 const std::vector<Enemy> enemies{
     // Wasps
     {3010, "Midge", Air, 1, 30, 36},
     {3020, "Hornet", Air, 1, 30, 38},
     {3030, "Sickle", Air, 2, 46, 50},
     {3040, "Mantis", Air, 4, 200, 44, 120},
-    {3050, "Moth", Air, 5, 380, 48},
-    {3060, "Stag", Air, 12, 900, 38, 260},
-    {3070, "MantisQueen", Air, 4, 100, 44, 100},
-    {3080, "Jackdaw", Air, 12, 1000, 40, 900},
+    {3050, "Moth", Air, 8, 380, 48},
+    {3060, "Stag", Air, 40, 900, 38, 260},
+    {3070, "MantisQueen", Air, 40, 100, 44, 100},
+    {3080, "Jackdaw", Air, 40, 1000, 40, 900},
     // Hammers. From here on enemies come with more guns, so each shot weighs less. Small ones weigh more: they ram who stands still
     {3110, "Rivet", Air, 1, 28, 60},
     {3120, "Wedge", Air, 1, 34, 50},
-    {3130, "Mallet", Air, 5, 320, 36, 200},
-    {3140, "Bulwark", Air, 6, 440, 34, 180},
-    {3150, "Foundry", Air, 14, 1100, 38, 300},
-    {3160, "Harrow", Air, 14, 1700, 50, 1200},
+    {3130, "Mallet", Air, 8, 320, 36, 200},
+    {3140, "Bulwark", Air, 8, 440, 34, 180},
+    {3150, "Foundry", Air, 40, 1100, 38, 300},
+    {3160, "Harrow", Air, 40, 1700, 50, 1200},
     {3470, "Burr", Air, 1, 70, 60},
     // Shards
     {3210, "Splinter", Air, 1, 30, 40},
     {3220, "Mote", Air, 1, 48, 40},
-    {3230, "Prism", Air, 5, 420, 30},
+    {3230, "Prism", Air, 8, 420, 30},
     {3240, "Lancet", Air, 5, 320, 20, 180},
-    {3250, "Diadem", Air, 14, 950, 34, 220},
+    {3250, "Diadem", Air, 40, 950, 34, 220},
     {3260, "Geode", Air, 4, 260, 36, 70},
-    {3270, "Loom", Air, 14, 750, 13, 420},
+    {3270, "Loom", Air, 40, 750, 13, 420},
     // Night patrol, and two that serve everywhere
-    {3410, "Aegis", Air, 4, 200, 25, 700},
+    {3410, "Aegis", Air, 12, 200, 25, 700},
     {3420, "Heron", Air, 3, 200, 30},
     {3430, "Yoke", Air, 6, 220, 25, 280},
     {3440, "Magpie", Air, 10, 190, 22},
     {3450, "Sower", Air, 5, 150, 14},
-    {3460, "Roost", Air, 14, 1000, 42, 240},
-    {3480, "Reaper", Air, 14, 850, 38, 420},
+    {3460, "Roost", Air, 40, 1000, 42, 240},
+    {3480, "Reaper", Air, 40, 850, 38, 420},
     // On land and water: many, and they shoot at whoever has his hands full. What flies is what a stage is about: it hits harder
     {3310, "GunTurret", Land, 2, 220, 6, 0, stays},
     {3320, "MissileTurret", Land, 3, 280, 6, 0, stays},

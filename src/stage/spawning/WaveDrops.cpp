@@ -3,7 +3,6 @@
 #include "battle/units/BattleUnitPool.hpp"
 #include "config/DataManager.hpp"
 #include "config/tables/BattleUnitConfig.hpp"
-#include "config/tables/ItemUtil.hpp"
 #include "foundation/helpers/MathUtil.hpp"
 
 namespace Kestrune {
@@ -55,7 +54,6 @@ void WaveDrops::Collect(const std::vector<int32_t>& groupIds, BattleData& battle
 void WaveDrops::Clear() {
     parts.clear();
     waveDropWeight.clear();
-    preciousWeight.clear();
     waveItemDropDic.Clear();
     currWaveLandDropTimes.clear();
 }
@@ -83,15 +81,13 @@ void WaveDrops::WeighParts(const std::vector<StageData::Batch>& waveBatchs) {
                 for (size_t e = 0; e < properties.size(); ++e) {
                     parts.push_back({int32_t(b), u, int32_t(s), int32_t(e)});
                     waveDropWeight.push_back(units.GetEntityPropertyWeight(properties[e]));
-                    preciousWeight.push_back(waveBatchs[b].notCounted ? 0 : waveDropWeight.back());
                 }
             }
     }
 }
 
 void WaveDrops::DealOut(const ItemDropConf& drop) {
-    const bool isPrecious = drop.equipId > 0 || drop.gemId > 0 || ItemUtil::IsMaterial(ItemUtil::ToItemType(drop.itemId));
-    const std::vector<int32_t> shares = MathUtil::DistributeToInt(Random::RangeInclusive(drop.countMin, drop.countMax), isPrecious ? preciousWeight : waveDropWeight);
+    const std::vector<int32_t> shares = MathUtil::DistributeToInt(Random::RangeInclusive(drop.countMin, drop.countMax), waveDropWeight);
     for (size_t i = 0; i < parts.size(); ++i)
         if (shares[i] > 0) waveItemDropDic[parts[i]].push_back({.itemId = drop.itemId, .itemCount = shares[i], .equipId = drop.equipId, .gemId = drop.gemId});
 }

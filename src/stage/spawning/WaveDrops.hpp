@@ -33,7 +33,6 @@ private:
 
     std::vector<BattleObjectId> parts;
     std::vector<int32_t> waveDropWeight;  // of each of them
-    std::vector<int32_t> preciousWeight;  // the same, but none of who may get away: the wave doesn't wait for him
     OrderedMap<BattleObjectId, Drops> waveItemDropDic;
     std::vector<int32_t> currWaveLandDropTimes;  // how often each drop of the ground has come
 };
