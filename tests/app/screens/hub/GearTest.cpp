@@ -126,9 +126,10 @@ TEST_F(GearTest, AnUpgradeCostsAndBringsWhatItSays) {
             EXPECT_EQ(read()[line].at(0), before[line][0] + before[line][1]) << "at level " << level;
         }
     }
-    EXPECT_FALSE(TapScript::TouchPoint("EquipDetailView/UpdBtn")) << "there is nothing to buy at the top";
-    EXPECT_FALSE(Screen(detail).transform().FindDescendant("Cost")->object().activeSelf());
-    EXPECT_EQ(piece->level, 10);
+    const int32_t stars = Stars();
+    Play("EquipDetailView/UpdBtn");
+    EXPECT_EQ(piece->level, 10) << "there is nothing to buy at the top";
+    EXPECT_EQ(Stars(), stars);
 
     Play("EquipDetailView/DecomposeButton; DecomposeEquipView/OkBtn");
     EXPECT_EQ(piece->level, 1);

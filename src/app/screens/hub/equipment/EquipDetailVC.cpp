@@ -68,15 +68,10 @@ EquipDetailVC::ItemBundles EquipDetailVC::GetConsumeItems() const {
     return cost;
 }
 
-const char* EquipDetailVC::WhyAtTop() const { return EquipExtension::GetNextStep(Piece()) ? "Equip_maxlv" : "Equip_complete"; }
-
 // At the top of its rating nothing can be bought: the piece has to be merged.
 void EquipDetailVC::UpdateCost() {
     const ItemBundles cost = GetConsumeItems();
     m_Cost->SetActive(!IsAtTop() && !cost.empty());
-    m_UpdBtn->object().SetActive(!IsAtTop());
-    topText->object().SetActive(IsAtTop());
-    topText->SetKey(WhyAtTop(), true);
     if (cost.empty()) return;
     m_UpdUpdConsumeValueText->text = PriceText::Needed(Player().GetItemCount(cost[0].itemType), cost[0].itemCount);
     for (const ItemBundle& item : cost) {
@@ -92,7 +87,7 @@ void EquipDetailVC::UpdateCost() {
 void EquipDetailVC::UpdateButtons() {
     m_EquipBtnText->SetKey(Player().IsUsedEquipEntity(Piece()) ? "button_Unequip" : "button_Equip", true);
     m_EquipFlag->SetActive(Player().FitsEmptyPlace(Piece()));
-    const bool canUpgrade = EquipExtension::CanUpgrade(Piece(), Player().CurrLevel()) && Player().CheckItems(GetConsumeItems());
+    const bool canUpgrade = !IsAtTop() && Player().CheckItems(GetConsumeItems());
     m_UpdBtn->Get<Graphic>()->material = canUpgrade ? nullptr : m_UpdBtnDisabledMat;  // it says why when it is touched
     m_DecomposeButton->interactable = levelInRating > 1;
 }
@@ -140,7 +135,7 @@ void EquipDetailVC::OnUpdBtnClick() {
 void EquipDetailVC::Upgrade() {
     GameController& hub = GameController::Instance();
     const AttributeLevel* level = EquipExtension::GetAttrLevel(Piece());
-    if (!level || IsAtTop()) return hub.ShowTipsText(WhyAtTop());
+    if (!level || IsAtTop()) return hub.ShowTipsText(EquipExtension::GetNextStep(Piece()) ? "Equip_maxlv" : "Equip_complete");
     if (Player().CurrLevel() < level->requiredPlayerLevel) return hub.ShowTipsText("Equip_playerlv_insufficient", {MakeFormatValue(level->requiredPlayerLevel)});
     if (!Player().CheckItems(GetConsumeItems())) return hub.ShowTipsText("Equip_material_insufficient");
     Player().UpgradeEquipComp(Piece().id, GetConsumeItems());
