@@ -8,7 +8,6 @@
 #include "config/tables/FighterConfig.hpp"
 #include "foundation/helpers/ResourceManager.hpp"
 #include "playerdata/growth/CombatPowerModel.hpp"
-#include "playerdata/growth/FighterModel.hpp"
 #include "ui/framework/ScreenBinder.hpp"
 #include "ui/framework/UIFrame.hpp"
 #include "ui/items/CellIcon.hpp"
@@ -117,9 +116,6 @@ void FighterSelectVC::RefreshBtnState() {
     m_UpgradeBtn->object().SetActive(fighter.owned);
     m_ResetFighterBtn->object().SetActive(fighter.owned);
     m_UsingText->SetKey(isUsed ? "used_plane" : "use_plane", true);
-    const FighterModel& rules = *Player().RetrieveModel<FighterModel>();
-    const bool canUpgrade = rules.CanRaiseLevel(fighter.def->id) || rules.CanRaiseStar(fighter.def->id);
-    m_UpgradeBtn->Get<Graphic>()->material = canUpgrade ? nullptr : m_UseBtnDisabledMat;  // it still leads to what is missing
     SetPressable(*m_UseBtn, !isUsed);
     SetPressable(*m_ResetFighterBtn, fighter.level > 1 || fighter.star > 0 || fighter.starProgress > 0);
 }
@@ -140,9 +136,7 @@ void FighterSelectVC::RefreshPrice() {
     m_MoneyBuyBtn->object().SetActive(!fighter.owned && !isPieces && !isCurrency);
 
     m_PuzzleBuyText->text = m_ItemBuyText->text = std::to_string(price.itemCount);
-    const bool isPayable = Player().CheckItem(price.itemType, price.itemCount);
-    for (const Ref<Text>& text : {m_PuzzleBuyText, m_ItemBuyText}) PriceText::Mark(*text, isPayable);
-    for (const Ref<Button>& button : {m_PuzzleBuyBtn, m_ItemBuyBtn}) button->Get<Graphic>()->material = isPayable ? nullptr : m_UseBtnDisabledMat;
+    for (const Ref<Text>& text : {m_PuzzleBuyText, m_ItemBuyText}) PriceText::Mark(*text, Player().CheckItem(price.itemType, price.itemCount));
     if (isPieces) CellIcon::OfItem(price.itemType).ShowIn(m_PuzzleBuyImg.get());
     if (isCurrency)
         m_ItemBuyImg->overrideSprite =
