@@ -34,7 +34,6 @@ void GemMainVC::OnPropertiesSet() {
     float delay = 0.2f;
     for (const Ref<GemGroupCell>& cell : gemGroupCells) cell->PlayEnterAnim(std::exchange(delay, delay + 0.1f));
     UpdateGroups();
-    UpdateMergeBtn();
     UpdateCombatPowerDisplay();
     CheckRedDot();
 }
@@ -49,13 +48,6 @@ void GemMainVC::UpdateGroups() {
     Properties().userDataProxy->GetMergedCombineAttr(attributes);
     totalAttrText->text =
         attributes.empty() ? TextLocalization::GetLocalization("gem_none") : CombineAttr::CombineAttrUtil::GetFormatedDescStringList(attributes, "white", false);
-}
-
-void GemMainVC::UpdateMergeBtn() {
-    GemData::GemEntities gems;
-    Properties().gemModel->GetMergeAvaliableGems(gems);
-    const bool canMerge = !Properties().gemModel->GetOneGroupOfCanMergeGems(gems, true).empty();
-    mergeBtn->Get<Graphic>()->material = canMerge ? nullptr : uiGreyMat;  // it still leads to what is missing
 }
 
 void GemMainVC::UpdateCombatPowerDisplay() { totalPowerText->text = std::to_string(Properties().userDataProxy->RetrieveModel<CombatPowerModel>()->GetGemSystemPower()); }

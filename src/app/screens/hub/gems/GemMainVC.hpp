@@ -16,15 +16,13 @@ private:
     void OnPropertiesSet() override;
     void OnBackBtnClick();
     void UpdateGroups();
-    void UpdateMergeBtn();
     void CheckRedDot();
     void OnViewBadgeStateChanged(ViewBadgeFlag flag);
 
     Ref<Text> totalPowerText, totalAttrText;
     Ref<Button> backBtn, mergeBtn;
-    std::shared_ptr<Material> uiGreyMat;
     std::vector<Ref<GemGroupCell>> gemGroupCells;  // in the order of the groups' table
-    FIELDS_OF(AWindowController, totalPowerText, totalAttrText, backBtn, mergeBtn, uiGreyMat, gemGroupCells)
+    FIELDS_OF(AWindowController, totalPowerText, totalAttrText, backBtn, mergeBtn, gemGroupCells)
 };
 
 }  // namespace Kestrune
