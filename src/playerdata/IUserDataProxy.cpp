@@ -75,19 +75,6 @@ void IUserDataProxy::UpdateActivityState(int32_t id, DateTime openTime, DateTime
 
 bool IUserDataProxy::IsActivityUnlocked(const ActivityData::Def& activity) const { return activity.unlockStage <= 0 || IsStageFinishedByIndex(activity.unlockStage); }
 
-int32_t IUserDataProxy::GetActivitySelectedLevel(int32_t activityGroupId) const {
-    const DataManager& data = DataManager::Instance();
-    const ActivityData::GroupDef* group = data.activityConfig->GetGroupDef(activityGroupId);
-    int32_t selected = UserData::GetActivitySelectedLevel(activityGroupId);
-    if (!group || ActivityRecordOrNew((*group)[0]->id).selLevelId > 0) return selected;
-    const int64_t power = combatPowerModel->GetTotalPower();
-    for (const ActivityData::Def* level : group->activityDefs) {
-        const StageData::Template* stage = data.stageConfig->dailyStageDic.Find(level->stageId);
-        if (stage && IsActivityUnlocked(*level) && stage->recommendCombatPower <= power) selected = level->id;
-    }
-    return selected;
-}
-
 const ActivityData::Def* IUserDataProxy::ChosenLevelOf(int32_t activityId) const {
     const ActivityConfig& activities = *DataManager::Instance().activityConfig;
     const ActivityData::GroupDef* group = activities.GetGroupDefByFirstActivity(activityId);

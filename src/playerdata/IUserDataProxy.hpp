@@ -214,7 +214,7 @@ public:
     // --- Timed and daily things
     using UserData::ClearOfflineReward, UserData::GetOfflineRewardByCustomTime, UserData::OfflineRewardStars, UserData::OfflineTime,
         UserData::PlayingTimeForOfflineReward, UserData::SetPlayingTimeForOfflineReward;
-    using UserData::GetActivityRecord, UserData::GetActivityState;
+    using UserData::GetActivityRecord, UserData::GetActivitySelectedLevel, UserData::GetActivityState;
     using UserData::GetDailyGiftOpenCount, UserData::GetDailyGiftRecord, UserData::GetDailyGiftRecords, UserData::HaveCanGetDailyGift, UserData::LastDailyGiftTime;
     using UserData::GetDailyMissionRecord, UserData::GetDailyMissionRecords, UserData::GetDailyMissionRewardRecord, UserData::SetDailyMissionRecord,
         UserData::SetDailyMissionRewardRecord;
@@ -228,7 +228,6 @@ public:
     bool HasAvaliableSevenDaysReward() const;
     int32_t GetLastDayTime() const { return LatestDayTime(); }
     bool IsActivityUnlocked(const ActivityData::Def& activity) const;
-    int32_t GetActivitySelectedLevel(int32_t activityGroupId) const;   // what he has chosen, else the hardest that he is up to
     const ActivityData::Def* ChosenLevelOf(int32_t activityId) const;  // by the first of its group; null: no such activity
     void SelectActivityLevel(int32_t activityId, int32_t selLevelId) { SetActivitySelectedLevel(activityId, selLevelId); }
     void UpdateActivityState(int32_t id, DateTime openTime, DateTime closeTime, bool inOpenTime, bool newActivityOpen);

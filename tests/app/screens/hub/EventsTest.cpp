@@ -3,8 +3,6 @@
 #include "app/SampleGame.hpp"
 #include "app/console/Console.hpp"
 #include "config/GameConst.hpp"
-#include "config/tables/StageConfig.hpp"
-#include "playerdata/growth/CombatPowerModel.hpp"
 
 using namespace Kestrune;
 
@@ -42,24 +40,6 @@ TEST_F(EventsTest, ADifficultyIsChosenOnceItIsUnlocked) {
     PassTime(0.5f);
     EXPECT_FALSE(Scene::FindObject("Blocker")) << "the list goes with its window";
     EXPECT_TRUE(Scene::FindObject("NavRoot")) << "and the tabs are back";
-}
-
-TEST_F(EventsTest, AnEventOpensAtWhatThePlayerIsUpTo) {
-    const auto stageOf = [](int32_t activity) {
-        const DataManager& data = DataManager::Instance();
-        return data.stageConfig->GetDailyStageTemplate(data.activityConfig->GetActivityDef(activity)->stageId);
-    };
-    Console::Execute("unlockallstage");
-    GameController::Instance().localUserDataProxy()->SetFighterRecord({.id = Player().UsedFighterId(), .level = 40, .star = 5});
-    Open("ActivityView");
-    const int32_t chosen = Player().GetActivitySelectedLevel(2);
-    const int64_t power = Player().RetrieveModel<CombatPowerModel>()->GetTotalPower();
-    EXPECT_LE(stageOf(chosen)->recommendCombatPower, power);
-    EXPECT_GT(stageOf(chosen + 1)->recommendCombatPower, power);
-
-    Play("ActivityView/Modules/DiffLevelBtn; DiffLevelDropdown/1/BgImage");
-    Open("ActivityView");
-    EXPECT_EQ(Player().GetActivitySelectedLevel(2), 21) << "what he has chosen himself stays";
 }
 
 TEST_F(EventsTest, AnEntryCostsWhatItSays) {
