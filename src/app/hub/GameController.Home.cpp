@@ -82,7 +82,9 @@ void GameController::QueueStartPopups() {
     IUserDataProxy& player = userDataProxy();
     ShowOfflineRewardView();
     if (!player.HasBattlingStage()) {
-        if (GameConst::IS_SHOW_SEVEN_DAYS_LOGIN && GameConst::IS_AUTO_POP_SEVEN_DAYS_LOGIN && player.HasAvaliableSevenDaysReward() &&
+        SevenDaysLoginRecord days;
+        player.GetSevenDaysLoginRecord(days);
+        if (GameConst::IS_SHOW_SEVEN_DAYS_LOGIN && GameConst::IS_AUTO_POP_SEVEN_DAYS_LOGIN && !days.IsClaimedAll() &&
             !player.IsPoppedViewToday(ViewConst::VIEW_SEVEN_DAYS_LOGIN)) {
             OpenSevenDaysLoginView(ViewConst::VIEW_LEVEL);
             player.RecordTodayPoppedView(ViewConst::VIEW_SEVEN_DAYS_LOGIN);
