@@ -5,6 +5,7 @@
 
 #include "app/console/Console.hpp"
 #include "app/hub/GameController.hpp"
+#include "app/hub/PopScreenController.hpp"
 #include "app/hub/ScreenOpener.hpp"
 #include "config/GameConst.hpp"
 #include "engine/storage/Preferences.hpp"
@@ -127,6 +128,7 @@ Routine ScreenShow::OpenLater(std::string screenId) {
     else ShowHome();
     if (screenId == ViewConst::VIEW_TIPSTEXT) GameController::Instance().ShowTipsText("diamond_not_enough");
     if (screen->showing()) co_return;
+    PopScreenController::Instance().Init();  // forgets what the screen before would have brought
     const std::shared_ptr<IScreenProperties> record = screen->NewProperties();
     ScreenBinders::Apply(*record);
     SampleRecords::Apply(*record);

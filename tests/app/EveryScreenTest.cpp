@@ -48,7 +48,8 @@ protected:
             SampleGame::Open(id);
             PassTime(2);  // some buttons come last
         } while (IsCardFound());
-        if (id != ViewConst::VIEW_GETREWARD && IsOpen(ViewConst::VIEW_GETREWARD)) UIFrame::Main()->CloseCurrentWindow(), PassTime(0.5f);  // a prize of the screen before
+        for (const char* popup : {ViewConst::VIEW_GETREWARD, ViewConst::BATTLE_STAGE_REWARD_VIEW, ViewConst::VIEW_PLAYERUPGRADE})
+            if (id != popup && IsOpen(popup)) UIFrame::Main()->CloseCurrentWindow(), PassTime(0.5f);  // a prize of the screen before, or what follows a battle
         std::vector<Ref<Button>> buttons;
         for (Button* button : UIFrame::Main()->Find(id)->object().AllBelow<Button>())
             if (button->IsInteractable() && TakesTouches(*button)) buttons.push_back(button);
@@ -80,6 +81,7 @@ protected:
         PassTime(0.5f);
         if (Look() == look && !needMore.count(GetParam() + "/" + name)) faults += name + " does nothing\n";
         if (!log.errors().empty()) faults += name + " logs: " + log.errors();
+        for (int i = 0; i < 4 && !UIFrame::Main()->MainCanvas().touchable; ++i) PassTime(0.5f);  // a battle's result takes its time to open
         if (!UIFrame::Main()->MainCanvas().touchable) faults += name + " leaves the screen blocked\n";
         return faults;
     }

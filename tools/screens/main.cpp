@@ -38,7 +38,8 @@ bool Draw(const std::string& id, const std::filesystem::path& file) {
     Random::Seed(1);
     ScreenShow::Open(id);
     while (ScreenShow::isBusy()) FrameLoop::Step();
-    PassTime(0.8f);
+    PassTime(1.4f);
+    if (UIFrame::Main()->Find(id)->isInTransition()) PassTime(0.25f);  // a battle's result, whose pop-ups would cover it after that
     return FrameLoop::SaveScreenshot(file);
 }
 

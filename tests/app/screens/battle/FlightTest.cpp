@@ -77,9 +77,8 @@ TEST_F(FlightTest, TheBackKeyStopsTheFightAndNeverEndsIt) {
 TEST_F(FlightTest, WhoLeavesIsAskedFirst) {
     Play("BattleView/MenuBtn; BattleMenuView/ExitBtn; BattleMenuView/CancelTipsBtn; BattleMenuView/CloseBtn");
     EXPECT_TRUE(Stage().IsBattlingState());
-    Play("BattleView/MenuBtn; BattleMenuView/ExitBtn; BattleMenuView/ExitTipsBtn; BattleFailedView/ReturnBtn");
-    Play("PlayerLvUpView/GetBtn; GetRewardView; BattleFailedView/ReturnBtn");  // the sample player's levels are new
-
+    Console::Execute("itemexp 20000");  // a new level
+    Play("BattleView/MenuBtn; BattleMenuView/ExitBtn; BattleMenuView/ExitTipsBtn; PlayerLvUpView/GetBtn; GetRewardView; BattleFailedView/ReturnBtn");
     EXPECT_TRUE(CanTouch("LevelView/SureBtn"));
 }
 

@@ -3,17 +3,15 @@
 #include <array>
 
 #include "app/hub/GameController.hpp"
-#include "app/hub/PopScreenController.hpp"
 #include "app/screens/battle/GridRows.hpp"
 #include "battle/player/PlayerAircraft.hpp"
 #include "config/GameConst.hpp"
 #include "config/tables/ItemUtil.hpp"
 #include "config/tables/OtherConfig.hpp"
-#include "engine/animation/Animation.hpp"
 #include "engine/animation/Tween.hpp"
-#include "foundation/helpers/ObjExtensions.hpp"
 #include "stage/controller/StageController.hpp"
 #include "ui/framework/ScreenBinder.hpp"
+#include "ui/framework/UIFrame.hpp"
 #include "ui/items/UIUtil.hpp"
 
 namespace Kestrune::UI {
@@ -37,10 +35,10 @@ SCREEN_BINDER(BattleSettleProperties& props) {
 }
 
 void BattleSettlePop::AddListeners() {
-    skipBtn->onClick.AddListener(this, &BattleSettlePop::Skip);
-    returnBtn->onClick.AddListener(this, &BattleSettlePop::OnReturnBtnClick);
-    if (restartBtn) restartBtn->onClick.AddListener(this, &BattleSettlePop::OnRestartBtnClick);
+    returnBtn->onClick.AddListener([this] { Properties().returnAction(); });
+    if (restartBtn) restartBtn->onClick.AddListener([this] { Properties().restartAction(); });
     animatableComp->onApplyAnimationProperties.AddListener(this, &BattleSettlePop::OnApplyAnimProperties);
+    InTransitionFinished.AddListener(this, &BattleSettlePop::OnInTransitionFinished);
 }
 
 void BattleSettlePop::OnPropertiesSet() {
@@ -48,8 +46,7 @@ void BattleSettlePop::OnPropertiesSet() {
 }
 
 void BattleSettlePop::Fill() {
-    isComplete = hasOffered = false;
-    skipBtn->object().SetActive(true);
+    isPopedAchieveReward = false;
     if (Properties().userData->GuideId() <= GameConst::GUIDE_0) Properties().userData->SetGuideId(GameConst::GUIDE_1);
     FillSummary();
     FillRewards();
@@ -86,10 +83,8 @@ void BattleSettlePop::FillRewards() {
 // --- What the clip drives -----------------------------------------------------------------------------------------------------
 
 void BattleSettlePop::OnApplyAnimProperties() {
-    if (isComplete) return;
     RevealItems(animatableComp->valueA);
     summaryPart->ApplyAnimProperties(*animatableComp);
-    if (animatableComp->valobjX.w >= 1) Complete();
 }
 
 // From left to right while the value goes from 0 to 0.8.
@@ -110,43 +105,18 @@ void BattleSettlePop::Reveal(Transform& item) {
     Tween::Scale(item, 1, revealSeconds).SetEase(itemAnimCurve);
 }
 
-void BattleSettlePop::Complete() {
-    if (isComplete) return;
-    isComplete = true;
-    skipBtn->object().SetActive(false);
-    RevealItems(1);
-    ShowModuleItem();
-    summaryPart->Complete();
-    StartRoutine(OfferPopupsLater());
-}
-
-// He has seen it come in hundreds of times.
-void BattleSettlePop::Skip() {
-    ObjExtensions::SetToEndSimple(Get<Animation>());
-    Complete();
-}
-
-// First the player looks at what he has won.
-Routine BattleSettlePop::OfferPopupsLater() {
-    co_await UnscaledSeconds(1.2f);
-    OfferPopups();
-}
-
-void BattleSettlePop::OfferPopups() {
-    if (std::exchange(hasOffered, true)) return;
+// Also when a pop-up above it has closed, or when it is closed itself before it has opened.
+void BattleSettlePop::OnInTransitionFinished(IUIScreenController*) {
+    if (UIFrame::Main()->CurrentWindows() != this) return;
     GameController& hub = GameController::Instance();
     IUserDataProxy& player = *Properties().userData;
-    if (GameConst::IS_SHOW_STAGE_REWARD_IN_BATTLE && battleData().IsNormalStage() && player.HaveGetAchieveReward()) hub.ShowAchieveRewardView(ScreenId(), 1);
+    if (GameConst::IS_SHOW_STAGE_REWARD_IN_BATTLE && !isPopedAchieveReward && battleData().IsNormalStage() && player.HaveGetAchieveReward()) {
+        isPopedAchieveReward = true;
+        hub.ShowAchieveRewardView(ScreenId(), 1);
+    }
     if (player.PrevLevel() >= player.CurrLevel()) return;
     hub.ShowPlayerUpgradeView(player.PrevLevel(), player.CurrLevel(), ScreenId());
     player.ClearPlayerLevelHistroy();
-}
-
-// A hasty player sees all at once, with what it brings, before he leaves.
-void BattleSettlePop::OnReturnBtnClick() {
-    Complete();
-    OfferPopups();
-    if (!PopScreenController::Instance().CurScreenHasWindowToShow()) Properties().returnAction();
 }
 
 }  // namespace Kestrune::UI

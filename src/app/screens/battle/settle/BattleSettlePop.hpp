@@ -31,12 +31,7 @@ private:
     void OnApplyAnimProperties();
     void RevealItems(float progress);
     void Reveal(Transform& item);
-    void Complete();
-    void Skip();
-    Routine OfferPopupsLater();
-    void OfferPopups();
-    void OnReturnBtnClick();
-    void OnRestartBtnClick() { Properties().restartAction(); }
+    void OnInTransitionFinished(IUIScreenController*);
 
     Ref<AnimatableComponent> animatableComp;
     Curve itemAnimCurve;
@@ -44,13 +39,12 @@ private:
     Ref<BattleItemInfo> itemCellTemplate;
     Ref<Transform> itemRoot, moduleItemRoot;
     Ref<RectTransform> modules;
-    Ref<Button> skipBtn, returnBtn, restartBtn;  // who tries again pays no energy
-    FIELDS_OF(AWindowController, animatableComp, itemAnimCurve, summaryPart, itemCellTemplate, itemRoot, moduleItemRoot, modules, skipBtn, returnBtn, restartBtn)
+    Ref<Button> returnBtn, restartBtn;  // who tries again pays no energy
+    FIELDS_OF(AWindowController, animatableComp, itemAnimCurve, summaryPart, itemCellTemplate, itemRoot, moduleItemRoot, modules, returnBtn, restartBtn)
     OPTIONAL(restartBtn)
     MESSAGES(ShowModuleItem)
 
-    bool isComplete = false;  // all values have run to their ends
-    bool hasOffered = false;  // the pop-ups that follow
+    bool isPopedAchieveReward = false;
 };
 
 }  // namespace Kestrune::UI

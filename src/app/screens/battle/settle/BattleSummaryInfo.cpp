@@ -33,6 +33,7 @@ void BattleSummaryInfo::SetContent(std::vector<UICommon::BattleSettleItem> items
 void BattleSummaryInfo::ApplyAnimProperties(const AnimatableComponent& values) {
     ShowShares(Vector3(values.valobjX));
     SetExpProcess(values.valobjX.w);
+    if (values.valobjX.w >= 1 && !expSettleItems.empty()) ShowExp(expSettleItems.back(), 1);
 }
 
 void BattleSummaryInfo::ShowShares(Vector3 progress) {
@@ -47,11 +48,6 @@ void BattleSummaryInfo::SetExpProcess(float progress) {
         if (stretch.weight > 0 && progress <= begin + stretch.weight) return ShowExp(stretch, (progress - begin) / stretch.weight);
         begin += stretch.weight;
     }
-}
-
-void BattleSummaryInfo::Complete() {
-    ShowShares(Vector3(1));
-    if (!expSettleItems.empty()) ShowExp(expSettleItems.back(), 1);
 }
 
 void BattleSummaryInfo::ShowExp(const UICommon::ExpSettleItem& stretch, float share) {

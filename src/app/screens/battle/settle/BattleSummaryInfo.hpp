@@ -24,7 +24,6 @@ public:
     void SetContent(std::vector<UICommon::BattleSettleItem> items, ExpSettleItems exp);
     void ApplyAnimProperties(const AnimatableComponent& values);
     void SetExpProcess(float progress);  // over all levels; 0 and 1 change nothing
-    void Complete();                     // all at once
 
 private:
     void ShowShares(Vector3 progress);
