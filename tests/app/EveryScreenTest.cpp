@@ -47,7 +47,7 @@ protected:
         do {
             SampleGame::Open(id);
             PassTime(2);  // some buttons come last
-        } while (IsCardFound());
+        } while (MustFlyAgain());
         for (const char* popup : {ViewConst::VIEW_GETREWARD, ViewConst::BATTLE_STAGE_REWARD_VIEW, ViewConst::VIEW_PLAYERUPGRADE})
             if (id != popup && IsOpen(popup)) UIFrame::Main()->CloseCurrentWindow(), PassTime(0.5f);  // a prize of the screen before, or what follows a battle
         std::vector<Ref<Button>> buttons;

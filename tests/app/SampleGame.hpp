@@ -45,10 +45,14 @@ protected:
             Kestrune::ScreenShow::Open(screenId);
             while (Kestrune::ScreenShow::isBusy()) Engine::FrameLoop::Step();
             PassTime(0.5f);
-        } while (IsCardFound());
+        } while (MustFlyAgain());
     }
-    // The fighter may pick one up at any time, and the choice lies over everything.
-    static bool IsCardFound() { return Kestrune::StageController::Instance()->GetCurrState() == Kestrune::StageState::WaitSkillSelect; }
+    // The fighter may find a card at any time, and the choice lies over everything. Resumed, the same flight would find it again and again.
+    static bool MustFlyAgain() {
+        if (Kestrune::StageController::Instance()->GetCurrState() != Kestrune::StageState::WaitSkillSelect) return false;
+        Player().ClearBattlingStage(true);
+        return true;
+    }
     static void Play(const std::string& taps) {
         const Kestrune::TapScript script(taps);
         while (script.isRunning()) Engine::FrameLoop::Step();
