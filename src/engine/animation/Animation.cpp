@@ -89,8 +89,8 @@ void Animation::OnEnable() {
 }
 
 void Animation::OnDisable() {
-    const auto found = std::find(activeAnimations.begin(), activeAnimations.end(), this);
-    if (found != activeAnimations.end()) *found = nullptr;
+    const auto found = std::find(activeAnimations.rbegin(), activeAnimations.rend(), this);  // many were made just now
+    if (found != activeAnimations.rend()) *found = nullptr;
 }
 
 void Animation::UpdateAll() {
