@@ -43,15 +43,14 @@ void BulletUpdater::UpdateBullets(float deltaTime) {
 BulletUpdater::View::View(const Camera* camera) {
     if (!camera) return;
     const Matrix4 rows = glm::transpose(camera->view().worldToClip);
-    depth = rows[3];
-    x = (rows[0] + depth) * 0.5f;
-    y = (rows[1] + depth) * 0.5f;
+    toScreen = glm::transpose(Matrix4((rows[0] + rows[3]) * 0.5f, (rows[1] + rows[3]) * 0.5f, Vector4(0), rows[3]));
 }
 
 bool BulletUpdater::View::Holds(Vector3 position, const Rect& activeRange) const {
-    const Vector4 place(position, 1);
-    const float away = glm::dot(depth, place), across = glm::dot(x, place), along = glm::dot(y, place);
-    return away > 0 && across >= activeRange.x * away && across < activeRange.xMax() * away && along >= activeRange.y * away && along < activeRange.yMax() * away;
+    const Vector4 place = toScreen * Vector4(position, 1);
+    const float depth = place.w;
+    return depth > 0 && place.x >= activeRange.x * depth && place.x < activeRange.xMax() * depth && place.y >= activeRange.y * depth &&
+           place.y < activeRange.yMax() * depth;
 }
 
 void BulletUpdater::MoveBullets(float deltaTime) {

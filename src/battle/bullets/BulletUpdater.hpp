@@ -2,7 +2,7 @@
 //
 // A frame of 2,000 bullets is one walk over a flat list, from the last to the first. A bullet knows its index there, so coming
 // and going cost nothing; one that goes leaves a hole, and holes are closed now and then, in order. Whether a bullet is in view
-// is three dot products with numbers of the camera that are taken once a frame.
+// is one product with a matrix of the camera that is taken once a frame.
 #pragma once
 #include <cstdint>
 #include <optional>
@@ -44,10 +44,10 @@ public:
     void DoAwake() override;
 
 private:
-    // What of the camera says whether a place is in view, taken once a frame: a place's x and y on the screen, times its depth.
+    // What of the camera says whether a place is in view, taken once a frame.
     struct View {
-        Vector4 x{0}, y{0}, depth{0, 0, 0, 1};
-        explicit View(const Camera* camera);  // none: all is in view
+        Matrix4 toScreen{Vector4(0), Vector4(0), Vector4(0), Vector4(0, 0, 0, 1)};  // x and y from 0 to 1, times the depth, which is w
+        explicit View(const Camera* camera);                                        // none: all is in view
         bool Holds(Vector3 position, const Rect& activeRange) const;
     };
 

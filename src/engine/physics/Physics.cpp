@@ -184,10 +184,12 @@ void Physics::UpdateShapes() {
     withOwnLayers.clear();
     for (uint32_t i = 0; i < all.size(); ++i) {
         Active& active = all[i];
-        if (active.place && active.hasWay) {  // one that hasn't been read yet is asked as all others are
-            active.shape.center = *active.place;
-            active.shape.halfLine = Vector3(0);
-            FollowWay(active);
+        if (active.place && active.hasWay) {  // a ball; one that hasn't been read yet is asked as all others are
+            const Vector3 center = *active.place, halfWay = active.swept ? (center - active.lastCenter) * 0.5f : Vector3(0);
+            active.shape.center = center - halfWay;
+            active.shape.halfLine = halfWay;
+            active.lastCenter = center;
+            active.stretched = true;
         } else Read(active);
         Entry& entry = layers[size_t(active.layer)].emplace_back();
         entry.active = i;

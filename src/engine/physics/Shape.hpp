@@ -25,8 +25,10 @@ struct Bounds {
 };
 
 Vector3 ReachOfBox(const Shape& box);
-inline Bounds BoundsOf(const Shape& shape) {
-    const Vector3 reach = shape.kind == Shape::Kind::Box ? ReachOfBox(shape) : shape.radius + glm::abs(shape.halfLine);
+[[gnu::always_inline]] inline Bounds BoundsOf(const Shape& shape) {  // of thousands each frame
+    const auto reachAlong = [&shape](float halfLine) { return shape.radius + std::abs(halfLine); };
+    const Vector3 reach =
+        shape.kind == Shape::Kind::Box ? ReachOfBox(shape) : Vector3(reachAlong(shape.halfLine.x), reachAlong(shape.halfLine.y), reachAlong(shape.halfLine.z));
     return {shape.center - reach, shape.center + reach};
 }
 
