@@ -12,6 +12,7 @@
 #include "engine/graphics/FrameValues.hpp"
 #include "engine/graphics/OpenGl.hpp"
 #include "engine/graphics/QuadBatches.hpp"
+#include "engine/graphics/RenderPass.hpp"
 #include "engine/platform/Screen.hpp"
 
 namespace Engine {
@@ -60,6 +61,7 @@ const Graphics::Statistics& Graphics::statistics() { return counted; }
 
 void Graphics::BeginFrame() {
     if (!isOpen()) return;
+    if (hasNewFrame) glFinish();  // no window has taken the last one: they would pile up
     counting = {};
     NextBatches(true);
     frameTexture->Resize(int(Screen::width()), int(Screen::height()));
@@ -70,14 +72,14 @@ void Graphics::DrawCameras() {
     // A copy: drawing calls into game code.
     static std::vector<Ref<Camera>> cameras;
     cameras.assign(Camera::All().begin(), Camera::All().end());
-    const bool showsWorld = std::any_of(cameras.begin(), cameras.end(), [](const Ref<Camera>& camera) { return !camera->target; });
-    showsWorld ? frameTexture->BeginDrawing() : frameTexture->BeginQuads();
+    frameTexture->SetFlat(std::ranges::all_of(cameras, [](const Ref<Camera>& camera) { return camera->target || RenderPass::IsEmpty(*camera); }));
+    frameTexture->BeginDrawing();
     glDisable(GL_SCISSOR_TEST);
     glClearColor(0, 0, 0, 1);
     glClear(GL_COLOR_BUFFER_BIT);
     for (const Ref<Camera>& camera : cameras)
         if (camera && camera->isActiveAndEnabled()) camera->Render();
-    if (showsWorld) frameTexture->EndDrawing();
+    frameTexture->EndDrawing();
 }
 
 void Graphics::EndFrame() {

@@ -5,7 +5,7 @@
 
 // clang-format off
 #define ENGINE_GL_FUNCTIONS(X)                                                                                                                            \
-    X(GETERROR, GetError) X(GETSTRING, GetString) X(VIEWPORT, Viewport) X(SCISSOR, Scissor) X(DEPTHRANGEF, DepthRangef) X(CLEAR, Clear) X(CLEARCOLOR, ClearColor)                 \
+    X(GETERROR, GetError) X(GETSTRING, GetString) X(FINISH, Finish) X(VIEWPORT, Viewport) X(SCISSOR, Scissor) X(DEPTHRANGEF, DepthRangef) X(CLEAR, Clear) X(CLEARCOLOR, ClearColor) \
     X(ENABLE, Enable) X(DISABLE, Disable) X(BLENDFUNC, BlendFunc) X(COLORMASK, ColorMask) X(DEPTHMASK, DepthMask) X(DEPTHFUNC, DepthFunc) X(READPIXELS, ReadPixels)               \
     X(PIXELSTOREI, PixelStorei) X(GENBUFFERS, GenBuffers) X(DELETEBUFFERS, DeleteBuffers) X(BINDBUFFER, BindBuffer) X(BINDBUFFERBASE, BindBufferBase)     \
     X(BUFFERDATA, BufferData) X(BUFFERSUBDATA, BufferSubData) X(GENVERTEXARRAYS, GenVertexArrays) X(DELETEVERTEXARRAYS, DeleteVertexArrays)               \

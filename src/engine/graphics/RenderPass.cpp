@@ -32,6 +32,12 @@ void FetchLater(const std::vector<Renderer*>& all, size_t from) {
     if (const Renderer* next = at(from + 8)) fetch(&next->transform(), sizeof(Transform));
 }
 
+bool Sees(const Camera& camera, const FrustumPlanes& planes, const Renderer* renderer) {
+    if (!renderer || renderer->isDrawnByCanvas || !(camera.layerMask >> renderer->object().layer & 1)) return false;
+    const Sphere bounds = renderer->Bounds();
+    return bounds.radius >= 0 && IsSeen(planes, bounds);
+}
+
 bool IsBlended(const Material* material) { return material && material->shader() && (material->shader()->isTransparent() || material->HasKeyword("TRANSPARENT")); }
 
 }  // namespace
@@ -48,6 +54,11 @@ void RenderPass::Draw(Camera& camera) {
         pass.Send(camera);
     });
     --depth;
+}
+
+bool RenderPass::IsEmpty(const Camera& camera) {
+    const FrustumPlanes planes = PlanesOf(camera.cullingMatrix());
+    return std::ranges::none_of(Renderer::All(), [&](const Renderer* renderer) { return Sees(camera, planes, renderer); });
 }
 
 void RenderPass::Collect(Camera& camera) {
@@ -76,11 +87,8 @@ void RenderPass::FindVisible(Camera& camera) {
     const FrustumPlanes planes = PlanesOf(camera.cullingMatrix());
     const std::vector<Renderer*>& all = Renderer::All();
     for (size_t i = 0; i < all.size(); ++i) {
-        Renderer* renderer = all[i];
         FetchLater(all, i);
-        if (!renderer || renderer->isDrawnByCanvas || !(camera.layerMask >> renderer->object().layer & 1)) continue;
-        const Sphere bounds = renderer->Bounds();
-        if (bounds.radius >= 0 && IsSeen(planes, bounds)) visible_.push_back(renderer);
+        if (Sees(camera, planes, all[i])) visible_.push_back(all[i]);
     }
     for (size_t i = 0; i < visible_.size(); ++i)
         if (visible_[i]->onBeforeDraw.ListenerCount()) visible_[i]->onBeforeDraw.Invoke(camera);

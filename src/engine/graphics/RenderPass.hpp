@@ -15,6 +15,7 @@ namespace Engine {
 class RenderPass {
 public:
     static void Draw(Camera& camera);
+    static bool IsEmpty(const Camera& camera);  // it sees nothing but its background
 
     // The first half of drawing, which needs no graphics card: what is seen, in which groups and order.
     void Collect(Camera& camera);

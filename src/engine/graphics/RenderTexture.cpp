@@ -16,6 +16,11 @@ void RenderTexture::Resize(int width, int height) {
     for (GpuObject* object : {&onCard_, &framebuffer_, &depth_, &sampledFramebuffer_, &sampledColor_}) object->Release();
 }
 
+void RenderTexture::SetFlat(bool flat) {
+    if (!std::exchange(isFlat_, flat) && flat)
+        for (GpuObject* object : {&depth_, &sampledFramebuffer_, &sampledColor_}) object->Release();
+}
+
 void RenderTexture::Allocate() {
     glBindTexture(GL_TEXTURE_2D, onCard_.Make());
     for (const GLenum filter : {GL_TEXTURE_MIN_FILTER, GL_TEXTURE_MAG_FILTER}) glTexParameteri(GL_TEXTURE_2D, filter, GL_LINEAR);
@@ -49,12 +54,13 @@ void RenderTexture::BeginQuads() {
 
 void RenderTexture::BeginDrawing() {
     BeginQuads();
+    if (isFlat_) return;
     if (!depth_.get()) AllocateForCameras();
     if (samples_) glBindFramebuffer(GL_FRAMEBUFFER, sampledFramebuffer_.get());
 }
 
 void RenderTexture::EndDrawing() {
-    if (!samples_) return;
+    if (!samples_ || isFlat_) return;
     glBindFramebuffer(GL_READ_FRAMEBUFFER, sampledFramebuffer_.get());
     glBindFramebuffer(GL_DRAW_FRAMEBUFFER, framebuffer_.get());
     glBlitFramebuffer(0, 0, width_, height_, 0, 0, width_, height_, GL_COLOR_BUFFER_BIT, GL_NEAREST);

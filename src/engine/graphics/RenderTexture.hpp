@@ -10,6 +10,7 @@ public:
     static std::shared_ptr<RenderTexture> Create(int width, int height, int samples = 0);
 
     void Resize(int width, int height);
+    void SetFlat(bool flat);  // while no camera sees anything it does without depth and smoothed edges, which cost a phone much
 
     uint32_t Prepare() const override;  // to draw from it
     void BeginDrawing();                // cameras draw into it from here on
@@ -24,8 +25,9 @@ private:
     void AllocateForCameras();
 
     int samples_;
+    bool isFlat_ = false;
     GpuObject framebuffer_{GpuObject::Kind::Framebuffer};
-    // Only there once a camera draws. With several samples it draws into these, and the result is copied into the texture.
+    // Only there once a camera sees something. With several samples it draws into these, and the result is copied into the texture.
     GpuObject depth_{GpuObject::Kind::Renderbuffer}, sampledFramebuffer_{GpuObject::Kind::Framebuffer}, sampledColor_{GpuObject::Kind::Renderbuffer};
 };
 
