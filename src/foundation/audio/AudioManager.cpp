@@ -19,8 +19,8 @@ namespace {
 constexpr double shortestGap = 0.045;
 constexpr int32_t crowd = 4;  // so many more in the same frame make it fuller
 
-// Seconds. Longer sounds are rare and take much memory: they are decoded beside the game when they are first due, and begin a frame
-// or two later.
+// Seconds. Longer sounds are rare and take much memory. They are decoded beside the game when they are first due, as are those that
+// the table doesn't name, and begin a frame or two later.
 constexpr float longestKept = 1;
 
 }  // namespace
@@ -116,14 +116,12 @@ void AudioManager::PlaySingle(const std::shared_ptr<SoundClip>& audioClip, bool 
     const bool hasChannel = isPriority || !unusedSingleAudioSourceList.empty();
     const bool isOn = audioClip && (audioClip->isMusic() ? musicIsOn : soundIsOn);  // a victory has a piece of music
     if (!isOn || !hasChannel || Joins(*audioClip)) return;
-    if (!IsAtHand(*audioClip)) StartRoutine(PlayOnceRead(audioClip, isPriority));
+    if (!audioClip->ReadAhead()) StartRoutine(PlayOnceRead(audioClip, isPriority));
     else if (AudioSource* source = TakeSingle()) Begin(*source, audioClip);
 }
 
-bool AudioManager::IsAtHand(SoundClip& clip) { return clip.length() <= longestKept || clip.ReadAhead(); }
-
 Routine AudioManager::PlayOnceRead(std::shared_ptr<SoundClip> clip, bool isPriority) {
-    while (!IsAtHand(*clip)) co_await NextFrame();
+    while (!clip->ReadAhead()) co_await NextFrame();
     PlaySingle(clip, isPriority);
 }
 
@@ -175,13 +173,13 @@ AudioSource* AudioManager::PlayMultipleSound(std::string_view res, AudioSource* 
     const std::shared_ptr<SoundClip> clip = GetAudioClip(res);
     if (!clip || Joins(*clip)) return audioSource;
     if (!audioSource) usedMultipleAudioSourceList.push_back(audioSource = TakeMultiple());
-    if (IsAtHand(*clip)) Begin(*audioSource, clip);
+    if (clip->ReadAhead()) Begin(*audioSource, clip);
     else StartRoutine(PlayOnceRead(clip, audioSource));
     return audioSource;
 }
 
 Routine AudioManager::PlayOnceRead(std::shared_ptr<SoundClip> clip, AudioSource* audioSource) {
-    while (!IsAtHand(*clip)) co_await NextFrame();
+    while (!clip->ReadAhead()) co_await NextFrame();
     const bool isStillKept = std::ranges::find(usedMultipleAudioSourceList, audioSource) != usedMultipleAudioSourceList.end();
     if (isStillKept && soundIsOn) Begin(*audioSource, clip);
 }

@@ -74,7 +74,6 @@ private:
     bool Joins(const SoundClip& clip);  // one that has just begun
     void Fill(Beginning& sound);
     void Begin(AudioSource& source, const std::shared_ptr<SoundClip>& clip);
-    static bool IsAtHand(SoundClip& clip);  // it can begin in this frame; if not, it is being decoded
     Routine PlayOnceRead(std::shared_ptr<SoundClip> clip, bool isPriority);
     Routine PlayOnceRead(std::shared_ptr<SoundClip> clip, AudioSource* audioSource);  // unless the channel has been handed back
     static void Play(AudioSource& source, const std::shared_ptr<SoundClip>& clip);
