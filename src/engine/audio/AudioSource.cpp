@@ -59,6 +59,7 @@ bool Audio::Open() {
         Log::Warning(std::string("no sound: ") + SDL_GetError());
         return false;
     }
+    Mix_Init(MIX_INIT_OGG);  // or the first threads that decode a sound would do so at once
     Mix_AllocateChannels(channelCount);
     Mix_SetPostMix([](void*, Uint8* mix, int bytes) { limiter.Process({reinterpret_cast<int16_t*>(mix), size_t(bytes) / sizeof(int16_t)}); }, nullptr);
     isAway = false;
