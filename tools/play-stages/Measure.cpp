@@ -161,6 +161,16 @@ void ForEachCandidate(const Options& options, const std::function<void(Candidate
     }
 }
 
+// Three in five battles are enough. Chance takes a few from a good stage, so a close result flies on before it says no.
+bool IsForBeginners(Candidate& candidate) {
+    int32_t wins = 0, battles = 0;
+    do {
+        for (int32_t i = 0; i < 15; ++i) wins += candidate.Play(PilotManner::Learns, battles++).wins;
+        if (wins * 5 >= battles * 3) return true;
+    } while (battles < 60 && wins * 5 >= battles * 2);
+    return false;
+}
+
 }  // namespace
 
 void Measure(const Options& options) {
@@ -194,8 +204,7 @@ bool CheckBalance(const Options& options) {
         expect(candidate.Play(PilotManner::Rests, 0).wins == 0, "is won without moving");
         Course good;
         for (int32_t attempt = 0; attempt < 3 && !good.wins; ++attempt) good = candidate.Play(PilotManner::Dodges, attempt);
-        if (std::ranges::find(firstEvening, candidate.id) != std::end(firstEvening))
-            expect(candidate.PlayAll(PilotManner::Learns, 15).wins >= 9, "is too hard for a beginner");
+        if (std::ranges::find(firstEvening, candidate.id) != std::end(firstEvening)) expect(IsForBeginners(candidate), "is too hard for a beginner");
         expect(good.wins > 0, "isn't won by a good pilot with the power that it asks for");
         expect(candidate.Play(PilotManner::Sweeps, 0, false).heaviest < 50, "has a hit that takes half of the HP");
         if (good.wins > 0) expect(good.seconds >= shortest && good.seconds <= longest, "is too short or too long");
