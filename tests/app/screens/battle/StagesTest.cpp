@@ -1,10 +1,8 @@
 // The map and what hangs on it: hidden stages, what keeps a player on the ground, milestones, and a sweep.
-#include "app/GameTest.hpp"
 #include "app/SampleGame.hpp"
 #include "app/console/Console.hpp"
 #include "app/hub/ActivityController.hpp"
 #include "app/screens/hub/SeenVideos.hpp"
-#include "config/GameConst.hpp"
 #include "config/tables/StageConfig.hpp"
 #include "engine/ui/Button.hpp"
 #include "engine/ui/ScrollRect.hpp"
