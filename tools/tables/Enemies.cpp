@@ -16,7 +16,7 @@ using enum UnitBranch;
 
 constexpr bool stays = true;
 
-// Who can wait at the end of a stage weighs most: what falls there is for the victor, and some of the companions get away.
+// Whoever can wait at the end of a stage weighs most: what falls there is for the victor, and some of the companions get away.
 const std::vector<Enemy> enemies{
     // Wasps
     {3010, "Midge", Air, 1, 30, 36},
@@ -27,7 +27,7 @@ const std::vector<Enemy> enemies{
     {3060, "Stag", Air, 40, 900, 38, 260},
     {3070, "MantisQueen", Air, 40, 100, 44, 100},
     {3080, "Jackdaw", Air, 40, 1000, 40, 900},
-    // Hammers. From here on enemies come with more guns, so each shot weighs less. Small ones weigh more: they ram who stands still
+    // Hammers. From here on enemies come with more guns, so each shot weighs less. Small ones weigh more: they ram whoever stands still
     {3110, "Rivet", Air, 1, 28, 60},
     {3120, "Wedge", Air, 1, 34, 50},
     {3130, "Mallet", Air, 8, 320, 36, 200},

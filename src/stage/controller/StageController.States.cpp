@@ -70,7 +70,7 @@ void StageController::LeaveLoadSegment() {
 // With the fighter in its place there may be a choice before the first wave, or the one at which the battle was interrupted.
 bool StageController::HasReadyChoice() const {
     if (IsNormalStage() && battleData.IsWaveLevelUp) return true;
-    const bool isNew = battleData.currWaveIndex == 0 && !battleData.battlingData->IsValid();  // who goes on with his first wave has chosen
+    const bool isNew = battleData.currWaveIndex == 0 && !battleData.battlingData->IsValid();  // whoever goes on with his first wave has chosen
     return isNew && (IsInfiniteStage() || player().GetAttribute().readyReward);
 }
 

@@ -32,7 +32,7 @@ void StageController::OnBattleEntityDamageDodged(BattleUnit* unit, BattleEntity*
 
 // One that has lost its last part. The fighter gets one more life a stage.
 void StageController::OnBattleUnitRevival(BattleUnit* unit) {
-    if (unit == GetPlayerAircraft() && currState == StageState::Victory) return;  // who has won can't fall any more
+    if (unit == GetPlayerAircraft() && currState == StageState::Victory) return;  // whoever has won can't fall any more
     if (unit != GetPlayerAircraft() || unit->revivalCount > 0) return unit->SetState(BattleUnit::BattleUnitState::Destroying);
     if (currState != StageState::WaitRevival) ApplyWaitRevivalState();
 }

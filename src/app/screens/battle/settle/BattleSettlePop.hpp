@@ -39,7 +39,7 @@ private:
     Ref<BattleItemInfo> itemCellTemplate;
     Ref<Transform> itemRoot, moduleItemRoot;
     Ref<RectTransform> modules;
-    Ref<Button> returnBtn, restartBtn;  // who tries again pays no energy
+    Ref<Button> returnBtn, restartBtn;  // whoever tries again pays no energy
     FIELDS_OF(AWindowController, animatableComp, itemAnimCurve, summaryPart, itemCellTemplate, itemRoot, moduleItemRoot, modules, returnBtn, restartBtn)
     OPTIONAL(restartBtn)
     MESSAGES(ShowModuleItem)

@@ -43,7 +43,7 @@ void FighterSelectVC::AddListeners() {
 void FighterSelectVC::OnPropertiesSet() {
     Listen(&Player().onItemDataChanged, &FighterSelectVC::OnItemDataChanged);
     Listen(&Player().onCoreDataChanged, &FighterSelectVC::OnCoreDataChanged);
-    if (showSource() != ShowSource::History) FillList();  // who comes back finds what he had chosen
+    if (showSource() != ShowSource::History) FillList();  // whoever comes back finds what he had chosen
     SetExtraSkillTipVisible(false);
     ShowModel();
     Refresh();

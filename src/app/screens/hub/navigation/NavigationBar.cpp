@@ -193,7 +193,7 @@ void NavigationBar::CheckGuide() {
     if (isPieceStep && top->ScreenId() == ViewConst::VIEW_EQUIP_DETAIL) return;
     if (top->IsPopup() || PopScreenController::Instance().CurScreenHasWindowToShow()) return StageController::Instance()->HideGuide.Invoke();
     if (isTalent && !player.HaveUpgradeableTalent()) return;
-    if (isTalent && player.GetUpgradeSkillCount() > 1) player.SetGuideId(GameConst::GUIDE_2);  // who has done it twice needs no pointer
+    if (isTalent && player.GetUpgradeSkillCount() > 1) player.SetGuideId(GameConst::GUIDE_2);  // whoever has done it twice needs no pointer
     else PointAt(*tab);
 }
 

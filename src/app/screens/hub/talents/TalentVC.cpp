@@ -131,7 +131,7 @@ void TalentVC::OnRouletteStep(float share) {
     SetHighlight(upgradeableIDs[size_t(index)], true);
 }
 
-// Also for who has left meanwhile: what was drawn is his.
+// Also for whoever has left meanwhile: what was drawn is his.
 void TalentVC::OnRouletteEnd() {
     updAnimating = false;
     SetSkillPointDisplay();
