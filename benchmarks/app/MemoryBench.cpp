@@ -21,15 +21,16 @@ namespace {
 
 constexpr int32_t busiestStage = 10018, busiestWave = 1;  // the first roost, with its brood
 
-double ResidentMegabytes() {
-    size_t all = 0, resident = 0;
-    std::ifstream("/proc/self/statm") >> all >> resident;
-    return double(resident) * double(sysconf(_SC_PAGESIZE)) / 1e6;
+// Without the code of the game and of the graphics driver: what is read from files a phone can drop and read again.
+double OwnMegabytes() {
+    size_t all = 0, resident = 0, fromFiles = 0;
+    std::ifstream("/proc/self/statm") >> all >> resident >> fromFiles;
+    return double(resident - fromFiles) * double(sysconf(_SC_PAGESIZE)) / 1e6;
 }
 
 }  // namespace
 
-COUNT("megabytes in the busiest stage", 200) {
+COUNT("megabytes in the busiest stage, without code", 130) {
     Random::Seed(1);
     if (!Window::Open("", {540, 960}, true) || !Audio::Open()) return {};
     FrameLoop::SetDrawing(false);
@@ -48,7 +49,7 @@ COUNT("megabytes in the busiest stage", 200) {
     std::vector<double> frames;
     for (int i = 0; i < 300; ++i) {
         FrameLoop::Step();
-        frames.push_back(ResidentMegabytes());
+        frames.push_back(OwnMegabytes());
     }
     Scene::UnloadAll();
     Audio::Close();
