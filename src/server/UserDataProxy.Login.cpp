@@ -55,8 +55,7 @@ void UserDataProxy::OnLogin(const RmtUserData::LoginResult& result) {
     const bool isRewardNews = !isLoginAwaited && result.offlineRewardStars > 0 && OfflineRewardStars() == 0;
     if (result.offlineRewardStars > 0) SetOfflineReward(result.offlineTime, SaturatingAdd(OfflineRewardStars(), result.offlineRewardStars));
     SettleReport(verified);
-    // Energy that has come back meanwhile makes nothing outdated that the player asks for.
-    SetEnergyCount(std::max(EnergyCount(), CountIn(OwnItems(*verified.airItemData), ItemType::Energy)));
+    TakeRecoveredEnergy(verified);
     const bool wasOutdated = !IsSameAs(verified);
     pause = 0;
     isLoginBroken = userdataVerifying = false;

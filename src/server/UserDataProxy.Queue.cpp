@@ -145,6 +145,7 @@ void UserDataProxy::OnRecordsCompared(const RmtUserData::AirData& theirs) {
     SettleReport(theirs);
     pause = 0;
     userdataVerifying = false;
+    TakeRecoveredEnergy(theirs);
     if (IsSameAs(theirs)) return;
     SyncParts(theirs, RmtUserData::TypeFlag::ALL, false);
     DropOutdatedRequests();

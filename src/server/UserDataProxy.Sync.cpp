@@ -220,6 +220,13 @@ void UserDataProxy::FetchUserData(int32_t typeFlag, bool needVerify) {
                 [this](const PostData::FetchData& asked, const Result& result) { SyncParts(result.airData, asked.typeFlag, true); });
 }
 
+void UserDataProxy::TakeRecoveredEnergy(const RmtUserData::AirData& data) {
+    const int32_t energy = CountIn(OwnItems(*data.airItemData), ItemType::Energy);
+    if (energy <= EnergyCount()) return;
+    SetEnergyCount(energy);
+    onItemDataChanged.Invoke(ItemChangeFlag::Energy);
+}
+
 bool UserDataProxy::IsSameAs(const RmtUserData::AirData& data) const {
     for (const RmtUserData::FighterRecord& fighter : data.airCoreData->fighter_records) {
         const std::optional<Data::FighterRecord> own = GetFighterRecord(fighter.id);

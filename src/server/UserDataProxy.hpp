@@ -193,6 +193,7 @@ protected:
     bool IsNewcomer(const RmtUserData::VerifiedData& theirs) const;
     bool UpdateLocalInfosForNewDay();  // false: the day is known already
     void RefillWheels();
+    void TakeRecoveredEnergy(const RmtUserData::AirData& data);  // it makes nothing outdated that the player asks for
     bool IsSameAs(const RmtUserData::AirData& data) const;
     void BeginRecovery();
     void MarkMinor(bool isChanged, int32_t typeFlag);

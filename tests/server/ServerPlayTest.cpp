@@ -422,7 +422,7 @@ TEST_F(ServerPlayTest, ADayThatBeginsWithoutANetworkIsADay) {
     BeginWith(1000, server);
     const auto network = MakeFickle();
     const DailyMissionConfig& missions = *DataManager::Instance().dailyMissionConfig;
-    const int32_t loginMission = std::ranges::find_if(missions.dailyMissionDic, [](const auto& row) { return row.second.missionType == 1; })->first;
+    const int32_t loginMission = std::ranges::find_if(missions.dailyMissionDic, [](const auto& row) { return row.second.missionType == DailyMissionDef::LogIn; })->first;
     for (const bool isStart : {false, true}) {
         SCOPED_TRACE(isStart ? "morning" : "midnight");
         player->OpenDailyGiftBox(1, true);
@@ -613,28 +613,33 @@ TEST_F(ServerPlayTest, APaidEventCanStillBePlayed) {
     EXPECT_EQ(player->GetActivityRecord(event)->FreeEntriesUsed(), 1);
 }
 
-// He has been away from any network for a while, and his energy has come back.
+// He has been away from any network for a while, and his energy has come back. He asks before the login's answer comes, or that is lost.
 TEST_F(ServerPlayTest, WhatIsAskedForDuringALoginIsDone) {
     const Responder server(folder / "server", 0);
     BeginWith(1000, server);
-    player->ConsumeEnergyForStage(12);
-    PlayUntilIdle(server);
     const auto network = MakeFickle();
-    network->isDead = true;
-    player->GetChestInfo();
-    Run(1);
-    Pass(server, 1000);
-    network->isDead = false, network->slow = {"LOGIN"};
-    for (int i = 0; i < 10'000 && !network->HasArrived(); ++i) Frame(), std::this_thread::sleep_for(std::chrono::milliseconds(1));
-    ASSERT_TRUE(network->HasArrived()) << network->asked;
+    for (const bool isLost : {false, true}) {
+        SCOPED_TRACE(isLost);
+        player->ConsumeEnergyForStage(player->EnergyCount());
+        PlayUntilIdle(server);
+        network->isDead = true;
+        player->GetChestInfo();
+        Run(1);
+        Pass(server, 1000);
+        if (isLost) player->SetPlayingTimeForOfflineReward(1000);  // he played on: an absence would have brought stars, of which he never heard
+        network->isDead = false, (isLost ? network->lost : network->slow) = {"LOGIN"}, network->asked.clear();
+        const auto isOver = [&] { return isLost ? network->asked.ends_with(" LOGIN ") && !ServiceRequest::isSending() : network->HasArrived(); };
+        for (int i = 0; i < 10'000 && !isOver(); ++i) Frame(), std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        ASSERT_TRUE(isOver()) << network->asked;
 
-    bool isBought = false;
-    player->onEnergyGot.AddListener([&](EnergyAcquireWay) { isBought = true; });
-    player->GetEnergy(EnergyAcquireWay::Diamond);
-    network->slow.clear(), network->LetGo();
-    Run(5);
-    EXPECT_TRUE(isBought) << network->asked;
-    EXPECT_EQ(InLines(player->Record()), InLines(server.Record()));
+        bool isBought = false;
+        player->onEnergyGot.AddListener([&](EnergyAcquireWay) { isBought = true; });
+        player->GetEnergy(EnergyAcquireWay::Diamond);
+        network->slow.clear(), network->lost.clear(), network->LetGo();
+        Run(5);
+        EXPECT_TRUE(isBought) << network->asked;
+        EXPECT_EQ(InLines(player->Record()), InLines(server.Record()));
+    }
 }
 
 // What was spent for it, and an older battle of which nobody knows whether it counted, count once; the battle itself goes on.
