@@ -127,7 +127,7 @@ void FighterDetailVC::UpdateCost(const Step& step) {
         const std::string name = TextLocalization::GetLocalization(DataManager::Instance().GetItemDef(item.itemType)->nameKey);
         m_UpgConsumeMatText->text = TextLocalization::FormatLocalization("upgrade_module", name, PriceText::Owned(owned, item.itemCount), item.itemCount);
     }
-    m_UpdBtn->Get<Graphic>()->material = WhyNot(step).empty() ? nullptr : m_UpdBtnDisabledMat;  // it says why when it is touched
+    m_UpdBtn->Get<Graphic>()->material = Player().CheckItems(step.row->updConsumeItems) ? nullptr : m_UpdBtnDisabledMat;  // it says why when it is touched
 }
 
 // --- Upgrading ----------------------------------------------------------------------------------------------------
