@@ -63,10 +63,9 @@ protected:
     }
 
     static int32_t ShotDownForMissions() {
-        constexpr int32_t shootDown = 2;
         int32_t count = 0;
         for (const auto& [id, mission] : DataManager::Instance().dailyMissionConfig->dailyMissionDic)
-            if (mission.missionType == shootDown) count += Player().GetDailyMissionRecord(id).curCount;
+            if (mission.missionType == DailyMissionDef::ShootDown) count += Player().GetDailyMissionRecord(id).curCount;
         return count;
     }
 

@@ -36,7 +36,7 @@ TEST_F(EarningsTest, AVictoryBringsHomeWhatTheBossDroppedAndWhatMissionsAskFor) 
     for (const int32_t type : battle.destroyBattleUnitIdList) ++shot[type];
     for (const auto& [type, count] : Simulation::MissionTargetsIn(first, int32_t(first.waveId.size()))) EXPECT_GE(shot[type], count / 2) << "of type " << type;
     for (const auto& [id, mission] : data.dailyMissionConfig->dailyMissionDic)
-        if (mission.missionType == 2) EXPECT_GT(shot[mission.missionParameter1], 0) << "mission " << id << " moves on in any stage";
+        if (mission.missionType == DailyMissionDef::ShootDown) EXPECT_GT(shot[mission.missionParameter1], 0) << "mission " << id << " moves on in any stage";
 }
 
 }  // namespace Kestrune
