@@ -86,6 +86,7 @@ void StageController::CommitWave() {
     batchFactory.Clear();
     drops.Clear();
     battleData.waveElapsedTime = 0;
+    battleData.enemyTotalsOfWave = battleData.enemykilledOfWave = 0;
     waveBatchs = triggers.BatchesOf(battleData.currWaveIndexOfSegment);
     if (waveBatchs.empty()) return;
     const StageData::WaveTemplate& wave = *currWaveTmpl();
@@ -104,7 +105,6 @@ void StageController::CommitWave() {
     batchFactory.Launch();
     landUnitFactory.InitWave();
     battleData.enemyTotalsOfWave = enemies;
-    battleData.enemykilledOfWave = 0;
     battleData.enemyTotals += enemies;
     drops.Commit(wave, waveBatchs, battleData);
 }

@@ -1,5 +1,7 @@
 #include "app/screens/hub/equipment/EquipDetailVC.hpp"
 
+#include <algorithm>
+
 #include "app/hub/GameController.hpp"
 #include "app/hub/ScreenOpener.hpp"
 #include "app/screens/hub/equipment/DecomposeEquipProperties.hpp"
@@ -71,8 +73,9 @@ EquipDetailVC::ItemBundles EquipDetailVC::GetConsumeItems() const {
 // At the top of its rating nothing can be bought: the piece has to be merged.
 void EquipDetailVC::UpdateCost() {
     const ItemBundles cost = GetConsumeItems();
-    m_Cost->SetActive(!IsAtTop() && !cost.empty());
-    if (cost.empty()) return;
+    const bool isFree = std::ranges::all_of(cost, [](const ItemBundle& item) { return item.itemCount == 0; });
+    m_Cost->SetActive(!IsAtTop() && !isFree);
+    if (isFree) return;
     m_UpdUpdConsumeValueText->text = PriceText::Needed(Player().GetItemCount(cost[0].itemType), cost[0].itemCount);
     for (const ItemBundle& item : cost) {
         if (!ItemUtil::IsEquipModule(item.itemType)) continue;
