@@ -618,6 +618,8 @@ TEST_F(ServerPlayTest, WhatIsAskedForDuringALoginIsDone) {
     const Responder server(folder / "server", 0);
     BeginWith(1000, server);
     const auto network = MakeFickle();
+    bool isBought = false;
+    player->onEnergyGot.AddListener([&](EnergyAcquireWay) { isBought = true; });
     for (const bool isLost : {false, true}) {
         SCOPED_TRACE(isLost);
         player->ConsumeEnergyForStage(player->EnergyCount());
@@ -632,8 +634,7 @@ TEST_F(ServerPlayTest, WhatIsAskedForDuringALoginIsDone) {
         for (int i = 0; i < 10'000 && !isOver(); ++i) Frame(), std::this_thread::sleep_for(std::chrono::milliseconds(1));
         ASSERT_TRUE(isOver()) << network->asked;
 
-        bool isBought = false;
-        player->onEnergyGot.AddListener([&](EnergyAcquireWay) { isBought = true; });
+        isBought = false;
         player->GetEnergy(EnergyAcquireWay::Diamond);
         network->slow.clear(), network->lost.clear(), network->LetGo();
         Run(5);
