@@ -1,4 +1,4 @@
-// The game's start and its loop. A frame is FrameLoop::Step; what the game does first says the scene that is loaded here.
+// The game's start and its loop. A frame is FrameLoop::Step; the scene that is loaded here says what the game does first.
 #include <cstdio>
 #include <cstring>
 #include <filesystem>
@@ -55,7 +55,7 @@ bool IsPlayedAlready(const Options& options) {
     return true;
 }
 
-// Beside the opening of the window, which takes as long.
+// On a thread of its own while the window opens, which takes as long.
 void ReadFirstPicture(const std::string& scene) {
     Guard("scene", [&] { Template::Find("scenes/" + scene); });
     for (const auto& picture : Texture::Loaded()) picture->ReadAhead();

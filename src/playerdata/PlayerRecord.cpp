@@ -1,5 +1,6 @@
 #include "playerdata/PlayerRecord.hpp"
 
+#include "engine/storage/Preferences.hpp"
 #include "playerdata/LocalUserDataProxy.hpp"
 #include "playerdata/VersionData.hpp"
 #include "services/ServiceSetting.hpp"
@@ -15,6 +16,7 @@ std::shared_ptr<IUserDataProxy> PlayerRecord::CreateProxy() {
 }
 
 std::shared_ptr<VersionData> PlayerRecord::CreateVersionData() {
+    Preferences::Flush();  // a record tells an old installation from a new one
     auto versions = std::make_shared<VersionData>();
     versions->Init();
     return versions;

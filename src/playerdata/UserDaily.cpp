@@ -1,7 +1,5 @@
 #include "playerdata/UserDaily.hpp"
 
-#include <limits>
-
 #include "config/DataManager.hpp"
 #include "config/GameConst.hpp"
 #include "config/tables/DailyGiftConfig.hpp"
@@ -45,8 +43,7 @@ int32_t UserDaily::GetOfflineRewardByCustomTime(int32_t offlineTime) const {
     const UserLevelTemplate* level = GetCurrUserLevelTemplate();
     const AttributeLevel* talent = GetTalentSkillLevel(TalentSkillType::OfflineReward);
     const float starsAMinute = (level ? level->offlinestars : 0) + (talent ? talent->pointOffLineReward : 0);
-    constexpr double slack = 1 + std::numeric_limits<float>::epsilon();  // the tables' tenths are a little off: 12 hours at 21.8 are 15696, not 15695
-    return TruncToInt(double(starsAMinute) * offlineTime / 60 * slack);
+    return FloorToInt(starsAMinute / 60 * float(offlineTime));  // a server counts in the same order
 }
 
 // --- Daily gifts

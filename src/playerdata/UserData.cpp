@@ -155,6 +155,7 @@ void UserData::Repair() {
     if (std::none_of(fighters.begin(), fighters.end(), canFly)) fighters.push_back({GameConst::DEFAULT_FIGHTER, 1, 0, 0});
     for (FighterRecord& fighter : fighters)
         if (canFly(fighter)) KeepWithinRows(fighter, *data.fighterConfig->defDic.Find(fighter.id));
+    if (corePrstData.fighterId <= 0) corePrstData.fighterId = GameConst::DEFAULT_FIGHTER;
     const std::optional<FighterRecord> used = GetFighterRecord(UsedFighterId());
     if (!used || !canFly(*used)) corePrstData.fighterId = std::find_if(fighters.begin(), fighters.end(), canFly)->id;
     corePrstData.currLevel = std::max(corePrstData.currLevel, 1);

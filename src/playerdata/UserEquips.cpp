@@ -82,7 +82,7 @@ void UserEquips::ReplaceAllOwnedEquipEntities(const CompEntities& entities) {
 }
 
 bool UserEquips::VerifyEquips(const RmtUserData::UserEquipData& userEquipData) const {
-    const std::vector<RmtUserData::EquipComp>& theirs = userEquipData.owned_equip_comps;
+    const std::vector<RmtUserData::EquipComp> theirs = userEquipData.owned_equip_comps.value_or(std::vector<RmtUserData::EquipComp>());
     const CompEntities& ours = equipPrstData.ownedComps;
     return ours.size() == theirs.size() && std::all_of(ours.begin(), ours.end(), [&theirs](const auto& piece) {
                return std::any_of(theirs.begin(), theirs.end(), [&piece](const RmtUserData::EquipComp& comp) {
@@ -148,7 +148,7 @@ std::vector<ItemBundle> UserEquips::GetDecomposeItemBundle(bool isComposeReturn,
 const std::vector<EquipUsedRecord>& UserEquips::GetUsedEquipRecord() const { return equipPrstData.usedComps; }
 
 void UserEquips::UseEquipEntity(PlaceId placeId, const CompEntity& entity) {
-    std::erase_if(equipPrstData.usedComps, [&entity](const EquipUsedRecord& record) { return record.compEntityID == entity.id; });  // it can't be in two places
+    std::erase_if(equipPrstData.usedComps, [&](const EquipUsedRecord& record) { return record.compEntityID == entity.id && record.placeID != int32_t(placeId); });  // it can't be in two places
     SetRecord(equipPrstData.usedComps, EquipUsedRecord{int32_t(placeId), entity.id});
     SaveEquipData();
     AnalyticsProxy::TrackUsedEquip(int32_t(placeId), entity.compId, EquipExtension::GetRating(entity), entity.level);
@@ -233,17 +233,13 @@ bool UserEquips::HaveCanMergeEquipComp() const {
 bool UserEquips::HaveUpgradeableEquipComp() const {
     return std::any_of(equipPrstData.usedComps.begin(), equipPrstData.usedComps.end(), [this](const EquipUsedRecord& record) {
         const std::shared_ptr<CompEntity> piece = GetOwnedEquipEntity(record.compEntityID);
-        return piece && EquipExtension::CanUpgrade(*piece, CurrLevel()) && CheckItems(EquipExtension::GetAttrLevel(*piece)->updConsumeItems);
+        return piece && EquipExtension::HasNextLevel(*piece) && CheckItems(EquipExtension::GetAttrLevel(*piece)->updConsumeItems);
     });
 }
 
 bool UserEquips::FitsEmptyPlace(const CompEntity& entity) const {
     const auto isFreeForIt = [&](const auto& place) { return Equipment().GetPlaceCanEquipped(place.first, entity) && GetUsedEquipEntityId(PlaceId(place.first)) < 0; };
     return !IsUsedEquipEntity(entity) && std::ranges::any_of(Equipment().placeDefDic, isFreeForIt);
-}
-
-bool UserEquips::HaveEquipForEmptyPlace() const {
-    return std::ranges::any_of(equipPrstData.ownedComps, [this](const auto& piece) { return FitsEmptyPlace(*piece); });
 }
 
 void UserEquips::SetIsEquipLocked(bool locked) {

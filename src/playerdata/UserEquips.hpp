@@ -70,7 +70,6 @@ public:
     bool HaveCanMergeEquipComp() const;
     bool HaveUpgradeableEquipComp() const;
     bool FitsEmptyPlace(const CompEntity& entity) const;
-    bool HaveEquipForEmptyPlace() const;
     bool IsEquipLocked() const;
     void SetIsEquipLocked(bool locked);  // once open, the equipment stays open
     bool EquipNavToggleLocked();

@@ -16,7 +16,6 @@ using namespace RmtUserData;
 namespace {
 
 const OpenChestDef* ChestOf(int32_t id) { return DataManager::Instance().openChestConfig->GetOpenChestDef(id); }
-int32_t RemainOf(const ChestInfo& info) { return (ChestOf(info.chest_id) ? ChestOf(info.chest_id)->dailyCount : 0) - info.open_count; }
 
 std::vector<ItemBundle> BundlesOf(const std::optional<ItemData>& items) { return items ? items->ToItemBundles() : std::vector<ItemBundle>(); }
 
@@ -57,7 +56,7 @@ void UserDataProxy::OpenChest(int32_t chestId, bool byRv, int32_t continuousOpen
 }
 
 void UserDataProxy::OnChestOpened(int32_t chestId, const OpenChestResult& result) {
-    SetOpenChestRecord(chestId, RemainOf(result.collected_info), result.collected_info.last_open_time);
+    SetOpenChestRecord(chestId, OpeningsLeft(result.collected_info), result.collected_info.last_open_time);
     onChestInfosChanged.Invoke();
     SyncEquipData(result.current_equip_comps);
     onEquipDataChanged.Invoke(EquipDataChangedFlag::Owned);
@@ -103,7 +102,7 @@ void UserDataProxy::StartLuckyLottery(int32_t chestId) {
     question.chest_id = chestId;
     Ask<GetLuckyLotteryResult>(Wait::Blocking, OnFail::Verify, question, [this](const PostData::GetLuckyLottery& asked, const GetLuckyLotteryResult& result) {
         if (!IsGranted(result.collected_result)) return;
-        SetLuckyLotteryRecord(asked.chest_id, RemainOf(result.collected_info), result.collected_info.last_open_time);
+        SetLuckyLotteryRecord(asked.chest_id, OpeningsLeft(result.collected_info), result.collected_info.last_open_time);
         onLuckyLotteryInfosChanged.Invoke();
         SyncItemData(result.current_items);
         onItemDataChanged.Invoke(ItemChangeFlag::All);

@@ -16,14 +16,10 @@ namespace Kestrune::Data {
 
 using Flag = RmtUserData::TypeFlag;
 
-namespace {
-
-int32_t OpeningsLeft(const RmtUserData::ChestInfo& info) {
+int32_t UserDataProxy::OpeningsLeft(const RmtUserData::ChestInfo& info) {
     const OpenChestDef* chest = DataManager::Instance().openChestConfig->GetOpenChestDef(info.chest_id);
     return (chest ? chest->dailyCount : 0) - info.open_count;
 }
-
-}  // namespace
 
 // --- Part by part
 
@@ -109,7 +105,7 @@ void UserDataProxy::SyncEquipData(const RmtUserData::UserEquipData& data, bool s
         for (const auto& [place, piece] : sent) places[place] = piece;
         ReplaceAllUsedEquipEntities(places);
     }
-    SyncEquipData(std::optional(data.owned_equip_comps));
+    SyncEquipData(data.owned_equip_comps);
 }
 
 void UserDataProxy::SyncTalentData(const RmtUserData::TalentData& data) {
@@ -234,9 +230,9 @@ bool UserDataProxy::IsSameAs(const RmtUserData::AirData& data) const {
     }
     for (const ItemBundle& item : OwnItems(*data.airItemData))
         if (GetItemCount(item.itemType) != item.itemCount) return false;
-    if (!data.airEquipData) return true;
+    if (!data.airEquipData || !data.airEquipData->owned_equip_comps) return true;
     RmtUserData::UserEquipData pieces = *data.airEquipData;
-    pieces.owned_equip_comps = OwnPieces(std::move(pieces.owned_equip_comps));
+    pieces.owned_equip_comps = OwnPieces(std::move(*pieces.owned_equip_comps));
     return VerifyEquips(pieces);
 }
 

@@ -86,8 +86,8 @@ public:
 protected:
     // Whether the player waits, with a panel over the screen.
     enum class Wait { Background, Blocking };
-    // What a failure leads to, each beside those before it: a login once the server is back, because only a login tells of
-    // everything; a word to the player; a comparison of the records, if nobody knows whether the question counted.
+    // What a failure leads to, each with all before it. LogIn: a login once the server is back, as only that tells of everything.
+    // Tell: a word to the player. Verify: the records are compared, as the question may have counted.
     enum class OnFail { Ignore, LogIn, Tell, Verify };
 
     template <class Question>
@@ -193,6 +193,7 @@ protected:
     bool IsNewcomer(const RmtUserData::VerifiedData& theirs) const;
     bool UpdateLocalInfosForNewDay();  // false: the day is known already
     void RefillWheels();
+    static int32_t OpeningsLeft(const RmtUserData::ChestInfo& info);  // today
     void TakeRecoveredEnergy(const RmtUserData::AirData& data);  // it makes nothing outdated that the player asks for
     bool IsSameAs(const RmtUserData::AirData& data) const;
     void BeginRecovery();

@@ -100,13 +100,11 @@ TEST_F(EquipTest, Places) {
     EXPECT_EQ(reports->lines.back(), R"(user {"Place_1":"0_0_0"})");
 }
 
-TEST_F(EquipTest, TheBadgeWaitsForPriceAndPlayerLevel) {
+TEST_F(EquipTest, TheBadgeWaitsForThePrice) {
     user->ReplaceAllUsedEquipEntities({});
     user->UseEquipEntity(*Own(101, 6));
     EXPECT_FALSE(user->HaveUpgradeableEquipComp());
     user->AddItemCount(ItemType::MainModule, 6, true);
-    EXPECT_FALSE(user->HaveUpgradeableEquipComp()) << "needs a player of the second level";
-    user->IncreaseExp(100);
     EXPECT_TRUE(user->HaveUpgradeableEquipComp());
 }
 

@@ -18,7 +18,7 @@ protected:
                     {"levelValue": 1, "progress": 0.5, "pointAtk": 200, "updConsumeItems": [{"itemType": 20, "itemCount": 9}]},
                     {"levelValue": 2, "pointAtk": 300}],
                 "piece": {"itemType": 102, "itemCount": 20}},
-                {"id": 2, "attrLevels": [{"levelValue": 1, "pointAtk": 7}], "starLevels": [{"levelValue": 0}], "piece": {"itemType": 102, "itemCount": 30}}]})",
+                {"id": 2, "inherentAttribute": {"atk": 3}, "attrLevels": [{"levelValue": 1, "pointAtk": 7}], "starLevels": [{"levelValue": 0}], "piece": {"itemType": 102, "itemCount": 30}}]})",
             R"({"array": [{"ownerId": 1, "unlockWay": 1, "affect": 1, "unlockValue": 2, "extraSkillId": 2},
                           {"ownerId": 1, "unlockWay": 2, "affect": 2, "unlockValue": 1, "extraSkillId": 3}]})",
             R"({"array": [{"id": 1, "type": 1, "attribute": {"atk": 1000}, "battleSkillSet": [7]}, {"id": 2, "type": 1, "attribute": {"atk": 2000}, "battleSkillSet": [7, 8]},
@@ -61,10 +61,10 @@ TEST_F(FighterModelTest, StepsAndTheirReset) {
 
 TEST_F(FighterModelTest, WhatFightersBringIntoABattle) {
     EXPECT_EQ(Attack(1), 5 + 1000 + 10);
-    EXPECT_EQ(Attack(2), 7) << "what it will start with, while it isn't the player's";
+    EXPECT_EQ(Attack(2), 3) << "its own, while it isn't the player's";
     player->SetFighterRecord({1, 2, 1, 0.5f});
     EXPECT_EQ(Attack(1), 5 + 1000 + 20 + 200 + 2000);
-    EXPECT_EQ(Attack(2), 7 + 2000) << "unlocked for all, whether the other is owned or not";
+    EXPECT_EQ(Attack(2), 3 + 2000) << "unlocked for all, whether the other is owned or not";
 
     for (const auto& [fighter, component, atk] : {std::tuple{1, 101, 4000}, {1, 301, 0}, {2, 101, 0}}) {
         ShooterBuff buff;

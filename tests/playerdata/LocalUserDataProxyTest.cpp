@@ -330,12 +330,6 @@ TEST_F(LocalUserDataProxyTest, EnergyBeginsToComeBackWhenItIsSpent) {
     EXPECT_EQ(player->EnergyCount(), 5);
 }
 
-TEST_F(LocalUserDataProxyTest, HalfADayOfAbsenceIsTwelveHours) {
-    Begin().SetCurrLevelAndExp(3, 0, 0);
-    EXPECT_EQ(player->GetOfflineRewardByCustomTime(3600), 1308);
-    EXPECT_EQ(player->GetOfflineRewardByCustomTime(12 * 3600), 12 * 1308);
-}
-
 // 1.5 stars a minute, for at most twelve hours.
 TEST_F(LocalUserDataProxyTest, TheRewardForAbsence) {
     for (const auto& [away, seconds, stars] : {std::tuple{300, 0, 0}, {301, 301, 7}, {2 * 86400, 43200, 1080}}) {

@@ -79,7 +79,7 @@ void CheckLifeEffects(const Preset& preset) {
     }
 }
 
-// A shot that jumps on is locked to whom it came from: it would hang there, and never hurt the next.
+// A jump locks a bullet to whom it leaves, and one that locks on hits nobody else: it would never hurt the next.
 void CheckJumps(const Preset& preset) {
     for (const EmitterParams::EmitterQueue& entry : preset.m_emitterQueues) {
         const Param& param = entry.m_emitParam;
@@ -89,8 +89,8 @@ void CheckJumps(const Preset& preset) {
     }
 }
 
-// With its last pause a pattern is over, and what was still to come of that shot with it. One that goes round without a pause never
-// begins.
+// A pattern that plays once ends with its last entry's pause; without one at once, in the middle of the shot. A loop without any
+// pause never begins.
 void CheckPauses(const Preset& preset) {
     const auto hasPause = [](const EmitterParams::EmitterQueue& entry) { return entry.m_afterDelay > 0; };
     const std::vector<EmitterParams::EmitterQueue>& entries = preset.m_emitterQueues;
@@ -112,7 +112,7 @@ void CheckPatterns() {
         for (const std::string& name : Preset::Names()) presets.push_back(Preset::Load(name));
     });
     for (const auto& preset : presets)
-        if (preset) CheckLifeEffects(*preset), CheckJumps(*preset), CheckPauses(*preset), CheckBulletNum(*preset);
+        CheckLifeEffects(*preset), CheckJumps(*preset), CheckPauses(*preset), CheckBulletNum(*preset);
     const auto isShown = [&presets](const Ability& ability) {
         for (const auto& preset : presets)
             for (const EmitterParams::EmitterQueue& entry : preset->m_emitterQueues)

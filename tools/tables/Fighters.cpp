@@ -90,6 +90,11 @@ FighterDef MakeFighter(const Plan& plan) {
     def.pointKeys = {"atk", "hpMAX"};
     def.pointNames = {"attr_atk", "attr_hpMAX"};
     def.attrLevels = Levels(plan);
+    // What it starts with is its own, so that the hangar can tell it before it is bought; levels add to that.
+    const AttributeLevel start = def.attrLevels.front();
+    def.inherentAttribute.atk = start.pointAtk;
+    def.inherentAttribute.hpMAX = start.pointHpMAX;
+    for (AttributeLevel& row : def.attrLevels) row.pointAtk -= start.pointAtk, row.pointHpMAX -= start.pointHpMAX;
     def.starLevels = Stars(plan);
     def.pieceItemType = PiecesOf(plan.id);
     def.piece = {PiecesOf(plan.id), 20};

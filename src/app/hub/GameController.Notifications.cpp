@@ -24,10 +24,10 @@ LocalNotificationData Reminder(int32_t id, const char* key, int32_t afterDays, i
     return reminder;
 }
 
-// On the first day on which that hour comes after the given moment.
+// The first day on which that hour isn't before the moment's own; minutes don't count.
 int32_t DaysUntil(DateTime moment, int32_t hour, DateTime now) { return TimeUtil::DiffDays(moment, now) + (moment.hour() > hour); }
 
-// On the first evening on which the free chest can be opened.
+// This evening if the free chest is ready before it, else the evening after the day on which it is; one never opened waits until tomorrow.
 std::optional<int32_t> DaysToFreeChest(int32_t hour, DateTime now) {
     const OpenChestRecord chest = GameController::userDataProxy().GetOpenChestRecord(int32_t(OpenChestType::FreeLowEquip));
     const OpenChestDef* def = DataManager::Instance().openChestConfig->GetOpenChestDef(OpenChestType::FreeLowEquip);

@@ -62,7 +62,7 @@ void GameController::ShowStageUnlockView(const StageData::Template& next) {
     tellOf(next);
     const IUserDataProxy& player = userDataProxy();
     for (const auto& [id, stage] : stages.stageDic) {
-        const bool opensNow = stage.IsHiddenStage() && stage.settledID == won && UI::GetStageToWinFirst(stage, player) == 0;
+        const bool opensNow = stage.IsHiddenStage() && stage.settledID == won && UI::IsRevealed(stage, player);
         if (opensNow && !player.IsTheLevelButtonPlayedAnim(id)) tellOf(stage);  // a defeat there may have opened it long ago
     }
     if (ActivityController::Instance().FindOpenedBy(stages.StageTemplateIndexOf(won) + 1) && GameConst::IS_SHOW_ACTIVITY_BTN) ShowActivityTipsView(ViewConst::VIEW_LEVEL);

@@ -93,7 +93,7 @@ void GameController::ListenToRecord() {
 
 // --- The tick -------------------------------------------------------------------------------------------
 
-// Once a minute too: a login may tell of it at any time, and no process is sure to be told of its end.
+// Also once a minute: a login may report it at any time, and the game may be killed without notice.
 static void StorePlayingTime(IUserDataProxy& player, int32_t& seconds) {
     player.SetPlayingTimeForOfflineReward(player.PlayingTimeForOfflineReward() + std::exchange(seconds, 0));
 }
@@ -159,7 +159,7 @@ void GameController::OnAppResume() {
     AnalyticsProxy::ReportAppStart();
 }
 
-// Nothing of this player may reach the next one: the record forgets itself with the store, and nobody writes to it any more.
+// The record was deleted: what were written now would be the next player's.
 void GameController::QuitWithoutSaving() {
     GlobalEventDetector::RemoveOnAppQuit({this, &GameController::OnAppPauseOrQuit});
     GlobalEventDetector::RemoveOnUpdate({this, &GameController::OnUpdate});
@@ -192,8 +192,7 @@ void GameController::OnUserDataVerifyNotCorrect() {
     if (!syncError) syncError = StartRoutine(TellSyncError());
 }
 
-// Behind the loading picture nobody would see it; it is asked again when that goes. In a battle a line in passing has to do until
-// the home screen is there.
+// Not behind the loading picture, after which it is called again. In a battle a tip comes at once, and the dialog on the home screen.
 void GameController::WarnIfNotStored() {
     const Preferences::Trouble trouble = Preferences::trouble();
     if (trouble == Preferences::Trouble::None || AppPreloader::inst() || std::exchange(hasWarned, true)) return;

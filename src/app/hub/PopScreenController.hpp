@@ -1,4 +1,4 @@
-// Pop-ups that may not open over whatever shows, but wait for their trigger: a screen. While that is on top they open one
+// Pop-ups that wait for a certain screen, their trigger. While that is on top they open one
 // after the other, in the order in which they came. Whenever another screen is on top, the tutorial looks where to point.
 #pragma once
 #include <deque>

@@ -13,7 +13,7 @@ COMPONENT(BattleBulletBase, ReusableMono)
 namespace {
 
 Vector3 InBulletPlane(Vector3 position) { return BulletUpdater::instance()->GetPosInBulletPlane(position); }
-bool IsAlive(const Ref<IBattleEntity>& entity) { return entity && !entity->IsDestroy(); }
+bool IsAlive(const Leased<IBattleEntity>& entity) { return entity && !entity->IsDestroy(); }
 
 }  // namespace
 
@@ -77,8 +77,8 @@ void BattleBulletBase::SetCourse(const BulletShot& shot) {
     m_motion = shot.locking ? Motion::LockOn : Motion::Free;
     m_turn = shot.homing ? Turn::Homing : shot.sinWave ? Turn::Sine : m_accelTurn != 0 ? Turn::Steady : Turn::None;
     m_flight->isStraight = m_motion == Motion::Free && m_turn == Turn::None && !m_speedOverLTEnabled && !m_hasLifeEffects;
-    m_lockBattleEntity = shot.lockBattleEntity;
-    m_homingTarget = shot.homingTarget;
+    m_lockBattleEntity = shot.lockBattleEntity.get();
+    m_homingTarget = shot.homingTarget.get();
 
     const Transform* emitTransform = m_parentEmitter->emitTransform();
     SetFixedSpeedOffset(shot.fixedSpeedOffset);
@@ -206,8 +206,8 @@ void BattleBulletBase::TurnSine(float deltaTime) {
 void BattleBulletBase::TurnHoming(float deltaTime) {
     if (!m_homingTarget) return;
     const Ref<IBattleEntity>& target = EmittingSystem::GetHomingTarget(*this);
-    if (target && target != m_homingTarget) m_homingFinised = m_homingEscaping = false;
-    m_homingTarget = target;
+    if (target && !(m_homingTarget == target.get())) m_homingFinised = m_homingEscaping = false;
+    m_homingTarget = target.get();
     if (m_homingTime > 0 && m_homingTime < m_flight->time) m_homingFinised = true;
     if (m_homingFinised || !target) return;
 

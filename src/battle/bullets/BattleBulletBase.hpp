@@ -17,6 +17,7 @@
 #include "battle/bullets/BulletShot.hpp"
 #include "battle/bullets/Flight.hpp"
 #include "battle/patterns/EmitterParams.hpp"
+#include "foundation/pools/Leased.hpp"
 #include "foundation/pools/ReusableMono.hpp"
 
 namespace Kestrune::Obj {
@@ -109,9 +110,9 @@ protected:
     int32_t mUniqueId = 0;
     bool mInLine = false;
 
-    Ref<IBattleEntity> m_lockBattleEntity;
+    Leased<IBattleEntity> m_lockBattleEntity;
     Ref<Transform> m_followedTarget;
-    Ref<IBattleEntity> m_homingTarget;
+    Leased<IBattleEntity> m_homingTarget;
     float m_homingRadius = -1, m_homingEscapedRadius = -1, m_homingTime = -1;
     bool m_homingEscaping = false;  // it has come near once
     bool m_homingFinised = false;   // it flies straight on, until the target changes

@@ -32,8 +32,12 @@ std::optional<Quaternion> BulletGroups::RotationOf(const BulletKey& key) const {
 }
 
 void BulletGroups::Clear(int32_t emitterId) {
-    for (size_t i = 0; i < count; ++i)
-        if (groups[i].key.emitterId == emitterId) groups[i].bullets.clear();
+    for (size_t i = 0; i < count; ++i) {
+        if (groups[i].key.emitterId != emitterId) continue;
+        for (const Leased<BattleBulletBase>& bullet : groups[i].bullets)
+            if (bullet && bullet->inLine()) bullet->RemoveThisImmediate();  // of a beam only the line is seen
+        groups[i].bullets.clear();
+    }
     Trim();
 }
 

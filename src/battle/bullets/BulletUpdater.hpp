@@ -36,7 +36,7 @@ public:
     float battleForwardSpeed = 0.8f;  // of the map; the stage sets it in every frame
     int32_t GenerateBulletId() { return ++bulletId; }
 
-    // The live bullets in the order of their coming. Some places are null: theirs have ended.
+    // The live bullets in the order of their coming; null where one has ended.
     const std::vector<BattleBulletBase*>& activeBulletList() const { return m_bulletList; }
     size_t activeBulletCount() const { return m_bulletList.size() - m_holes; }
 

@@ -27,7 +27,7 @@ private:
     int32_t mRefractCount = 0;
     bool mRefracting = false;
     bool lockTarget = true;  // carried only
-    Ref<IBattleEntity> mSourceEntity, mNextEntity;
+    Leased<IBattleEntity> mSourceEntity, mNextEntity;
     std::vector<Ref<IBattleEntity>> mRefractedEntities;
     std::vector<Ref<IBattleEntity>> refractExcludes;  // scratch
     float refractedSpeed = 0;

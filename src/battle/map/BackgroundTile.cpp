@@ -22,6 +22,12 @@ void BackgroundTile::InteractiveType::ReplayAnimation() {
     PlayAnimation();
 }
 
+// What waits for the fighter doesn't play when the tile is laid.
+void BackgroundTile::Awake() {
+    ReusableMono::Awake();
+    if (std::ranges::any_of(m_interactiveTypeList, [this](const InteractiveType& part) { return part.m_interactiveAnim == m_Animation; })) m_Animation = nullptr;
+}
+
 void BackgroundTile::GetUnitPlaces() {
     if (!unitPlacesCont || std::exchange(unitPlacesGot, true)) return;
     for (BattleUnitPlace* place : unitPlacesCont->object().AllBelow<BattleUnitPlace>(true)) {

@@ -60,6 +60,7 @@ public:
     void OnUpdate(float deltaTime, Vector3 inBattlePlane);  // for the front tile, with the fighter's place
     void OnReset();
 
+    void Awake() override;
     void OnRelease() override;
 
 private:

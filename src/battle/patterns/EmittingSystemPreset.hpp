@@ -1,5 +1,5 @@
 // A bullet pattern: entries that fire one after the other. One file a pattern, assets/patterns/<name>.jsonc, with the names
-// of the records' members without "m_". Only what happens is written: what has ways is a fan, what has a warning warns.
+// of the records' members without "m_". There are no switches to write: an entry with "wayNum" is a fan, one with "warningParam" warns.
 //   { "startDelay": 1, "fireEffect": { "soundClip": "enemy_shot" },
 //     "emitterQueues": [
 //       { "afterDelay": 1.5, "emitParam": { "bulletPrefab": "Bullets/EnemyRound", "bulletNum": 15, "bulletSpeed": 4,

@@ -13,7 +13,6 @@ float Share(float part, float whole) { return whole > 0 ? part / whole : 1; }
 }  // namespace
 
 void BattleItem::SetDrop(Vector3 dropPos, float dropDuration, const Curve& dropAnimCurve, float collectSpeed, float collectAccelDuration, const Curve& collectCurve) {
-    dropFrom = transform().position();
     this->dropPos = dropPos;
     dropDuring = dropTimer = dropDuration;
     this->dropAnimCurve = dropAnimCurve;
@@ -51,7 +50,7 @@ void BattleItem::UpdateMove(float deltaTime) {
             dropTimer = 0;
             isPrepareCollect = itemDef->isSuction || itemDef->isAutoSuction;
         }
-        position = LerpUnclamped(dropFrom, dropPos, dropAnimCurve.Evaluate(Share(dropDuring - dropTimer, dropDuring)));
+        position = LerpUnclamped(position, dropPos, dropAnimCurve.Evaluate(Share(dropDuring - dropTimer, dropDuring)));
     } else if (glm::length(toAnchor) <= mCollectRange) {
         collectTimer = std::min(collectTimer + deltaTime, collectAccelDuring);
         const float speed = collectSpeed * collectSpeedCurve.Evaluate(Share(collectTimer, collectAccelDuring));

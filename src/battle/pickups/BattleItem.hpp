@@ -31,7 +31,7 @@ public:
 private:
     void UpdateMove(float deltaTime);
 
-    Vector3 dropFrom{0}, dropPos{0};
+    Vector3 dropPos{0};
     float dropDuring = 0.2f, dropTimer = 0;
     Curve dropAnimCurve = Curve::Linear();
     float collectSpeed = 6;

@@ -158,7 +158,7 @@ void PlayerAircraft::AddArmorUnit(std::string_view unitResName) {
 void PlayerAircraft::RemoveArmorUnit(int32_t index) { ReleaseAt(armors, index); }
 BattleUnit* PlayerAircraft::GetArmorUnit(int32_t index) const { return At(armors, index); }
 
-// It would die while the fighter waits for another life, and be missing in that.
+// An armour in that state would die while the fighter waits for another life, and be missing then.
 BattleUnit::BattleUnitState PlayerAircraft::StateOfArmor(BattleUnitState state) { return state == BattleUnitState::PrepareDestroy ? BattleUnitState::Ready : state; }
 
 void PlayerAircraft::AddExtensionAircraft(std::string_view unitResName, const AssistSkillConfig* extConfig) {

@@ -18,6 +18,7 @@ void PlayerAircraft::InitProperties(BattleObjectId id, int32_t unitLevel, Battle
     SkyObject::InitProperties(id, unitLevel, unitProperty);
     if (!petController) petController = std::make_unique<BattlePetController>(this);
     for (const EmittingPartType part : {EmittingPartType::UltimateLaser, EmittingPartType::UltimateBomb}) mainEntity().AddManuaShootEmittingSys(int32_t(part));
+    ResetFlight();
     CalcEnterPlaces();
     isUltimateSkillReleasing = false;  // one that was asked for after the last fight was over
 }

@@ -22,7 +22,7 @@ void UAV::ResetPos() {
 
 void UAV::MoveToPosition() {
     if (!ownerPlayer || !dummyTrans) return;
-    Vector3 place = SmoothDamp(transform().position(), dummyTrans->position(), curVelocity, smoothTime, ownerPlayer->MoveSpeed(), Time::deltaTime());
+    Vector3 place = SmoothDamp(transform().position(), dummyTrans->position(), curVelocity, smoothTime, ownerPlayer->MoveSpeed(), Time::unscaledDeltaTime());
     place.y = ownerPlayer->transform().position().y;
     transform().SetPosition(place);
 }

@@ -21,7 +21,7 @@ public:
     const std::string& name() const { return name_; }
     float length() const { return length_; }  // seconds
     bool isMusic() const;                     // only one piece of music plays at a time
-    void Prepare();                           // decodes it now, or else the first time that it is played
+    void Prepare();                           // decodes it now; without this that happens when it is first played
     bool ReadAhead();                         // decodes it beside the game; true once it can begin at once
 
     static const std::shared_ptr<SoundClip>& NextTake(const std::shared_ptr<SoundClip>& clip);

@@ -13,7 +13,7 @@ constexpr const char* marks[] = {"", "warning: ", "ERROR: "};
 void WriteToStandardError(LogLevel level, std::string_view text) { std::fprintf(stderr, "%s%.*s\n", marks[int(level)], int(text.size()), text.data()); }
 
 struct Memory {
-    std::mutex lock;  // pictures are read beside the game
+    std::mutex lock;  // the first scene is read on another thread, which may log too
     std::deque<std::string> lines;
 };
 

@@ -138,7 +138,7 @@ uint64_t Properties::SharedHash(uint64_t hash) const {
 
 namespace {
 
-// Hands over what can be read as a T of the members of "numbers", "colors"...
+// Calls take for each member of "numbers", "colors"... that can be read as a T.
 template <class T, class F>
 void ForEachValue(const JsonValue& json, std::string_view kind, const std::string& file, F&& take) {
     const JsonValue* values = json.Find(kind);

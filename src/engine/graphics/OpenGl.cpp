@@ -10,7 +10,7 @@
 
 namespace Engine {
 
-uint32_t OpenGl::context = 0;
+std::atomic<uint32_t> OpenGl::context = 0;
 
 namespace {
 

@@ -3,6 +3,8 @@
 #define GL_GLES_PROTOTYPES 0
 #include <GLES3/gl3.h>
 
+#include <atomic>
+
 // clang-format off
 #define ENGINE_GL_FUNCTIONS(X)                                                                                                                            \
     X(GETERROR, GetError) X(GETSTRING, GetString) X(FINISH, Finish) X(VIEWPORT, Viewport) X(SCISSOR, Scissor) X(DEPTHRANGEF, DepthRangef) X(CLEAR, Clear) X(CLEARCOLOR, ClearColor) \
@@ -41,7 +43,7 @@ public:
     static void LogErrors(const char* where);
 
 private:
-    static uint32_t context;
+    static std::atomic<uint32_t> context;  // pictures that are read ahead look at it too
 };
 
 }  // namespace Engine

@@ -42,7 +42,7 @@ void TellSize() {
     Screen::Set({width, height});
 }
 
-// Without a display that answers, SDL draws for nobody. That may be wanted.
+// Without a display SDL takes a driver that shows nothing: a failure, unless it was asked for.
 bool IsInvisible() {
     const std::string driver = SDL_GetCurrentVideoDriver();
     if (SDL_GetHint(SDL_HINT_VIDEODRIVER) || (driver != "offscreen" && driver != "dummy")) return false;

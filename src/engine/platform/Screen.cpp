@@ -17,8 +17,8 @@ Rect Screen::safeArea() { return safe; }
 void Screen::Set(Vector2 size, Rect safeArea) {
     if (size.x < 1 || size.y < 1) return;  // a minimised window
     const Rect whole{0, 0, size.x, size.y};
-    const Rect inside = safeArea.Intersection(whole);
-    const Rect newSafe = inside.width > 0 && inside.height > 0 ? inside : whole;
+    const bool isWithin = safeArea.width > 0 && safeArea.height > 0 && safeArea.Intersection(whole) == safeArea;
+    const Rect newSafe = isWithin ? safeArea : whole;
     if (size == screenSize && newSafe == safe) return;
     screenSize = size;
     safe = newSafe;

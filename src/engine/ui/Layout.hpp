@@ -12,7 +12,7 @@ namespace Engine {
 
 struct LayoutSizes {
     Vector2 min{-1}, preferred{-1}, flexible{-1};  // -1: no opinion
-    int priority = 0;                              // the highest opinion counts; among equals the largest value
+    int priority = 0;                              // of several opinions that with the highest priority counts; among equals the largest value
 };
 
 // Texts, images, layout groups, list rows, and LayoutElement for all others.
@@ -23,7 +23,7 @@ public:
     virtual bool ignoreLayout() const { return false; }  // groups pass over the object
 };
 
-// A number that is another one as soon as something differs.
+// A hash: it changes as soon as one of the added values does.
 class Fingerprint {
 public:
     template <class T>

@@ -75,6 +75,7 @@ public:
         if (!TakeChange(self)) return;
         if constexpr (std::is_invocable_v<F, Transform&>) changed(self);
         else changed();
+        TakeChange(self);  // what the callback itself has moved
     }
     template <class F>
     static void HasChangedInChildren(Transform& self, F&& changed) {

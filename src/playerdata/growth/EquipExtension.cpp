@@ -95,11 +95,14 @@ void EquipExtension::GetLevelInRating(const CompEntity& entity, int32_t& levelIn
     if (first != 0) levelInRating = entity.level - first + 1;
 }
 
-bool EquipExtension::CanUpgrade(const CompEntity& entity, int32_t playerLevel) {
-    const AttributeLevel* row = GetAttrLevel(entity);
+bool EquipExtension::HasNextLevel(const CompEntity& entity) {
     int32_t levelInRating = 0, levelMaxInRating = 0;
     GetLevelInRating(entity, levelInRating, levelMaxInRating);
-    return row && levelInRating < levelMaxInRating && playerLevel >= row->requiredPlayerLevel;
+    return GetAttrLevel(entity) && levelInRating < levelMaxInRating;
+}
+
+bool EquipExtension::CanUpgrade(const CompEntity& entity, int32_t playerLevel) {
+    return HasNextLevel(entity) && playerLevel >= GetAttrLevel(entity)->requiredPlayerLevel;
 }
 
 // --- What a piece gives

@@ -41,6 +41,7 @@ struct EquipExtension {
     // The level counted within its rating, and how many levels that has.
     static void GetLevelInRating(const CompEntity& entity, int32_t& levelInRating, int32_t& levelMaxInRating);
     // Whether its rating has a next level, and the player's own level allows it. What it costs is another matter.
+    static bool HasNextLevel(const CompEntity& entity);  // in its rating: at the top it has to be merged
     static bool CanUpgrade(const CompEntity& entity, int32_t playerLevel);
 
     // --- What a piece gives. enhance: 1 and what the talent for equipment adds

@@ -263,10 +263,8 @@ void FighterModel::AddToAttribute(int32_t fid, BattleAttribute& attribute) const
         attribute.Add(entity->def->inherentAttribute);
         addSkill(GetFighterInherentSkill(fid));
     }
-    const FighterDef* def = config.defDic.Find(fid);
-    const bool isToCome = def && !userData.GetFighterRecord(fid);  // the hangar shows what the player would get
-    AddLevel(isToCome ? RowAt(def->attrLevels, 0) : GetAttrLevel(fid), attribute);
-    AddLevel(isToCome ? RowAt(def->starLevels, 0) : GetStarAttrLevel(fid), attribute);
+    AddLevel(GetAttrLevel(fid), attribute);
+    AddLevel(GetStarAttrLevel(fid), attribute);
     std::vector<const ExtraSkill*> skills;
     AddUnlockedSkills(fid, skills);
     for (const ExtraSkill* skill : skills) addSkill(skill);

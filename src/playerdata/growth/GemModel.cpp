@@ -219,8 +219,9 @@ bool GemModel::CheckRedDot(int32_t slotId) const { return Contains(prstData.redD
 
 template <class Visit>
 void GemModel::ForEachUsedGem(Visit visit) const {
-    for (const auto& [id, slot] : gemSlotDic)
-        if (slot->hasGem()) visit(*slot->gemEntity);
+    GemEntities gems;
+    prstData.GetUsedGemEntities(gems);
+    for (const auto& gem : gems) visit(*gem);
 }
 
 void GemModel::AddAllGemsBattleAttr(BattleAttribute& attr) const {

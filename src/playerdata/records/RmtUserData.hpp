@@ -85,7 +85,7 @@ struct UserEquipDataMinor {
 };
 
 struct UserEquipData : UserEquipDataMinor {
-    std::vector<EquipComp> owned_equip_comps;
+    std::optional<std::vector<EquipComp>> owned_equip_comps;  // absent: as before
     FIELDS(owned_equip_comps, equip_place_main, equip_place_assistant, equip_place_missile, equip_place_armor, equip_place_UAV_L, equip_place_UAV_R,
            equip_place_ultimate_skill)
 };
@@ -101,7 +101,7 @@ struct GemComp {
 };
 
 struct UserGemData {
-    std::vector<GemComp> owned_gems;
+    std::optional<std::vector<GemComp>> owned_gems;
     FIELDS(owned_gems)
 };
 

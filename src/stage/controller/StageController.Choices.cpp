@@ -23,7 +23,7 @@ void StageController::HandleEnterBattleAction() {
 
 // --- Cards and equipment -------------------------------------------------------------------------------------
 
-// One that was found doesn't stand for the card that a new level brings at the end of the wave.
+// A card that was picked up doesn't use up the one that a new level brings at the end of the wave.
 void StageController::TakeCard(int32_t cardId, const BattleSkillDef* skillDef) {
     const bool isLevelsCardDue = rewardSource == RewardSource::Drop && std::exchange(battleData.IsWaveLevelUp, false);
     battleData.UseBattleSkill(cardId, skillDef, false, true);

@@ -184,7 +184,7 @@ bool StageController::HasOffer() {
         return !entities.empty();
     }
     BattleSkills skills;
-    battleData.SelectBattleSkills(1, 0, skills);
+    battleData.SelectBattleSkills(std::numeric_limits<int32_t>::max(), 0, skills);  // all: one alone may be of a kind that has nothing left
     return !skills.empty();
 }
 

@@ -187,9 +187,14 @@ void StageController::HandleWaveCleared() {
     batchFactory.Clear();
     landUnitFactory.FinishWave(!IsOrdinary(battleData.nextWaveTmpl()));
     const StageData::WaveTemplate* wave = currWaveTmpl();
-    for (const int32_t groupId : wave ? wave->waveRewardIds : std::vector<int32_t>())
-        if (const ItemDropConf* drop = WaveDrops::DrawDrop(groupId))
-            battleData.AcquireItem(DataManager::Instance().GetItemDef(drop->itemId)->type, Random::Range(drop->countMin, drop->countMax));
+    for (const int32_t groupId : wave ? wave->waveRewardIds : std::vector<int32_t>()) {
+        const ItemDropConf* drop = WaveDrops::DrawDrop(groupId);
+        if (!drop) continue;
+        const int32_t count = Random::Range(drop->countMin, drop->countMax);
+        if (drop->equipId > 0) battleData.AddEquip(drop->equipId, count);
+        else if (drop->gemId > 0) battleData.AddGem(drop->gemId, count);
+        else battleData.AcquireItem(DataManager::Instance().GetItemDef(drop->itemId)->type, count);
+    }
     battleData.SaveBattlingData(true);
     AnalyticsProxy::TrackWaveComplete(currStageId(), battleData.currWaveIndex + 1);
     waveFinished.Invoke(currStageId(), wave ? wave->id : 0);

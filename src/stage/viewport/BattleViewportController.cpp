@@ -174,7 +174,7 @@ void BattleViewportController::UpdateTimeScale(float deltaTime) {
 
 // --- The fighter and the camera ------------------------------------------------------------------------
 
-// The fighter is as quick in slow motion as without, for that is what it is good for; the camera comes after it in the time of the fight.
+// The fighter is as quick in slow motion as without, for that is what it is good for. The camera and the drones keep up with it.
 void BattleViewportController::UpdateCamera(float deltaTime) {
     if (const Touch* finger = SteeringFinger(); finger && owner->IsBattlingState() && inputDown) {
         playerTargetPos = Meet(stageCamera->ScreenRay(finger->position), battlePlane).value_or(playerTargetPos - playerOffset) + playerOffset;
@@ -191,7 +191,7 @@ void BattleViewportController::FollowPlayer() {
     Transform& camera = stageCamera->transform();
     const Vector3 camTargetPos(Lerp(-nowCameraLimit, nowCameraLimit, InverseLerp(left, right, place.x)), camera.position().y, camera.position().z);
     camera.SetPosition(cameraParam.useSmooth
-                           ? SmoothDamp(camera.position(), camTargetPos, camCurrVelocity, cameraParam.smoothTime, cameraParam.maxSpeed, Time::deltaTime())
+                           ? SmoothDamp(camera.position(), camTargetPos, camCurrVelocity, cameraParam.smoothTime, cameraParam.maxSpeed, Time::unscaledDeltaTime())
                            : camTargetPos);
 }
 

@@ -50,7 +50,7 @@ Routine UIManager::Open(std::shared_ptr<Popup> popup, std::string effectTag) {
     co_await NextFrame();
     if (popup->view && !popup->isClosing) popup->view->OnEnterEnd();
     popup->isOpening = false;
-    TrySetEnable();
+    if (popup->isWindow) TrySetEnable();
 }
 
 void UIManager::Close(const Popups& popups, const UIView* view, std::string effectTag) {

@@ -24,7 +24,7 @@ void CanvasParticle::SetIgnoreParent(bool ignore) {
 void CanvasParticle::Apply() {
     for (CanvasParticle* effect : object().AllBelow<CanvasParticle>(true)) {
         const CanvasParticle* above = effect->Above();
-        const float wanted = effect->scale() / (above ? above->scale() : 1);
+        const float wanted = effect->enabled() ? effect->scale() / (above ? above->scale() : 1) : 1;
         if (!(wanted > 0) || wanted == effect->applied_) continue;
         effect->transform().SetLocalScale(effect->transform().localScale() * (wanted / effect->applied_));
         effect->applied_ = wanted;

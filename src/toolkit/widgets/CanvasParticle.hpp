@@ -16,6 +16,7 @@ public:
     void SetIgnoreParent(bool ignore);
 
     void OnEnable() override { Apply(); }
+    void OnDisable() override { Apply(); }
     void OnParentChanged() override { Apply(); }
 
 private:

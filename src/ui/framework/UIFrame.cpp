@@ -53,7 +53,8 @@ bool UIFrame::IsPanelOpen(const std::string& screenId) const {
 
 void UIFrame::ShowScreen(const std::string& screenId) {
     if (panelLayer->GetScreen(screenId)) ShowPanel(screenId);
-    else OpenWindow(screenId);
+    else if (windowLayer->GetScreen(screenId)) OpenWindow(screenId);
+    else Log::Error("[UI Frame] There is no screen " + screenId);
 }
 
 void UIFrame::HideAll(bool animate) {

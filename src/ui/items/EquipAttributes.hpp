@@ -20,13 +20,14 @@ public:
     int32_t PointsAt(const AttributeLevel* row) const;  // attack or HP at a level, as the player has it; 0 without a row
 
 private:
+    float ExactPointsAt(const AttributeLevel* row) const;
     void ShowSpeed(TextLocalization& line) const;
     void ShowEffect(TextLocalization& line) const;
     float DamagePerSecond(const AttributeLevel* row) const;
 
     const EquipData::CompEntity& piece_;
     int32_t weaponPart_ = 0;
-    float shotsPerSecond_ = 0;
+    float frequency_ = 0, addition_ = 0;  // of its bullets
 };
 
 }  // namespace Kestrune::UI

@@ -15,7 +15,7 @@ private:
     Ref<Image> adIcon, btnImage;  // btnImage: none, the button's own
     Ref<Text> btnText;
     std::shared_ptr<const Sprite> noAdsIconSprite, noAdsBtnSprite;  // none: as with a video
-    Color noAdsTextColor, hasAdsTextColor;
+    Color noAdsTextColor{0.0667f, 0.2510f, 0.1137f}, hasAdsTextColor{0.4274f, 0.10196f, 0};
     FIELDS(adIcon, btnImage, btnText, noAdsIconSprite, noAdsBtnSprite, noAdsTextColor, hasAdsTextColor)
     OPTIONAL(adIcon, btnImage, btnText, noAdsIconSprite, noAdsBtnSprite)
 

@@ -132,7 +132,7 @@ Vector2 ListLayout::NormalizedPositionOf(int index) const {
     const int along = axis();
     const float hidden = ContentSize()[along] - viewport[along];
     if (!count_ || hidden <= 0) return position;
-    const float before = StartOf(std::clamp(index, 0, count_ - 1) / ItemsInLine()) - setting.padding.start()[along];
+    const float before = StartOf(std::clamp(index, 0, count_ - 1) / ItemsInLine());
     const float share = Clamp01(before / hidden);
     position[along] = along == 0 ? share : 1 - share;
     return position;

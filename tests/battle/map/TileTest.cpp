@@ -66,6 +66,14 @@ TEST_F(TileTest, ItsPartsPlayOnceUntilItIsLaidAgain) {
     EXPECT_EQ(GateSize(), 3);
 }
 
+TEST_F(TileTest, WhatWaitsForTheFighterDoesNotPlayWhenTheTileIsLaid) {
+    tile->OnRelease();
+    tile->OnRetrieve();
+    tile->PlayLegacyAnimation();
+    Fly(6, 1);
+    EXPECT_EQ(GateSize(), 1);
+}
+
 TEST_F(TileTest, TheDistanceCountsAheadOrAround) {
     BackgroundTile::InteractiveType part;
     part.m_triggerDistance = 3;

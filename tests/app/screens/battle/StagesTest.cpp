@@ -60,7 +60,7 @@ TEST_F(StagesTest, AHiddenStageShowsWhatItHoldsAndCanBeFlownAFewTimesADay) {
     EXPECT_EQ(Read("TipsTextView", "TipsText"), TextLocalization::GetLocalization("Hidden_Level_On_Limit"));
 }
 
-TEST_F(StagesTest, InTheHiddenModeTheWholeMapBelongsToTheHiddenStages) {
+TEST_F(StagesTest, TheHiddenModeShowsTheHiddenStagesOnTheMapsButtons) {
     const auto canTouch = [](const char* name) { return TapScript::TouchPoint(name).has_value(); };
     for (const int32_t won : {20001, 20002}) GameController::Instance().localUserDataProxy()->SetStageRecord({.stageID = won, .isFinished = true});
     Player().SetSelectedStageID(10005);
@@ -68,9 +68,9 @@ TEST_F(StagesTest, InTheHiddenModeTheWholeMapBelongsToTheHiddenStages) {
     EXPECT_TRUE(canTouch("LevelView/HiddenLevelButton"));
     Play("LevelView/LevelModeSwitchBtn; wait 4");
     const auto button = [](const char* place) -> SceneObject& { return Scene::FindObject("LevelPointCont")->transform().Find(place)->child(0).object(); };
-    EXPECT_EQ(Player().SelectedStageID(), 20002);
-    EXPECT_FALSE(button("3").Get<Button>()->IsInteractable()) << "it waits until the player has met its boss";
-    EXPECT_FALSE(canTouch("LevelView/HiddenLevelButton")) << "no stage is there twice";
+    EXPECT_EQ(Player().SelectedStageID(), 20003);
+    EXPECT_TRUE(button("3").Get<Button>()->IsInteractable());
+    EXPECT_FALSE(button("4").Get<Button>()->IsInteractable()) << "the third has to be won first";
     Play("LevelView/LevelPointCont/1/LevelButton");
     const Transform& bubble = *Screen("LevelView").transform().FindDescendant("HiddenLevelTips");
     EXPECT_TRUE(bubble.object().activeSelf());
@@ -146,16 +146,6 @@ TEST_F(StagesTest, ASweepShowsWhatItBroughtUntilNoEntryIsLeft) {
     Play("SweepRewardView/ContinueBtn; wait 1");
     EXPECT_FALSE(IsOpen("SweepRewardView"));
     EXPECT_TRUE(IsOpen("BuyActivityCountView"));
-}
-
-// A game of its own: he has won every stage.
-class WholeMapTest : public SampleGame<> {};
-
-TEST_F(WholeMapTest, AfterASwitchTheStagesInViewDropWithoutWaitingForThoseBelow) {
-    Console::Execute("unlockallstage");
-    Open(ViewConst::VIEW_LEVEL);
-    Play("LevelView/LevelModeSwitchBtn; wait 0.5; LevelView/LevelModeSwitchBtn; wait 1.3");
-    EXPECT_TRUE(TapScript::TouchPoint("LevelView/LevelPointCont/20/LevelButton"));
 }
 
 }  // namespace

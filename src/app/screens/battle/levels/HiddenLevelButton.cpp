@@ -20,7 +20,7 @@ void HiddenLevelButton::SetData(const StageData::Template* stage, IUserDataProxy
 }
 
 void HiddenLevelButton::Refresh() {
-    object().SetActive(curStmpl && GetStageToWinFirst(*curStmpl, *userData) == 0);
+    object().SetActive(curStmpl && IsRevealed(*curStmpl, *userData));
     if (!object().activeInHierarchy()) return;
     m_LevelNumberImage->sprite = ResourceManager::LoadCacheSprite(GameConst::UI_SPRITE_ATLAS_LEVELSELECT, "text_" + std::to_string(curStmpl->levelNumber()));
     if (userData->IsTheLevelButtonPlayedAnim(curStmpl->id)) return ObjExtensions::SetToEndSimple(Get<Animation>());

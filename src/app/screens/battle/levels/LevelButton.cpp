@@ -22,6 +22,7 @@ void LevelButton::SetLevelData(const StageData::Template* stage, bool isLocked, 
     mode = newMode;
     SetAppearanceByModel(stage ? mode : LevelMode::Hidden);
     if (stage) m_NumberText->text = std::to_string(stage->levelNumber());
+    else m_UnLockImage->sprite = ResourceManager::LoadCacheSprite(GameConst::UI_SPRITE_ATLAS_LEVELSELECT, "lock");
     m_LockBgImage->object().SetActive(islock);
     m_UnLockImage->object().SetActive(islock);
     m_NumberText->object().SetActive(!islock);

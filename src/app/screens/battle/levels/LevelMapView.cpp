@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "app/screens/battle/levels/StageLock.hpp"
-#include "engine/ui/Canvas.hpp"
 #include "foundation/helpers/ObjExtensions.hpp"
 
 namespace Kestrune::UI {
@@ -41,8 +40,7 @@ void LevelMapView::Load(const Stages& stages, IUserDataProxy& userData) {
         levelButtons[i]->object().SetActive(true);
         levelButtons[i]->SetLevelData(stage, stage && GetStageToWinFirst(*stage, userData) != 0, mode);
     }
-    const size_t flags = mode == LevelMode::Hidden ? 0 : hidden.size();  // each stage stands on the map once
-    for (size_t i = 0; i < hiddenLevelButtons.size(); ++i) hiddenLevelButtons[i]->SetData(i < flags ? hidden[i] : nullptr, userData);
+    for (size_t i = 0; i < hiddenLevelButtons.size(); ++i) hiddenLevelButtons[i]->SetData(i < hidden.size() ? hidden[i] : nullptr, userData);
 }
 
 void LevelMapView::SelectStage(int32_t id, bool isClick) {
@@ -68,8 +66,7 @@ Routine LevelMapView::DropButtons(LevelMode mode) {
     for (LevelButton* button : levelButtons) {
         button->object().SetActive(true);
         button->ShowAnimation(mode);
-        const bool isInView = std::abs(button->transform().position().y) < Canvas::size().y / 2;
-        if (isInView) co_await Seconds(dropInterval);
+        co_await Seconds(dropInterval);
     }
 }
 

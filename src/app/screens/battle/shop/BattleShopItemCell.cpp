@@ -128,12 +128,16 @@ void BattleShopItemCell::ShowStar() {
     if (isBought) ToBoughtState();
 }
 
-void BattleShopItemCell::ToFinalState(std::string_view key) {
+void BattleShopItemCell::ToBoughtState() {
     for (Image* image : cellBtn->object().AllBelow<Image>(true)) image->material = greyMat;
-    priceText->object().SetActive(false);
     nameText->color = boughtNameColor;
-    funcText->transform().asRect()->SetAnchoredPosition(Vector2(0));
     funcText->color = boughtTextColor;
+    ToFinalState("battle_shop_bought");
+}
+
+void BattleShopItemCell::ToFinalState(std::string_view key) {
+    priceText->object().SetActive(false);
+    funcText->transform().asRect()->SetAnchoredPosition(Vector2(0));
     funcText->SetKey(std::string(key), true);
     cellBtn->interactable = false;
 }

@@ -46,7 +46,7 @@ private:
     void ShowSkill();
     void ShowStar();
     void ShowPrice(const ItemBundle& price, std::string_view action);
-    void ToBoughtState() { ToFinalState("battle_shop_bought"); }
+    void ToBoughtState();
     void ToFinalState(std::string_view key);  // nothing more can be bought here
     void OnClick();
     void OnClickEquipDetailBtn();

@@ -132,7 +132,7 @@ void EquipCompVC::OnRectChanged() {
 // --- What can be improved ------------------------------------------------------------------------------------------
 
 bool EquipCompVC::IsUpgradeable(const CompEntity& piece) const {
-    return EquipExtension::CanUpgrade(piece, Player().CurrLevel()) && Player().CheckItems(EquipExtension::GetAttrLevel(piece)->updConsumeItems);
+    return EquipExtension::HasNextLevel(piece) && Player().CheckItems(EquipExtension::GetAttrLevel(piece)->updConsumeItems);
 }
 
 void EquipCompVC::UpdateListItemUpgradeable() {

@@ -104,7 +104,10 @@ void EquipComposeVC::OnPlaceButtonClick(size_t place) {
 }
 
 void EquipComposeVC::OnComposeBtnClick() {
-    if (!composed && IsFull()) Player().ComposeEquipComp({uncompseEntities.begin(), uncompseEntities.end()});
+    if (composed || !IsFull()) return;
+    const auto isGone = [this](const Piece& piece) { return Player().GetOwnedEquipEntity(piece->id) != piece; };
+    if (std::ranges::any_of(uncompseEntities, isGone)) return UpdateListDisplay();  // the server has merged them, and its answer was lost
+    Player().ComposeEquipComp({uncompseEntities.begin(), uncompseEntities.end()});
 }
 
 // The piece that is in use comes first, else the highest level: the result keeps the first one's place and level.

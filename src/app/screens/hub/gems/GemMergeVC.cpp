@@ -88,6 +88,8 @@ void GemMergeVC::OnQuickPutinBtnClick() {
 
 void GemMergeVC::OnMergeBtnClick() {
     if (!IsFull()) return;
+    const auto isGone = [this](const Gem& gem) { return Properties().gemModel->GetUsedGemEntity(gem->uniqueId) != gem; };
+    if (std::ranges::any_of(selectedGems, isGone)) return OnPropertiesSet();  // the server has merged them, and its answer was lost
     tempOldGemEntity = selectedGems[0]->Clone();
     Properties().userDataProxy->MergeGems(selectedGems);
 }

@@ -159,7 +159,7 @@ bool NavigationBar::HasNews(ToggleType type) const {
             return (player.HaveCanGetDailyGift() && !player.DailyGiftLocked()) || player.HaveGetAchieveReward() ||
                    (player.HaveCanGetLuckyLottery(lottery) && !player.LuckyLotteryLocked());
         case ToggleType::Equip:
-            return player.HaveUpgradeableEquipComp() || player.HaveEquipForEmptyPlace() || player.HaveCanMergeEquipComp() ||
+            return player.HaveUpgradeableEquipComp() || player.HaveCanMergeEquipComp() ||
                    (player.GetGemModel().CheckRedDot() && !player.GemSystemLocked());
         case ToggleType::Talent: return player.HaveUpgradeableTalent();
     }
