@@ -33,7 +33,13 @@ void UserDataProxy::SaveMinorData(int32_t dataTypeFlag) {
         parts.Add(Flag::STR_EQUIP, RmtUserData::UserEquipDataMinor{in(Main), in(Assistant), in(Missile), in(Armor), in(UAV_L), in(UAV_R), in(UltimateSkill)});
     }
     if (dataTypeFlag & Flag::RUNNING) parts.Add(Flag::STR_RUNNING, RmtUserData::RunningDataMinor{OpenGameCount(), IsRated(), int32_t(LastChooseSortType())});
-    if (dataTypeFlag & Flag::BATTLING) parts.Add(Flag::STR_BATTLING, RmtUserData::BattlingDataMinor{false, GetBattlingData()});
+    if (dataTypeFlag & Flag::BATTLING) {
+        const auto* endless = dynamic_cast<const InfBattlingPrstData*>(&GetBattlingData());  // has more to tell
+        JsonValue flight = JsonValue::Object();
+        flight.Set("has_battling_stage", false);
+        flight.Set("battling_record", endless ? ToJsonValue(endless, RecordOf<InfBattlingPrstData>()) : ToJsonValue(&GetBattlingData(), RecordOf<BattlingPrstData>()));
+        parts.parts.Set(Flag::STR_BATTLING, std::move(flight));
+    }
     if (dataTypeFlag & Flag::USERSETTING) parts.Add(Flag::STR_USERSETTING, RmtUserData::UserSettingDataMinor{GetUserSettingData()});
     minorDataSent = dataTypeFlag;
     Ask<RmtUserData::SaveMinorResult>(

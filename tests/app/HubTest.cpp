@@ -155,7 +155,7 @@ TEST_F(HubTest, AVictoryTellsOfTheHiddenStageThatItOpens) {
     Player().SetHiddenLevelBtnAnimRecord(20002);  // its flag rose when he lost against 10010's boss
     const StageConfig& stages = *DataManager::Instance().stageConfig;
     using Names = std::vector<std::string>;
-    for (const auto& [won, opened] : {std::pair(10005, Names{"6", "1"}), {10006, {"7"}}, {10008, {"9"}}, {10010, {"11"}}, {10015, {"16", "3"}}}) {
+    for (const auto& [won, opened] : {std::pair(10005, Names{"6", "H-1"}), {10006, {"7"}}, {10008, {"9"}}, {10010, {"11"}}, {10015, {"16", "H-3"}}}) {
         SCOPED_TRACE(won);
         Console::Execute("unlockstage " + std::to_string(won % 10000 + 1));
         GameController::Instance().ShowStageUnlockView(*stages.NextStageTemplate(won));

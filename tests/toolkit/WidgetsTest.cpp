@@ -121,7 +121,7 @@ TEST_F(WidgetsTest, ChosenElementsReachTheBottomOfTheScreen) {
     EXPECT_EQ(bar.PointToWorld({0, bar.rect().y, 0}).y, -1170);
     EXPECT_EQ(bar.size().y, 160);
     Screen::Set({1080, 2340});
-    EXPECT_EQ(bar.size().y, 100) << "the phone was turned round";
+    EXPECT_EQ(container.size().y, 2190) << "it fits once";
 }
 
 TEST_F(WidgetsTest, ASecondTapRightAfterTheFirstIsNone) {

@@ -45,7 +45,9 @@ protected:
         Write("Slow", R"({ "isPopup": true })", R"("/AnimIn": { "size": 1, "SimpleFadeTransition": { "fadeDuration": 0.3 } },
             "/AnimOut": { "size": 1, "SimpleFadeTransition": { "fadeOut": true } })");
         assets.Write("prefabs/screens/Veil.jsonc", R"({ "at": "fill", "Graphic": {}, "LayerPanel": { "properties": { "priority": "Top" } } })");
-        for (const char* id : {"Home", "Map", "Ask", "Tell", "News", "Slow", "Veil"}) Make(id);
+        assets.Write("prefabs/screens/Mist.jsonc", R"({ "at": "fill", "Graphic": {}, "CanvasGroup": {}, "LayerPanel": {},
+            "/AnimIn": { "size": 1, "SimpleFadeTransition": { "fadeDuration": 0.3 } } })");
+        for (const char* id : {"Home", "Map", "Ask", "Tell", "News", "Slow", "Veil", "Mist"}) Make(id);
     }
     ~WindowLayerTest() override { Template::Forget(); }
 
@@ -237,12 +239,13 @@ TEST_F(WindowLayerTest, HidingWhatIsHiddenLeavesNothingBehind) {
     EXPECT_EQ(Seen(), "# Slow > Slow");
 }
 
-TEST_F(WindowLayerTest, APanelCountsAsOpenBeforeItHasAppeared) {
-    EXPECT_FALSE(frame->IsPanelOpen("Veil"));
-    frame->ShowPanel("Veil");
-    EXPECT_TRUE(frame->IsPanelOpen("Veil"));
-    frame->HidePanel("Veil");
-    EXPECT_FALSE(frame->IsPanelOpen("Veil"));
+TEST_F(WindowLayerTest, APanelCountsAsOpenOnceItHasAppeared) {
+    frame->ShowPanel("Mist");
+    EXPECT_FALSE(frame->IsPanelOpen("Mist"));
+    PassTime(0.5f);
+    EXPECT_TRUE(frame->IsPanelOpen("Mist"));
+    frame->HidePanel("Mist");
+    EXPECT_FALSE(frame->IsPanelOpen("Mist"));
 }
 
 TEST_F(WindowLayerTest, TellsWhoFollowsWhatIsOpenedAndClosed) {

@@ -52,7 +52,8 @@ SAMPLE_RECORD(InfoProperties& record) {
 
 void ChangeTime(const Arguments& arguments) {
     const std::string text = arguments[0] + (arguments.size() > 1 ? " " + arguments[1] : "");
-    if (DateTime::Parse(text)) AppData::DebugChangeTime(text);
+    const std::optional<DateTime> moment = DateTime::Parse(text);
+    if (moment && moment->year() > 1970) AppData::DebugChangeTime(text);  // a time alone reads as one of 1970
     else GameController::Instance().ShowTipsText("console_time_format");
 }
 

@@ -26,7 +26,8 @@ void OpenScreen(const std::string& screenId, const std::shared_ptr<IScreenProper
 
 void HidePanel(const std::string& screenId) {
     const Ref<UIFrame> frame = UIFrame::Main();
-    if (frame && frame->IsPanelOpen(screenId)) frame->HidePanel(screenId);
+    const ScreenController* panel = frame ? frame->Find(screenId) : nullptr;
+    if (panel && panel->showing()) frame->HidePanel(screenId);
 }
 
 void CloseIfOnTop(const std::string& screenId) {

@@ -47,7 +47,6 @@ void AskServerTime(const std::function<void(int32_t utcSec)>& answer) {
 void AppMain::Awake() { object().KeepAcrossScenes(); }
 
 void AppMain::Start() {
-    startedAt = Clock::Current().Seconds();
     Log::Info("^^App start time:" + Clock::Current().LocalNow().ToText("HH:mm:ss.fff"));
     AnalyticsProxy::TrackByEngine("AppMain Start");
     PlayerRecord::Register();
@@ -102,14 +101,15 @@ Routine AppMain::FinishInit() {
     data.showHintMessage = {&hub, &GameController::ShowTipsText};
     if (!ServiceSetting::GetUrl().empty()) AppData::requestServerTime = &AskServerTime;
     AppData::Init();
+    startedAt = Clock::Current().Seconds();
     if (co_await data.Init(&Preloader().progressCollection(), int32_t(AppPreloader::ProgressSegment::InitData)) != RoutineEnd::Done) {
         OfferRetry();
         co_return;
     }
-    LogPhase("data", "Complete_DataManager_Instance_Init");
     AdManagerBase::Inst().Init();
     AnalyticsProxy::Init();
     AnalyticsProxy::TrackByEngine("Complete_DataManager_Instance_Init");
+    LogPhase("data", "Complete_DataManager_Instance_Init");
     AnalyticsProxy::SendBindId();
     co_await InitResourcesAndLogin();
 }
@@ -150,7 +150,6 @@ Routine AppMain::AfterLoginResponse() {
     co_await GameController::Instance().InitAsync();
     if (ScreenShow::isOn()) ScreenShow::Begin();
     else GameController::Instance().StartGame();
-    LogPhase("home screen", "Complete_Start");
 }
 
 void AppMain::LogPhase(const char* phase, const char* event) {

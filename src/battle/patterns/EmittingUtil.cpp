@@ -27,7 +27,8 @@ std::vector<Transform*> AllWithTag(std::string_view tag) {
 }  // namespace
 
 float EmittingUtil::GetAngleFromTwoPosition(Vector3 fromPos, Vector3 toPos, AXIS axisMove) {
-    return axisMove == AXIS::X_AND_Z ? GetYangleFromTwoPosition(fromPos, toPos) : GetZangleFromTwoPosition(fromPos, toPos);
+    if (axisMove == AXIS::X_AND_Z) return GetYangleFromTwoPosition(fromPos, toPos);
+    return axisMove == AXIS::X_AND_Y ? GetZangleFromTwoPosition(fromPos, toPos) : 0;
 }
 
 float EmittingUtil::GetAngleFromTwoPosition(const Transform* fromTrans, const Transform* toTrans, AXIS axisMove) {
@@ -37,7 +38,11 @@ float EmittingUtil::GetAngleFromTwoPosition(const Transform* fromTrans, const Tr
 float EmittingUtil::GetZangleFromTwoPosition(Vector3 fromPos, Vector3 toPos) { return AngleOf(toPos.y - fromPos.y, toPos.x - fromPos.x); }
 float EmittingUtil::GetYangleFromTwoPosition(Vector3 fromPos, Vector3 toPos) { return AngleOf(toPos.z - fromPos.z, toPos.x - fromPos.x); }
 
-float EmittingUtil::GetNormalizedAngle(float angle) { return angle >= 0 && angle <= 360 ? angle : NormalizeAngle(angle); }
+float EmittingUtil::GetNormalizedAngle(float angle) {
+    if (angle >= 0 && angle <= 360) return angle;
+    const float rest = NormalizeAngle(angle);
+    return angle > 0 && rest == 0 ? 360 : rest;  // whole turns stay one
+}
 
 float EmittingUtil::GetShiftedAngle(int32_t wayIndex, float baseAngle, float betweenAngle) {
     const float steps = std::ceil(float(wayIndex) * 0.5f);

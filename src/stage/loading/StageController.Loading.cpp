@@ -55,11 +55,7 @@ private:
 
 Routine StageController::InitBaseResources(IProgressCollection* progressColl) {
     const LoadingClock clock;
-    const auto step = [&](const char* event, const char* hint) {
-        AnalyticsProxy::TrackWithTime(event, clock.Milliseconds());
-        screens->ShowPreLoadingMsg(hint);
-    };
-    screens->ShowPreLoadingMsg("loading_1");
+    const auto track = [&clock](const char* event) { AnalyticsProxy::TrackWithTime(event, clock.Milliseconds()); };
     BulletPool::instance()->InitAssetSet(BulletAssetSet::Load("BattleAssetSet/BulletAssetSet"));
     BattleUnitPool::instance()->InitAssetSet(BattleUnitAssetSet::Load("BattleAssetSet/UnitAssetSet"));
     EffectPool::instance()->InitAssetSet(EffectAssetSet::Load("BattleAssetSet/EffectAssetSet"));
@@ -67,16 +63,20 @@ Routine StageController::InitBaseResources(IProgressCollection* progressColl) {
     bulletM->Init();
     itemM->Init();
     unitM->Init(this, this);
-    step("Complete_loading_1", "loading_2");
+    screens->ShowPreLoadingMsg("loading_1");
+    track("Complete_loading_1");
     co_await NextFrame();
+    screens->ShowPreLoadingMsg("loading_2");
     co_await ItemPool::instance()->InitAsync(1, progressColl, 3);
-    step("Complete_loading_2", "loading_3");
+    track("Complete_loading_2");
+    screens->ShowPreLoadingMsg("loading_3");
     if (AudioManager* audio = AudioManager::Instance()) co_await audio->InitAsync(&DataManager::Instance().otherConfig->soundDic, progressColl, 4);
-    step("Complete_loading_3", "loading_7");
+    track("Complete_loading_3");
+    screens->ShowPreLoadingMsg("loading_7");
     co_await NextFrame();
     co_await ShaderHelper::WarmUpAsync(progressColl, 5);
     Log::Info(Format("^^Shader warmup elapsed ms:{0}", clock.Milliseconds()));
-    AnalyticsProxy::TrackWithTime("Complete_WarmUp", clock.Milliseconds());
+    track("Complete_WarmUp");
 }
 
 // --- A stage -----------------------------------------------------------------------------------------------------
@@ -183,7 +183,7 @@ Routine SwapPool(Pool* pool, StageResCalculator::Plan plan, IProgressCollection*
 
 Routine StageController::SwapPools() {
     IProgressCollection* progress = &mapProgressCollection;
-    co_await pathM.InitAsyncByNames(&unitM->transform(), resCalculator.paths.added, 4, progress, BattleSceneProgressSegment::MapPath);
+    co_await pathM.InitAsyncByNames(&unitM->transform(), resCalculator.paths.added, 1, progress, BattleSceneProgressSegment::MapPath);
     co_await SwapPool(BattleUnitPool::instance(), resCalculator.units, progress, BattleSceneProgressSegment::UnitPoolUnload, BattleSceneProgressSegment::UnitPoolLoad);
     co_await SwapPool(BulletPool::instance(), resCalculator.bullets, progress, BattleSceneProgressSegment::BulletPoolUnload, BattleSceneProgressSegment::BulletPoolLoad);
     co_await SwapPool(EffectPool::instance(), resCalculator.effects, progress, BattleSceneProgressSegment::EffectPoolUnload, BattleSceneProgressSegment::EffectPoolLoad);

@@ -7,16 +7,15 @@ namespace Kestrune {
 
 Routine UnitPathManager::InitAsyncByNames(Ref<Transform> rootTrans, Paths names, int32_t countPerFrame, IProgressCollection* progressColl, int32_t progressSegment) {
     int32_t loaded = 0;
-    for (size_t i = 0; i < names.size(); ++i) {
-        if (vertexPathDic.Contains(names[i])) continue;
-        const auto path = ResourceManager::LoadBezierPathData(GameConst::PathDataBasePath + names[i]);
-        if (path) vertexPathDic.Add(names[i], std::make_shared<VertexPath>(*path, rootTrans.get()));
-        else Log::Error("Path data not found:" + names[i]);
+    for (const std::string& name : names) {
+        if (vertexPathDic.Contains(name)) continue;
+        const auto path = ResourceManager::LoadBezierPathData(GameConst::PathDataBasePath + name);
+        if (path) vertexPathDic.Add(name, std::make_shared<VertexPath>(*path, rootTrans.get()));
+        else Log::Error("Path data not found:" + name);
         if (++loaded % countPerFrame) continue;
-        if (progressColl) progressColl->SetProgress(progressSegment, float(i + 1) / float(names.size()));
+        if (progressColl) progressColl->SetProgress(progressSegment, float(loaded) / float(names.size()));
         co_await EndOfFrame();
     }
-    if (progressColl) progressColl->SetProgress(progressSegment, 1);
 }
 
 std::shared_ptr<const VertexPath> UnitPathManager::GetVertexPath(std::string_view pathRes) const {

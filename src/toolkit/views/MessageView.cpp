@@ -10,7 +10,7 @@ void MessageView::Show(const std::string& msg, const std::string& title, const P
     constexpr float fadeSeconds = 0.3f, stays = 3;
     if (m_MessageText) m_MessageText->text = msg;
     if (m_TitleText) m_TitleText->text = title;
-    Tween::Fade(group(), 1, fadeSeconds).SetUnscaled().From(0);
+    Tween::Fade(group(), group().alpha, fadeSeconds).SetUnscaled().From(0);
     Tween::Fade(group(), 0, fadeSeconds).SetDelay(fadeSeconds + stays).SetUnscaled().OnComplete(std::move(closeCallback));
 }
 

@@ -150,25 +150,30 @@ void UIManager::RemoveWidget(UIView* view, std::string effectTag) { Close(widget
 
 void UIManager::PopupMessage(std::string msg, std::string title, Payload args) {
     if (!m_MessageTemplate) return Log::Warning("UIManager has no template for its messages: " + msg);
-    waitingMessages_.push_back({std::move(msg), std::move(title), std::move(args)});
-    if (!message_ && !std::exchange(messageIsComing_, true)) StartRoutine(ShowNextMessage());
+    MessageData data{std::move(msg), std::move(title), std::move(args)};
+    if (messages_.empty()) StartRoutine(FinishPopupMessage(std::move(data)));
+    else waitingMessages_.push_back(std::move(data));
 }
 
-Routine UIManager::ShowNextMessage() {
+Routine UIManager::FinishPopupMessage(MessageData data) {
     co_await NextFrame();
-    messageIsComing_ = false;
-    const MessageData data = waitingMessages_.front();
-    waitingMessages_.erase(waitingMessages_.begin());
-    message_ = &MakeView<MessageView>(*popupLayer_, "Message", *m_MessageTemplate);
-    sorter_->RegisterChild(message_->transform(), PopupSortingLayer::Message);
+    MessageView& message = MakeView<MessageView>(*popupLayer_, "Message", *m_MessageTemplate);
+    sorter_->RegisterChild(message.transform(), PopupSortingLayer::Message);
     sorter_->Sort();
-    message_->OnLoad({});
-    message_->Show(data.msg, data.title, data.args, [self = Ref<UIManager>(this)] {
-        if (!self) return;
-        if (self->message_) self->CloseView(*self->message_);
-        self->message_ = nullptr;
-        if (!self->waitingMessages_.empty() && !std::exchange(self->messageIsComing_, true)) self->StartRoutine(self->ShowNextMessage());
+    messages_.emplace_back(&message);
+    message.OnLoad({});
+    message.Show(data.msg, data.title, data.args, [self = Ref<UIManager>(this), closed = &message] {
+        if (self) self->OnMessageClosed(closed);
     });
+}
+
+void UIManager::OnMessageClosed(MessageView* closed) {
+    std::erase(messages_, closed);
+    CloseView(*closed);
+    if (waitingMessages_.empty()) return;
+    MessageData next = std::move(waitingMessages_.front());
+    waitingMessages_.erase(waitingMessages_.begin());
+    StartRoutine(FinishPopupMessage(std::move(next)));
 }
 
 // --- Waiting -----------------------------------------------------------------------------------------------------------

@@ -170,7 +170,7 @@ std::vector<UIView*> UIManager::AllViews(bool alsoNextScreen) const {
     if (alsoNextScreen) add(nextScreen_.get());
     for (const Popups* popups : {&windows_, &widgets_})
         for (size_t i = popups->size(); i-- > 0;) add((*popups)[i]->view.get());
-    add(message_.get());
+    for (size_t i = messages_.size(); i-- > 0;) add(messages_[i].get());
     return views;
 }
 

@@ -86,9 +86,10 @@ public:
     UIView* GetWidget(int index) const { return At(widgets_, index); }
     UIView* GetWidget(std::string_view viewName) const { return NamedIn(widgets_, viewName); }
 
-    // --- Notices, one after the other; waiting ----------------------------------------------------------------------
+    // --- Notices, one after the other (those of one frame show together); waiting ----------------------------------------------------------------------
     void PopupMessage(std::string msg, std::string title = {}, Payload args = {});
-    MessageView* GetTopMessage() const { return message_.get(); }
+    MessageView* GetMessage(int index) const { return index >= 0 && index < int(messages_.size()) ? messages_[size_t(index)].get() : nullptr; }
+    MessageView* GetTopMessage() const { return GetMessage(int(messages_.size()) - 1); }
     UILoadingBar& ShowLoadingBar(float cancelTime = 8, bool allowAndroidBackCancelDirectly = false, std::string message = {});
     void HideLoadingBar();
     bool LoadingBarShown() const { return loadingBar_ != nullptr; }
@@ -112,6 +113,12 @@ public:
     void Update() override;  // the back key
 
 private:
+    struct MessageData {
+        std::string msg, title;
+        Payload args;
+    };
+    Routine FinishPopupMessage(MessageData data);
+    void OnMessageClosed(MessageView* closed);
     struct Popup {
         Ref<UIView> view;
         bool isWindow = true;  // else a widget
@@ -145,7 +152,6 @@ private:
     Routine CloseLater(std::shared_ptr<Popup> popup, std::string effectTag);
     void ShowOverlay();
     void SortPopups();
-    Routine ShowNextMessage();
 
     Ref<Transform> m_ViewRoot;  // none: its own object
     Ref<SceneObject> m_ModelOverlayTemplate, m_LoadingBarTemplate, m_MessageTemplate;
@@ -168,13 +174,8 @@ private:
     Ref<ModalOverlay> overlay_;
     bool overlayIsNew_ = false;
     Ref<UILoadingBar> loadingBar_;
-    Ref<MessageView> message_;
-    struct MessageData {
-        std::string msg, title;
-        Payload args;
-    };
+    std::vector<Ref<MessageView>> messages_;  // the oldest first
     std::vector<MessageData> waitingMessages_;
-    bool messageIsComing_ = false;
     double lastBackTime_ = -1;
 };
 

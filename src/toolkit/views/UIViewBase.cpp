@@ -27,6 +27,11 @@ void UIViewBase::SetViewActive(bool active) {
     Commit();
 }
 
+void UIViewBase::SetEnabled(bool enabled) {
+    enabled_ = enabled;
+    Commit();
+}
+
 void UIViewBase::SetVisible(bool visible) {
     visible_ = visible;
     Commit();
@@ -46,7 +51,7 @@ void UIViewBase::Commit() {
     group().SetInteractable(Interactable());
     group().SetBlocksRaycasts(Interactable());
     if (Canvas* canvas = Get<Canvas>()) canvas->SetEnabled(visible_ && active_);
-    SetEnabled(active_);
+    Component::SetEnabled(enabled_ && active_);
 }
 
 Routine UIViewBase::AfterFrames(int frameCount, Callback<> call) {
@@ -55,7 +60,7 @@ Routine UIViewBase::AfterFrames(int frameCount, Callback<> call) {
 }
 
 Routine UIViewBase::AfterSeconds(float seconds, Callback<> call) {
-    co_await UnscaledSeconds(seconds);
+    co_await Seconds(seconds);
     call();
 }
 

@@ -24,6 +24,7 @@ public:
     bool ViewActiveSelf() const { return active_; }  // between OnLoad and OnUnload
     void SetViewActive(bool active);
 
+    void SetEnabled(bool enabled);  // while it is loaded
     bool Visible() const { return visible_; }
     void SetVisible(bool visible);
     bool Interactable() const { return active_ && interactable_; }
@@ -56,7 +57,7 @@ private:
     Ref<UIManager> owner_;
     std::string templateName_;
     int loadCount_ = 0;
-    bool preloaded_ = false, active_ = true, visible_ = true, interactable_ = true;
+    bool preloaded_ = false, active_ = true, enabled_ = true, visible_ = true, interactable_ = true;
 };
 
 }  // namespace Tillgrove::UI

@@ -48,7 +48,7 @@ void UIFrame::HidePanel(const std::string& screenId) {
 
 bool UIFrame::IsPanelOpen(const std::string& screenId) const {
     const PanelController* panel = panelLayer->GetScreen(screenId);
-    return panel && panel->showing();
+    return panel && panel->IsVisible();
 }
 
 void UIFrame::ShowScreen(const std::string& screenId) {

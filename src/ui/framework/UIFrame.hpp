@@ -38,7 +38,7 @@ public:
     // --- Panels: any number beside each other -----------------------------------------------------------
     void ShowPanel(const std::string& screenId, std::shared_ptr<PanelProperties> properties = nullptr);
     void HidePanel(const std::string& screenId);
-    bool IsPanelOpen(const std::string& screenId) const;  // from the moment it is shown, whether it has appeared yet or not
+    bool IsPanelOpen(const std::string& screenId) const;  // once it has appeared
     void HideAllPanels(bool animate = true) { panelLayer->HideAll(animate); }
 
     // --- Both ----------------------------------------------------------------------------------------

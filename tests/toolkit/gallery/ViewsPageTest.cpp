@@ -160,6 +160,7 @@ TEST_F(ViewsPageTest, ItStaysBlockedWhileAnybodyNeedsThat) {
 
 TEST_F(ViewsPageTest, NoticesWaitForEachOther) {
     manager->PopupMessage("one");
+    Run(0.1f);
     manager->PopupMessage("two");
     Run(1);
     EXPECT_THAT(Layers(), ElementsAre("Message"));

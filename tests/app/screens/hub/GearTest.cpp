@@ -210,22 +210,6 @@ TEST_F(GearTest, QuickFillTakesEqualPiecesAndTheBestLast) {
     for (const auto& item : List(merge).DataCollection()) EXPECT_FALSE(item->CustomObjectAs<Piece>()->locked || item->CustomObjectAs<Piece>()->selected);
 }
 
-// The result can't fill two places.
-TEST_F(GearTest, OfTwoDronesInUseAMergeTakesTheSecondLast) {
-    const std::vector<Piece> drones{Give(134, 3), Give(134, 3), Give(134, 2), Give(134, 2)};
-    Player().UseEquipEntity(PlaceId::UAV_L, *drones[0]);
-    Player().UseEquipEntity(PlaceId::UAV_R, *drones[1]);
-    Open(merge);
-    std::vector<bool> inUse;
-    for (const auto& item : List(merge).DataCollection())
-        if (const Piece piece = item->CustomObjectAs<Piece>(); piece->compId == 134 && EquipExtension::GetRating(*piece) == 1)
-            inUse.push_back(Player().IsUsedEquipEntity(*piece));
-    EXPECT_TRUE(inUse.back());
-    EXPECT_EQ(std::count(inUse.begin(), inUse.end(), true), 2);
-    EXPECT_LE(std::count(inUse.begin(), inUse.begin() + 3, true), 1);
-    for (const Piece& drone : drones) Player().UnuseEquipEntity(*drone);
-}
-
 // Through the player's first piece: the pointer follows, and the lesson costs nothing.
 TEST_F(GearTest, TheTutorialPutsAPieceOnAndUpgradesItForNothing) {
     Give(120, 1);

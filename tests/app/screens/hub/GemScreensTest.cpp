@@ -49,7 +49,7 @@ TEST_F(GemScreensTest, AGemIsSetAndTakenOut) {
 TEST_F(GemScreensTest, ThreeGemsBecomeABetterOne) {
     Open(ViewConst::VIEW_GEM_MERGE_VIEW);
     const size_t count = OwnedCount();
-    Play("GemMergeView/QuickPutinBtn; ReadyToMergeSlots/3/SlotBtn; GemMergeView/MergeBtn");
+    Play("GemMergeView/QuickPutinBtn; GemGridView/SlotBtn#1; GemMergeView/MergeBtn");
     EXPECT_EQ(OwnedCount(), count) << "two aren't enough";
     Play("GemMergeView/QuickPutinBtn; GemMergeView/MergeBtn; wait CloseTipsText");
     EXPECT_EQ(OwnedCount(), count - 2);

@@ -113,7 +113,7 @@ TEST_F(MissionsTest, MidnightBringsNewOnes) {
     DoAll();
     Open(missions);
     Play("DailyMissionItemView_2/GetBtn; wait 1");
-    EXPECT_EQ(Read(missions, "RemainResetTimeText"), "New missions in 0 h 30 min");
+    EXPECT_EQ(Read(missions, "RemainResetTimeText"), "New missions in 00 h 30 min");
     clock->Advance(31 * 60);
     PassTime(1.5f);
     EXPECT_EQ(Read(missions, "RemainResetTimeText"), "New missions in 23 h 59 min");

@@ -7,6 +7,7 @@
 #include "engine/platform/Settings.hpp"
 #include "engine/scene/Scene.hpp"
 #include "engine/ui/Button.hpp"
+#include "engine/ui/InputField.hpp"
 
 using namespace Engine;
 
@@ -25,7 +26,7 @@ public:
     std::vector<std::shared_ptr<HttpRequest>> waiting;
 };
 
-TEST(RequestPanelTest, EveryRequestIsForTheTestPlayer) {
+TEST(RequestPanelTest, SendsWhatWasTypedForTheTestPlayer) {
     const auto postbox = std::make_shared<Postbox>();
     HttpClient::Replace(postbox);
     Settings::Override(R"({ "server": { "address": "game.example", "testPlayer": "nobody0001" } })");
@@ -37,10 +38,17 @@ TEST(RequestPanelTest, EveryRequestIsForTheTestPlayer) {
     const std::vector<Button*> buttons = Scene::FindObject("ServiceRequestTestView")->AllBelow<Button>();
     for (Button* button : buttons) button->Press();
     PassTime(0.1f);
-    EXPECT_THAT(postbox->bodies, testing::SizeIs(13));
+    EXPECT_THAT(postbox->bodies, testing::SizeIs(9));
     for (const std::string& body : postbox->bodies) EXPECT_THAT(body, testing::HasSubstr(R"("playerID":"nobody0001")"));
     EXPECT_THAT(log.text(), testing::HasSubstr("was answered"));
+    EXPECT_THAT(log.text(), testing::HasSubstr("OPEN_DAILY_BOX")) << "this one only tells";
     EXPECT_EQ(log.errors(), "");
+
+    Scene::FindObject("ConsumeEnergyCountInput")->Get<InputField>()->SetText("five");
+    Scene::FindObject("ConsumeEnergyButton")->Get<Button>()->Press();
+    EXPECT_THAT(postbox->bodies, testing::SizeIs(9));
+    EXPECT_THAT(log.errors(), testing::HasSubstr("no number: five"));
+    log.Clear();
     Scene::UnloadAll();
     Settings::Reload();
     HttpClient::Replace(nullptr);

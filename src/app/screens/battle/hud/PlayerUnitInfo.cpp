@@ -23,6 +23,7 @@ void PlayerUnitInfo::SetUnit(BattleUnit* unit) {
     BattleUnitInfoBase::SetUnit(unit);
     simpleHpBar->SetUnit(unit);
     FetchAndDisplay();
+    ShowSimpleHpIfLow();
 }
 
 void PlayerUnitInfo::SetData(Question<int32_t> level) {

@@ -142,9 +142,8 @@ void StageRewardItemView::OnCommitData(ListItem& item) {
     m_StageBox->SetActive(milestone != nullptr);
     Choose(item.Selected());
     if (!milestone) return;
-    const auto [stage, wave] = PlaceOf(*milestone);
-    m_StageText->text = std::to_string(stage);
-    m_WaveText->text = std::to_string(wave);
+    m_StageText->text = TextLocalization::GetLocalization(Stages().GetStageTemplate(milestone->stageId)->serialName);
+    m_WaveText->text = std::to_string(PlaceOf(*milestone).second);
 }
 
 void StageRewardItemView::Choose(bool chosen) {

@@ -12,12 +12,10 @@ COMPONENT(StageUnlockPop, PanelController)
 
 SAMPLE_RECORD(StageUnlockProperties& record) { record.st = DataManager::Instance().stageConfig->GetStageTemplate(10011); }
 
-void StageUnlockPop::AddListeners() { m_CloseButton->onClick.AddListener(this, &StageUnlockPop::Close); }
-
 void StageUnlockPop::OnPropertiesSet() {
     if (const StageData::Template* stage = Properties().st) {
         m_TitleText->SetKey(stage->IsHiddenStage() ? "hidden_stage_unlocked" : "stage_unlocked", true);  // both have a stage 7
-        m_StageSerialText->text = std::to_string(stage->levelNumber());
+        m_StageSerialText->text = TextLocalization::GetLocalization(stage->serialName);
         m_StageNameText->text = TextLocalization::GetLocalization(stage->nameS1);
     }
     StartRoutine(DelayCloseWindow());
@@ -25,10 +23,6 @@ void StageUnlockPop::OnPropertiesSet() {
 
 Routine StageUnlockPop::DelayCloseWindow() {
     co_await UnscaledSeconds(Get<Animation>()->clip->length + m_Delay);
-    Close();
-}
-
-void StageUnlockPop::Close() {
     if (showing()) UIFrame::Main()->HidePanel(ScreenId());
 }
 

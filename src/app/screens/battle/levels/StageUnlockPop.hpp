@@ -10,16 +10,14 @@ namespace Kestrune::UI {
 
 class StageUnlockPop : public APanelController<StageUnlockProperties> {
 protected:
-    void AddListeners() override;
     void OnPropertiesSet() override;
 
 private:
     Routine DelayCloseWindow();
-    void Close();
 
     Ref<Text> m_StageSerialText, m_StageNameText;
     Ref<TextLocalization> m_TitleText;
-    Ref<Button> m_CloseButton;
+    Ref<Button> m_CloseButton;  // takes all touches while it shows
     float m_Delay = 1.5f;  // after its clip
     FIELDS_OF(APanelController, m_StageSerialText, m_StageNameText, m_TitleText, m_CloseButton, m_Delay)
 };

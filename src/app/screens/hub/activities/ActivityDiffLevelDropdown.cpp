@@ -36,7 +36,7 @@ void ActivityDiffLevelDropdown::LateUpdate() {
 }
 
 void ActivityDiffLevelDropdown::PlaceAt(const RectTransform& anchor) {
-    constexpr float topAbove = 74, bottomBelow = 50;
+    constexpr float topAbove = 89, bottomBelow = 64;
     RectTransform& list = *transform().asRect();
     const Vector3 place = anchor.position();
     const bool hasRoom = place.y + topAbove - list.size().y >= -Canvas::size().y / 2;

@@ -31,9 +31,6 @@ void ActivityTipsVC::OnPropertiesSet() {
     for (size_t i = 0; i < m_Pictures.size(); ++i) m_Pictures[i]->SetActive(int32_t(i) + 1 == activity->group);
 }
 
-void ActivityTipsVC::GotoActivity() {
-    UI_Close();
-    GameController::Instance().ShowActivityView();
-}
+void ActivityTipsVC::GotoActivity() { UI_Close(); }
 
 }  // namespace Kestrune

@@ -25,7 +25,9 @@ class BuyEnergyVC : public AWindowController<BuyEnergyProperties> {
     void OnItemDataChanged(ItemChangeFlag) { UpdateEnergyRcvrDisplay(); }
     void OnRunningDataChanged(RunningDataChangeFlag) { UpdateInfo(); }
     void OnEnergyRcvrTimeUpdate(int32_t) { UpdateEnergyRcvrDisplay(); }
-    void OnWatchAdBtnClick() { Properties().getFreeEnergyFunc(); }
+    void OnWatchAdBtnClick() {
+        if (Properties().userData->RemainFreeEnergyCount() > 0) Properties().getFreeEnergyFunc();
+    }
     void OnDiamondBtnClick() { Properties().diamondEnergyFunc(); }
 
     Ref<Button> m_WatchAdBtn, m_DiamondBtn;

@@ -2,7 +2,6 @@
 
 #include <sstream>
 
-#include "app/ReadNumber.hpp"
 #include "engine/core/Format.hpp"
 #include "engine/core/Log.hpp"
 #include "engine/core/Random.hpp"
@@ -32,7 +31,7 @@ std::vector<int32_t> ParseIntArray(const std::string& text) {
     std::vector<int32_t> numbers;
     std::istringstream parts(text);
     for (std::string part; std::getline(parts, part, ',');)
-        if (const auto number = ReadNumber<int32_t>(part)) numbers.push_back(*number);
+        if (!part.empty()) numbers.push_back(View::ToNumber<int32_t>(part));
     return numbers;
 }
 
@@ -52,7 +51,7 @@ RmtUserData::BattleSettleInfo OfflineBattle(const View& view) {
     RmtUserData::BattleSettleStageInfo stage;
     stage.stage_id = view.NumberOf("OfflineStageIdInput");
     stage.passed_wave_count = view.NumberOf("OfflinePassedWaveInput");
-    stage.acquired_exp = view.NumberOf("OfflineAcquiredExpInput");
+    stage.acquired_exp = view.NumberOf<int64_t>("OfflineAcquiredExpInput");
     stage.acquired_items = ParseItemData(view.TextOf("OfflineAcquiredItemsInput"));
     for (int32_t i = 0; i < view.NumberOf("OfflineAcquiredEquipCountInput"); ++i) stage.acquired_equip_comps.push_back({NewId(), 101, 1});
     RmtUserData::BattleSettleInfo info;
@@ -83,13 +82,21 @@ const Request requests[] = {
     {"LoginButton",
      [](const View& view) {
          return Text<PostData::Login>([&](auto& post) {
+             post.channelID = 0;
+             post.bundleID.clear();
              post.verifyOfflineBattle = true;
              post.offlineBattleInfo = OfflineBattle(view);
          });
      }},
-    {"VerifyBattleButton", [](const View& view) { return Text<PostData::VerifyBattle>([&](auto& post) { post.battleInfo = OfflineBattle(view); }); }},
-    {"GetOfflineRewardButton",
-     [](const View& view) { return Text<PostData::CollectOfflineReward>([&](auto& post) { post.collect_by_rv = view.NumberOf("GetOfflineRewardRvInput"); }); }},
+    {"VerifyBattleButton",
+     [](const View& view) {
+         return Text<PostData::VerifyBattle>([&](auto& post) {
+             post.timeZone = 0;
+             post.os = post.device = post.version = "";
+             post.battleInfo = OfflineBattle(view);
+         });
+     }},
+    {"GetOfflineRewardButton", [](const View&) { return Text<PostData::CollectOfflineReward>(); }},
     {"GetStageRewardButton",
      [](const View& view) {
          return Text<PostData::CollectStageReward>([&](auto& post) {
@@ -117,18 +124,21 @@ const Request requests[] = {
      }},
     {"UpgradeTalentSkillButton",
      [](const View& view) { return Text<PostData::UpgradeTalentSkill>([&](auto& post) { post.upgrade_skill_id = view.NumberOf("UpgradeTalentSkillIdInput"); }); }},
-    {"GetChestInfoButton", [](const View&) { return Text<PostData::GetChestInfo>(); }},
-    {"OpenChestButton", [](const View& view) { return Text<PostData::OpenChest>([&](auto& post) { post.chest_id = view.NumberOf("OpenChestIdInput"); }); }},
-    {"GetDailyBoxInfoButton", [](const View&) { return Text<PostData::GetDailyBoxInfo>(); }},
-    {"OpenDailyBoxButton", [](const View& view) { return Text<PostData::OpenDailyBox>([&](auto& post) { post.box_id = view.NumberOf("OpenDailyBoxIdInput"); }); }},
 };
+
+// These only say in the log what they would ask.
+constexpr std::pair<const char*, const char*> logged[] = {{"GetChestInfoButton", PostData::OP_GET_CHEST_INFO},
+                                                          {"OpenChestButton", PostData::OP_OPEN_CHEST},
+                                                          {"GetDailyBoxInfoButton", PostData::OP_GET_DAILY_BOX_INFO},
+                                                          {"OpenDailyBoxButton", PostData::OP_OPEN_DAILY_BOX}};
 
 }  // namespace
 
 void ServiceRequestTestView::Start() {
+    const auto button = [this](const char* name) { return transform().FindDescendant(name)->object().Get<Button>(); };
+    for (const auto& [name, operation] : logged) button(name)->onClick.AddListener([operation = operation] { Log::Info(operation); });
     for (const Request& request : requests) {
-        const Transform* button = transform().FindDescendant(request.button);
-        button->object().Get<Button>()->onClick.AddListener([this, &request] {
+        button(request.button)->onClick.AddListener([this, &request] {
             ServiceRequest::Send<AnyResult>(request.write(*this), [](int32_t id, const AnyResult&) { Log::Info(Format("request {0} was answered", id)); },
                                             {this, &ServiceRequestTestView::OnServiceError});
         });
@@ -138,7 +148,5 @@ void ServiceRequestTestView::Start() {
 void ServiceRequestTestView::OnServiceError(int32_t sendId, const ServiceError& error) { Log::Error(Format("request {0}: {1}", sendId, error.message)); }
 
 std::string ServiceRequestTestView::TextOf(std::string_view input) const { return transform().FindDescendant(input)->object().Get<InputField>()->text(); }
-
-int32_t ServiceRequestTestView::NumberOf(std::string_view input) const { return ReadNumber<int32_t>(TextOf(input)).value_or(0); }
 
 }  // namespace Kestrune

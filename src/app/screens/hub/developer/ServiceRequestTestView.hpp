@@ -2,9 +2,11 @@
 //   ./play --scene Requests --server URL
 // They go out for a player of its own, "server.testPlayer" in the settings, so that nobody's record is touched.
 #pragma once
+#include <stdexcept>
 #include <string>
 #include <string_view>
 
+#include "app/ReadNumber.hpp"
 #include "config/Names.hpp"
 #include "engine/scene/Component.hpp"
 #include "services/ServiceError.hpp"
@@ -15,9 +17,17 @@ class ServiceRequestTestView : public Component {
 public:
     void Start() override;
 
-    // What the fields of the panel hold, by the names of their objects.
+    // What the fields of the panel hold, by the names of their objects. What is no number throws, so that nothing is sent.
     std::string TextOf(std::string_view input) const;
-    int32_t NumberOf(std::string_view input) const;
+    template <class T = int32_t>
+    T NumberOf(std::string_view input) const {
+        return ToNumber<T>(TextOf(input));
+    }
+    template <class T>
+    static T ToNumber(const std::string& text) {
+        if (const std::optional<T> number = ReadNumber<T>(text)) return *number;
+        throw std::invalid_argument("no number: " + text);
+    }
 
 private:
     void OnServiceError(int32_t sendId, const ServiceError& error);

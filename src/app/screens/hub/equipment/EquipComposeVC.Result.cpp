@@ -60,7 +60,6 @@ void EquipComposeVC::SetReturnedItems(const std::vector<ItemBundle>& items) {
         if (item.itemType == ItemType::Star) stars = item.itemCount;
         if (ItemUtil::IsEquipModule(item.itemType)) module = item;
     }
-    m_Back->SetActive(!items.empty());
     m_BackStarText->text = Format("x{0}", stars);
     m_BackModuleBox->SetActive(module.itemCount > 0);
     if (module.itemCount <= 0) return;

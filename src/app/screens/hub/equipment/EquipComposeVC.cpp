@@ -68,22 +68,12 @@ void EquipComposeVC::PutGroupsFirst(EquipData::CompEntities& pieces) {
     EquipData::CompEntities ordered;
     for (auto& [kind, group] : kinds) {
         const bool canMerge = group.size() >= uncompseEntities.size();
-        if (canMerge) PutSecondInUseLast(group);
         for (const Piece& piece : group) piece->composed = canMerge;
         if (canMerge) ordered.insert(ordered.end(), group.begin(), group.end());
     }
     nextThree_.assign(ordered.begin(), ordered.begin() + std::min<ptrdiff_t>(ptrdiff_t(ordered.size()), ptrdiff_t(uncompseEntities.size())));
     std::copy_if(pieces.begin(), pieces.end(), std::back_inserter(ordered), [](const Piece& piece) { return !piece->composed; });
     pieces = std::move(ordered);
-}
-
-// A merge has one place to fill again: of two drones in use it takes the second only if there is no spare one.
-void EquipComposeVC::PutSecondInUseLast(EquipData::CompEntities& group) const {
-    const auto isUsed = [this](const Piece& piece) { return Player().IsUsedEquipEntity(*piece); };
-    const auto first = std::find_if(group.begin(), group.end(), isUsed);
-    if (first == group.end()) return;
-    const auto second = std::find_if(first + 1, group.end(), isUsed);
-    if (second != group.end()) std::rotate(second, second + 1, group.end());
 }
 
 // --- Choosing --------------------------------------------------------------------------------------------------

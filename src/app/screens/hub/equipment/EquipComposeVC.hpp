@@ -28,7 +28,6 @@ private:
     // --- Choosing
     void UpdateListDisplay();
     void PutGroupsFirst(EquipData::CompEntities& pieces);
-    void PutSecondInUseLast(EquipData::CompEntities& group) const;
     void OnEquipEntityClick(ListItem& item) { Toggle(item.CustomObjectAs<Piece>()); }
     void Toggle(const Piece& piece);
     void OnPlaceButtonClick(size_t place);

@@ -101,13 +101,11 @@ void FighterDetailVC::UpdateInfoDisplay() {
 
 void FighterDetailVC::UpdateGain(const Step& step) {
     const FighterStrength now = FighterStrength::Of(Player(), Id());
-    const ExtraItems skills = Skills(IsStarPage() ? ViewState::Star : ViewState::Level);
-    const FighterStrength then = step.next ? FighterStrength::After(Player(), Id(), *step.row, *step.next, skills) : now;
-    const auto show = [](Text& text, int32_t before, int32_t after) {
-        text.text = after > before ? TextLocalization::FormatLocalization("level_format2", before, after - before) : std::to_string(before);
+    const auto show = [&step](Text& text, int32_t value, auto points) {
+        text.text = step.next ? TextLocalization::FormatLocalization("level_format2", value, step.next->*points - step.row->*points) : std::to_string(value);
     };
-    show(*m_AtkText, now.attack, then.attack);
-    show(*m_HpText, now.hp, then.hp);
+    show(*m_AtkText, now.attack, &AttributeLevel::pointAtk);
+    show(*m_HpText, now.hp, &AttributeLevel::pointHpMAX);
 }
 
 void FighterDetailVC::UpdateStarProgress() {
@@ -121,8 +119,8 @@ void FighterDetailVC::UpdateStarProgress() {
 void FighterDetailVC::UpdateCost(const Step& step) {
     for (const ItemBundle& item : step.row->updConsumeItems) {
         const int32_t owned = Player().GetItemCount(item.itemType);
-        if (item.itemType == ItemType::Star) m_UpdConsumeValueText->text = PriceText::Needed(owned, item.itemCount);
-        if (!ItemUtil::IsFighterModule(item.itemType) && !ItemUtil::IsFighterPiece(item.itemType)) continue;
+        if (item.itemType == ItemType::Star) m_UpdConsumeValueText->text = Format("x{0}", item.itemCount);
+        if (!ItemUtil::IsFighterModule(item.itemType) && !(IsStarPage() && ItemUtil::IsFighterPiece(item.itemType))) continue;
         CellIcon::OfItem(item.itemType).ShowIn(m_UpgradeModuleImg.get());
         const std::string name = TextLocalization::GetLocalization(DataManager::Instance().GetItemDef(item.itemType)->nameKey);
         m_UpgConsumeMatText->text = TextLocalization::FormatLocalization("upgrade_module", name, PriceText::Owned(owned, item.itemCount), item.itemCount);

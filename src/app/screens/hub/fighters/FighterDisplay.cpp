@@ -25,31 +25,10 @@ std::string FighterDisplay::LevelText(int32_t level, const AttributeLevel* topLe
     return TextLocalization::FormatLocalization("level_format", level, topLevel ? topLevel->levelValue : level);
 }
 
-namespace {
-
-FighterStrength StrengthOf(const BattleAttribute& attribute) {
-    return {TruncToInt((attribute.atkP + 1) * float(attribute.atk)), TruncToInt((attribute.hpMAXP + 1) * float(attribute.hpMAX))};
-}
-
-}  // namespace
-
 FighterStrength FighterStrength::Of(const IUserDataProxy& player, int32_t fighterId) {
     BattleAttribute attribute;
     player.AddToAttributeWithFighter(fighterId, attribute);
-    return StrengthOf(attribute);
-}
-
-FighterStrength FighterStrength::After(const IUserDataProxy& player, int32_t fighterId, const AttributeLevel& row, const AttributeLevel& next,
-                                       std::span<const UnitData::FighterExtraItem* const> skills) {
-    BattleAttribute attribute;
-    player.AddToAttributeWithFighter(fighterId, attribute);
-    attribute.atk += next.pointAtk - row.pointAtk;
-    attribute.hpMAX += next.pointHpMAX - row.pointHpMAX;
-    for (const UnitData::FighterExtraItem* skill : skills) {
-        const UnitData::FighterExtraSkill* gained = skill->unlocked || skill->attr->unlockValue > next.levelValue ? nullptr : skill->attr->extraSkill;
-        if (gained && gained->type == BattleSkillType::Attribute) attribute.Add(gained->attribute);
-    }
-    return StrengthOf(attribute);
+    return {TruncToInt((attribute.atkP + 1) * float(attribute.atk)), TruncToInt((attribute.hpMAXP + 1) * float(attribute.hpMAX))};
 }
 
 }  // namespace Kestrune

@@ -21,9 +21,6 @@ struct FighterStrength {
     int32_t attack = 0, hp = 0;
 
     static FighterStrength Of(const IUserDataProxy& player, int32_t fighterId);
-    // After the step from one row to the next: with the points that it adds, and with the skills that it unlocks.
-    static FighterStrength After(const IUserDataProxy& player, int32_t fighterId, const AttributeLevel& row, const AttributeLevel& next,
-                                 std::span<const UnitData::FighterExtraItem* const> skills);
 };
 
 }  // namespace Kestrune

@@ -154,7 +154,6 @@ void FighterSelectVC::OnFighterListItemClick(ListItem& item) {
 }
 
 void FighterSelectVC::OnUseBtnClick() {
-    SetExtraSkillTipVisible(false);
     Player().SetUsedFighterId(Current().def->id);
     RefreshBtnState();
 }
@@ -172,6 +171,7 @@ void FighterSelectVC::OnCoreDataChanged(CoreDataChangeFlag flag) {
     if (!showing()) return;
     Refresh();
     if (!Has(flag, CoreDataChangeFlag::NewFighter)) return;
+    SetExtraSkillTipVisible(false);
     m_NewFighterAnim->ResetPose();
     m_NewFighterAnim->Play();
     UIFrame::Main()->IgnoreDoubleTap();  // another button lies where the price was

@@ -1,7 +1,6 @@
 #include "app/screens/hub/gems/GemGroupVC.hpp"
 
 #include <algorithm>
-#include <tuple>
 
 #include "app/hub/GameController.hpp"
 #include "engine/ui/Layout.hpp"
@@ -46,8 +45,6 @@ void GemGroupVC::ShowSlots() {
 void GemGroupVC::ShowFittingGems() {
     ownedGemEntities.clear();
     Properties().gemModel->GetOwnedGemsByGroupType(ownedGemEntities, Properties().groupEntity->def->groupType, false);
-    const auto order = [](const auto& gem) { return std::tuple(-gem->level, gem->type, std::string_view(gem->uniqueId)); };  // the best first
-    std::sort(ownedGemEntities.begin(), ownedGemEntities.end(), [order](const auto& a, const auto& b) { return order(a) < order(b); });
     const int count = int(ownedGemEntities.size());
     emptyText->SetActive(!count);
     if (gemGridView->isInited()) gemGridView->Reload(count);

@@ -46,8 +46,7 @@ void GemMainVC::UpdateGroups() {
 
     std::vector<CombineAttr> attributes;
     Properties().userDataProxy->GetMergedCombineAttr(attributes);
-    totalAttrText->text =
-        attributes.empty() ? TextLocalization::GetLocalization("gem_none") : CombineAttr::CombineAttrUtil::GetFormatedDescStringList(attributes, "white", false);
+    totalAttrText->text = CombineAttr::CombineAttrUtil::GetFormatedDescStringList(attributes, "white", false);
 }
 
 void GemMainVC::UpdateCombatPowerDisplay() { totalPowerText->text = std::to_string(Properties().userDataProxy->RetrieveModel<CombatPowerModel>()->GetGemSystemPower()); }

@@ -26,7 +26,6 @@ void GemMergeVC::AddListeners() {
     mergeBtn->onClick.AddListener(this, &GemMergeVC::OnMergeBtnClick);
     quickPutinBtn->onClick.AddListener(this, &GemMergeVC::OnQuickPutinBtnClick);
     gemGridView->onUpdateItem = {this, &GemMergeVC::ShowGem};
-    for (const Ref<GemSlot>& slot : readyToMergeSlots) slot->OnClickSlotBtnAction = {this, &GemMergeVC::OnGemClick};
 }
 
 // While a result shows, the key does what a touch does.
@@ -49,10 +48,7 @@ void GemMergeVC::Refresh() {
     const int count = int(canMergeGems.size());
     if (gemGridView->isInited()) gemGridView->Reload(count);
     else gemGridView->Init(count);
-    for (size_t i = 0; i < readyToMergeSlots.size(); ++i) {
-        const bool isChosen = i < selectedGems.size();
-        readyToMergeSlots[i]->Refresh(isChosen ? selectedGems[i] : nullptr, isChosen);
-    }
+    for (size_t i = 0; i < readyToMergeSlots.size(); ++i) readyToMergeSlots[i]->Refresh(i < selectedGems.size() ? selectedGems[i] : nullptr, false);
     mergeBtn->interactable = IsFull();
 }
 

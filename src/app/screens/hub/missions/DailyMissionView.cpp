@@ -59,6 +59,7 @@ void DailyMissionView::OnPropertiesSet() {
 }
 
 void DailyMissionView::WhileHiding() {
+    Properties().onDailyMissionRemainTimeUpdate->RemoveListener(this, &DailyMissionView::OnTick);
     for (MissionRewardItemView& box : missionRewardItemViews) {
         Rest(box);
         if (box.eff) box.eff->SetActive(false);
@@ -76,7 +77,6 @@ void DailyMissionView::CloseWindow() {
 void DailyMissionView::ShowDay() {
     if (!showing()) return;
     InitListView();
-    m_MissionPointText->ShowNow(Player().GetDailyMissionModel().GetTotalGetedDailyMissionPoint());
     UpdateRewardInfo();
     OnTick();
 }
@@ -131,7 +131,6 @@ void DailyMissionView::MoveToEnd(const std::shared_ptr<ListItem>& item) {
 void DailyMissionView::FlyMedals() {
     constexpr float scaleFrom = 0.8f, scaleTo = 0.65f;
     flyingAnim->FlyCoin(fromTrans->position(), toTrans->position(), scaleFrom, scaleTo, quantity, duration, blastDuration, interval);
-    m_MissionPointText->CountOn(Player().GetDailyMissionModel().GetTotalGetedDailyMissionPoint(), blastDuration + duration);
 }
 
 // --- The chests ---------------------------------------------------------------------------------------------------
@@ -157,8 +156,10 @@ bool DailyMissionView::CanOpen(const DailyMissionReward& reward) const {
 }
 
 void DailyMissionView::UpdateRewardInfo() {
-    constexpr float wholeBar = 100;  // points
-    m_MissionPointProgress->SetValue(float(Player().GetDailyMissionModel().GetTotalGetedDailyMissionPoint()) / wholeBar);
+    constexpr float wholeBar = 100;
+    const int32_t points = Player().GetDailyMissionModel().GetTotalGetedDailyMissionPoint();
+    m_MissionPointText->text = std::to_string(points);
+    m_MissionPointProgress->SetValue(float(points) / wholeBar);
     const size_t count = Properties().dailyMissionConfig->dailyRewardDic.size();
     for (size_t i = 0; i < missionRewardItemViews.size(); ++i)
         if (missionRewardItemViews[i].def) UpdateReward(missionRewardItemViews[i], i + 1 >= count);
@@ -177,7 +178,7 @@ void DailyMissionView::UpdateReward(MissionRewardItemView& box, bool isLast) {
 void DailyMissionView::Shake(MissionRewardItemView& box) {
     constexpr float seconds = 1.5f, degrees = 20;
     if (!box.tweener.isAlive()) box.tweener = Tween::RotateThrough(box.boxIcon->transform(), {0, 0, degrees}, seconds).SetEase(m_ShakeCurve).SetLoops(Tween::endless);
-    else if (!box.tweener.isPlaying()) box.tweener.Restart(), box.tweener.Play();
+    else box.tweener.Restart(), box.tweener.Play();
 }
 
 void DailyMissionView::Rest(MissionRewardItemView& box) {

@@ -12,7 +12,6 @@
 #include "ui/framework/AWindowController.hpp"
 #include "ui/list/UIListView.hpp"
 #include "ui/widgets/CoinFlyingAnim.hpp"
-#include "ui/widgets/CountingNumber.hpp"
 
 namespace Kestrune {
 
@@ -67,8 +66,7 @@ private:
 
     Ref<Button> m_CloseBtn, m_TipsWindowCloseBtn;
     Ref<UIListView> m_ListView, m_RewardPreviewListView;
-    Ref<Text> m_RemainResetTimeText;
-    Ref<CountingNumber> m_MissionPointText;
+    Ref<Text> m_RemainResetTimeText, m_MissionPointText;
     Ref<Slider> m_MissionPointProgress;
     std::vector<MissionRewardItemView> missionRewardItemViews;
     std::shared_ptr<const Sprite> m_ClosedBoxSprite, m_OpenedBoxSprite, m_LastClosedBoxSprite, m_LastOpenedBoxSprite;

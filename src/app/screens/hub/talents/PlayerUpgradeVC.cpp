@@ -6,8 +6,6 @@
 #include "config/GameConst.hpp"
 #include "config/tables/BaseConfig.hpp"
 #include "config/tables/OtherConfig.hpp"
-#include "engine/animation/Tween.hpp"
-#include "engine/core/Numbers.hpp"
 #include "playerdata/AnalyticsProxy.hpp"
 #include "ui/framework/SampleRecord.hpp"
 #include "ui/framework/ScreenBinder.hpp"
@@ -42,15 +40,8 @@ void PlayerUpgradeVC::OnPropertiesSet() {
     UIUtil::DisplayRwdItems(*itemRoot, *itemCellTemplate, std::span(reward).first(1));
     m_TitleText->SetKeyAndParams("player_lv_upgrade", true, Properties().newPlayerLv);
     ShowButtons();
+    m_LevelText->text = std::to_string(Properties().newPlayerLv);
     AnalyticsProxy::TrackPlayerLvUpgrade();
-
-    constexpr float seconds = 0.5f, untilItShows = 0.5f;
-    Tween::KillAll(*this);
-    ShowLevel(float(Properties().oldPlayerLv));
-    Tween::Value(float(Properties().oldPlayerLv), float(Properties().newPlayerLv), seconds, {this, &PlayerUpgradeVC::ShowLevel})
-        .SetDelay(untilItShows)
-        .SetUnscaled()
-        .SetOwner(*this);
 }
 
 void PlayerUpgradeVC::CalcReward() {
@@ -71,8 +62,6 @@ void PlayerUpgradeVC::ShowButtons() {
     m_DoubleBtn->Get<UI::RewardAdBtnCtr>()->SetState(AdManagerBase::IsNoAdsItemAvaliable());
     AnalyticsProxy::TrackAdBtnShow(AdPoint::DoublePlayerUpgradeReward);
 }
-
-void PlayerUpgradeVC::ShowLevel(float level) { m_LevelText->text = std::to_string(RoundToInt(level)); }
 
 // --- Taking it ----------------------------------------------------------------------------------------------------
 

@@ -19,7 +19,6 @@ private:
     void OnPropertiesSet() override;
     void CalcReward();
     void ShowButtons();
-    void ShowLevel(float level);
 
     void GetReward() { ToGetReward(false); }
     void ToGetReward(bool byRv);

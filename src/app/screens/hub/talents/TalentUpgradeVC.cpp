@@ -1,10 +1,7 @@
 #include "app/screens/hub/talents/TalentUpgradeVC.hpp"
 
-#include <cmath>
-
 #include "app/screens/hub/talents/TalentValue.hpp"
 #include "config/DataManager.hpp"
-#include "engine/animation/Tween.hpp"
 #include "foundation/components/TextLocalization.hpp"
 #include "ui/framework/SampleRecord.hpp"
 #include "ui/framework/UIFrame.hpp"
@@ -52,18 +49,6 @@ void TalentUpgradeVC::ShowValues() {
     m_ParamArrowImg->SetAnchoredPosition({before + 20, m_ParamArrowImg->anchoredPosition().y});
     m_ParamChangeBox->SetWidth(before + after + m_ParamArrowImg->size().x + 40);
     m_ParamNameText->rectTransform().SetWidth(m_ParamChangeBox->parentRect()->size().x - m_ParamChangeBox->size().x - 20);
-
-    constexpr float seconds = 0.5f, untilItShows = 0.6f;
-    Tween::KillAll(*this);
-    Tween::Value(0, 1, seconds, {this, &TalentUpgradeVC::CountValue}).SetDelay(untilItShows).SetUnscaled().SetOwner(*this);
-}
-
-void TalentUpgradeVC::CountValue(float share) {
-    const TalentUpgradeProperties& props = Properties();
-    const TalentSkillTemplate& skill = *props.skillTmpl;
-    const float before = TalentValue::At(skill, props.prevLevel), after = TalentValue::At(skill, props.currLevel);
-    const float value = before + (after - before) * share;
-    m_NewParamText->text = TalentValue::GetAddValueStr(skill.id, share >= 1 ? after : after > 1 ? std::round(value) : value);
 }
 
 }  // namespace Kestrune

@@ -14,7 +14,6 @@ class TalentUpgradeVC : public APanelController<TalentUpgradeProperties> {
     void CloseSelf();
     void ShowLevels();
     void ShowValues();
-    void CountValue(float share);
 
     Ref<Button> m_CloseBtn;
     Ref<Image> m_Bg, m_Icon;

@@ -87,7 +87,7 @@ void TalentVC::SetSkillPointDisplay() {
     m_CostStarText->text = Format("x{0}", step->costStars);
     const bool isPayable = Player().StarCount() >= step->costStars;
     PriceText::Mark(*m_CostStarText, isPayable);
-    m_UpdButton->Get<Graphic>()->material = isPayable && !updAnimating ? nullptr : m_BtnGrayMaterial;
+    m_UpdButton->Get<Graphic>()->material = isPayable ? nullptr : m_BtnGrayMaterial;
 }
 
 void TalentVC::OnSkillListItemClick(ListItem& item) {
@@ -104,6 +104,7 @@ void TalentVC::OnSkillListItemClick(ListItem& item) {
 
 void TalentVC::OnUpdButtonClick() {
     EndGuideStep();
+    OnBlockerClick();
     const TalentDefTemplate* step = GetDefTemplate();
     if (updAnimating || !step || Player().StarCount() < step->costStars) return;  // the button is grey then
     if (const int32_t drawnId = Player().GetNextUpgradeableTalentSkillId()) StartRoulette(drawnId);
@@ -117,7 +118,6 @@ void TalentVC::StartRoulette(int32_t drawnId) {
     std::erase(upgradeableIDs, drawnId);
     upgradeableIDs.push_back(drawnId);
     updAnimating = true;
-    SetSkillPointDisplay();
     litIndex = -1;
     Tween::Value(0, 1, float(upgradeableIDs.size()) * secondsEach, {this, &TalentVC::OnRouletteStep}).SetEase(m_updAnimCurve).OnComplete(this, &TalentVC::OnRouletteEnd);
 }
@@ -126,15 +126,14 @@ void TalentVC::OnRouletteStep(float share) {
     const auto last = int32_t(upgradeableIDs.size()) - 1;
     const int32_t index = std::min(FloorToInt(share * float(upgradeableIDs.size())), last);
     if (index <= litIndex) return;
-    if (litIndex >= 0) SetHighlight(upgradeableIDs[size_t(litIndex)], false);
     litIndex = index;
+    if (index > 0) SetHighlight(upgradeableIDs[size_t(index - 1)], false);
     SetHighlight(upgradeableIDs[size_t(index)], true);
 }
 
 // Also for whoever has left meanwhile: what was drawn is his.
 void TalentVC::OnRouletteEnd() {
     updAnimating = false;
-    SetSkillPointDisplay();
     if (const TalentDefTemplate* step = GetDefTemplate()) Player().UpgradeTalentSkill(upgradeableIDs.back(), step->costStars);
 }
 
