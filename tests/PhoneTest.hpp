@@ -23,7 +23,7 @@ protected:
         void VibratePattern(std::span<const Pulse> pattern) override {
             for (const Pulse& pulse : pattern) Vibrate(pulse.milliseconds, pulse.strength);
         }
-        int32_t ApiLevel() override { return apiLevel; }
+        std::string OperatingSystem() override { return "Android OS 9 / API-" + std::to_string(apiLevel) + " (PPR1-2)"; }
         bool IsInstalled(std::string_view) override { return hasStores; }
         bool OpenStorePage(std::string_view store, std::string_view page) override {
             if (hasStores) calls.append(store).append(" ").append(page);

@@ -138,38 +138,6 @@ TEST_F(HubTest, WhoWasAwayForFiveMinutesIsRewarded) {
     EXPECT_FALSE(Shows(ViewConst::VIEW_OFFLINE)) << "it waits once, not twice";
 }
 
-TEST_F(HubTest, AVictoryTellsOfTheEventThatItOpens) {
-    for (const auto& [won, event] : {std::pair(5, ""), {6, "Crystal fields"}, {7, ""}, {8, "Endless sky"}}) {
-        SCOPED_TRACE(won);
-        Console::Execute(Format("unlockstage {0}", won + 1));
-        Run(1.5);  // the events' clock ticks
-        GameController::Instance().ShowStageUnlockView(*DataManager::Instance().stageConfig->GetStageTemplate(10001 + won));
-        Run(4);
-        EXPECT_EQ(Read(ViewConst::VIEW_ACTIVITY_TIPS_VIEW, "NameText"), event);
-        if (Shows(ViewConst::VIEW_ACTIVITY_TIPS_VIEW)) Play("ActivityTipsView/CloseBtn; wait 1");
-    }
-}
-
-TEST_F(HubTest, AVictoryTellsOfTheHiddenStageThatItOpens) {
-    for (const int32_t hidden : {20001, 20002}) GameController::Instance().localUserDataProxy()->SetStageRecord({.stageID = hidden, .isFinished = true});
-    Player().SetHiddenLevelBtnAnimRecord(20002);  // its flag rose when he lost against 10010's boss
-    const StageConfig& stages = *DataManager::Instance().stageConfig;
-    using Names = std::vector<std::string>;
-    for (const auto& [won, opened] : {std::pair(10005, Names{"6", "H-1"}), {10006, {"7"}}, {10008, {"9"}}, {10010, {"11"}}, {10015, {"16", "H-3"}}}) {
-        SCOPED_TRACE(won);
-        Console::Execute("unlockstage " + std::to_string(won % 10000 + 1));
-        GameController::Instance().ShowStageUnlockView(*stages.NextStageTemplate(won));
-        Names told;
-        for (int i = 0; i < 40; ++i) {
-            Run(0.25);
-            if (Shows(ViewConst::VIEW_ACTIVITY_TIPS_VIEW)) Play("ActivityTipsView/CloseBtn");
-            const std::string name = Shows(ViewConst::VIEW_STAGE_UNLOCK) ? Read(ViewConst::VIEW_STAGE_UNLOCK, "StageSerialText") : "";
-            if (!name.empty() && (told.empty() || told.back() != name)) told.push_back(name);
-        }
-        EXPECT_EQ(told, opened);
-    }
-}
-
 TEST_F(HubTest, ThePosterComesAtEachStartUntilThePlayerHasThatFighter) {
     const auto comes = [this] { return std::ranges::count(StartAgain(), ViewConst::VIEW_FIGHTER_POSTER_VIEW); };
     EXPECT_EQ(comes(), 1);

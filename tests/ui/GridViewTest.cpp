@@ -67,10 +67,17 @@ TEST_F(GridViewTest, TheFirstCellLiesInItsCorner) {
     }
 }
 
+TEST_F(GridViewTest, AFixedNumberOfColumnsHoldsAlsoWhereColumnsAreFilledFirst) {
+    GridView& grid = Open(R"("cellSize": 100, "columns": 3, "startAxis": "Vertical")");
+    grid.Init(10);
+    EXPECT_EQ(grid.GetItemPosition(9), Vector2(220, -110));
+    EXPECT_THAT(grid.GetItem(9)->name(), testing::EndsWith("9"));
+}
+
 TEST_F(GridViewTest, AtLeastOneCellStandsInALine) {
     GridView& grid = Open(R"("cellSize": 1000)");
     grid.Init(5);
-    EXPECT_EQ(grid.GetItemPosition(1).y, 1010);
+    EXPECT_EQ(grid.GetItemPosition(1).y, -1010);
 }
 
 }  // namespace

@@ -12,7 +12,7 @@ using Arguments = Console::Arguments;
 
 BattleData& Battle() { return StageController::Instance()->battleData; }
 
-bool IsOn(const std::string& text) { return text == "on" || text == "ON" || text == "On"; }
+bool IsOn(const std::string& text) { return text.size() == 2 && (text[0] | 32) == 'o' && (text[1] | 32) == 'n'; }
 
 void SetTimeScale(const std::string& text) {
     if (const auto scale = ReadNumber(text)) StageController::Instance()->vpController->workTimeScale = *scale;
@@ -28,16 +28,15 @@ void PlayByItself(const Arguments& arguments) {
     if (!player) return;
     Console::Execute("reporter");
     if (!arguments.empty()) SetTimeScale(arguments[0]);
-    if (arguments.size() > 1) BattleData::prstDebugAttr.atk = NumberOf(arguments[1]);
+    if (const auto atk = ReadNumber<int32_t>(arguments.size() > 1 ? arguments[1] : "")) BattleData::prstDebugAttr.atk = *atk;
     player->SetActive(true);
 }
 
-// Through a battle as fast as can be.
-void SpeedTestModeOn(const Arguments&) {
-    for (const char* line : {"godmode on", "atk 999999", "timescale 3", "battlestar 999999"}) Console::Execute(line);
-}
-
 }  // namespace
+
+void Console::SpeedTestModeOn() {
+    for (const char* line : {"godmode on", "atk 999999", "timescale 3", "battlestar 999999"}) Execute(line);
+}
 
 const std::vector<Console::Command> battleCommands = {
     {"battlestar", 1, [](const Arguments& arguments) { Battle().debugBattleStar = NumberOf(arguments[0]); }},
@@ -46,7 +45,6 @@ const std::vector<Console::Command> battleCommands = {
     {"atk", 1, [](const Arguments& arguments) { BattleData::prstDebugAttr.atk = NumberOf(arguments[0]); }},
     {"timescale", 1, [](const Arguments& arguments) { SetTimeScale(arguments[0]); }},
     {"autoplay", 0, PlayByItself},
-    {"speedtest", 0, SpeedTestModeOn},
 };
 
 }  // namespace Kestrune

@@ -1,4 +1,5 @@
 // Commands for the clock, the server, the player's identity, and for what the game knows of all that.
+#include "app/ReadNumber.hpp"
 #include "app/console/Console.hpp"
 #include "app/hub/GameController.hpp"
 #include "app/screens/hub/developer/InfoVC.hpp"
@@ -38,8 +39,8 @@ std::string DeviceInfo() {
     text += Line("PlayerId", forced.empty() ? UserAttribute::GetDeviceId() : forced) + Line("ServerUrl", ServiceSetting::GetUrl()) +
             Line("ConfigPath", UserAttribute::configRemotePath);
     text += Line("LastDayTime", TimeUtil::SecToDateTime(player.GetLastDayTime()).ToText()) + Line("NowDayTime", AppData::LocalNow().ToText());
-    text += Line("RegistTime(UTC)", TimeUtil::SecToDateTime(player.UserRegistTime()).ToText()) +
-            Line("RegistTimeToNow(UTC)", std::to_string((AppData::nowUtcSec() - player.UserRegistTime()) / 3600) + "h");
+    text += "RegistTime(UTC):" + TimeUtil::SecToDateTime(player.UserRegistTime()).ToText() + "\n";
+    text += "RegistTimeToNow(UTC):" + std::to_string((AppData::nowUtcSec() - player.UserRegistTime()) / 3600) + "h\n";
     return text + Line("IsTimeReliable", AppData::IsTimeReliable() ? "True" : "False");
 }
 
@@ -75,7 +76,10 @@ void ForcePlayer(const Arguments& arguments) {
 
 // --- How often what comes out of a chest -----------------------------------------------------------------
 
+bool AreNumbers(const Arguments& arguments) { return ReadNumber<int32_t>(arguments[0]) && ReadNumber<int32_t>(arguments[1]); }
+
 void OpenChests(const Arguments& arguments) {
+    if (!AreNumbers(arguments)) return;
     std::string text;
     int32_t number = 0;
     for (const auto& [row, count] : GameController::userDataProxy().TestOpenChestProbability(NumberOf(arguments[0]), NumberOf(arguments[1])))
@@ -84,6 +88,7 @@ void OpenChests(const Arguments& arguments) {
 }
 
 void CountContents(const Arguments& arguments) {
+    if (!AreNumbers(arguments)) return;
     OrderedMap<int32_t, int32_t> items, equips;
     for (const ItemDropBundle& drop : GameController::userDataProxy().TestOpenChestProbability1(NumberOf(arguments[0]), NumberOf(arguments[1]))) {
         if (drop.itemId) ++items[drop.itemId];

@@ -15,6 +15,7 @@ public:
 
     static bool Execute(std::string_view line);  // false if there is no such command
     static std::vector<std::string> Commands();
+    static void SpeedTestModeOn();  // through a battle as fast as can be
 
     using Arguments = std::vector<std::string>;
     struct Command {

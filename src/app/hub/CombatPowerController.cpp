@@ -26,8 +26,7 @@ void CombatPowerController::Init() {
 }
 
 void CombatPowerController::RegisterView(ICombatPowerView* view) {
-    UnregisterView(view);
-    powerViews.emplace_back(view);
+    if (std::ranges::none_of(powerViews, [view](const Ref<ICombatPowerView>& other) { return other.get() == view; })) powerViews.emplace_back(view);
 }
 
 void CombatPowerController::UnregisterView(ICombatPowerView* view) {

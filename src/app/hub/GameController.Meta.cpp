@@ -83,6 +83,7 @@ std::pair<int32_t, int32_t> KindOf(const EquipData::CompEntity& piece) {
 }  // namespace
 
 void GameController::SortEquipComp(EquipSortType sortType, EquipData::CompEntities& equipCompEntities) {
+    if (sortType != EquipSortType::Place && sortType != EquipSortType::Quality) return;
     EquipCompSort::Sort(equipCompEntities, [sortType](const auto& a, const auto& b) {
         const auto kindA = KindOf(*a), kindB = KindOf(*b);
         if (sortType == EquipSortType::Place) return std::tuple(kindA, b->level) > std::tuple(kindB, a->level);

@@ -1,16 +1,12 @@
 // Rewards that are shown, and pop-ups that wait until the right screen shows.
 #include "app/hub/GameController.hpp"
-#include "app/hub/ActivityController.hpp"
 #include "app/hub/PopScreenController.hpp"
 #include "app/hub/ScreenOpener.hpp"
-#include "app/screens/battle/levels/StageLock.hpp"
 #include "app/screens/battle/levels/StageRewardProperties.hpp"
 #include "app/screens/battle/levels/StageUnlockProperties.hpp"
 #include "app/screens/battle/rewards/GetRewardProperties.hpp"
 #include "app/screens/hub/fighters/FigterToPiecesVCProperties.hpp"
 #include "app/screens/hub/talents/PlayerUpgradeProperties.hpp"
-#include "config/GameConst.hpp"
-#include "config/tables/StageConfig.hpp"
 
 namespace Kestrune {
 
@@ -50,22 +46,10 @@ void GameController::OpenSevenDaysLoginView(const std::string& triggerScreenId) 
 
 void GameController::ShowFighterPosterView() { Queue(ViewConst::VIEW_FIGHTER_POSTER_VIEW, nullptr, ViewConst::VIEW_LEVEL); }
 
-// The map goes on to the next one, often on another island, so nobody would see the flag of a hidden stage that opens with it.
 void GameController::ShowStageUnlockView(const StageData::Template& next) {
-    const StageConfig& stages = *DataManager::Instance().stageConfig;
-    const int32_t won = next.prevID;
-    const auto tellOf = [](const StageData::Template& stage) {
-        auto record = std::make_shared<StageUnlockProperties>();
-        record->st = &stage;
-        Queue(ViewConst::VIEW_STAGE_UNLOCK, std::move(record), ViewConst::VIEW_LEVEL);
-    };
-    tellOf(next);
-    const IUserDataProxy& player = userDataProxy();
-    for (const auto& [id, stage] : stages.stageDic) {
-        const bool opensNow = stage.IsHiddenStage() && stage.settledID == won && UI::IsRevealed(stage, player);
-        if (opensNow && !player.IsTheLevelButtonPlayedAnim(id)) tellOf(stage);  // a defeat there may have opened it long ago
-    }
-    if (ActivityController::Instance().FindOpenedBy(stages.StageTemplateIndexOf(won) + 1) && GameConst::IS_SHOW_ACTIVITY_BTN) ShowActivityTipsView(ViewConst::VIEW_LEVEL);
+    auto record = std::make_shared<StageUnlockProperties>();
+    record->st = &next;
+    Queue(ViewConst::VIEW_STAGE_UNLOCK, std::move(record), ViewConst::VIEW_LEVEL);
 }
 
 void GameController::ShowPlayerUpgradeView(int32_t oldLv, int32_t newLv, const std::string& triggerScreenId) {

@@ -27,7 +27,7 @@ void PopScreenController::ShowPopScreenFromQueue(const std::string& screenId, st
     if (!frame->Find(screenId)) return Log::Error("There is no screen " + screenId + " to wait for " + triggerScreenId);
     if (triggerScreenId.empty()) return OpenScreen(screenId, screenProperties);
     if (dynamic_cast<const WindowController*>(frame->Find(screenId)) && !frame->GetWindowIsPopup(screenId))
-        return Log::Error(screenId + " is no pop-up, so it can't wait for another screen");
+        return Log::Error("<color=red>This Window is Not pop up style, can not put in this queue.</color>");
     triggerScreenDic[triggerScreenId].push_back({screenId, std::move(screenProperties)});
     ShowNextPopScreen();
 }
@@ -52,7 +52,7 @@ void PopScreenController::CloseServed() {
 }
 
 void PopScreenController::ShowNextPopScreen() {
-    if (!currShownScreenId.empty()) return;
+    if (!currShownScreenId.empty() && currShownScreenId != TopScreenId()) return;  // the open one may be a trigger too
     std::deque<PopScreenInfo>* waiting = triggerScreenDic.Find(TopScreenId());
     if (!waiting || waiting->empty()) return;
     const PopScreenInfo next = std::move(waiting->front());

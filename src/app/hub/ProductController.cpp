@@ -65,7 +65,7 @@ void ProductController::OpenChest(int32_t chestId, bool byRv, int32_t continuous
 void ProductController::StartLuckyLottery(OpenChestType openChestType) {
     const OpenChestDef* chest = Tables().openChestConfig->GetOpenChestDef(openChestType);
     if (!chest) return;
-    if (Customer().HaveCanGetLuckyLottery(chest->id)) Customer().StartLuckyLottery(chest->id);
+    if (Customer().GetLuckyLotteryRecord(chest->id).remainCount >= 1) Customer().StartLuckyLottery(chest->id);
     else Tell("Hidden_Level_On_Limit");
 }
 
@@ -118,9 +118,10 @@ void ProductController::OnStorePuchaseFinish(int32_t itemId, const ItemBundles& 
     const StoreItemDef* item = Tables().storeConfig->GetStoreItemDef(itemId);
     if (!item || !isSuccess) return;
     if (item->typeid_ != StoreItemType::SubscriptItem) GameController::Instance().ShowRewardWindow(Tables().baseConfig->GetItemDropDefFromItemBundle(bundles));
-    if (item->price.itemType == ItemType::Money) ReportDiamonds(bundles, GameConst::DiamondOutputPoint::BuyDiamond);
-    if (item->price.itemType == ItemType::Diamond && item->number.itemType == ItemType::Star)
-        AnalyticsProxy::TrackDiamondCost(GameConst::DiamondCostPoint::BuyStar, item->price.itemCount);
+    if (item->price.itemType == ItemType::Money && item->number.itemType == ItemType::Diamond) ReportDiamonds(bundles, GameConst::DiamondOutputPoint::BuyDiamond);
+    if (item->price.itemType != ItemType::Diamond || item->number.itemType != ItemType::Star) return;
+    for (const ItemBundle& bundle : bundles)
+        if (bundle.itemType == ItemType::Star) AnalyticsProxy::TrackDiamondCost(GameConst::DiamondCostPoint::BuyStar, item->price.itemCount);
 }
 
 }  // namespace Kestrune

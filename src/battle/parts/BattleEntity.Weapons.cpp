@@ -115,7 +115,7 @@ void ShowUnscaled(Transform& effect) {
 
 }  // namespace
 
-// False if a persistent one shows already: then nothing else happens at this volley.
+// False if it has no room for another one: then nothing else happens at this volley.
 bool BattleEntity::ShowFireEffect(EmittingSystem& emittingSys, Emitter& emitter, const FireEffect& fireEffect) {
     IEffectPlayer* player = effectPlayer();
     Transform* anchor = AnchorOf(fireEffect, emittingSys, emitter);
@@ -130,7 +130,7 @@ bool BattleEntity::ShowFireEffect(EmittingSystem& emittingSys, Emitter& emitter,
             ShowUnscaled(oldest->transform());  // the gun may have been folded when it began
             oldest->PlayParticle(true);
         }
-        return true;
+        return false;
     }
     BattleEffect* effect = player ? player->PlayEffect(fireEffect.effectPrefab.get(), anchor, true) : nullptr;
     if (!effect) return true;

@@ -105,6 +105,8 @@ void PhoneBridge::VibratePattern(std::span<const Pulse> pattern) {
         if (pulse.strength > 0) Vibrate(pulse.milliseconds, pulse.strength);
 }
 
+std::string PhoneBridge::OperatingSystem() { return Platform::OperatingSystem(); }
+
 std::string Platform::DeviceId() {
     auto& [id, isKept] = CurrentIdentity();
     if (isKept) return id;

@@ -18,7 +18,7 @@ public:
         int32_t milliseconds, strength;  // 0: a pause
     };
     virtual void VibratePattern(std::span<const Pulse> pattern);
-    virtual int32_t ApiLevel() { return 0; }
+    virtual std::string OperatingSystem();  // "Android OS 9 / API-28 (PPR1)"
     virtual bool IsInstalled(std::string_view /*package*/) { return false; }
     // In the store's own app, named by its package; false if that can't be opened.
     virtual bool OpenStorePage(std::string_view /*store*/, std::string_view /*page*/) { return false; }

@@ -15,6 +15,7 @@ public:
     void Impact(ImpactFeedback feedback) override;
     void Selection() override;
     void Vibrate();  // plainly
+    static int32_t AndroidSDKVersion();  // 0 if the system doesn't name it
 
 private:
     static void Play(int32_t milliseconds, int32_t amplitude);

@@ -1,6 +1,7 @@
 #include "toolkit/helpers/TapTapController.hpp"
 
 #include "engine/core/Format.hpp"
+#include "engine/core/Log.hpp"
 #include "engine/platform/Platform.hpp"
 #include "engine/platform/Settings.hpp"
 
@@ -19,7 +20,9 @@ TapTapController& TapTapController::Inst() {
     return controller;
 }
 
-TapTapController::TapTapController() : tapAppId(Settings::GetString("secondStore.appId")), isHaveTap(Platform::Phone().IsInstalled(store)) {}
+TapTapController::TapTapController() : tapAppId(Settings::GetString("secondStore.appId")), isHaveTap(Platform::Phone().IsInstalled(store)) {
+    if (!isHaveTap) Log::Error("Error: " + std::string(store) + " isn't installed");
+}
 
 void TapTapController::OpenTapUpdatePage() { Open("app?app_id={0}&source=outer|update", "/app/{0}"); }
 void TapTapController::OpenTapWriteReviewPage() { Open("app?tab_name=review&app_id={0}", "/app/{0}/review"); }

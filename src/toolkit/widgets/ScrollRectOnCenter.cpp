@@ -28,21 +28,9 @@ void ScrollRectOnCenter::SetCurrentPageIndex(int index) {
     onPageChanged.Invoke(page);
 }
 
-void ScrollRectOnCenter::OnDrag(PointerEvent& event) {
-    if (event.delta.x == 0) return;
-    lastMove_ = event.delta.x;
-    movedAt_ = Time::unscaledTime();
-}
-
 void ScrollRectOnCenter::OnEndDrag(PointerEvent&) {
-    constexpr float flick = 12;      // canvas units a frame
-    constexpr double rested = 0.05;  // seconds
     isDrag_ = false;
-    if (!scroll_) return;
-    const float place = scroll_->horizontalNormalizedPosition() * float(GetTotalPages() - 1);
-    const int nearest = CeilToInt(place - 0.5f);  // halfway: the lower one
-    const bool isFlicked = std::abs(lastMove_) > flick && Time::unscaledTime() - movedAt_ < rested && nearest == currentPage_;
-    SetCurrentPageIndex(isFlicked ? currentPage_ - int(Sign(lastMove_)) : nearest);
+    if (scroll_) SetCurrentPageIndex(CeilToInt(scroll_->horizontalNormalizedPosition() * float(GetTotalPages() - 1) - 0.5f));  // halfway: the lower one
 }
 
 void ScrollRectOnCenter::Update() {

@@ -1,4 +1,4 @@
-// Turns a sideways scroll area into pages: let go, it glides to the nearest one, or on to the next if it was flicked.
+// Turns a sideways scroll area into pages: let go, it glides to the nearest one.
 #pragma once
 #include "config/Names.hpp"
 #include "engine/ui/ScrollRect.hpp"
@@ -18,7 +18,6 @@ public:
     // The scroll area itself moves the content.
     bool WantsDrag(const PointerEvent&) const override { return false; }
     void OnBeginDrag(PointerEvent&) override { isDrag_ = true; }
-    void OnDrag(PointerEvent& event) override;
     void OnEndDrag(PointerEvent& event) override;
     void OnEnable() override;
     void Update() override;
@@ -34,8 +33,6 @@ private:
     Ref<ScrollRect> scroll_;
     int currentPage_ = 0;
     bool isDrag_ = false;
-    float lastMove_ = 0;  // of the finger, in a frame
-    double movedAt_ = 0;
 };
 
 }  // namespace Kestrune::UI

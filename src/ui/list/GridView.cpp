@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "engine/core/Numbers.hpp"
+
 namespace Kestrune::UI {
 
 COMPONENT(GridView, Component)
@@ -10,8 +12,15 @@ void GridView::Take() {
     if (std::exchange(isInited_, true)) return;
     layout_.setting.layoutMode = Tillgrove::UI::LayoutSetting::LayoutMode::Grid;
     layout_.setting.startAxis = GridLayoutGroup::Axis::Horizontal;
-    if (const auto* group = object().FindBelow<GridLayoutGroup>(true)) startCorner_ = group->startCorner;
+    if (const auto* group = object().FindBelow<GridLayoutGroup>(true)) {
+        startCorner_ = group->startCorner;
+        const bool fillsRows = group->startAxis == GridLayoutGroup::Axis::Horizontal;
+        if ((fillsRows ? group->columns : group->rows) == 0) fixedLines_ = fillsRows ? group->rows : group->columns;
+    }
     area_.Take(object(), layout_.setting);
+    Padding& padding = layout_.setting.padding;
+    if (Mirrored().x == 1) std::swap(padding.left, padding.right);
+    if (Mirrored().y == 1) std::swap(padding.top, padding.bottom);
     if (!m_ItemTemplate && !area_.samples.empty()) m_ItemTemplate = area_.samples.front();
     if (m_ItemTemplate && m_ItemTemplate->parent() == &area_.panel->object()) {
         m_ItemTemplate->SetActive(false);
@@ -22,25 +31,27 @@ void GridView::Take() {
 }
 
 void GridView::Init(int capacity) {
-    Take();
-    ClearAll();
-    layout_.SetCount(capacity);
-    area_.Fit(layout_);
+    SetCapacity(capacity);
     area_.ScrollTo(layout_, GetZeroPos());
     Show();
 }
 
 void GridView::Reload(int capacity) {
-    Take();
-    ClearAll();
-    layout_.SetCount(capacity);
-    area_.Fit(layout_);
+    SetCapacity(capacity);
     Show();
 }
 
+void GridView::SetCapacity(int capacity) {
+    Take();
+    ClearAll();
+    Tillgrove::UI::LayoutSetting& setting = layout_.setting;
+    if (fixedLines_ > 0) (layout_.axis() == 1 ? setting.column : setting.row) = std::max((capacity + fixedLines_ - 1) / fixedLines_, 1);
+    layout_.SetCount(capacity);
+    area_.Fit(layout_);
+}
+
 void GridView::ClearAll() {
-    for (int index = shown_.first; index < shown_.end; ++index) Park(index);
-    shown_ = {};
+    for (const int index : std::exchange(shown_, {})) Park(index);
     layout_.Clear();
 }
 
@@ -56,7 +67,9 @@ Vector2 GridView::Mirrored() const { return {int(startCorner_) % 2, int(startCor
 
 Vector2 GridView::GetZeroPos() const { return {Mirrored().x, 1 - Mirrored().y}; }
 
-Vector2 GridView::GetItemPosition(int index) const {
+Vector2 GridView::GetItemPosition(int index) const { return layout_.PlaceOf(index) * (Vector2(1, -1) - Mirrored() * Vector2(2, -2)); }
+
+Vector2 GridView::FromUpperLeft(int index) const {
     const Vector2 place = layout_.PlaceOf(index), whole = glm::max(layout_.ContentSize(), layout_.viewport);
     return glm::mix(place, whole - place - layout_.SizeOf(index), Mirrored());
 }
@@ -74,18 +87,34 @@ void GridView::LateUpdate() {
     Show();
 }
 
+// In view, and one row and one column around that.
+std::vector<int> GridView::AliveAt(Vector2 offset) const {
+    const int along = layout_.axis(), perLine = layout_.ItemsInLine();
+    const Vector2 spacing = layout_.setting.spacing, step = glm::max(layout_.setting.itemSize + spacing, Vector2(1));
+    int first[2], end[2];
+    for (const int axis : {0, 1}) {
+        const int count = axis == along ? (capacity() + perLine - 1) / perLine : perLine;
+        const int start = std::clamp(int((std::max(offset[axis], 0.0f) + layout_.setting.padding.start()[axis]) / step[axis]), 0, count);
+        first[axis] = std::max(std::min(start, count) - 1, 0);
+        end[axis] = std::min(start + CeilToInt((layout_.viewport[axis] + spacing[axis]) / step[axis]) + 1, count);
+    }
+    std::vector<int> alive;
+    for (int line = first[along]; line < end[along]; ++line)
+        for (int index = line * perLine + first[1 - along]; index < std::min(line * perLine + end[1 - along], capacity()); ++index) alive.push_back(index);
+    return alive;
+}
+
 void GridView::Show() {
     lastOffset_ = area_.Offset();
     const Vector2 hidden = glm::max(layout_.ContentSize() - layout_.viewport, Vector2(0));
-    const ListLayout::Range range = layout_.InView(glm::mix(lastOffset_, hidden - lastOffset_, Mirrored()));
-    const ListLayout::Range before = std::exchange(shown_, range);
-    for (int index = before.first; index < before.end; ++index)
-        if (index < range.first || index >= range.end) Park(index);
-    for (int index = range.first; index < range.end; ++index) {
+    const std::vector<int> range = AliveAt(glm::mix(lastOffset_, hidden - lastOffset_, Mirrored()));
+    for (const int index : std::exchange(shown_, range))
+        if (!std::ranges::binary_search(range, index)) Park(index);
+    for (const int index : range) {
         const bool isNew = !GetItem(index);
         SceneObject* cell = isNew ? TakeCell(index) : GetItem(index);
         if (!cell) return;
-        Tillgrove::UI::ListArea::Place(*cell->transform().asRect(), GetItemPosition(index), layout_.SizeOf(index));
+        Tillgrove::UI::ListArea::Place(*cell->transform().asRect(), FromUpperLeft(index), layout_.SizeOf(index));
         if (isNew) onUpdateItem(*cell, index);
         if (shown_ != range) return;  // it has filled the grid anew
     }
@@ -103,8 +132,12 @@ SceneObject* GridView::TakeCell(int index) {
     } else if (onCreateItem) {
         cell = &onCreateItem();
         cell->transform().SetParent(area_.panel.get(), Transform::Keep::Local);
-    } else if (m_ItemTemplate) cell = &Clone(*m_ItemTemplate, area_.panel.get());
-    else return nullptr;
+        baseName_ = cell->name();
+    } else if (m_ItemTemplate) {
+        cell = &Clone(*m_ItemTemplate, area_.panel.get());
+        baseName_ = cell->name();
+    } else return nullptr;
+    cell->SetName(baseName_ + std::to_string(index));
     cell->SetActive(true);
     cells_[index] = cell;
     return cell.get();

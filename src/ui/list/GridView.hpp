@@ -29,7 +29,7 @@ public:
     void Dispose();   // and destroys them
 
     SceneObject* GetItem(int index) const;     // null while it is out of view
-    Vector2 GetItemPosition(int index) const;  // of its upper left corner, from the grid's, y down
+    Vector2 GetItemPosition(int index) const;  // from the grid's start corner, y up
     Vector2 GetZeroPos() const;                // the scroll position at which the first cell shows
 
     void LateUpdate() override;
@@ -40,7 +40,10 @@ private:
     using Corner = GridLayoutGroup::Corner;
 
     void Take();
+    void SetCapacity(int capacity);
     void Show();
+    std::vector<int> AliveAt(Vector2 offset) const;
+    Vector2 FromUpperLeft(int index) const;  // y down
     Vector2 Mirrored() const;  // 1 a side from whose end the cells are counted
     SceneObject* TakeCell(int index);
     void Park(int index);
@@ -54,7 +57,9 @@ private:
     Corner startCorner_ = Corner::UpperLeft;
     OrderedMap<int, Ref<SceneObject>> cells_;
     std::vector<std::pair<int, Ref<SceneObject>>> parked_;  // with the index that each showed last
-    ListLayout::Range shown_;
+    std::vector<int> shown_;  // ascending
+    std::string baseName_;    // of the cells; each has its index behind it
+    int fixedLines_ = 0;      // 0: the lines' length is fixed instead, or as many cells as fit
     Vector2 lastOffset_{0};
     bool isInited_ = false, needsUpdate_ = false;
 };

@@ -457,7 +457,7 @@ TEST_F(FireTest, ManyShotsShowOnlySoManyEffects) {
     fighter->transform().SetLocalScale({0.2f, 2, 2});
     EXPECT_EQ(Fire(), 2u);
     EXPECT_TRUE(Near(stage->effects[0]->transform().scale(), Vector3(1))) << "a fighter may fold itself while it fires";
-    EXPECT_THAT(stage->told, ElementsAre("sound shot", "sound shot", "sound shot")) << "each is heard";
+    EXPECT_THAT(stage->told, ElementsAre("sound shot", "sound shot")) << "one without an effect of its own isn't heard";
     stage->RemoveEffect(stage->effects[0].get());
     fighter->UpdateState(0);
     EXPECT_EQ(Fire(), 2u) << "there is room again";

@@ -48,7 +48,7 @@ TEST_F(WidgetsPageTest, AFlickGoesFarThroughTheLongList) {
     EXPECT_EQ(list.InViewItems().back()->Caption(), "Piece 5000");
 }
 
-TEST_F(WidgetsPageTest, PagesTurnByButtonByDragAndByFlick) {
+TEST_F(WidgetsPageTest, PagesTurnByButtonAndByDrag) {
     Tap("Tabs/2");
     const ScrollRectOnCenter& pages = *Scene::FindObject("Posters")->Get<ScrollRectOnCenter>();
     const auto position = [&] { return pages.Get<ScrollRect>()->horizontalNormalizedPosition(); };
@@ -58,6 +58,8 @@ TEST_F(WidgetsPageTest, PagesTurnByButtonByDragAndByFlick) {
     Drag("Posters", {-200, 0}, 20, 5);
     EXPECT_EQ(pages.GetCurrentPageIndex(), 1);
     Drag("Posters", {-200, 0}, 5);
+    EXPECT_EQ(pages.GetCurrentPageIndex(), 1) << "however fast";
+    Drag("Posters", {-600, 0}, 20, 5);
     EXPECT_EQ(pages.GetCurrentPageIndex(), 2);
     Tap("RightBtn");
     Run(2);

@@ -34,7 +34,7 @@ TEST_F(GemScreensTest, AGemIsSetAndTakenOut) {
     const std::string nothing = Read("GemMainView", "TotalPowerText");
     Play("GemGroupContent/1/CellBtn");
     EXPECT_FALSE(Player().GetGemModel().CheckRedDot(FirstSlot().slotId)) << "the player has seen them";
-    Play("GemGridView/1/SlotBtn; GemDetailView/EmbedBtn");
+    Play("GemGridView/SlotBtn; GemDetailView/EmbedBtn");
     ASSERT_TRUE(FirstSlot().hasGem());
     const auto gem = FirstSlot().gemEntity;
     Play("GemGroupView/BackBtn; wait 1");
