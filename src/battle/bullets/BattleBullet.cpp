@@ -42,6 +42,8 @@ int32_t BattleBullet::lastCollidedObjectId() const { return lastCollidedEntity ?
 
 void BattleBullet::SetLayer(int32_t layer) {
     object().layer = layer;
+    for (const Ref<Collider>& collider : m_Colliders)
+        if (collider) collider->swept = layer == LayerUtil::playerBulletLayer();  // on a slow phone they would fly through an enemy
     if (!m_AttackOtherBullet) return;
     const int32_t enemies = layer == LayerUtil::playerBulletLayer() ? LayerUtil::enemyBulletLayer() : LayerUtil::playerBulletLayer();
     for (const Ref<Collider>& collider : m_Colliders)

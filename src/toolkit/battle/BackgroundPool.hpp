@@ -15,7 +15,7 @@ public:
     SceneObject* GetPrefab(std::string_view resName);
     BackgroundTile* GetTile(std::string_view resName);
     Routine CreatObjectsPool(std::vector<std::string> resNames, int32_t createNum);
-    void ClearAllPrefabs();  // with the map
+    void ClearAllPrefabs();
 
 private:
     OrderedMap<std::string, Ref<SceneObject>> resDic;
