@@ -158,7 +158,7 @@ void LocalUserDataProxy::OpenDailyGiftBox(int32_t boxId, bool byRv) {
     AddItemsCount(contents);
 
     onDailyGiftInfosChanged.Invoke();
-    onItemDataChanged.Invoke(ItemChangeFlag::All);
+    onItemDataChanged.Invoke(ItemChangeFlag::Star | ItemChangeFlag::Diamond | ItemChangeFlag::EquipModules);
     onDailyGiftOpened.Invoke(boxId, contents);
 }
 

@@ -40,7 +40,7 @@ int32_t UserStages::StageRewardId() const { return std::max(1, corePrstData.stag
 void UserStages::SetStageRewardId(int32_t id) { corePrstData.stageRewardId = id, SaveCoreData(); }
 int32_t UserStages::GuideId() const { return corePrstData.guideId; }
 int32_t UserStages::FaceID() const { return corePrstData.faceID; }
-void UserStages::SetFaceID(int32_t id) { corePrstData.faceID = id, SaveCoreData(); }
+void UserStages::SetFaceID(int32_t id) { corePrstData.faceID = id; }  // stored with the next change
 int32_t UserStages::EnterNormalStageCount() const { return runningPrstData.enterNormalStageCount; }
 void UserStages::SetEnterNormalStageCount(int32_t count) { SetRunning(runningPrstData.enterNormalStageCount, count); }
 int32_t UserStages::RemainHiddenLevelEnterCount() const { return runningPrstData.remainHiddenLevelEnterCount; }
@@ -100,7 +100,7 @@ int32_t UserStages::CalcStarRating(float enemyDestroyed, float damaged) { return
 
 bool UserStages::HaveGetAchieveReward() const {
     const StageData::StageRewardsTemplate* reward = Stages().GetStageRewardTemplate(StageRewardId());
-    if (!reward) return false;
+    if (!reward || StageRewardId() > int32_t(Stages().stageRewardDic.size())) return false;
     if (IsStageFinished(reward->stageId)) return true;
     const std::optional<StageRecord> record = GetStageRecord(reward->stageId);
     const int32_t wave = record ? Stages().GetWaveIndexById(reward->stageId, reward->waveId) : -1;

@@ -89,6 +89,7 @@ void UserDataProxy::OnChestOpened(int32_t chestId, const OpenChestResult& result
             break;
         case OpenChestDef::Gems: {
             const std::vector<ItemDropBundle> drops = DropsOf(result.collected_gem_comps);
+            onGemDataChanged.Invoke(GemDataChangedFlag::All);
             onGemChestOpened.Invoke(chestId, drops);
             AnalyticsProxy::TrackGemOutput(GameConst::GemOutputPoint::GemBox, drops);
             break;
@@ -105,6 +106,9 @@ void UserDataProxy::StartLuckyLottery(int32_t chestId) {
         SetLuckyLotteryRecord(asked.chest_id, OpeningsLeft(result.collected_info), result.collected_info.last_open_time);
         onLuckyLotteryInfosChanged.Invoke();
         SyncItemData(result.current_items);
+        onItemDataChanged.Invoke(ItemChangeFlag::Diamond);
+        const OpenChestDef* chest = ChestOf(asked.chest_id);
+        if (!chest || chest->chestType != OpenChestDef::LuckyLottery) return;
         onItemDataChanged.Invoke(ItemChangeFlag::All);
         onLuckyLotteryRewardEvent.Invoke(asked.chest_id, result.chest_chance_id, BundlesOf(result.collected_items));
     });
@@ -152,7 +156,7 @@ void UserDataProxy::OpenDailyGiftBox(int32_t boxId, bool byRv) {
         SetDailyGiftOpenCount(result.collected_info.box_id, result.collected_info.open_count);
         onDailyGiftInfosChanged.Invoke();
         SyncItemData(result.current_items);
-        onItemDataChanged.Invoke(ItemChangeFlag::All);
+        onItemDataChanged.Invoke(ItemChangeFlag::Star | ItemChangeFlag::Diamond | ItemChangeFlag::EquipModules);
         onDailyGiftOpened.Invoke(asked.box_id, BundlesOf(result.collected_items));
     });
 }
@@ -225,10 +229,8 @@ void UserDataProxy::SubmitUserFeedback(const std::string& emailAddr, const std::
     PostData::UserFeedbackData question;
     question.emailAddr = emailAddr;
     question.content = content;
-    Ask<UserFeedbackResult>(
-        Wait::Blocking, OnFail::Tell, question,
-        [this](const PostData::UserFeedbackData&, const UserFeedbackResult& result) { onSubmitFeedbackFinish.Invoke(result.feedback_result > 0); },
-        [this](const PostData::UserFeedbackData&, const ServiceError&) { onSubmitFeedbackFinish.Invoke(false); });
+    Ask<UserFeedbackResult>(Wait::Blocking, OnFail::Verify, question,
+                            [this](const PostData::UserFeedbackData&, const UserFeedbackResult& result) { onSubmitFeedbackFinish.Invoke(result.feedback_result > 0); });
 }
 
 void UserDataProxy::ClaimSevenDaysLoginReward(int32_t day, bool byRv) {

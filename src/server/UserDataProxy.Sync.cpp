@@ -183,7 +183,7 @@ void UserDataProxy::SyncActivityInfos(const std::vector<RmtUserData::ActivityInf
 }
 
 void UserDataProxy::SyncSevenDaysLoginInfo(const RmtUserData::SevenDaysLoginInfo& info) {
-    if (info.current_day > 0 && !info.claimed_rewards.empty()) SetSevenDaysLoginRecord({{}, info.current_day, info.claimed_rewards});
+    if (!info.claimed_rewards.empty()) SetSevenDaysLoginRecord({{}, info.current_day, info.claimed_rewards});
 }
 
 // A part that the answer lacks stays as it is, and so does what was chosen here and not uploaded yet.

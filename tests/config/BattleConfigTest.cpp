@@ -1,7 +1,6 @@
 // The battle tables' look-ups and card filters.
 #include <gmock/gmock.h>
 
-#include "config/Exceptions.hpp"
 #include "config/tables/BattleConfig.hpp"
 #include "config/tables/BattleUnitConfig.hpp"
 
@@ -57,7 +56,7 @@ TEST_F(BattleConfigTest, CardsThatSuitFighterAndEquipment) {
     BattleConfig::ConfItems ofGroup;
     config.GetSkillConfItems(1, 2, ofGroup);
     EXPECT_THAT(Kinds(ofGroup), testing::ElementsAre(20, 30, 40)) << "no test of fighter and equipment, but the kind must exist";
-    EXPECT_THROW(config.GetSkillPool(2), UndefinedException);
+    EXPECT_THROW(config.GetSkillPool(2), std::out_of_range);
 
     std::vector<int32_t> restrained;
     config.GetWaveSkillRestraint(1, 4, std::array{101}, restrained);
@@ -94,6 +93,11 @@ TEST_F(BattleConfigTest, Assistants) {
     EXPECT_EQ(config.GetAssistSkillConfig<SatelliteConfig>(1), nullptr);
     EXPECT_EQ(config.GetAssistSkillConfig<AssistSkillConfig>(2), nullptr) << "a shield has no configuration";
     EXPECT_EQ(config.GetAssistSkillConfig<BansheeSkillConfig>(3)->transformCd, 5);
+}
+
+TEST_F(BattleConfigTest, ADoubleIdEndsTheReading) {
+    EXPECT_THROW(config.UltimateSkillFromJson(R"({"array": [{"id": 1, "duration": 6}, {"id": 1, "duration": 7}]})"), std::invalid_argument);
+    EXPECT_EQ(config.GetUltimateSkill(UltimateSkillId::Laser)->duration, 6);
 }
 
 TEST(BattleUnitConfigTest, AMissingLevelIsLoggedAndReplaced) {

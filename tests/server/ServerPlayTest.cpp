@@ -386,6 +386,16 @@ TEST_F(ServerPlayTest, AnAnswerWithoutTheSevenDaysLeavesThem) {
     player->GetSevenDaysLoginInfo();
     PlayUntilIdle(server);
     EXPECT_THAT(taken(), testing::ElementsAre(1, 0, 0, 0, 0, 0, 0));
+
+    LogCapture log;
+    network->answers["GET_SEVEN_DAYS_LOGIN_INFO"] = R"({"result": {"current_day": 0, "claimed_rewards": [1, 1, 0, 0, 0, 0, 0]}})";
+    player->GetSevenDaysLoginInfo();
+    PlayUntilIdle(server);
+    SevenDaysLoginRecord days;
+    player->GetSevenDaysLoginRecord(days);
+    EXPECT_EQ(days.currentDay, 1) << "there is no day 0";
+    EXPECT_THAT(taken(), testing::ElementsAre(1, 1, 0, 0, 0, 0, 0));
+    EXPECT_NE(log.errors(), "");
 }
 
 // --- Whoever misses an answer logs in once more when the server is back

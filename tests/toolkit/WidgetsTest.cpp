@@ -69,8 +69,9 @@ TEST_F(WidgetsTest, AnEffectCallsBackWhateverHappens) {
     effect.PlayTransitionAnim("enter", [&] { ++done; });
     EXPECT_EQ(done, 1) << "it has no such effect";
     effect.SetScreenDefault();
+    effect.transform().SetLocalPosition({20, 0, 0});
     effect.PlayTransitionAnim("enter", [&] { ++done; });
-    EXPECT_NEAR(effect.transform().localPosition().x, 1080, 0.1f);
+    EXPECT_NEAR(effect.transform().localPosition().x, 1100, 0.1f);
     Step(20);
     EXPECT_EQ(effect.transform().localPosition().x, 0);
     EXPECT_EQ(done, 2);

@@ -20,7 +20,13 @@ TEST_F(CountingTest, ThreeWaysToCount) {
     EXPECT_EQ(CountingNumber::ValueAt(Way::Easein, 100, 500, 0.5f), 200);
     EXPECT_EQ(CountingNumber::ValueAt(Way::Easeout, 100, 500, 0.5f), 382);
     EXPECT_EQ(CountingNumber::ValueAt(Way::Linear, 500, 100, 0.25f), 400);
-    EXPECT_EQ(CountingNumber::ValueAt(Way::Linear, INT32_MIN, INT32_MAX, 0.5f), -1);
+    EXPECT_EQ(CountingNumber::ValueAt(Way::Linear, 0, 10, 0.7f), 7) << "0.7 is a little less as a float";
+    EXPECT_EQ(CountingNumber::ValueAt(Way::Linear, INT32_MIN, INT32_MAX, 0.5f), 0);
+}
+
+TEST_F(CountingTest, WhatIsANumber) {
+    for (const char* text : {"", "+", "-12", "007"}) EXPECT_TRUE(CountingNumber::IsInt(text)) << text;
+    for (const char* text : {"1.5", "--1", "1-", " 1"}) EXPECT_FALSE(CountingNumber::IsInt(text)) << text;
 }
 
 TEST_F(CountingTest, ANumberCountsToItsTargetAndGoesOnFromThere) {

@@ -170,11 +170,10 @@ void GameController::QuitWithoutSaving() {
 
 void GameController::RaiseBadge(ViewBadgeFlag flag) { onViewBadgeStageChanged.Invoke(flag); }
 
-void GameController::OnCoreDataChenged(CoreDataChangeFlag) { RaiseBadge(ViewBadgeFlag::TalentSkillUpgrade | ViewBadgeFlag::StageAchieve | ViewBadgeFlag::Fighter); }
+void GameController::OnCoreDataChenged(CoreDataChangeFlag) { RaiseBadge(ViewBadgeFlag::TalentSkillUpgrade | ViewBadgeFlag::StageAchieve); }
 
 void GameController::OnItemDataChenged(ItemChangeFlag flag) {
-    const ViewBadgeFlag news = ViewBadgeFlag::EquipUpgrade | ViewBadgeFlag::Fighter;
-    RaiseBadge(Has(flag, ItemChangeFlag::Star) ? news | ViewBadgeFlag::TalentSkillUpgrade : news);
+    RaiseBadge(Has(flag, ItemChangeFlag::Star) ? ViewBadgeFlag::EquipUpgrade | ViewBadgeFlag::TalentSkillUpgrade : ViewBadgeFlag::EquipUpgrade);
 }
 
 void GameController::OnEquipDataChanged(EquipDataChangedFlag) { UpdateForEquipCompose(); }

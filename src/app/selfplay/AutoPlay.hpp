@@ -1,11 +1,14 @@
-// Plays the game without anybody at the screen, for long tests: takes what pops up, flies, and starts the next stage. The
-// console's "autoplay" switches it on; three fingers at once or both mouse buttons switch it off.
+// Plays the game without anybody at the screen, for long tests: presses away what pops up, starts the next stage, takes off, and
+// sweeps the fighter from side to side while it shoots. The console's "autoplay" switches it on; three fingers at once or both
+// mouse buttons switch it off.
 #pragma once
-#include <optional>
+#include <string>
+#include <string_view>
+#include <vector>
 
 #include "config/Names.hpp"
-#include "engine/scene/Component.hpp"
-#include "stage/trials/Pilot.hpp"
+#include "engine/animation/Tween.hpp"
+#include "stage/controller/StageController.hpp"
 
 namespace Kestrune {
 
@@ -14,12 +17,35 @@ public:
     // --- Hooks ---------------------------------------------------------------------------------------
     void OnEnable() override;
     void Update() override;
-    void OnDisable() override;
+    void OnDisable() override { StopSweep(); }
 
 private:
-    static Routine PressButtons();
+    MEMBER_ENUM(SceneState, None, Hall, Battle)
 
-    std::optional<Pilot> pilot;
+    Routine Play();
+    Routine ClearPopups();
+    Routine ClearResults();
+    Routine TakeCard();
+    Routine StartStage();
+    Routine EnterBattle();
+    Routine Sweep();
+    Routine FindViewThenInvokeButton(std::string viewName, std::string buttonName, float delay);
+
+    void WatchScenes();
+    void StopSweep();
+    void MovePlayer(float x);
+    const SceneObject* FindActivePopView() const;
+    bool IsPopView(std::string_view name) const;
+
+    Ref<StageController> stageController;
+    SceneState sceneState = SceneState::None, lastSceneState = SceneState::None;
+    bool needEnterBattle = false;  // a battle waits for its take-off
+    bool canEntryBattle = false;   // back at home
+    bool isMovingPlayer = false;
+    std::vector<Ref<SceneObject>> PriorityWindowLayerViews;
+    Ref<SceneObject> player;
+    Tween playerMovingSeq;
+    float interval = 0;  // seconds since the last change of scenes that counted
 };
 
 }  // namespace Kestrune

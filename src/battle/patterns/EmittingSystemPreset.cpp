@@ -172,18 +172,6 @@ float EmittingSystemPreset::bulletNumPerSec() const {
     return sum;
 }
 
-float EmittingSystemPreset::shotsPerSecond() const {
-    float round = 0, sum = 0;  // seconds until an entry comes again
-    for (const EmitterParams::EmitterQueue& entry : m_emitterQueues) round += entry.m_afterDelay;
-    for (const EmitterParams::EmitterQueue& entry : m_emitterQueues) {
-        const EmitterParams::Param& gun = entry.m_emitParam;
-        const float quickest = 1 / std::max(Emitter::MIN_BETWEEN_DELAY, gun.m_betweenDelay);
-        const float shots = std::ceil(float(gun.m_bulletNum) / float(gun.m_multiWay ? std::max(gun.m_wayNum, 1) : 1));
-        sum += gun.m_bulletNum >= 0 && m_loop && round > 0 ? std::min(quickest, shots / round) : quickest;
-    }
-    return sum;
-}
-
 void EmittingSystemPreset::GetUsedBulletPrefabs(std::vector<const BattleBullet*>& coll) const {
     std::vector<const EmittingSystemPreset*> onTheWay;
     VisitBullets(*this, onTheWay, [&coll](const PrefabName<BattleBullet>& bullet) {

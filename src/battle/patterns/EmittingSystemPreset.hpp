@@ -39,7 +39,6 @@ public:
 
     const std::string& name() const { return name_; }
     float bulletNumPerSec() const;  // an estimate; true for the player's weapons, whose damage is reckoned with it
-    float shotsPerSecond() const;   // as the player sees them: what leaves a gun at once is one shot
 
     // Append what the pattern may fire or show, and the patterns of its blast bullets. The names are without folders.
     void GetUsedBulletPrefabs(std::vector<const BattleBullet*>& coll) const;

@@ -36,8 +36,9 @@ void ReadRows(const TableText& table, const Record& record, void* (*next)(void* 
 }
 
 void ThrowDuplicatedId(const TableText& table, std::string_view message, int64_t id) {
-    const std::string text = Format(message, id);
-    throw Kestrune::DuplicatedIdException(table.name.empty() ? text : std::string(table.name) + ": " + text);
+    const std::string place = table.name.empty() ? "" : std::string(table.name) + ": ";
+    if (message.empty()) throw std::invalid_argument(place + Format("Duplicated id, id={0}", id));
+    throw Kestrune::DuplicatedIdException(place + Format(message, id));
 }
 
 }  // namespace KRConfig::Detail

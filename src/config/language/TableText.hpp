@@ -41,9 +41,10 @@ std::vector<Row> ReadRows(const TableText& table) {
     return rows;
 }
 
-// Adds the rows to a map, with the member `id` as the key; an id that is already there throws DuplicatedIdException.
+// Adds the rows to a map, with the member `id` as the key. An id that is already there ends the reading: with a DuplicatedIdException if
+// there is a message for it, else with the map's own failure.
 template <class Id, class Row>
-void AddRowsById(Engine::OrderedMap<Id, Row>& map, const TableText& table, Id Row::*id, std::string_view message = "Duplicated id, id={0}") {
+void AddRowsById(Engine::OrderedMap<Id, Row>& map, const TableText& table, Id Row::*id, std::string_view message = {}) {
     for (Row& row : ReadRows<Row>(table)) {
         const Id key = row.*id;
         if (map.Contains(key)) Detail::ThrowDuplicatedId(table, message, int64_t(key));
@@ -53,7 +54,7 @@ void AddRowsById(Engine::OrderedMap<Id, Row>& map, const TableText& table, Id Ro
 
 // The same for a map that is filled anew.
 template <class Id, class Row>
-void ReadRowsById(Engine::OrderedMap<Id, Row>& map, const TableText& table, Id Row::*id, std::string_view message = "Duplicated id, id={0}") {
+void ReadRowsById(Engine::OrderedMap<Id, Row>& map, const TableText& table, Id Row::*id, std::string_view message = {}) {
     map.Clear();
     AddRowsById(map, table, id, message);
 }

@@ -1,8 +1,8 @@
 #include "config/tables/BattleConfig.hpp"
 
 #include <algorithm>
+#include <stdexcept>
 
-#include "config/Exceptions.hpp"
 #include "engine/core/Format.hpp"
 
 namespace Kestrune::Data {
@@ -24,7 +24,7 @@ void AddOnce(BattleConfig::ConfItems& coll, const BattleSkillData::ConfItem& ite
 template <class Pool>
 const Pool* Get(const OrderedMap<int32_t, Pool>& pools, int32_t id) {
     if (const Pool* pool = pools.Find(id)) return pool;
-    throw UndefinedException(Format("Not found {0}, id={1}.", TypeName<Pool>(), id));
+    throw std::out_of_range(Format("there is no {0} {1}", TypeName<Pool>(), id));
 }
 
 // --- Assistants: what "config" holds depends on "type" ---------------------------------------
@@ -75,11 +75,8 @@ void BattleConfig::SkillConfFromJson(const TableText& skillDefJson, const TableT
     skillCostDic.Clear();
     for (BattleSkillData::SkillCostItem& row : ReadRows<BattleSkillData::SkillCostItem>(costJson)) skillCostDic[row.kindId].push_back(std::move(row));
 
-    OrderedMap<int32_t, AssistSkillRow> assistants;
-    ReadRowsById(assistants, assistJson, &AssistSkillRow::id);
-    assistConfigDic.Clear();
-    for (const auto& [id, row] : assistants)
-        if (std::shared_ptr<const AssistSkillConfig> config = MakeAssistSkill(row)) assistConfigDic.Add(id, std::move(config));
+    for (const AssistSkillRow& row : ReadRows<AssistSkillRow>(assistJson))
+        if (std::shared_ptr<const AssistSkillConfig> config = MakeAssistSkill(row)) assistConfigDic.Add(row.id, std::move(config));
 }
 
 void BattleConfig::UltimateSkillFromJson(const TableText& skillJson) { ReadRowsById(ultimateSkillDic, skillJson, &UltimateSkillDef::id); }

@@ -4,9 +4,11 @@
 
 namespace Kestrune::Data {
 
+static constexpr std::string_view doubleId = "Duplicated id, id={0}";
+
 void FighterConfig::FromJson(const TableText& fighterDefJson, const TableText& extraAttrJson, const TableText& extraSkillJson) {
-    ReadRowsById(defDic, fighterDefJson, &UnitData::FighterDef::id);
-    ReadRowsById(extraSkillDic, extraSkillJson, &UnitData::FighterExtraSkill::id);
+    ReadRowsById(defDic, fighterDefJson, &UnitData::FighterDef::id, doubleId);
+    ReadRowsById(extraSkillDic, extraSkillJson, &UnitData::FighterExtraSkill::id, doubleId);
     extraAttrs = ReadRows<UnitData::FighterExtraAttr>(extraAttrJson);
     for (UnitData::FighterExtraAttr& attr : extraAttrs) {
         attr.extraSkill = extraSkillDic.Find(attr.extraSkillId);

@@ -40,7 +40,8 @@ void AudioManager::Sound(const std::shared_ptr<SoundClip>& clip) {
 void AudioManager::Sound(const SoundTemplate* row) {
     if (!instance || !row) return;
     if (row->type == SoundTemplate::Music) instance->PlayMusic(row->res, true);
-    else instance->PlaySingleSound(row->res, row->type == SoundTemplate::PrioritySound);
+    if (row->type == SoundTemplate::PrioritySound) instance->PlaySingleSound(row->res, true);
+    if (row->type == SoundTemplate::Sound) instance->PlaySingleSound(row->res, false);
 }
 
 Routine AudioManager::InitAsync(const OrderedMap<int32_t, SoundTemplate>* soundDic, IProgressCollection* progressColl, int32_t progressSegment) {

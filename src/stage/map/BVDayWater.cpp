@@ -2,6 +2,7 @@
 
 #include <cmath>
 
+#include "engine/core/Format.hpp"
 #include "engine/core/Time.hpp"
 #include "engine/graphics/Shader.hpp"
 
@@ -93,7 +94,8 @@ Camera& BVDayWater::CreateWaterObjects(Mirror& mirror, const Camera& current, Ve
     mirror.texture->Resize(int(size.x), int(size.y));
     Ref<Camera>& view = mirror.cameras[current.object().id()];
     if (!view) {
-        view = &SceneObject::Create("Water camera for " + current.name(), &transform()).Add<Camera>();
+        const char* name = &mirror == &refraction ? "Water Refr Camera id{0} for {1}" : "Water Refl Camera id{0} for {1}";
+        view = &SceneObject::Create(Format(name, object().id(), current.object().id()), &transform()).Add<Camera>();
         view->SetEnabled(false);  // it draws when it is told to
         view->shadows = false;
     }

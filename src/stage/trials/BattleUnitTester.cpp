@@ -4,6 +4,7 @@
 #include "battle/patterns/EmittingSystemPreset.hpp"
 #include "engine/core/Format.hpp"
 #include "engine/core/Time.hpp"
+#include "engine/graphics/Environment.hpp"
 #include "engine/loop/FrameLoop.hpp"
 #include "engine/scene/Scene.hpp"
 #include "foundation/audio/AudioManager.hpp"
@@ -42,6 +43,8 @@ Routine BattleUnitTester::SetUp() {
 }
 
 Routine BattleUnitTester::LoadMap() {
+    const SceneObject* sun = Scene::FindObject("DirectionalLight");  // the map brings its own
+    if (Light* light = sun ? sun->Get<Light>() : nullptr) light->SetEnabled(false);
     const auto& view = *battleController->Get<BattleViewportController>();
     map = &object().Add<BackgroundManager>();
     map->SetBattlePlane(battleController->mainCamera(), Plane());

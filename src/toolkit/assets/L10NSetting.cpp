@@ -47,15 +47,17 @@ void L10NSetting::InitForRuntime() {
         for (const Paragraph& paragraph : article.paragraphs)
             for (const KTPair& pair : paragraph.keyTextPairs) paragraphs[paragraph.name][pair.key] = pair.text;
     }
+    _defaultArticle = l10nArticleDict.Find(m_DefaultLanguage);
 }
 
 const L10NSetting::ParagraphDict* L10NSetting::currArticle() {
     InitForRuntime();
     const ParagraphDict* selected = l10nArticleDict.Find(_selectedLanguage);
-    return selected ? selected : l10nArticleDict.Find(m_DefaultLanguage);
+    return selected ? selected : _defaultArticle;
 }
 
 void L10NSetting::SelectLanguage(std::string_view uniqueName) {
+    InitForRuntime();
     if (uniqueName.empty() || IsSupportLanguage(uniqueName)) _selectedLanguage = uniqueName;
 }
 

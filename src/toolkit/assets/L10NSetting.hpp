@@ -78,6 +78,7 @@ private:
     std::string m_DefaultLanguage = "en-US";
     std::vector<L10NArticle> m_L10NArticles;
     Engine::OrderedMap<std::string, ParagraphDict> l10nArticleDict;
+    const ParagraphDict* _defaultArticle = nullptr;
     bool initedForRuntime = false;
     std::string _selectedLanguage;
 

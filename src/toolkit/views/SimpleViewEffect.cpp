@@ -41,13 +41,13 @@ void SimpleViewEffect::SetWindowDefault() {
 
 namespace {
 
-// Where a slide begins or ends, seen from where the view rests.
-Vector3 SlideOf(std::string_view name, float distance) {
+// Where a slide begins or ends: that far beside the place where the view was.
+Vector3 SlideOf(std::string_view name, Vector3 place, float distance) {
     const Vector2 whole = Canvas::size();
     const auto length = [distance](float all) { return distance == 0 ? all : std::abs(distance); };
-    if (name.find("Right") != name.npos) return {length(whole.x), 0, 0};
-    if (name.find("Left") != name.npos) return {-length(whole.x), 0, 0};
-    return {0, name.find("Top") != name.npos ? length(whole.y) : -length(whole.y), 0};
+    if (name.find("Right") != name.npos) return {place.x + length(whole.x), 0, 0};
+    if (name.find("Left") != name.npos) return {place.x - length(whole.x), 0, 0};
+    return {0, place.y + (name.find("Top") != name.npos ? length(whole.y) : -length(whole.y)), 0};
 }
 
 }  // namespace
@@ -60,8 +60,8 @@ void SimpleViewEffect::Play(const EffectClip& clip, Callback<> callback) {
         else tween.SetEase(clip.ease);
         return tween.SetUnscaled();
     };
+    const Vector3 small(clip.zoomScale, 1), slide = SlideOf(name, target.localPosition(), clip.moveDistance);
     target.ResetLocal();
-    const Vector3 small(clip.zoomScale, 1), slide = SlideOf(name, clip.moveDistance);
     if (name.starts_with("From")) run(Tween::LocalMove(target, Vector3(0), clip.duration)).From(slide);
     if (name.starts_with("To")) run(Tween::LocalMove(target, slide, clip.duration));
     if (name.starts_with("ZoomIn")) run(Tween::Scale(target, 1, clip.duration)).From(small);

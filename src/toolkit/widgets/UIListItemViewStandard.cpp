@@ -23,6 +23,10 @@ UIListItemViewStandard& UIListItemViewStandard::CreateDefaultItemTemplate(SceneO
     return row;
 }
 
+void UIListItemViewStandard::Awake() {
+    if (m_BgImage) m_BgImage->sprite = m_BgSprite;
+}
+
 void UIListItemViewStandard::OnCommitData(ListItem& item) {
     UIListItemViewBase::OnCommitData(item);
     OnDataPropertyChanged("caption");

@@ -11,6 +11,7 @@ public:
     // Makes one from code, for lists without a template.
     static UIListItemViewStandard& CreateDefaultItemTemplate(SceneObject& parent);
 
+    void Awake() override;
     void OnCommitData(ListItem& item) override;
     void OnDataPropertyChanged(std::string_view key) override;
     void OnItemSelect() override;
@@ -19,7 +20,8 @@ public:
 private:
     Ref<Image> m_BgImage;
     Ref<Text> m_CaptionText;
-    FIELDS(m_BgImage, m_CaptionText)
+    std::shared_ptr<const Sprite> m_BgSprite;
+    FIELDS(m_BgImage, m_CaptionText, m_BgSprite)
     OPTIONAL(m_BgImage, m_CaptionText)
 };
 

@@ -13,7 +13,7 @@ public:
     // Lines that the piece has no use for are hidden.
     void ShowIn(TextLocalization& points, TextLocalization& speed, TextLocalization& effect) const;
 
-    // The level that is told to the player, and the last one: in an endless battle its steps, else within the rating.
+    // The level that is told to the player, and the last one: within the rating.
     static std::pair<int32_t, int32_t> GetShownLevel(const EquipData::CompEntity& piece);
 
     std::string PointsName() const;

@@ -18,12 +18,12 @@ public:
     static void Mark(Text& price, bool isPayable);
 };
 
-// What the next step adds, behind the number that it adds to: " +12" in green, or nothing.
+// What the next step adds, behind the number that it adds to: " +12" in green.
 class GainText {
 public:
     template <class Number>
     static std::string Of(Number gain) {
-        return gain == 0 ? "" : TextLocalization::FormatLocalization("gain", gain);
+        return TextLocalization::FormatLocalization("gain", gain);
     }
 };
 

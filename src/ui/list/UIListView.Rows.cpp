@@ -74,8 +74,7 @@ void UIListView::ShowRange(ListLayout::Range range) {
         }
     }
     for (int index = range.first; index < range.end; ++index) PlaceRow(index);
-    // Rows that are scrolled into view are simply there: a flick would show a gap until each has appeared.
-    if (std::exchange(hasNewItems_, false) && m_ItemAnimParam.playEnterAnimAtCreate) PlayInTurn(std::move(made), &UIListItemViewBase::PlayEnterAnim, 1, {});
+    if (m_ItemAnimParam.playEnterAnimAtCreate) PlayInTurn(std::move(made), &UIListItemViewBase::PlayEnterAnim, 1, {});
     for (const Item& item : shown) TellSelection(*item);
 }
 

@@ -74,7 +74,6 @@ void UIListView::OnCollectionChanged(ListChangedKind kind, const ListChangedValu
     switch (kind) {
         case ListChangedKind::Add:
         case ListChangedKind::Insert:
-            hasNewItems_ = true;
             layout_.Insert(value.index, layout_.setting.autoItemSize && row_ ? row_->MeasureSize(*value.data) : Vector2(0));
             return MoveSelection(value.index, 1);
         case ListChangedKind::Remove: layout_.Remove(value.index); return MoveSelection(value.index, -1);

@@ -17,7 +17,7 @@
 namespace Tillgrove::UI {
 
 struct ItemAnimParams {
-    bool playEnterAnimAtCreate = true;  // rows of new items spring into place, one after the other
+    bool playEnterAnimAtCreate = true;  // rows that come into view spring into place, one after the other
     float intervalAvg = 0.02f;          // seconds between two of them
     FIELDS(playEnterAnimAtCreate, intervalAvg)
 };
@@ -168,7 +168,7 @@ private:
     ListLayout::Range shown_, fullyInView_;
     std::optional<Vector2> scrollTo_;
     Vector2 lastOffset_{0};
-    bool isInited_ = false, needsUpdate_ = false, hasNewItems_ = false;
+    bool isInited_ = false, needsUpdate_ = false;
 };
 
 }  // namespace Tillgrove::UI

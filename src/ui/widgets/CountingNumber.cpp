@@ -2,6 +2,7 @@
 
 #include <cmath>
 #include <numbers>
+#include <string_view>
 
 #include "engine/core/Format.hpp"
 #include "engine/core/Numbers.hpp"
@@ -31,12 +32,17 @@ void CountingNumber::CountOn(int32_t targetNum, float duration) {
     ChangeTo(targetNum, duration);
 }
 
+bool CountingNumber::IsInt(std::string_view value) {
+    if (value.starts_with('+') || value.starts_with('-')) value.remove_prefix(1);
+    return value.find_first_not_of("0123456789") == value.npos;
+}
+
 int32_t CountingNumber::ValueAt(ChangeType type, int32_t from, int32_t to, float share) {
-    const auto way = double(int64_t(to) - from);
-    double part = share;
-    if (type == ChangeType::Easein) part *= share;
-    if (type == ChangeType::Easeout) part = std::sin(part * std::numbers::pi / 2);
-    return int32_t(from + int64_t(part * way));
+    const auto way = float(int64_t(to) - from);
+    double part = share * way;
+    if (type == ChangeType::Easein) part = share * (share * way);
+    if (type == ChangeType::Easeout) part = std::sin(share * std::numbers::pi / 2) * double(int64_t(to) - from);
+    return ClampToInt(from + int64_t(part));
 }
 
 void CountingNumber::Update() {

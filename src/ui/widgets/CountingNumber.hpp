@@ -28,6 +28,7 @@ public:
     // isContinue: targetNum is how much more than the last target.
     void ChangeTo(int32_t targetNum, float duration, bool isContinue = false, Callback<> onComplete = nullptr);
 
+    static bool IsInt(std::string_view value);  // a sign, or none, and digits, or none
     static int32_t ValueAt(ChangeType type, int32_t from, int32_t to, float share);
 
     void Update() override;

@@ -62,19 +62,6 @@ TEST_F(PresetTest, EstimatesItsBulletsASecond) {
     for (const auto& row : cases) EXPECT_NEAR(Pattern(row.pattern)->bulletNumPerSec(), row.perSecond, 0.001f) << row.pattern;
 }
 
-TEST_F(PresetTest, ShotsAreCountedAsTheyAreSeen) {
-    const struct {
-        const char* pattern;
-        float perSecond;
-    } cases[] = {
-        {R"("emitterQueues": [])", 0},
-        {R"("emitterQueues": [{ "afterDelay": 1, "emitParam": { "bulletNum": -1, "betweenDelay": 0.5 } }])", 2},
-        {R"("emitterQueues": [{ "afterDelay": 1, "turns": 4, "emitParam": { "bulletNum": -1, "betweenDelay": 0.5, "wayNum": 2 } }])", 8},
-        {R"("emitterQueues": [{ "afterDelay": 2, "emitParam": { "bulletNum": 9, "wayNum": 3 } }])", 1.5f},
-    };
-    for (const auto& row : cases) EXPECT_NEAR(Pattern(row.pattern)->shotsPerSecond(), row.perSecond, 0.001f) << row.pattern;
-}
-
 TEST_F(PresetTest, NamesAllBulletsThatItMayFire) {
     Prefab("Bullets/Round", R"("BattleBullet": {}, "SphereCollider": {})");
     Prefab("Bullets/Bomb", R"("BlastBullet": { "m_HitEmittingSystem": "/" }, "SphereCollider": {}, "EmittingSystem": { "m_manualShot": true, "m_preset": "Shards" })");

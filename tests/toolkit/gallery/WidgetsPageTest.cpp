@@ -74,6 +74,8 @@ TEST_F(WidgetsPageTest, WhatIsEarnedFliesToItsCounter) {
     Run(2);
     EXPECT_EQ(TextOf("Stars"), "1250");
     EXPECT_EQ(Scene::FindObject("Coins")->childCount(), 0u);
+    Tap("FlyBtn");
+    EXPECT_EQ(Scene::FindObject("Coins")->childCount(), 10u);
 }
 
 TEST_F(WidgetsPageTest, TheFighterIsOnlyDrawnWhereItShows) {

@@ -5,7 +5,6 @@
 #include "app/screens/hub/SeenVideos.hpp"
 #include "config/tables/StageConfig.hpp"
 #include "engine/ui/Button.hpp"
-#include "engine/ui/ScrollRect.hpp"
 #include "stage/controller/StageController.hpp"
 #include "ui/items/BattleItemInfo.hpp"
 
@@ -77,14 +76,6 @@ TEST_F(StagesTest, TheHiddenModeShowsTheHiddenStagesOnTheMapsButtons) {
     EXPECT_EQ(bubble.position().y, button("1").transform().position().y) << "it stands on what was tapped";
     Play("LevelView/LevelModeSwitchBtn; wait 4");
     EXPECT_LT(Player().SelectedStageID(), 20000);
-}
-
-TEST_F(StagesTest, TheMapStandsWhereThePlayerHasLeftIt) {
-    Open(ViewConst::VIEW_LEVEL);
-    ScrollRect& map = *Screen(ViewConst::VIEW_LEVEL).transform().FindDescendant("MapScrollRect")->Get<ScrollRect>();
-    map.SetVerticalNormalizedPosition(0.9f);
-    Play("NavigationBar/SettingBtn; wait 0.5; SettingView/CloseBtn");
-    EXPECT_NEAR(map.normalizedPosition().y, 0.9f, 0.01f);
 }
 
 TEST_F(StagesTest, WithoutEnergyNobodyTakesOff) {

@@ -227,13 +227,12 @@ TEST_F(GearTest, TheTutorialPutsAPieceOnAndUpgradesItForNothing) {
     EXPECT_EQ(Player().GetUsedEquipEntity(PlaceId::Missile), piece);
     Play("EquipCompView/Missile");
     const int32_t stars = Stars(), level = piece->level;
-    const auto showsPrice = [] { return Screen(detail).transform().FindDescendant("Cost")->object().activeSelf(); };
-    EXPECT_FALSE(showsPrice()) << "a price of 0 looks like a fault";
+    EXPECT_EQ(Read(detail, "UpdUpdConsumeValueText"), "x0");
     Play("EquipDetailView/UpdBtn");
     EXPECT_EQ(piece->level, level + 1);
     EXPECT_EQ(Stars(), stars);
     EXPECT_EQ(Player().GuideId(), GameConst::GUIDE_9);
-    EXPECT_TRUE(showsPrice());
+    EXPECT_NE(Read(detail, "UpdUpdConsumeValueText"), "x0") << "the next one has its price";
     EXPECT_GE(pointed, 4);
     StageController::Instance()->ShowGuide.RemoveListener(token);
     if (before) Player().UseEquipEntity(*before);

@@ -31,7 +31,7 @@ SCREEN_BINDER(LevelSelectProperties& props) {
 static constexpr int32_t firstStage = 10001;
 
 static constexpr Color Shade(int r, int g, int b, int a = 255) { return {float(r) / 255, float(g) / 255, float(b) / 255, float(a) / 255}; }
-static constexpr Color nameColor[] = {Shade(231, 201, 140), Shade(255, 150, 118)}, topColor[] = {Shade(229, 229, 229, 30), Shade(255, 221, 221, 30)},
+static constexpr Color nameColor[] = {Shade(231, 201, 140), Shade(237, 32, 0)}, topColor[] = {Shade(229, 229, 229, 30), Shade(255, 221, 221, 30)},
                        groundColor[] = {Shade(255, 139, 71), Shade(255, 115, 35)};  // of normal and of hidden stages
 
 void LevelSelectVC::AddListeners() {
@@ -46,7 +46,6 @@ void LevelSelectVC::OnPropertiesSet() {
     IUserDataProxy& player = *Properties().userData;
     if (!SelectedStage()) player.SetSelectedStageID(firstStage);
     if (!SelectedStage()->IsHiddenStage()) player.SetLevelMode(LevelMode::Normal);  // where the chosen one stands
-    const bool isBack = showSource() == ShowSource::History && shownStageId == player.SelectedStageID();
     Listen(&player.onItemDataChanged, &LevelSelectVC::OnUserDataChanged);
     Listen(Properties().onViewBadgeStateChaged, &LevelSelectVC::OnViewBadgeStageChanged);
     Listen(Properties().onLuckyLotteryCDUpdate, &LevelSelectVC::UpdateLuckyLotteryCDTime);
@@ -54,7 +53,7 @@ void LevelSelectVC::OnPropertiesSet() {
     RefreshSides();
     RefreshUIByLevelMode();
     levelMapView->SelectStage(player.SelectedStageID(), false);
-    if (!isBack) LocateToSelectedLevel();  // else the map stands where the player has left it
+    LocateToSelectedLevel();
 }
 
 LevelMapView::Stages LevelSelectVC::AllStages() const {
@@ -71,7 +70,6 @@ void LevelSelectVC::OnStageSelected(int32_t stageId, bool isClick) {
     const StageData::Template* stage = Properties().stageConfig->stageDic.Find(stageId);
     if (!stage) return;
     Properties().userData->SetSelectedStageID(stageId);
-    shownStageId = stageId;
     UpdateStartBtnDisplay();
     UpdateHiddenLevelCountDisplay();
     stageNameText->SetKey(stage->name, true);
@@ -99,7 +97,8 @@ void LevelSelectVC::Update() {
 void LevelSelectVC::LocateToSelectedLevel() {
     const auto& points = levelMapView->PointsOf(*SelectedStage(), Properties().userData->levelMode());
     const size_t place = size_t(SelectedStage()->levelNumber() - 1);
-    if (place >= points.size()) return Log::Error(Format("the map has no place for stage {0}", SelectedStage()->id));
+    if (place >= points.size())
+        return Log::Error(Format("levelPoints number is not match selectedLevelNumber. selectedLevelNumber:{0},levelPoints:{1}", SelectedStage()->levelNumber(), points.size()));
     const float y = points[place]->localPosition().y;
     const float view = mapScrollRect->transform().asRect()->rect().size().y, hidden = levelMapView->transform().asRect()->rect().size().y - view;
     mapScrollRect->SetVerticalNormalizedPosition(hidden > 0 ? std::clamp((y - view / 2) / hidden, 0.0f, 1.0f) : 0);

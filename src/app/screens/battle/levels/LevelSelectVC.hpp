@@ -70,7 +70,6 @@ private:
               sevenDaysBtn, dailyMissionBtn, activityBtn, fighterPosterBtn, achieveRedDot, dailyGiftRedDot, luckyLotteryRedDot, sevenDaysRedDot, dailyMissionRedDot,
               activityRedDot, luckyLotteryName, luckyLotteryCD)
 
-    int32_t shownStageId = 0;          // the one that the map has marked
     int32_t curSelectHiddenBtnId = 0;  // whose bubble was opened last
     Tween achieveShakeTweener;
 };

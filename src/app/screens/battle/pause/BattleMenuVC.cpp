@@ -53,7 +53,7 @@ void BattleMenuVC::FillCards() {
     rewardListView->Init();
     rewardListView->RemoveAllItems();
     for (const BattleSkillDef* card : Properties().getReward()) rewardListView->AddItem(rewardListView->ItemCount(), card, false);
-    rewardListView->ScrollTo(0, 1);
+    rewardListView->ScrollTo(0, 0);  // the last ones show
     noCards->SetActive(rewardListView->ItemCount() == 0);
 }
 
@@ -74,8 +74,8 @@ void BattleMenuVC::FillEquipment() {
 // The cards get the room that the equipment leaves.
 void BattleMenuVC::LayOut() {
     const auto& column = *topContTrans->Get<VerticalLayoutGroup>();
-    float height = topContTrans->rect().size().y - float(column.padding.top);
-    if (equipListView->object().activeSelf()) height -= column.spacing + equipListView->transform().asRect()->rect().size().y;
+    float height = topContTrans->rect().size().y - float(column.padding.top) - column.spacing;
+    if (equipListView->object().activeSelf()) height -= equipListView->transform().asRect()->rect().size().y;
     RectTransform& cards = *rewardListView->transform().asRect();
     cards.SetSizeDelta({cards.sizeDelta().x, height});
 }

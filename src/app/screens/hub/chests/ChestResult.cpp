@@ -17,8 +17,6 @@ namespace {
 
 using enum OpenChestType;
 
-constexpr const char* nextClip = "OpenNext";
-
 struct ChestKind {
     OpenChestType opened, next;
     const char* box;  // its pictures: "low_open", "low_closed"
@@ -82,9 +80,8 @@ void ChestResult::Show(OpenChestType opened, const ItemDropBundle& prize, Opener
 }
 
 void ChestResult::PlayOpening() {
-    if (!std::exchange(hasOpenedOne, true)) return lotteryAnim->ResetPose(), lotteryAnim->Play();
-    lotteryAnim->Stop();
-    lotteryAnim->Play(nextClip);
+    lotteryAnim->ResetPose();
+    lotteryAnim->Play();
 }
 
 void ChestResult::SkipOpening() {
@@ -92,10 +89,7 @@ void ChestResult::SkipOpening() {
         if (state.enabled) state.SetNormalizedTime(1);
 }
 
-// Whoever taps on and on sees each prize, and pays for none by mistake.
-void ChestResult::LotteryAgain() {
-    if (!lotteryAnim->isPlaying(nextClip)) openChest(OpenChestType(nextOpenChestDef->id), false, continuousLotteryCount);
-}
+void ChestResult::LotteryAgain() { openChest(OpenChestType(nextOpenChestDef->id), false, continuousLotteryCount); }
 
 void ChestResult::ShowBox(OpenChestType opened) {
     const ChestKind* kind = KindOf(opened);
@@ -108,15 +102,14 @@ void ChestResult::ShowPrice() {
     const int32_t full = nextOpenChestDef->itemConsumed.itemCount;
     const int32_t price = nextOpenChestDef->Price(continuousLotteryCount).itemCount;
     const bool isCheaper = price < full;
-    flag->SetActive(isCheaper);
+    if (!std::exchange(hasOpenedOne, true)) flag->SetActive(isCheaper);
     saleBox->SetActive(isCheaper);
     orignalBox->SetActive(!isCheaper);
     const IUserDataProxy& player = DataManager::Instance().userDataProxy();
     const ItemType paidWith = nextOpenChestDef->itemConsumed.itemType;
     salePriceText->text = std::to_string(price);
     orignalPriceText->text = std::to_string(full);
-    priceText->text =
-        paidWith == ItemType::Diamond ? std::to_string(price) : Format("{0}/{1}", player.GetItemCount(paidWith), price);  // how many keys are left, as in the shop
+    priceText->text = std::to_string(price);
     for (const Ref<Text>& text : {salePriceText, priceText}) PriceText::Mark(*text, player.CheckItem(paidWith, price));
     CellIcon::OfItem(paidWith).ShowIn(priceImg.get());
 }

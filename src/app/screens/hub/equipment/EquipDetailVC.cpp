@@ -1,7 +1,5 @@
 #include "app/screens/hub/equipment/EquipDetailVC.hpp"
 
-#include <algorithm>
-
 #include "app/hub/GameController.hpp"
 #include "app/hub/ScreenOpener.hpp"
 #include "app/screens/hub/equipment/DecomposeEquipProperties.hpp"
@@ -70,13 +68,10 @@ EquipDetailVC::ItemBundles EquipDetailVC::GetConsumeItems() const {
     return cost;
 }
 
-// At the top of its rating nothing can be bought: the piece has to be merged.
 void EquipDetailVC::UpdateCost() {
     const ItemBundles cost = GetConsumeItems();
-    const bool isFree = std::ranges::all_of(cost, [](const ItemBundle& item) { return item.itemCount == 0; });
-    m_Cost->SetActive(!IsAtTop() && !isFree);
-    if (isFree) return;
-    m_UpdUpdConsumeValueText->text = PriceText::Needed(Player().GetItemCount(cost[0].itemType), cost[0].itemCount);
+    const ItemBundle first = cost.empty() ? ItemBundle() : cost[0];
+    m_UpdUpdConsumeValueText->text = PriceText::Needed(Player().GetItemCount(first.itemType), first.itemCount);
     for (const ItemBundle& item : cost) {
         if (!ItemUtil::IsEquipModule(item.itemType)) continue;
         const int32_t owned = Player().GetItemCount(item.itemType);

@@ -130,7 +130,13 @@ void NavigationBar::OnViewStateChanged(bool infoVisible, bool navVisible) {
 
 // --- The tabs -------------------------------------------------------------------------------------------
 
+void NavigationBar::OnItemDataChanged(ItemChangeFlag) {
+    UpdateInfo();
+    UpdateBadge(ToggleType::Fighter);
+}
+
 void NavigationBar::OnCoreDataChanged(CoreDataChangeFlag flag) {
+    UpdateBadge(ToggleType::Fighter);
     if (Has(flag, CoreDataChangeFlag::StageProcess)) UpdateNavToggleLockState();
 }
 

@@ -25,7 +25,7 @@ private:
     void ListenToRecord();
     void ListenToHub();
 
-    void OnItemDataChanged(ItemChangeFlag) { UpdateInfo(); }
+    void OnItemDataChanged(ItemChangeFlag);
     void OnEquipDataChanged(EquipDataChangedFlag) { UpdateInfo(); }
     void OnCoreDataChanged(CoreDataChangeFlag flag);
     void OnEnergyRcvrTimeUpdate(int32_t seconds);

@@ -64,9 +64,9 @@ void ShopChest::ShowPrices() {
 
 namespace {
 
-std::string WaitText(int32_t seconds) {
+std::string WaitText(int32_t seconds, bool hasHours) {
     const int32_t left = std::max(0, seconds);
-    if (left < 3600) return TextLocalization::FormatLocalization("free_time_MS", left / 60, left % 60);
+    if (left < 3600 && !hasHours) return TextLocalization::FormatLocalization("free_time_MS", left / 60, left % 60);
     return TextLocalization::FormatLocalization("free_time_HMS", left / 3600, left / 60 % 60, left % 60);
 }
 
@@ -78,7 +78,7 @@ void ShopChest::ShowWait() {
     const OpenChestRecord record = shop->userData->GetOpenChestRecord(chest->id);
     const bool comesToday = chest->IsInfiniteOpenCount() || record.remainCount > 0;
     freeTimeText->object().SetActive(offer == Offer::Diamonds);
-    freeTimeText->text = comesToday ? WaitText(record.openTime + chest->openCD - AppData::nowUtcSec()) : TextLocalization::GetLocalization("daily_count_exhausted");
+    freeTimeText->text = comesToday ? WaitText(record.openTime + chest->openCD - AppData::nowUtcSec(), adPoint == AdPoint::None) : TextLocalization::GetLocalization("daily_count_exhausted");
     if (!freeCountText) return;
     freeCountText->object().SetActive(offer != Offer::Key);
     freeCountText->text = TextLocalization::FormatLocalization("freereward_remain", record.remainCount);

@@ -39,7 +39,7 @@ void ShopVC::OnPropertiesSet() {
 
 void ShopVC::ShowRows() {
     const Ref<SceneObject> roots[] = {m_EquipBoxRoot, m_TenEquipBoxRoot, m_MatBoxRoot, m_TenFighterMatBoxRoot, m_CardBoxRoot, m_DiamendBoxRoot, m_StarBoxRoot};
-    constexpr int32_t lastChestRow = 4;
+    constexpr int32_t lastChestRow = 3;
     bool hasChests = false;
     for (const auto& [rowId, row] : Properties().storeConfig->storeRowDic) {
         if (rowId < 1 || rowId > int32_t(std::size(roots))) {
