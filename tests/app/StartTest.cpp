@@ -104,8 +104,35 @@ TEST_F(StartTest, EveryGateLeadsOn) {
     Scene::LoadBeside("Loading");
     Run(0.5);
     Scene::FindObject("ServerDropdown")->Get<Dropdown>()->SetValue(1);
-    Play("SelectServerView/ConfirmBtn; WarningOKBtn");
+    Play("SelectServerView/ConfirmBtn");
+    const SceneObject* warning = Scene::FindObject("WarningWindow");
+    ASSERT_TRUE(warning && warning->activeInHierarchy()) << "what the device has stored is at stake";
+    Play("SelectServerView/WarningOKBtn");
     EXPECT_TRUE(Scene::FindObject("[FPSInfo]")) << "who tests sees what the game needs";
+    HttpClient::Replace(nullptr);
+}
+
+TEST_F(StartTest, TheRealNameFormWarnsUntilTheMistakeIsGone) {
+    HttpClient::Replace(std::make_shared<SmallServer>());
+    Settings::Override(R"({"server": {"address": "game.example"}, "realNameCheck": true})");
+    Scene::LoadBeside("Loading");
+    Run(0.5);
+    auto &name = *Scene::FindObject("NameInput")->Get<InputField>(), &id = *Scene::FindObject("IDInput")->Get<InputField>();
+    const SceneObject& warning = Scene::FindObject("VerifyWindow")->transform().FindDescendant("WarningObj")->object();
+    name.onEndEdit.Invoke("");
+    name.SetText("\u98de");
+    EXPECT_TRUE(warning.activeSelf()) << "he still types his name";
+    name.onEndEdit.Invoke(name.text());
+    EXPECT_FALSE(warning.activeSelf());
+    id.SetText("1101011990");
+    id.onEndEdit.Invoke(id.text());
+    EXPECT_FALSE(warning.activeSelf());
+    Play("AntiIndulgenceView/ComitBtn");
+    id.onEndEdit.Invoke(id.text());
+    EXPECT_TRUE(warning.activeSelf()) << "it is still too short";
+    id.SetText("11010119900");
+    EXPECT_FALSE(warning.activeSelf());
+    End();
     HttpClient::Replace(nullptr);
 }
 

@@ -21,7 +21,9 @@ namespace {
 using WidgetsTest = InterfaceTest;
 
 TEST_F(WidgetsTest, AListMadeByCodeWorksLikeADrawnOne) {
-    UIListView& list = UIControls::CreateUIListView(canvas->object());
+    UIListView& list = UIControls::CreateUIListView({});
+    UIControls::SetParentAndAlign(list.object(), &canvas->object());
+    EXPECT_EQ(Scene::FindObject("ItemTemplate")->transform().parent()->name(), "ItemPanel");
     list.Init();
     for (int i = 0; i < 20; ++i) list.AddItem("Row " + std::to_string(i), nullptr, i != 1);
     Step();

@@ -24,8 +24,12 @@ bool SelectStageOf(int32_t activityId) {
     return true;
 }
 
+DateTime LastOpening(const std::optional<ActivityRecord>& record) {
+    return Clock::Current().UtcToLocal(Tillgrove::Common::TimeUtil::SecToDateTime(record ? record->lastOpenTime : 0));
+}
+
 bool IsOpenNow(const ActivityData::Def& activity) {
-    const auto window = FindActivityWindow(activity, AppData::LocalNow());
+    const auto window = FindActivityWindow(activity, AppData::LocalNow(), LastOpening(Player().GetActivityRecord(activity.id)));
     return window && window->Contains(AppData::LocalNow());
 }
 
@@ -45,9 +49,9 @@ void ActivityController::OnTick(int32_t nowUtcSec) {
 void ActivityController::HandleActiveLoopByType() {
     const DateTime now = AppData::LocalNow();
     for (const int32_t id : Activities().firstActivityIds) {
-        const auto window = FindActivityWindow(*Activities().GetActivityDef(id), now);
-        if (!window) continue;
         const std::optional<ActivityRecord> record = Player().GetActivityRecord(id);
+        const auto window = FindActivityWindow(*Activities().GetActivityDef(id), now, LastOpening(record));
+        if (!window) continue;
         const int32_t openUtc = Tillgrove::Common::TimeUtil::DateTimeToSec(Clock::Current().LocalToUtc(window->open));  // as the record stores it
         const bool isOpen = window->Contains(now);
         Player().UpdateActivityState(id, window->open, window->close, isOpen, isOpen && (!record || record->lastOpenTime < openUtc));

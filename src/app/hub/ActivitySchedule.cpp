@@ -8,12 +8,15 @@ namespace {
 
 constexpr int32_t longestWait = 366;  // days
 
-// customExtraData: the day on which the cycle of loopRule began.
-bool OpensInCycle(const ActivityData::Def& def, DateTime date) {
+// From 0 on; below 0 before the first cycle, which began on the day of customExtraData. Without a rule there is but one.
+int32_t DayOfCycle(const ActivityData::Def& def, DateTime date) {
     const std::optional<DateTime> start = DateTime::Parse(def.customExtraData);
-    if (!start || def.loopRule.empty() || date < start->Date()) return false;
-    return def.loopRule[size_t(date.ToDays() - start->ToDays()) % def.loopRule.size()] != 0;
+    if (!start || date < start->Date()) return -1;
+    const int64_t daysPassed = date.ToDays() - start->ToDays();
+    return int32_t(def.loopRule.empty() ? daysPassed : daysPassed % int64_t(def.loopRule.size()));
 }
+
+bool OpensInCycle(const ActivityData::Def& def, int32_t day) { return def.loopRule.empty() ? day == 0 : day >= 0 && def.loopRule[size_t(day)] != 0; }
 
 bool OpensOn(const ActivityData::Def& def, DateTime date) {
     const auto isListed = [&def](int32_t day) { return std::ranges::find(def.loopRule, day) != def.loopRule.end(); };
@@ -22,23 +25,44 @@ bool OpensOn(const ActivityData::Def& def, DateTime date) {
         case Daily: return true;
         case Weekly: return isListed(date.dayOfWeek());
         case Monthly: return isListed(date.day());
-        case Custom: return OpensInCycle(def, date);
+        case Custom: return OpensInCycle(def, DayOfCycle(def, date));
         case Once: break;
     }
     return false;
 }
 
+// How many days of this week, month or cycle lie behind.
+int32_t DaysBehind(const ActivityData::Def& def, DateTime date) {
+    switch (def.loopType) {
+        using enum ActivityData::LoopType;
+        case Weekly: return date.dayOfWeek() - 1;
+        case Monthly: return date.day() - 1;
+        case Custom: return DayOfCycle(def, date);
+        default: return 0;
+    }
+}
+
 }  // namespace
 
-std::optional<ActivityWindow> FindActivityWindow(const ActivityData::Def& def, DateTime now) {
+std::optional<ActivityWindow> FindActivityWindow(const ActivityData::Def& def, DateTime now, DateTime lastOpen) {
+    using enum ActivityData::LoopType;
+    const DateTime today = now.Date();
     const int64_t timeOfDay = DateTime::Parse(def.openTimePoint).value_or(DateTime()).ToSeconds() % 86400;
-    const int32_t daysOpen = def.duration / 86400 + 1;
-    for (int32_t day = -daysOpen; day <= longestWait; ++day) {
-        const DateTime date = now.Date().AddDays(day), open = date.AddSeconds(timeOfDay);
-        const ActivityWindow window{open, open.AddSeconds(def.duration)};
-        if (now < window.close && OpensOn(def, date)) return window;
+    const auto windowFrom = [&def](DateTime open) { return ActivityWindow{open, open.AddSeconds(def.duration)}; };
+    const auto windowOn = [&](int32_t day) { return windowFrom(today.AddDays(day).AddSeconds(timeOfDay)); };
+    if (def.loopType == Daily) {
+        const DateTime open = std::max(windowOn(0).open, lastOpen);
+        return windowFrom(now < windowFrom(open).close ? open : open.AddDays(1));
     }
-    return std::nullopt;
+    int32_t day = 0;
+    while (!OpensOn(def, today.AddDays(day)) && day > -DaysBehind(def, today)) --day;
+    std::optional<ActivityWindow> window;
+    if (OpensOn(def, today.AddDays(day))) window = windowOn(day);
+    if (window && now < window->close) return window;
+    // On one of its days a cycle tells when the same day comes again, though another may come before.
+    for (day = def.loopType == Custom && OpensOn(def, today) ? int32_t(def.loopRule.size()) : 1; day <= longestWait; ++day)
+        if (OpensOn(def, today.AddDays(day))) return windowOn(day);
+    return window;
 }
 
 }  // namespace Kestrune

@@ -224,10 +224,9 @@ void PlayerAircraft::DestroyExtension(int32_t extId) {
     });
 }
 
-// An ordinary one lasts until it is shot down.
+// All are measured by the time that has passed since the last revival; an ordinary one doesn't make it pass.
 void PlayerAircraft::UpdateShieldTime(Shield& shield, float deltaTime) {
-    if (shield.shieldType != Shield::ShieldType::Revival) return;
-    revivalShieldTimer += deltaTime;
+    if (shield.shieldType == Shield::ShieldType::Revival) revivalShieldTimer += deltaTime;
     if (revivalShieldTimer >= revivalShieldDur() - revivalShieldWarningDur() && !shield.isWarningState) shield.ToWarningState();
     BattleEntity* bubble = shield.curEntity();
     if (revivalShieldTimer < revivalShieldDur() || bubble->hp() <= 0) return;

@@ -24,12 +24,8 @@ void BattleUnit::ToMove(std::shared_ptr<const VertexPath> pathData, EndOfPathIns
     vertexPathRes = std::move(pathData);
     if (isResetDis || pathType != endOfPathInstruction) distanceTravelled = 0;
     endOfPathInstruction = pathType;
-    pathShift = Vector3(0);
+    pathShift = vertexPathRes->isRelative() ? transform().position() - vertexPathRes->GetPointAtDistance(distanceTravelled, endOfPathInstruction) : Vector3(0);
     isMoving = true;
-}
-
-void BattleUnit::StartPathHere() {
-    if (isUseVertexPath && vertexPathRes) pathShift = transform().position() - vertexPathRes->GetPointAtDistance(distanceTravelled, endOfPathInstruction);
 }
 
 void BattleUnit::ToMove(float endPosZ) {

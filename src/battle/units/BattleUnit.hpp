@@ -100,7 +100,6 @@ public:
     void ToMove(std::shared_ptr<const VertexPath> pathData);
     void ToMove(std::shared_ptr<const VertexPath> pathData, EndOfPathInstruction pathType, bool isResetDis);
     void ToMove(float endPosZ);  // a dive at the player
-    void StartPathHere();        // shifts the path that it was just sent on: no jump to where that begins
     void StopMove() { isMoving = false; }
     bool IsMoving() const { return isMoving; }
     float MoveSpeed() const { return (m_MoveSpeed + attribute.speed) * moveSpeedMultiple; }
@@ -210,7 +209,7 @@ private:
     float curPathTime = 1;  // divides how fast it turns
     std::shared_ptr<const VertexPath> vertexPathRes;
     float distanceTravelled = 0;
-    Vector3 pathShift{0};
+    Vector3 pathShift{0};  // of a relative path
     bool isUseVertexPath = false;
     EndOfPathInstruction endOfPathInstruction = EndOfPathInstruction::Stop;
     bool isMoveToPlayer = false;

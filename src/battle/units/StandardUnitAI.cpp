@@ -38,10 +38,8 @@ void StandardUnitAI::SetState(State aState) {
         } else aState = State::Exiting;
     }
     if (aState == State::Exiting) {
-        if (data.exitVertexPath) {
-            unit->ToMove(data.exitVertexPath);
-            unit->StartPathHere();
-        } else aState = State::Sleeping;
+        if (data.exitVertexPath) unit->ToMove(data.exitVertexPath);
+        else aState = State::Sleeping;
     }
     if (aState == State::Sleeping) BattleUnitSleep(unit.get());
     state = aState;
@@ -148,10 +146,7 @@ void StandardUnitAI::UpdateWalk(float deltaTime) {
     if (walkCD < 0) return;
     walkCD -= deltaTime;
     if (walkCD > 0) return;
-    if (data.walkVertexPath) {
-        unit->ToMove(data.walkVertexPath, data.walkType, false);
-        unit->StartPathHere();
-    }
+    if (data.walkVertexPath) unit->ToMove(data.walkVertexPath, data.walkType, false);
     walkCD = Random::Range(data.walkCD[0], data.walkCD[1]);
 }
 

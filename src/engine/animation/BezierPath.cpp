@@ -66,7 +66,7 @@ Vector3 PointBetween(const BezierPoint& from, const BezierPoint& to, float t) {
 
 }  // namespace
 
-VertexPath::VertexPath(const BezierPath& path, Transform* root) : root_(root) {
+VertexPath::VertexPath(const BezierPath& path, Transform* root) : isRelative_(path.relative), root_(root) {
     std::vector<BezierPoint> points = path.points;
     if (points.empty()) points.emplace_back();
     SetSmoothHandles(points, path.closed);

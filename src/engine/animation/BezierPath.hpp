@@ -1,6 +1,7 @@
 // Curved ways that units follow. assets/paths/Swoop.jsonc, or the component Path in a template:
 //   { "points": [[0, 0, 12], [4, 0, 5], { "at": [0, 0, -8], "in": [2, 0, 1], "out": [-2, 0, -1] }], "closed": false }
-// A plain point is passed smoothly; one with handles is left and reached along them.
+// A plain point is passed smoothly; one with handles is left and reached along them. With "relative": true the way begins
+// wherever its walker stands.
 #pragma once
 #include <memory>
 #include <string>
@@ -26,7 +27,8 @@ class BezierPath {
 public:
     std::vector<BezierPoint> points;
     bool closed = false;
-    FIELDS(points, closed)
+    bool relative = false;
+    FIELDS(points, closed, relative)
 
     static std::shared_ptr<const BezierPath> Load(std::string_view name);  // null if there is none
     static std::vector<std::string> Names();
@@ -42,6 +44,7 @@ public:
     VertexPath(const BezierPath& path, Transform* root);
 
     float length() const { return vertices_.back().distance; }
+    bool isRelative() const { return isRelative_; }  // whoever walks it adds where he stood
     Vector3 GetPointAtDistance(float distance, EndOfPathInstruction end = EndOfPathInstruction::Loop) const;
     // Looking along the way; a path without extent gives the fallback.
     Quaternion GetRotationAtDistance(float distance, EndOfPathInstruction end = EndOfPathInstruction::Loop, Quaternion fallback = noRotation) const;
@@ -59,6 +62,7 @@ private:
     Place Find(float distance, EndOfPathInstruction end) const;
 
     std::vector<Vertex> vertices_;  // at least one
+    bool isRelative_;
     Ref<Transform> root_;
 };
 

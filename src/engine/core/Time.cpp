@@ -16,13 +16,7 @@ public:
         return DateTime::FromMilliseconds(std::chrono::duration_cast<std::chrono::milliseconds>(now).count());
     }
 
-    DateTime LocalNow() override {
-        const DateTime utc = UtcNow();
-        const time_t seconds = time_t(utc.ToSeconds());
-        tm local = {};
-        localtime_r(&seconds, &local);
-        return utc.AddSeconds(local.tm_gmtoff);
-    }
+    DateTime UtcToLocal(DateTime utc) override { return utc.AddSeconds(OffsetAt(utc)); }
 
     int32_t BaseUtcOffset() override {
         // The smaller offset of midwinter and midsummer: daylight saving always adds.

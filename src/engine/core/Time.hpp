@@ -42,8 +42,9 @@ class Clock {
 public:
     virtual ~Clock() = default;
     virtual DateTime UtcNow() = 0;
-    virtual DateTime LocalNow() = 0;
+    DateTime LocalNow() { return UtcToLocal(UtcNow()); }
     virtual int32_t BaseUtcOffset() = 0;      // seconds, without daylight saving
+    virtual DateTime UtcToLocal(DateTime utc) = 0;
     virtual DateTime LocalToUtc(DateTime local) = 0;
     virtual double Seconds() = 0;             // monotonic; for measuring
     virtual double SecondsSinceBoot() = 0;    // counts on while the device sleeps
@@ -63,8 +64,8 @@ public:
     }
 
     DateTime UtcNow() override { return utc; }
-    DateTime LocalNow() override { return utc.AddSeconds(utcOffset); }
     int32_t BaseUtcOffset() override { return utcOffset; }
+    DateTime UtcToLocal(DateTime utc) override { return utc.AddSeconds(utcOffset); }
     DateTime LocalToUtc(DateTime local) override { return local.AddSeconds(-utcOffset); }
     double Seconds() override { return sinceBoot; }
     double SecondsSinceBoot() override { return sinceBoot; }

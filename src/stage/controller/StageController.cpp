@@ -45,8 +45,8 @@ void StageController::Clear() {
     bgM->Clear();
     effectM->Clear();
     itemM->Clear();
-    unitM->Clear();
     bulletM->Clear();
+    unitM->Clear();
     stageCurUnit.clear();
     for (auto* event : {&battleEvent, &playerVictory}) event->RemoveAllListeners();
     for (auto* event : {&playerReward, &playerOver}) event->RemoveAllListeners();

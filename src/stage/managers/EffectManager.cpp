@@ -39,6 +39,7 @@ void EffectManager::ShowCloseEffect(BattleEffect& ended) {
     if (!next) return;
     AddEffect(next);
     next->transform().SetParent(ended.transform().parent());
+    next->Play(0);
 }
 
 void EffectManager::Clear() {

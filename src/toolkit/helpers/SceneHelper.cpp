@@ -11,11 +11,14 @@
 #include <vector>
 
 #include "config/language/CodingUtil.hpp"
+#include "engine/assets/Assets.hpp"
 #include "engine/core/Random.hpp"
 #include "engine/input/Input.hpp"
 #include "engine/ui/Pointer.hpp"
 
 namespace Kestrune {
+
+void SceneHelper::ClearMemory() { Assets::OnForget().Invoke(); }
 
 int32_t SceneHelper::GetRandom(int32_t num1, int32_t num2) { return Random::RangeInclusive(std::min(num1, num2), std::max(num1, num2)); }
 
@@ -99,9 +102,9 @@ std::string SceneHelper::String2Unicode(std::string_view source) {
     return text;
 }
 
-std::string SceneHelper::GetMD5HashFromFile(const std::string& fileName) {
+std::string SceneHelper::GetMD5HashFromFile(const std::string& fileName) try {
     std::ifstream file(fileName, std::ios::binary);
-    if (!file) throw std::runtime_error("GetMD5HashFromFile() fail,error:" + fileName + " can't be opened");
+    if (!file) throw std::runtime_error(fileName + " can't be opened");
     const std::string bytes(std::istreambuf_iterator<char>(file), {});
     uint8_t digest[EVP_MAX_MD_SIZE];
     unsigned length = 0;
@@ -109,6 +112,8 @@ std::string SceneHelper::GetMD5HashFromFile(const std::string& fileName) {
     std::string text;
     for (unsigned i = 0; i < length; ++i) AppendHex(text, digest[i]);
     return text;
+} catch (const std::exception& cause) {
+    throw std::runtime_error(std::string("GetMD5HashFromFile() fail,error:") + cause.what());
 }
 
 }  // namespace Kestrune

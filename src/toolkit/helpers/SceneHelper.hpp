@@ -14,6 +14,7 @@ namespace Kestrune {
 class SceneHelper {
 public:
     static int32_t GetRandom(int32_t num1, int32_t num2);  // both ends can come, in any order
+    static void ClearMemory();                             // assets that nothing uses any more
 
     // The first one of that name below, a direct child before all others. Without one, all three give null.
     static Transform* FindTheChild(const SceneObject& goParent, std::string_view childName) { return goParent.transform().FindDescendant(childName); }
@@ -55,6 +56,7 @@ public:
 
     static std::string String2Unicode(std::string_view source);          // "A" gives "\u0041"
     static std::string GetMD5HashFromFile(const std::string& fileName);  // throws if it can't be read
+    static void LogToTxt(std::string_view, std::string_view) {}          // content, file name: only an editor writes
 };
 
 }  // namespace Kestrune

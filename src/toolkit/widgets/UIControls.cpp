@@ -1,28 +1,38 @@
 #include "toolkit/widgets/UIControls.hpp"
 
-#include "engine/ui/Text.hpp"
-#include "foundation/framework/CanvasUtil.hpp"
+#include "engine/ui/LayoutGroup.hpp"
+#include "engine/ui/RectMask.hpp"
 #include "toolkit/views/TransformExtension.hpp"
 #include "toolkit/widgets/UIListItemViewStandard.hpp"
 
 namespace Tillgrove::UI {
+
+// --- What all are made with ------------------------------------------------------------------------------
+
+SceneObject& UIControls::CreateUIElementRoot(std::string name, Vector2 size) {
+    SceneObject& made = SceneObject::CreateRect(std::move(name));
+    made.transform().asRect()->SetSize(size);
+    return made;
+}
+
+SceneObject& UIControls::CreateUIObject(std::string name, SceneObject* parent) {
+    SceneObject& made = SceneObject::CreateRect(std::move(name));
+    SetParentAndAlign(made, parent);
+    return made;
+}
+
+void UIControls::SetParentAndAlign(SceneObject& child, SceneObject* parent) {
+    if (!parent) return;
+    child.transform().SetParent(&parent->transform(), Transform::Keep::Local);
+    SetLayerRecursively(child, parent->layer);
+}
 
 void UIControls::SetLayerRecursively(SceneObject& object, int layer) {
     object.layer = layer;
     for (Transform* child : object.transform().children()) SetLayerRecursively(child->object(), layer);
 }
 
-void UIControls::SetParentAndAlign(SceneObject& child, SceneObject& parent) {
-    Common::CanvasUtil::SetParentAndAlign(child, &parent);
-    SetLayerRecursively(child, parent.layer);
-}
-
-SceneObject& UIControls::CreateUIElementRoot(const char* name, Vector2 size, SceneObject& parent) {
-    SceneObject& made = SceneObject::CreateRect(name);
-    SetParentAndAlign(made, parent);
-    made.transform().asRect()->SetSize(size);
-    return made;
-}
+void UIControls::SetDefaultTextValues(Text& text) { text.color = *ParseColor("#323232"); }
 
 void UIControls::SetDefaultColorTransitionValues(Selectable& selectable) {
     selectable.colors.highlightedColor = {0.882f, 0.882f, 0.882f};
@@ -30,37 +40,46 @@ void UIControls::SetDefaultColorTransitionValues(Selectable& selectable) {
     selectable.colors.disabledColor = {0.521f, 0.521f, 0.521f};
 }
 
-Graphic& UIControls::CreateEmptyGraphic(SceneObject& parent) { return CreateUIElementRoot("EmptyGraphic", Vector2(160), parent).Add<Graphic>(); }
+// --- The controls ----------------------------------------------------------------------------------------
 
-UIListView& UIControls::CreateUIListView(SceneObject& parent) {
-    SceneObject& made = CreateUIElementRoot("ListView", {160, 260}, parent);
+Graphic& UIControls::CreateEmptyGraphic() { return CreateUIElementRoot("EmptyGraphic", Vector2(160)).Add<Graphic>(); }
+
+UIListView& UIControls::CreateUIListView(const Resources&) {
+    SceneObject& made = CreateUIElementRoot("ListView", {160, 260});
     made.Add<Graphic>();
-    made.Add<ScrollRect>();
-    UIListView& list = made.Add<UIListView>();
-    list.SetItemTemplate(UIListItemViewStandard::CreateDefaultItemTemplate(made));
-    return list;
+    SceneObject& viewport = CreateUIObject("Viewport", &made);
+    Common::TransformExtension::ToFull(*viewport.transform().asRect());
+    viewport.Add<RectMask>();
+    SceneObject& content = CreateUIObject("Content", &viewport);
+    SceneObject& itemPanel = CreateUIObject("ItemPanel", &content);
+    itemPanel.Add<VerticalLayoutGroup>().spacing = LayoutSetting().spacing.y;
+    UIListItemViewStandard::CreateDefaultItemTemplate(itemPanel);
+    ScrollRect& scroll = made.Add<ScrollRect>();
+    scroll.viewport = viewport.transform().asRect();
+    scroll.content = content.transform().asRect();
+    return made.Add<UIListView>();
 }
 
-UIButton& UIControls::CreateUIButton(SceneObject& parent, const std::string& label, std::shared_ptr<const Sprite> standard) {
-    SceneObject& made = CreateUIElementRoot("Button", {160, 30}, parent);
+UIButton& UIControls::CreateUIButton(const Resources& resources) {
+    SceneObject& made = CreateUIElementRoot("Button", {160, 30});
     Image& image = made.Add<Image>();
-    image.sprite = std::move(standard);
+    image.sprite = resources.standard;
     image.type = Image::Type::Sliced;
-    Text& text = Common::CanvasUtil::CreateUIObject("Text", &made).Add<Text>();
-    text.text = label;
+    Text& text = CreateUIObject("Text", &made).Add<Text>();
+    text.text = "Button";
     text.fontSize = 20;
-    text.color = *ParseColor("#323232");
     text.alignment = Alignment::MiddleCenter;
     text.raycastTarget = false;
+    SetDefaultTextValues(text);
     Common::TransformExtension::ToFull(text.rectTransform());
     UIButton& button = made.Add<UIButton>();
     SetDefaultColorTransitionValues(button);
     return button;
 }
 
-DistortionImage& UIControls::CreateDistortionImage(SceneObject& parent, std::shared_ptr<const Sprite> noise) {
-    DistortionImage& image = CreateUIElementRoot("DistortionImage", Vector2(160), parent).Add<DistortionImage>();
-    image.m_NoiseSprite = std::move(noise);
+DistortionImage& UIControls::CreateDistortionImage(const Resources& resources) {
+    DistortionImage& image = CreateUIElementRoot("DistortionImage", Vector2(160)).Add<DistortionImage>();
+    image.m_NoiseSprite = resources.noiseDefault;
     image.UpdateMaterial();
     return image;
 }

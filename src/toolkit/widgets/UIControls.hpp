@@ -1,7 +1,10 @@
 // Makes plain controls from code, with sizes and colours that do until somebody draws them: for tools and test pages.
+//   UIControls::SetParentAndAlign(UIControls::CreateUIButton({}).object(), &page);
 #pragma once
 #include <memory>
+#include <string>
 
+#include "engine/ui/Text.hpp"
 #include "toolkit/widgets/DistortionImage.hpp"
 #include "toolkit/widgets/UIButton.hpp"
 #include "ui/list/UIListView.hpp"
@@ -10,18 +13,22 @@ namespace Tillgrove::UI {
 
 class UIControls {
 public:
-    static Graphic& CreateEmptyGraphic(SceneObject& parent);  // invisible, takes touches
-    static UIListView& CreateUIListView(SceneObject& parent);
-    static UIButton& CreateUIButton(SceneObject& parent, const std::string& label, std::shared_ptr<const Sprite> standard = nullptr);
-    static DistortionImage& CreateDistortionImage(SceneObject& parent, std::shared_ptr<const Sprite> noise);
+    struct Resources {
+        std::shared_ptr<const Sprite> noiseDefault{}, standard{};
+    };
 
-    // Below the parent, in its layer with all that the child has.
-    static void SetParentAndAlign(SceneObject& child, SceneObject& parent);
+    static Graphic& CreateEmptyGraphic();  // invisible, takes touches
+    static UIListView& CreateUIListView(const Resources& resources);
+    static UIButton& CreateUIButton(const Resources& resources);
+    static DistortionImage& CreateDistortionImage(const Resources& resources);
+
+    static SceneObject& CreateUIElementRoot(std::string name, Vector2 size);
+    static SceneObject& CreateUIObject(std::string name, SceneObject* parent);
+    // Below the parent, as it lies, and in its layer with all that the child has. Does nothing without a parent.
+    static void SetParentAndAlign(SceneObject& child, SceneObject* parent);
     static void SetLayerRecursively(SceneObject& object, int layer);
+    static void SetDefaultTextValues(Text& text);
     static void SetDefaultColorTransitionValues(Selectable& selectable);
-
-private:
-    static SceneObject& CreateUIElementRoot(const char* name, Vector2 size, SceneObject& parent);
 };
 
 }  // namespace Tillgrove::UI

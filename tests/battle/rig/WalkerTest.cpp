@@ -48,9 +48,8 @@ protected:
         }
     }
     void WalkInCircles() {
-        const BezierPath circle{{{{0, 0, 0}}, {{3, 0, -3}}, {{6, 0, 0}}, {{3, 0, 3}}}, true};
+        const BezierPath circle{{{{0, 0, 0}}, {{3, 0, -3}}, {{6, 0, 0}}, {{3, 0, 3}}}, true, true};
         crab->ToMove(std::make_shared<VertexPath>(circle, &ground), EndOfPathInstruction::Loop, true);
-        crab->StartPathHere();
     }
     Vector3 OnGround(size_t foot) const { return ground.PointToLocal(feet[foot]->transform().position()); }
     float WayFromRest(size_t foot) const { return glm::distance(feet[foot]->transform().position(), rests[foot]->position()); }

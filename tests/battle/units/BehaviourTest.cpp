@@ -10,8 +10,9 @@ namespace {
 
 using AIState = StandardUnitAI::State;
 
-std::shared_ptr<const VertexPath> Way(Vector3 from, Vector3 to) {
+std::shared_ptr<const VertexPath> Way(Vector3 from, Vector3 to, bool relative = false) {
     BezierPath path;
+    path.relative = relative;
     path.points = {{.at = from}, {.at = to}};
     return std::make_shared<VertexPath>(path, nullptr);
 }
@@ -61,11 +62,18 @@ TEST_F(BehaviourTest, ComesInWorksAndLeaves) {
     EXPECT_EQ(ai->curState(), AIState::Working);
     Frames(1);
     EXPECT_EQ(ai->curState(), AIState::Exiting);
-    EXPECT_TRUE(Near(At(), {0.125f, 0, 6})) << "from where it stands";
+    EXPECT_TRUE(Near(At(), {0.125f, 0, 0}));
     Seconds(1);
     EXPECT_EQ(ai->curState(), AIState::Sleeping);
     EXPECT_EQ(sleeps, 1);
     EXPECT_TRUE(unit->isReleased());
+}
+
+TEST_F(BehaviourTest, ARelativeWayBeginsWhereItStands) {
+    Launch({.enterVertexPath = Way({0, 0, 10}, {0, 0, 6}), .exitVertexPath = Way({0, 0, 0}, {8, 0, 0}, true)});
+    Seconds(0.75f);
+    EXPECT_GT(At().x, 0);
+    EXPECT_NEAR(At().z, 6, 0.001f);
 }
 
 TEST_F(BehaviourTest, SkipsWhatItHasNoWayFor) {

@@ -20,6 +20,7 @@ COMPONENT(BattleSettlePop, WindowController)
 
 static constexpr float hiddenScale = 0.9f;
 static constexpr float revealSeconds = 0.3f;
+static constexpr float wholeWay = 0.8f, ahead = 0.12f;  // of the value by which a clip reveals the row from left to right
 
 static float KilledShare(const Data::BattleData& battle) { return battle.enemyTotals > 0 ? float(battle.enemyKilled) / float(battle.enemyTotals) : 0; }
 static float LostShare(const Data::BattleData& battle) { return battle.currPlayer ? std::clamp(1 - battle.currPlayer->RemainHpPcnt(), 0.0f, 1.0f) : 1; }
@@ -29,7 +30,7 @@ SCREEN_BINDER(BattleSettleProperties& props) {
     Data::BattleData& battle = StageController::Instance()->battleData;
     props.userData = &DataManager::Instance().userDataProxy();
     props.battleData = &battle;
-    props.settleItems = {{0, KilledShare(battle), 0, 0}, {0, KilledShare(battle), 0, 0}, {0, LostShare(battle), 0, 0}};
+    props.settleItems = {{0, KilledShare(battle), 0, 0}, {0, KilledShare(battle), 0, 0}, {0, LostShare(battle), 0, 0}, {1, 0, 0, 0}};
     props.returnAction = {&hub, &GameController::ReturnFromSettleView};
     props.restartAction = {&hub, &GameController::RestartFromSettleView};
 }
@@ -37,7 +38,7 @@ SCREEN_BINDER(BattleSettleProperties& props) {
 void BattleSettlePop::AddListeners() {
     returnBtn->onClick.AddListener([this] { Properties().returnAction(); });
     if (restartBtn) restartBtn->onClick.AddListener([this] { Properties().restartAction(); });
-    animatableComp->onApplyAnimationProperties.AddListener(this, &BattleSettlePop::OnApplyAnimProperties);
+    animatableComp->onApplyAnimationProperties.AddListener(this, &BattleSettlePop::ShowRewardItem);
     InTransitionFinished.AddListener(this, &BattleSettlePop::OnInTransitionFinished);
 }
 
@@ -46,7 +47,7 @@ void BattleSettlePop::OnPropertiesSet() {
 }
 
 void BattleSettlePop::Fill() {
-    isPopedAchieveReward = false;
+    isPopedAchieveReward = isBarMoved = false;
     if (Properties().userData->GuideId() <= GameConst::GUIDE_0) Properties().userData->SetGuideId(GameConst::GUIDE_1);
     FillSummary();
     FillRewards();
@@ -69,7 +70,7 @@ void BattleSettlePop::FillRewards() {
     Data::BattleData& battle = battleData();
     const bool isNormal = battle.IsNormalStage();
     Data::BattleData::ItemCounts items = isNormal ? battle.ItemData() : battle.InfiniteItemData();
-    if (const int32_t exp = battle.ItemCount(ItemType::PlayerExp); !isNormal && exp > 0) items[int32_t(ItemType::PlayerExp)] = exp;
+    if (!isNormal) items[int32_t(ItemType::PlayerExp)] = battle.ItemCount(ItemType::PlayerExp);
     UIUtil::DisplayRwdItems(*itemRoot, itemCellTemplate->object(), items, rewards);
     UIUtil::DisplayModulesEquips(*moduleItemRoot, itemCellTemplate->object(), isNormal ? &battle.ItemEquipData() : &battle.InfiniteEquipData(), &items,
                                  isNormal ? &battle.ItemGemData() : &battle.InfiniteGemData(), materials);
@@ -77,32 +78,37 @@ void BattleSettlePop::FillRewards() {
     modules->object().SetActive(materialsWon > 0);
     modules->SetSizeDelta({modules->sizeDelta().x, HeightOfRows(*moduleItemRoot->Get<GridLayoutGroup>(), materialsWon)});
     for (Transform* row : {itemRoot.get(), moduleItemRoot.get()})
-        for (size_t i = 0; i < row->object().childCount(); ++i) row->object().child(i).transform().SetLocalScale(Vector3(0));
+        for (size_t i = 0; i < row->object().childCount(); ++i) {
+            row->object().child(i).SetActive(false);
+            row->object().child(i).transform().SetLocalScale(Vector3(hiddenScale));
+        }
 }
 
 // --- What the clip drives -----------------------------------------------------------------------------------------------------
 
+void BattleSettlePop::ShowRewardItem() {
+    RevealAll(*itemRoot);
+    if (std::exchange(isBarMoved, true)) return;  // several would fight for it
+    Tween::Value(0, 1, revealSeconds, {summaryPart.get(), &BattleSummaryInfo::SetExpProcess}).OnComplete(summaryPart.get(), &BattleSummaryInfo::FinishExp);
+}
+
+void BattleSettlePop::ShowModuleItem() { RevealAll(*moduleItemRoot); }
+
 void BattleSettlePop::OnApplyAnimProperties() {
-    RevealItems(animatableComp->valueA);
+    const size_t count = itemRoot->object().childCount();
+    for (size_t i = 0; i < count; ++i)
+        if (animatableComp->valueA > wholeWay * float(i) / float(std::max<size_t>(count - 1, 1)) - ahead) Reveal(itemRoot->object().child(i));
     summaryPart->ApplyAnimProperties(*animatableComp);
 }
 
-// From left to right while the value goes from 0 to 0.8.
-void BattleSettlePop::RevealItems(float progress) {
-    constexpr float wholeWay = 0.8f, ahead = 0.12f;
-    const size_t count = itemRoot->object().childCount();
-    for (size_t i = 0; i < count; ++i)
-        if (progress > wholeWay * float(i) / float(std::max<size_t>(count - 1, 1)) - ahead) Reveal(itemRoot->object().child(i).transform());
+void BattleSettlePop::RevealAll(Transform& row) {
+    for (size_t i = 0; i < row.object().childCount(); ++i) Reveal(row.object().child(i));
 }
 
-void BattleSettlePop::ShowModuleItem() {
-    for (size_t i = 0; i < moduleItemRoot->object().childCount(); ++i) Reveal(moduleItemRoot->object().child(i).transform());
-}
-
-void BattleSettlePop::Reveal(Transform& item) {
-    if (item.localScale().x > 0) return;
-    item.SetLocalScale(Vector3(hiddenScale));
-    Tween::Scale(item, 1, revealSeconds).SetEase(itemAnimCurve);
+void BattleSettlePop::Reveal(SceneObject& item) {
+    if (item.activeSelf()) return;
+    item.SetActive(true);
+    Tween::Scale(item.transform(), 1, revealSeconds).SetEase(itemAnimCurve);
 }
 
 // Also when a pop-up above it has closed, or when it is closed itself before it has opened.

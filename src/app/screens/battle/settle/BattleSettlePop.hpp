@@ -27,10 +27,11 @@ protected:
 private:
     void FillSummary();
     void FillRewards();
-    void ShowModuleItem();  // sent by the clip that drives the values
-    void OnApplyAnimProperties();
-    void RevealItems(float progress);
-    void Reveal(Transform& item);
+    void ShowRewardItem();         // with each change of the values
+    void ShowModuleItem();         // sent by the clip that drives them
+    void OnApplyAnimProperties();  // if the template binds it: things won come one after the other, and shares count up
+    void RevealAll(Transform& row);
+    void Reveal(SceneObject& item);
     void OnInTransitionFinished(IUIScreenController*);
 
     Ref<AnimatableComponent> animatableComp;
@@ -42,9 +43,10 @@ private:
     Ref<Button> returnBtn, restartBtn;  // whoever tries again pays no energy
     FIELDS_OF(AWindowController, animatableComp, itemAnimCurve, summaryPart, itemCellTemplate, itemRoot, moduleItemRoot, modules, returnBtn, restartBtn)
     OPTIONAL(restartBtn)
-    MESSAGES(ShowModuleItem)
+    MESSAGES(ShowModuleItem, OnApplyAnimProperties)
 
     bool isPopedAchieveReward = false;
+    bool isBarMoved = false;
 };
 
 }  // namespace Kestrune::UI

@@ -3,7 +3,6 @@
 #include <cmath>
 
 #include "engine/core/Format.hpp"
-#include "foundation/components/TextLocalization.hpp"
 
 namespace Kestrune::UI {
 
@@ -25,20 +24,20 @@ ExpSettleItems CalcExpSettleItems(LevelPoint from, LevelPoint to, const std::fun
 void BattleSummaryInfo::SetContent(std::vector<UICommon::BattleSettleItem> items, ExpSettleItems exp) {
     settleItems = std::move(items);
     expSettleItems = std::move(exp);
-    ShowShares(Vector3(0));
+    for (size_t i = 0; i < std::min(settleItems.size(), requirementContentTL.size()); ++i) requirementContentTL[i]->text = "0%";
     for (size_t i = 0; i < std::min(settleItems.size(), requirementS.size()); ++i) requirementS[i]->SetValue(settleItems[i].pctValue);
     if (!expSettleItems.empty()) ShowExp(expSettleItems.front(), 0);
 }
 
 void BattleSummaryInfo::ApplyAnimProperties(const AnimatableComponent& values) {
-    ShowShares(Vector3(values.valobjX));
+    for (size_t i = 0; i < std::min({settleItems.size(), requirementContentTL.size(), size_t(3)}); ++i)
+        requirementContentTL[i]->text = Format("{0:P}", settleItems[i].pctValue * values.valobjX[int(i)]);
     SetExpProcess(values.valobjX.w);
-    if (values.valobjX.w >= 1 && !expSettleItems.empty()) ShowExp(expSettleItems.back(), 1);
 }
 
-void BattleSummaryInfo::ShowShares(Vector3 progress) {
-    for (size_t i = 0; i < std::min(settleItems.size(), requirementContentTL.size()); ++i)
-        requirementContentTL[i]->text = Format("{0:P}", settleItems[i].pctValue * progress[int(i)]);
+// Its last step lies before the end.
+void BattleSummaryInfo::FinishExp() {
+    if (!expSettleItems.empty()) ShowExp(expSettleItems.back(), 1);
 }
 
 void BattleSummaryInfo::SetExpProcess(float progress) {
@@ -54,7 +53,7 @@ void BattleSummaryInfo::ShowExp(const UICommon::ExpSettleItem& stretch, float sh
     const double exp = double(stretch.expFrom) + double(share) * double(stretch.expTo - stretch.expFrom);
     playerExpSlider->SetValue(stretch.fullExp > 0 ? float(exp / double(stretch.fullExp)) : 0);
     playerExpText->text = Format(expFmtStr, int64_t(std::nearbyint(exp)), stretch.fullExp);
-    playerLevelText->text = TextLocalization::FormatLocalization("battle_level", stretch.level);
+    playerLevelText->text = std::to_string(stretch.level);
 }
 
 }  // namespace Kestrune::UI

@@ -24,9 +24,9 @@ public:
     void SetContent(std::vector<UICommon::BattleSettleItem> items, ExpSettleItems exp);
     void ApplyAnimProperties(const AnimatableComponent& values);
     void SetExpProcess(float progress);  // over all levels; 0 and 1 change nothing
+    void FinishExp();
 
 private:
-    void ShowShares(Vector3 progress);
     void ShowExp(const UICommon::ExpSettleItem& stretch, float share);  // of the stretch
 
     std::vector<Ref<Text>> requirementContentTL;

@@ -67,15 +67,16 @@ void AntiIndulgenceView::Update() {
 
 // --- The form -------------------------------------------------------------------------------------------
 
-bool AntiIndulgenceView::EndCheckInfo(bool isSubmit) {
-    const std::string_view mistake = FindMistake(m_NameInput->text(), m_IDInput->text(), isSubmit);
+bool AntiIndulgenceView::EndCheckInfo() {
+    const std::string_view mistake = FindMistake(m_NameInput->text(), m_IDInput->text(), m_isSubmit);
     SetWarnText(mistake);
     return mistake.empty();
 }
 
 // Whoever begins with the number isn't told yet that his name is missing.
 void AntiIndulgenceView::OnCheckEditID(const std::string& id) {
-    if (id.size() == idLength) EndCheckInfo(false);
+    m_isSubmit = false;
+    if (id.size() == idLength) EndCheckInfo();
     else SetWarnText(id.empty() || HasOnlyIdSigns(id) ? "" : "verify_id_signs");
 }
 
@@ -85,13 +86,15 @@ void AntiIndulgenceView::SetWarnText(std::string_view key) {
 }
 
 void AntiIndulgenceView::ResetInputText() {
+    m_isSubmit = false;
     m_NameInput->SetText("", false);
     m_IDInput->SetText("", false);
     CloseWarnText();
 }
 
 void AntiIndulgenceView::OnComitBtnClick() {
-    if (!EndCheckInfo(true)) return;
+    m_isSubmit = true;
+    if (!EndCheckInfo()) return;
     PostData::AntiIndulgenceData question;
     question.verifyName = m_NameInput->text();
     question.verifyID = m_IDInput->text();

@@ -25,10 +25,10 @@ public:
     void Update() override;
 
 private:
-    void OnCheckEditName(const std::string&) { CloseWarnText(); }
+    void OnCheckEditName(const std::string&) { m_isSubmit = false; }
     void OnCheckEditID(const std::string& id);
-    void OnEndEdit(const std::string&) { EndCheckInfo(false); }
-    bool EndCheckInfo(bool isSubmit);
+    void OnEndEdit(const std::string&) { EndCheckInfo(); }
+    bool EndCheckInfo();
     void OnComitBtnClick();
     void OnAntiIndulgenceSuccess(int32_t sendId, const RmtUserData::AntiIndulgenceResult& answer);
     void OnAntiIndulgenceError(int32_t sendId, const ServiceError& error);
@@ -48,6 +48,8 @@ private:
     Ref<Transform> m_LoadingTrans;  // turns while the server is asked
     FIELDS(m_VerifyWindow, m_Under18Window, m_VerifySuccessWindow, m_VerifyFailWindow, m_VerifyingWindow, m_LoadingWindow, m_WarningObj, m_NameInput, m_IDInput,
            m_ComitBtn, m_CloseUnder18Btn, m_CloseVerifySuccessBtn, m_CloseVerifyFailBtn, m_CloseVerifyingBtn, m_WarningText, m_LoadingTrans)
+
+    bool m_isSubmit = false;  // nothing has been changed since the player asked for the check
 };
 
 }  // namespace Kestrune

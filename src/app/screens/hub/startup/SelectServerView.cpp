@@ -50,6 +50,7 @@ void SelectServerView::OnConfirmBtnClick() {
     const bool isSame = IsCustomServer() ? IsSameAddress(address, ServiceSetting::overridedUrl())
                                          : m_ServerDropdown->value() == std::max(last, 0);  // the first one is in use until one is chosen
     const bool isFirst = !IsCustomServer() && last < 0;
+    if (isSame && isFirst) ServiceSetting::FromJsonOverwrite(R"({"selectServerInfoId": 0})");  // chosen from now on: another one asks first
     if (isSame || isFirst) SwitchServiceComplete(!isSame);
     else ShowWarningWindow();
 }
@@ -60,7 +61,7 @@ std::string SelectServerView::ChosenServer() const {
 
 void SelectServerView::ShowWarningWindow() {
     const ServiceInfo* last = ServiceSetting::GetServiceInfo(ServiceSetting::selectServerInfoId());
-    const std::string lastServer = last && last->id != ServiceSetting::CustomServerId ? last->ShowServerAddress() : ServiceSetting::overridedUrl();
+    const std::string lastServer = last && !IsCustomServer() ? last->ShowServerAddress() : ServiceSetting::overridedUrl();
     m_WarningText->text = TextLocalization::FormatLocalization("server_switch", lastServer, ChosenServer());
     ShowWarning(true);
 }
