@@ -408,7 +408,7 @@ TEST_F(WholeStageTest, WeaponsFireWhatTheHangarTells) {
     const auto ofDrones = [&] { return ofPart(Part::UAV_L) + ofPart(Part::UAV_R); };
     const auto ofPiece = [&] { return user.GetEquipEntityAPS(user.GetUsedEquipEntity(EquipData::PlaceId::Armor).get(), 0, nullptr); };
     const auto ofCharge = [&] { return ofGuns() * 0.12f; };
-    const auto ofHp = [&] { return float(stage->GetPlayerAircraft()->hpMAX()) * 0.03f / 2; };
+    const auto ofHp = [&] { return float(stage->GetPlayerAircraft()->hpMAX()) * 0.3f / 2; };
     struct Weapon {
         int32_t id;
         std::function<float()> told;

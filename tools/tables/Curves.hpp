@@ -33,8 +33,9 @@ struct BentCurve {
 
 // A level of enemies is a step of combat power. A fighter as strong as a stage asks has HP in proportion to its power, and
 // its guns gain a little more; enemies grow by the same, so that a stage is as hard at its power as the first one is at its own.
+// HP are small change: a shot of the first gun takes dozens of them, so that whole numbers tell what an upgrade adds.
 inline constexpr Curve powerOfLevel{900, 1.115};
-inline constexpr Curve enemyHp{0.93, 1.142};
+inline constexpr Curve enemyHp{9.3, 1.142};
 inline constexpr Curve enemyAttack{0.7, 1.115};
 
 // The deck of cards for a stage that asks for so much power: one for each world, and two for what comes after the campaign.

@@ -115,7 +115,7 @@ void AddSpecialty(CompDef& def) {
         case 134: buff.chainCount = 1, buff.chainDis = 4; break;                         // lightning between enemies
         case 142: armor.force = true, armor.dodgeProb = 0.08f; break;                    // spikes deflect
         case 143: armor.elec = true, armor.elecApsRate = 0.12f; break;                   // charged by the other weapons
-        case 144: armor.shock = true, armor.shockAtkRate = 0.03f; break;                 // strikes with the weight of the fighter
+        case 144: armor.shock = true, armor.shockAtkRate = 0.3f; break;                  // strikes with the weight of the fighter
         default: break;
     }
     if (def.ultimateSkillId == UltimateSkillId::Laser) buff.dot = true, buff.dotCooldown = 0.1f;

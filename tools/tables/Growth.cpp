@@ -139,7 +139,7 @@ std::vector<GemData::GemDef> Gems() {
             GemData::GemDef& gem = rows.emplace_back(GemData::GemDef{
                 id, "gem_" + number, "gem_" + number + "_desc", kind + 1, level, GroupOf(kind), "Gem", "gem_" + number + "_" + std::to_string(level), "PickupTaken", {}});
             gem.cmbAttrDefs = {MakeLine(id * 10 + 1, gemKinds[size_t(kind)], level)};
-            if (level >= 4) gem.cmbAttrDefs.push_back(MakeLine(id * 10 + 2, {CompType::Unknown, UnitBranch::Boss, Atk, 4, 2, 20}, level));
+            if (level >= 4) gem.cmbAttrDefs.push_back(MakeLine(id * 10 + 2, {CompType::Unknown, UnitBranch::Boss, Atk, 40, 2, 20}, level));
         }
     return rows;
 }
