@@ -41,6 +41,12 @@ protected:
         Player().GetOwnedEquipEntities(owned);
         return owned.size();
     }
+    // What a shot takes, without what the fighter adds.
+    static int32_t AttackOf(const Piece& piece) {
+        float shotsPerSecond = 0, addition = 0;
+        Player().GetEquipAttackValue(piece.get(), 0, shotsPerSecond, addition);
+        return int32_t(float(EquipExtension::GetAttrLevel(*piece)->pointAtk) * addition);
+    }
     static int32_t Stars() { return Player().StarCount(); }
     static int32_t Parts() { return Player().GetItemCount(ItemType(8)); }
 
@@ -123,8 +129,9 @@ TEST_F(GearTest, AnUpgradeCostsAndBringsWhatItSays) {
         EXPECT_EQ(Parts(), parts);
         for (size_t line = 0; line < before.size(); ++line) {
             EXPECT_GT(before[line].at(1), 0) << "at level " << level;
-            EXPECT_EQ(read()[line].at(0), before[line][0] + before[line][1]) << "at level " << level;
+            EXPECT_THAT(read()[line].at(0) - before[line][0] - before[line][1], testing::AnyOf(0, 1)) << "at level " << level << "; each number leaves its fraction out";
         }
+        EXPECT_EQ(read()[0].at(0), AttackOf(piece)) << "at level " << level;
     }
     const int32_t stars = Stars();
     Play("EquipDetailView/UpdBtn");
@@ -171,7 +178,7 @@ TEST_F(GearTest, ThreePiecesBecomeABetterOne) {
     EXPECT_EQ(Stars() - stars, NumbersIn(Read(merge, "BackStarText")).at(0));
     EXPECT_EQ(Parts() - parts, NumbersIn(Read(merge, "BackModuleText")).at(0));
     EXPECT_GT(Stars(), stars);
-    EXPECT_EQ(NumbersIn(Read(merge, "NewParamText")).at(0), EquipExtension::GetAttrLevel(*made)->pointAtk);
+    EXPECT_EQ(NumbersIn(Read(merge, "NewParamText")).at(0), AttackOf(made));
     Play("CloseMergeAnimationPopBtn");
     EXPECT_FALSE(Screen(merge).transform().FindDescendant("MergeAnimationPop")->object().activeSelf());
 
