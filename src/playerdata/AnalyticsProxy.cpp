@@ -90,6 +90,7 @@ std::string DeviceTime() { return Clock::Current().LocalNow().ToText(); }
 
 void AnalyticsProxy::Init() {
     ReportAction("gt_init_info");
+    Send(&AnalyticsSink::EnableAutoTrack);
     SetUser(Object({{"remote_group", UserAttribute::GetRemoteGroup()}, {"config_code", UserAttribute::validConfigCode}}));
     if (Player() && Player()->IsLocalNewUser()) {
         Send(&AnalyticsSink::SetUserPropertiesOnce, Object({{"user_group", UserAttribute::GetGroup()},

@@ -13,6 +13,7 @@ class AnalyticsSink {
 public:
     virtual ~AnalyticsSink() = default;
 
+    virtual void EnableAutoTrack() {}  // the service reports starts, ends, crashes and installations by itself from now on
     virtual void Track(std::string_view event, const JsonValue& properties) = 0;
     virtual void SetUserProperties(const JsonValue& properties) = 0;
     virtual void SetUserPropertiesOnce(const JsonValue& properties) = 0;

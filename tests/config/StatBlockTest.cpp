@@ -114,7 +114,7 @@ TEST(StatBlockTest, GemTexts) {
     EXPECT_EQ(Util::GetFormatedDescStringList(lines, "white", false),
               "Missile against aircraft: critical  <color=white>+20%</color>\nMissile against aircraft: critical  <color=white>+10%</color>");
     lines.erase(lines.begin());
-    EXPECT_EQ(Util::GetFormatedDescStringList(lines, "white", true), "<color=#98a3dd>Missile against aircraft: critical  +10%</color><color=#98a3dd> (level 6)</color>");
+    EXPECT_EQ(Util::GetFormatedDescStringList(lines, "white", true), "<color=grey>Missile against aircraft: critical  +10%</color><color=grey> (level 6)</color>");
 }
 
 TEST(StatBlockTest, ExtraSkillsOfFighters) {

@@ -181,15 +181,8 @@ void GameController::ShowOfflineRewardView() {
     PopScreenController::Instance().ShowPopScreenFromQueue(ViewConst::VIEW_OFFLINE, NewRecord(ViewConst::VIEW_OFFLINE), ViewConst::VIEW_LEVEL);
 }
 
-// Whoever has closed the window without taking anything finds it again when he comes back another time.
 void GameController::RefreshOfflineReward() {
-    constexpr int32_t anotherTime = 3600;  // seconds later
-    if (IsInBattle()) return;
-    if (userDataProxy().OfflineRewardStars() > 0) {
-        if (AppData::nowUtcSec() - userDataProxy().LastQuitGameTime() >= anotherTime) ShowOfflineRewardView();
-        return;
-    }
-    userDataProxy().RefreshOfflineReward();
+    if (!IsInBattle() && userDataProxy().OfflineRewardStars() <= 0) userDataProxy().RefreshOfflineReward();
 }
 
 // Whoever has gone into a battle meanwhile finds the stars among his own.

@@ -112,7 +112,7 @@ std::string CombineAttr::CombineAttrUtil::GetFormatedDescStringList(const std::v
         const std::string what = attr.ToFormatedDescString();
         const std::string value = attr.GetValueString();
         if (isNotActive)
-            text += "<color=#98a3dd>" + what + "  " + value + "</color><color=#98a3dd> (" + DataManager::Instance().FormatLocalization("gem_attr_unlock", attr.unlockLevel) +
+            text += "<color=grey>" + what + "  " + value + "</color><color=grey> (" + DataManager::Instance().FormatLocalization("gem_attr_unlock", attr.unlockLevel) +
                     ")</color>";
         else text += what + "  <color=" + std::string(valueColor) + ">" + value + "</color>";
     }

@@ -16,13 +16,17 @@ constexpr const char* logTag = "notify";
 constexpr const char* PREFS_KEY_LOCALNT = "local_nt";
 
 class LoggedNotifications : public ILocalNotification {
+public:
+    LoggedNotifications() { FrameworkConsole::Log(logTag, "LocalNotificationEditor:New"); }
+
+private:
     void ScheduleNotification(const LocalNotificationData& data) override { FrameworkConsole::LogFormat(logTag, "ScheduleNotification:{0}", data.ToString()); }
-    void RegisterForNotifications() override { FrameworkConsole::Log(logTag, "RegisterForNotifications"); }
-    void CancelNotification(int32_t id) override { FrameworkConsole::LogFormat(logTag, "CancelNotification: {0}", id); }
-    void CancelAllNotification() override { FrameworkConsole::Log(logTag, "CancelAllNotification"); }
-    void ClearAllNotification() override { FrameworkConsole::Log(logTag, "ClearAllNotification"); }
+    void RegisterForNotifications() override {}
+    void CancelNotification(int32_t) override {}
+    void CancelAllNotification() override {}
+    void ClearAllNotification() override {}
     std::string GetOpenSource() override { return {}; }
-    void OpenNotificationSettings() override { FrameworkConsole::Log(logTag, "OpenNotificationSettings"); }
+    void OpenNotificationSettings() override {}
 };
 
 std::shared_ptr<ILocalNotification>& Device() {

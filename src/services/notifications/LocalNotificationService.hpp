@@ -25,8 +25,10 @@ public:
 
 struct LocalNotificationPrstData {  // what is stored
     int32_t enable = 1;
+    bool iOSNativeRegDlgShown = false;
     bool androidNativeRegistered = false;
-    FIELDS(enable, androidNativeRegistered)
+    bool editorRegistered = false;
+    FIELDS(enable, iOSNativeRegDlgShown, androidNativeRegistered, editorRegistered)
 };
 
 class LocalNotificationService {
@@ -42,6 +44,7 @@ public:
     static void ClearAllNotification();
     static std::string GetOpenSource();
     static void OpenNotificationSettings();
+    static inline bool logEnable = false;  // the device's scheduler tells what it gets
 
     // Switched off, the next plan is empty. It stays so after a new start.
     static bool GetEnabled() { return prstData.enable > 0; }

@@ -18,7 +18,7 @@ using WaveFinishWay = StageData::WaveFinishWay;
 namespace {
 
 // How the ground hurries past on the way to a boss or a surprise, and from there on.
-constexpr float scrollMaxSpeed = 8, scrollMinSpeed = 0.8f;
+constexpr float scrollMaxSpeed = 8;  // from there it comes back to its usual speed
 constexpr float scrollAccelDuration = 1.5f, scrollDecelDuration = 0.8f, surpriseDecelDuration = 3;
 constexpr float wayToWave = 15, wayFromSurprise = 18;
 
@@ -57,7 +57,7 @@ void StageController::EnterBossWave(const StageData::WaveTemplate& wave) {
         bgM->SetInBossTile(true);
         distance = bgM->GetFirstBossTilePosZ() - player().transform().position().z;
     }
-    bgM->Scroll(scrollMaxSpeed, scrollAccelDuration, scrollMinSpeed, scrollDecelDuration, distance, Finishes(StageState::WaveEntering));
+    bgM->Scroll(scrollMaxSpeed, scrollAccelDuration, bgM->usualSpeed(), scrollDecelDuration, distance, Finishes(StageState::WaveEntering));
 }
 
 void StageController::EnterSurpriseWave(const StageData::WaveTemplate& wave) {
@@ -67,7 +67,7 @@ void StageController::EnterSurpriseWave(const StageData::WaveTemplate& wave) {
     waveInfo.Invoke(&wave);
     player().SetShooting(false);
     player().SetFlyingState(FlyingState::EnterCabin);
-    bgM->Scroll(scrollMaxSpeed, scrollAccelDuration, scrollMinSpeed, surpriseDecelDuration, wayToWave, Finishes(StageState::WaveEntering));
+    bgM->Scroll(scrollMaxSpeed, scrollAccelDuration, bgM->usualSpeed(), surpriseDecelDuration, wayToWave, Finishes(StageState::WaveEntering));
 }
 
 // The depth at which something in the battle's plane is seen over a point of the ground, that far from the middle of the view.
@@ -223,7 +223,7 @@ void StageController::FinishSurpriseWave() {
     player().SetFlyingState(FlyingState::ExitCabin);
     bgScrollFinished = false;
     bgM->SetRun(true);
-    bgM->Scroll(scrollMaxSpeed, scrollAccelDuration, scrollMinSpeed, scrollDecelDuration, wayFromSurprise, [stage = Ref<StageController>(this)] {
+    bgM->Scroll(scrollMaxSpeed, scrollAccelDuration, bgM->usualSpeed(), scrollDecelDuration, wayFromSurprise, [stage = Ref<StageController>(this)] {
         if (!stage) return;
         stage->bgM->SetSurpriseEvnActive(false);
         stage->bgScrollFinished = true;

@@ -67,6 +67,7 @@ public:
     bool CheckMileage(float value) const { return value <= mileage; }
     float currSpeed() const { return overriedSpeed >= 0 ? overriedSpeed : m_tileMoveSpeed; }
     float overriedSpeed = -1;  // below 0: the usual speed
+    float usualSpeed() const { return m_tileMoveSpeed; }
 
     // Each ends the change before it, whose callback then doesn't come.
     void AccelScroll(float maxSpeed, float accelDuration, float dist, Callback<> callback);

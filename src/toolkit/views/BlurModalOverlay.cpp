@@ -5,6 +5,7 @@
 #include "engine/ui/CanvasGroup.hpp"
 #include "foundation/framework/CanvasUtil.hpp"
 #include "toolkit/views/TransformExtension.hpp"
+#include "toolkit/views/UIManager.hpp"
 
 namespace Tillgrove::UI {
 
@@ -27,7 +28,12 @@ void BlurModalOverlay::Awake() {
     blurRTGraphic->SetEnabled(false);
 }
 
-void BlurModalOverlay::Enter(Callback<> callback) {
+void BlurModalOverlay::ScaleScreen(Vector2 scale) {
+    if (Transform* screen = uiManager ? uiManager->GetLayer(UIManager::LayerName::Screen) : nullptr) screen->SetLocalScale(Vector3(scale, 1));
+}
+
+void BlurModalOverlay::Enter(Done callback) {
+    ScaleScreen(m_ZoomOutScale);
     CanvasGroup& popups = transform().parent()->object().GetOrAdd<CanvasGroup>();
     const float alpha = std::exchange(popups.alpha, 0);  // they stay sharp above the picture
     blurRTGraphic->CaptureTexture();
@@ -35,17 +41,24 @@ void BlurModalOverlay::Enter(Callback<> callback) {
     bgImage->SetEnabled(true);
     blurRTGraphic->SetEnabled(true);
     blurRTGraphic->BlurIn();
+    Tween::KillAll(*overlayImage);
+    Tween::KillAll(blurRTGraphic->transform());
+    blurRTGraphic->transform().SetLocalScale(WholeScreen());
     Tween::Fade(*overlayImage, m_OverlayColor.a, m_EnterDuration).SetUnscaled();
-    Tween::Scale(blurRTGraphic->transform(), Vector3(m_ZoomOutScale, 1), m_EnterDuration).SetUnscaled().OnComplete(std::move(callback));
+    Tween::Scale(blurRTGraphic->transform(), 1, m_EnterDuration).SetUnscaled().OnComplete([this, callback = std::move(callback)] { callback(*this); });
 }
 
-void BlurModalOverlay::Exit(Callback<> callback) {
+void BlurModalOverlay::Exit(Done callback) {
+    exitCmplCallback = std::move(callback);
+    Tween::KillAll(*overlayImage);
     Tween::KillAll(blurRTGraphic->transform());
     Tween::Fade(*overlayImage, 0, m_ExitDuration).SetUnscaled();
-    Tween::Scale(blurRTGraphic->transform(), 1, m_ExitDuration).SetUnscaled().OnComplete([self = Ref<ModalOverlay>(this), callback = std::move(callback)] {
-        callback();
-        if (self) self->ExitNow();
-    });
+    Tween::Scale(blurRTGraphic->transform(), WholeScreen(), m_ExitDuration).SetUnscaled().OnComplete([this] { ExitNow(); });
+}
+
+void BlurModalOverlay::ExitNow() {
+    ScaleScreen(Vector2(1));
+    ModalOverlay::ExitNow();
 }
 
 }  // namespace Tillgrove::UI

@@ -7,11 +7,15 @@ namespace Tillgrove::UI {
 
 class BlurModalOverlay : public ModalOverlay {
 public:
-    void Enter(Callback<> callback = nullptr) override;
-    void Exit(Callback<> callback = nullptr) override;
+    void Enter(Done callback = nullptr) override;
+    void Exit(Done callback = nullptr) override;
+    void ExitNow() override;
     void Awake() override;
 
 private:
+    void ScaleScreen(Vector2 scale);
+    Vector3 WholeScreen() const { return {1.0f / m_ZoomOutScale, 1}; }  // the scale at which the smaller screen's picture is as large as the screen was
+
     std::shared_ptr<const Sprite> m_backgroundSprite;  // around the smaller picture
     Vector2 m_ZoomOutScale{0.95f};
     Color m_OverlayColor{0, 0, 0, 0.3f};

@@ -1,5 +1,5 @@
-// What the view manager lays between the topmost window and all below it. It is entered when the first window opens and
-// left when the last one closes; then it destroys its object.
+// What the view manager lays between the topmost window and all below it. It is entered whenever a window opens above the
+// others, and left when the last one closes; then it destroys its object.
 #pragma once
 #include "config/Names.hpp"
 #include "engine/core/Callback.hpp"
@@ -7,14 +7,22 @@
 
 namespace Tillgrove::UI {
 
+class UIManager;
+
 class ModalOverlay : public Component {
 public:
-    virtual void Enter(Callback<> callback = nullptr) = 0;
-    virtual void Exit(Callback<> callback = nullptr) = 0;
-    void ExitNow() { Destroy(&object()); }
+    using Done = Callback<ModalOverlay&>;
+
+    virtual void Enter(Done callback = nullptr) = 0;
+    virtual void Exit(Done callback = nullptr) = 0;
+    virtual void ExitNow();  // the end of Exit, with its callback
+
+    Ref<UIManager> uiManager;
 
 protected:
     void Fill();  // its rectangle over its parent's
+
+    Done exitCmplCallback;
 };
 
 }  // namespace Tillgrove::UI

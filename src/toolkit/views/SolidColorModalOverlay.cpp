@@ -13,6 +13,12 @@ void ModalOverlay::Fill() {
     Common::TransformExtension::ToFull(*transform().asRect());
 }
 
+void ModalOverlay::ExitNow() {
+    const Ref<ModalOverlay> self = this;
+    std::exchange(exitCmplCallback, nullptr)(*this);
+    if (self) Destroy(&object());
+}
+
 void SolidColorModalOverlay::Awake() {
     Fill();
     if (m_Image) return;
@@ -21,17 +27,15 @@ void SolidColorModalOverlay::Awake() {
     m_Image->SetAlpha(0);
 }
 
-void SolidColorModalOverlay::Enter(Callback<> callback) {
+void SolidColorModalOverlay::Enter(Done callback) {
     Tween::KillAll(*m_Image);
-    Tween::Fade(*m_Image, m_InAlpha, m_EnterDuration).SetUnscaled().OnComplete(std::move(callback));
+    Tween::Fade(*m_Image, m_InAlpha, m_EnterDuration).SetUnscaled().OnComplete([this, callback = std::move(callback)] { callback(*this); });
 }
 
-void SolidColorModalOverlay::Exit(Callback<> callback) {
+void SolidColorModalOverlay::Exit(Done callback) {
+    exitCmplCallback = std::move(callback);
     Tween::KillAll(*m_Image);
-    Tween::Fade(*m_Image, 0, m_ExitDuration).SetUnscaled().OnComplete([self = Ref<ModalOverlay>(this), callback = std::move(callback)] {
-        callback();
-        if (self) self->ExitNow();
-    });
+    Tween::Fade(*m_Image, 0, m_ExitDuration).SetUnscaled().OnComplete([this] { ExitNow(); });
 }
 
 }  // namespace Tillgrove::UI

@@ -7,8 +7,8 @@ namespace Tillgrove::UI {
 
 class SolidColorModalOverlay : public ModalOverlay {
 public:
-    void Enter(Callback<> callback = nullptr) override;
-    void Exit(Callback<> callback = nullptr) override;
+    void Enter(Done callback = nullptr) override;
+    void Exit(Done callback = nullptr) override;
     void Awake() override;
 
 private:

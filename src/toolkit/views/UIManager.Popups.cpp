@@ -37,7 +37,7 @@ std::shared_ptr<UIManager::Popup> UIManager::Add(UIView& view, bool isWindow, co
 
 Routine UIManager::Open(std::shared_ptr<Popup> popup, std::string effectTag) {
     co_await NextFrame();
-    if (overlay_ && popup->isWindow && std::exchange(overlayIsNew_, false)) {
+    if (overlay_ && popup->isWindow && popup->view && popup->view == GetTopWindow()) {
         overlay_->Enter();
         co_await NextFrame();
     }
@@ -131,7 +131,7 @@ void UIManager::ShowOverlay() {
     object.SetActive(true);
     overlay_ = object.Get<ModalOverlay>();
     if (!overlay_) overlay_ = &object.Add<SolidColorModalOverlay>();
-    overlayIsNew_ = true;
+    overlay_->uiManager = this;
     sorter_->RegisterChild(overlay_->transform(), PopupSortingLayer::Dialog);
 }
 

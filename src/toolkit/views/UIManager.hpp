@@ -172,7 +172,6 @@ private:
     std::string prevScreen_;
     Popups windows_, widgets_;  // the topmost last
     Ref<ModalOverlay> overlay_;
-    bool overlayIsNew_ = false;
     Ref<UILoadingBar> loadingBar_;
     std::vector<Ref<MessageView>> messages_;  // the oldest first
     std::vector<MessageData> waitingMessages_;

@@ -8,7 +8,7 @@ namespace Kestrune::UI {
 
 class ItemInfoGroupPanel : public Component {
 public:
-    void Init(const ItemViewInfo& info);
+    void Init(const ItemViewInfo& info, std::string_view beforeCount = " ");
 
 private:
     Ref<Image> icon;

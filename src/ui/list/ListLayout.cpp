@@ -104,9 +104,13 @@ ListLayout::Range ListLayout::InView(Vector2 offset, float overflow) const {
     if (!count_) return {};
     const int along = axis(), perLine = ItemsInLine();
     int first = LineAt(offset[along]);
+    if (setting.layoutMode == Mode::Grid) {  // always as many lines, of which one waits below
+        const float step = std::max((setting.itemSize + setting.spacing)[along], 1.0f);
+        const int lines = int(std::ceil((viewport + setting.spacing)[along] / step)) + 1;
+        return {first * perLine, std::min((first + lines) * perLine, count_)};
+    }
     if (StartOf(first) + LengthOf(first) <= offset[along] && first + 1 < LineCount()) ++first;  // only the gap behind it shows
-    const int last = LineAt(offset[along] + viewport[along] + overflow) + (perLine > 1);        // a grid's next line waits below
-    return {first * perLine, std::min((last + 1) * perLine, count_)};
+    return {first, std::min(LineAt(offset[along] + viewport[along] + overflow) + 1, count_)};
 }
 
 ListLayout::Range ListLayout::FullyInView(Vector2 offset) const {

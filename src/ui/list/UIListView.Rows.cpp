@@ -56,7 +56,7 @@ void UIListView::UpdateNow() {
     if (isChanged) area_.Fit(layout_);
     if (scrollTo_) area_.ScrollTo(layout_, *std::exchange(scrollTo_, std::nullopt));
     lastOffset_ = area_.Offset();
-    const ListLayout::Range range = layout_.InView(lastOffset_, m_ItemsOverflow[layout_.axis()]);
+    const ListLayout::Range range = layout_.InView(lastOffset_, layout_.setting.layoutMode == LayoutSetting::LayoutMode::Vertical ? m_ItemsOverflow.y : 0);
     if (isChanged || range != shown_) ShowRange(range);
     if (layout_.setting.layoutMode == LayoutSetting::LayoutMode::Grid) TellFullyInView();
 }
@@ -64,6 +64,7 @@ void UIListView::UpdateNow() {
 void UIListView::ShowRange(ListLayout::Range range) {
     shown_ = range;
     std::vector<Item> shown(items_.begin() + range.first, items_.begin() + range.end);
+    const bool isChanged = shown != inView_;
     for (const Item& item : std::exchange(inView_, shown))
         if (const int index = ItemIndexOf(*item); index < range.first || index >= range.end) DropRow(*item);
     std::vector<Ref<UIListItemViewBase>> made;
@@ -75,13 +76,14 @@ void UIListView::ShowRange(ListLayout::Range range) {
     }
     for (int index = range.first; index < range.end; ++index) PlaceRow(index);
     if (m_ItemAnimParam.playEnterAnimAtCreate) PlayInTurn(std::move(made), &UIListItemViewBase::PlayEnterAnim, 1, {});
+    if (!isChanged) return;
     for (const Item& item : shown) TellSelection(*item);
 }
 
 void UIListView::MakeRow(ListItem& item) {
     UIListItemViewBase& row = Clone(*row_, area_.panel.get());
     const Ref<SceneObject> object = &row.object();
-    object->SetName(item.Caption().empty() ? rowName_ : rowName_ + '_' + item.Caption());
+    object->SetName(rowName_ + '_' + item.Caption());
     row.UIListItemViewBase::OnCommitData(item);
     PlaceRow(ItemIndexOf(item));
     object->SetActive(true);

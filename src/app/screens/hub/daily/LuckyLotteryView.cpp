@@ -39,7 +39,7 @@ void LuckyLotteryView::OnPropertiesSet() {
     Listen(&props.userData->onLuckyLotteryInfosChanged, &LuckyLotteryView::UpdateTimes);
     Listen(props.onLuckyLotteryCDUpdate, &LuckyLotteryView::OnLuckyLotteryCDUpdate);
     props.changeNavigationBarState(true, false);
-    if (showSource() != ShowSource::History) cursorObj->object().SetActive(false);
+    cursorObj->object().SetActive(false);
     ShowPrizes();
     UpdateTimes();
 }
@@ -86,7 +86,6 @@ void LuckyLotteryView::OnLuckyLotteryReward(int32_t, int32_t chanceId, const Ite
     curRewardIndex = size_t(won - chestChanceDefList.begin());
     if (!showing() || curRewardIndex >= rotateAngles.size()) return FinishLuckyLottery();  // no field to stop on
     isStartLottery = true;
-    Properties().changeNavigationBarState(false, false);  // the counts above know already what was won
     curDelta = 0;
     rotateLoopCount = 0;
     PointCursor();
@@ -125,7 +124,6 @@ void LuckyLotteryView::Update() {
 void LuckyLotteryView::ShowPrizeSoon() { Tween::Call(0.5f, {this, &LuckyLotteryView::FinishLuckyLottery}); }
 
 void LuckyLotteryView::FinishLuckyLottery() {
-    if (showing()) Properties().changeNavigationBarState(true, false);
     Properties().ShowRewardWindow(std::exchange(curRewardItemBundles, {}));
     UpdateTimes();
 }
