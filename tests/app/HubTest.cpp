@@ -246,12 +246,6 @@ TEST_F(HubTest, AnInterruptedBattleThatHasNoWaveLeftIsWon) {
     EXPECT_TRUE(Player().IsStageFinished(flight.stageId));
 }
 
-TEST_F(HubTest, ALockedTabSaysWhichStageOpensIt) {
-    Play("NavToggleGroup/Shop; wait 0.2");
-    EXPECT_TRUE(Shows(ViewConst::VIEW_LEVEL));
-    EXPECT_EQ(Scene::FindObject("TipsText")->Get<Engine::Text>()->text, "Finish \"Cliff divers\" first");
-}
-
 TEST_F(HubTest, EnergyComesBackOnceAnInterval) {
     // The clock and the countdown move once a second each, here not together: it is spent when only the clock has moved.
     FrameLoop::NotifyPause(true), Pass(0.5), FrameLoop::NotifyPause(false);

@@ -43,7 +43,7 @@ TEST_F(TutorialTest, TheHandLeadsOnFromWhereThePlayerWas) {
     Begin();
     for (const char* command : {"unlockstage 3", "itemstar 5000", "itemexp 500", "giveequipcomp 120 1 1"}) Console::Execute(command);
     Player().SetIsEquipLocked(false);
-    for (const int32_t step : {1, 2, 4, 5, 6, 7, 8}) {
+    for (const int32_t step : {1, 4, 7}) {
         SCOPED_TRACE(step);
         Player().SetGuideId(step);
         StartAgain();

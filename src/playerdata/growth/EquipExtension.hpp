@@ -40,9 +40,8 @@ struct EquipExtension {
     static std::pair<int32_t, int32_t> GetLevelRange(const CompDef& def, int32_t rating);
     // The level counted within its rating, and how many levels that has.
     static void GetLevelInRating(const CompEntity& entity, int32_t& levelInRating, int32_t& levelMaxInRating);
-    // Whether its rating has a next level, and the player's own level allows it. What it costs is another matter.
-    static bool HasNextLevel(const CompEntity& entity);  // in its rating: at the top it has to be merged
-    static bool CanUpgrade(const CompEntity& entity, int32_t playerLevel);
+    static bool HasNextLevel(const CompEntity& entity);                     // in its rating: at the top it has to be merged
+    static bool CanUpgrade(const CompEntity& entity, int32_t playerLevel);  // the player's level allows it too; what it costs is another matter
 
     // --- What a piece gives. enhance: 1 and what the talent for equipment adds
     static void AddToAttribute(const CompEntity& entity, float enhance, BattleAttribute& attr);

@@ -1,4 +1,4 @@
-// A piece in the gear tab's list: a red dot says that a place for it is free, an arrow that it can be upgraded now.
+// A piece of equipment in the gear tab's list: an arrow says that it can be upgraded now.
 #pragma once
 #include "ui/items/EquipCompItemView.hpp"
 
@@ -7,9 +7,6 @@ namespace Kestrune::UI {
 class EquipCompItem : public EquipCompItemView {
 protected:
     void UpdateUpdDisplay(const EquipData::CompEntity& entity) override;
-
-    Ref<SceneObject> redDot;
-    FIELDS_OF(EquipCompItemView, redDot)
 };
 
 }  // namespace Kestrune::UI

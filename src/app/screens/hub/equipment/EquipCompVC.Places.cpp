@@ -98,16 +98,15 @@ void EquipCompVC::OnChosePlaceBtnClick(EquipData::PlaceId place) {
 
 // --- The tutorial --------------------------------------------------------------------------------------------------
 
-// A piece's own window has the steps 6 and 8. Whoever closes it without them isn't sent there again before he comes back to this tab.
+// A piece's own window has the steps 6 and 8.
 Routine EquipCompVC::CheckGuide() {
     const bool isAllInUse = m_EquipListView->ItemCount() == 0;
     if (isAllInUse && (Player().GuideId() == GameConst::GUIDE_5 || Player().GuideId() == GameConst::GUIDE_6)) Player().SetGuideId(GameConst::GUIDE_7);
     const int32_t step = Player().GuideId();
-    const bool comesAnew = showSource() == ShowSource::Normal;
-    const bool isPiece = step == GameConst::GUIDE_5 || (comesAnew && step == GameConst::GUIDE_6);
+    const bool isPiece = step == GameConst::GUIDE_5;
     m_MainScrollRect->SetEnabled(!isPiece);  // what is pointed at stays where it is
     if (isPiece) PutGuidePieceFirst();
-    else if (step != GameConst::GUIDE_7 && !(comesAnew && step == GameConst::GUIDE_8)) co_return;
+    else if (step != GameConst::GUIDE_7) co_return;
     ScrollToTop();
     co_await NextFrame();
     co_await EndOfFrame();  // the rows have their places now

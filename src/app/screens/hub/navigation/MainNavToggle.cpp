@@ -1,8 +1,5 @@
 #include "app/screens/hub/navigation/MainNavToggle.hpp"
 
-#include "app/hub/GameController.hpp"
-#include "config/tables/StageConfig.hpp"
-
 namespace Kestrune {
 
 COMPONENT(MainNavToggle, UIToggle)
@@ -14,18 +11,6 @@ void MainNavToggle::UpdateViewState() {
     m_LockIcon->object().SetActive(locked());
     if (locked()) SetBadgeSymbolVisible(false);
     if (selected() != isShownSelected) PlaySelection();
-}
-
-void MainNavToggle::SetLock(bool isLocked, int32_t opensAfter) {
-    stageToFinish = opensAfter;
-    SetToggleLockState(isLocked);
-}
-
-void MainNavToggle::OnPointerClick(PointerEvent& event) {
-    UIToggle::OnPointerClick(event);
-    const StageConfig& stages = *DataManager::Instance().stageConfig;
-    const StageData::Template* stage = locked() ? stages.stageDic.Find(stages.GetStageIdByIndex(stageToFinish)) : nullptr;
-    if (stage) GameController::Instance().ShowTipsText("Main_StartgameLimited", {MakeFormatValue(TextLocalization::GetLocalization(stage->name))});
 }
 
 void MainNavToggle::PlaySelection() {

@@ -1,5 +1,4 @@
-// A tab of the navigation bar: its picture grows out of the bar while it is selected. Locked, it shows only its lock, and a touch
-// says which stage opens it.
+// A tab of the navigation bar: its picture grows out of the bar while it is selected. Locked, it shows only its lock.
 #pragma once
 #include "engine/animation/Animation.hpp"
 #include "engine/ui/Image.hpp"
@@ -11,8 +10,6 @@ namespace Kestrune {
 class MainNavToggle : public UIToggle {
 public:
     void UpdateViewState() override;
-    void OnPointerClick(PointerEvent& event) override;
-    void SetLock(bool isLocked, int32_t opensAfter);  // the number of a main stage, counted from 1
     void SetBadgeSymbolVisible(bool isVisible);  // the red dot; never on a locked tab
     Vector3 IconPos() const { return m_Icon->transform().position(); }
 
@@ -22,7 +19,6 @@ private:
     Ref<Image> m_Icon, m_LockIcon, m_BadgeSymbol;
     Ref<TextLocalization> m_Text;
     bool isShownSelected = false;
-    int32_t stageToFinish = 0;
     FIELDS_OF(UIToggle, m_Icon, m_LockIcon, m_BadgeSymbol, m_Text)
     OPTIONAL(m_ClickAudio, m_Group, targetGraphic)
 };

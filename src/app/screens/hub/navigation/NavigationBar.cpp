@@ -5,7 +5,6 @@
 #include "config/GameConst.hpp"
 #include "config/tables/OpenChestConfig.hpp"
 #include "config/tables/OtherConfig.hpp"
-#include "config/tables/StageConfig.hpp"
 #include "engine/ui/Canvas.hpp"
 #include "playerdata/growth/CombatPowerModel.hpp"
 #include "playerdata/growth/GemModel.hpp"
@@ -36,10 +35,10 @@ namespace {
 constexpr NavigationToggleType tabs[] = {NavigationToggleType::Shop, NavigationToggleType::Fighter, NavigationToggleType::Level, NavigationToggleType::Equip,
                                          NavigationToggleType::Talent};
 
-// Where the tutorial goes on. Also after a detour, and when the game was closed in the middle.
+// The tab that a step of the tutorial points at. The other steps belong to the screens behind the tabs.
 std::optional<NavigationToggleType> GuideTab(int32_t step) {
-    if (step == GameConst::GUIDE_1 || step == GameConst::GUIDE_2) return NavigationToggleType::Talent;
-    if (step >= GameConst::GUIDE_4 && step <= GameConst::GUIDE_8) return NavigationToggleType::Equip;
+    if (step == GameConst::GUIDE_1) return NavigationToggleType::Talent;
+    if (step == GameConst::GUIDE_4 || step == GameConst::GUIDE_7) return NavigationToggleType::Equip;
     return std::nullopt;
 }
 
@@ -103,15 +102,7 @@ void NavigationBar::UpdateInfo() {
     starText->text = std::to_string(player.StarCount());
     diamondText->text = std::to_string(player.DiamondCount());
     energyText->text = std::to_string(player.EnergyCount());
-    energyRedDot->SetActive(IsFreeEnergyWanted());
     UpdateNavToggleLockState();
-}
-
-// The chosen stage can't be flown, and there is energy for a video.
-bool NavigationBar::IsFreeEnergyWanted() const {
-    const IUserDataProxy& player = *Properties().usrData;
-    const StageData::Template* stage = DataManager::Instance().stageConfig->stageDic.Find(player.SelectedStageID());
-    return stage && player.RemainFreeEnergyCount() > 0 && !player.CheckItem(stage->runConsume.itemType, stage->runConsume.itemCount);
 }
 
 void NavigationBar::UpdateCombatPowerDisplay() { powerText->text = std::to_string(Properties().usrData->RetrieveModel<CombatPowerModel>()->GetTotalPower()); }
@@ -142,16 +133,19 @@ void NavigationBar::OnCoreDataChanged(CoreDataChangeFlag flag) {
 
 void NavigationBar::UpdateNavToggleLockState() {
     IUserDataProxy& player = *Properties().usrData;
-    GetNavToggle(ToggleType::Shop)->SetLock(player.ShopNavToggleLocked(), GameConst::SHOP_UNLOCK_STAGE);
-    GetNavToggle(ToggleType::Fighter)->SetLock(player.FighterNavToggleLocked(), GameConst::FIGHTER_UPGRADE_UNLOCK_STAGE);
-    GetNavToggle(ToggleType::Equip)->SetLock(player.EquipNavToggleLocked(), GameConst::EQUIP_UNLOCK_STAGE);
+    GetNavToggle(ToggleType::Shop)->SetToggleLockState(player.ShopNavToggleLocked());
+    GetNavToggle(ToggleType::Fighter)->SetToggleLockState(player.FighterNavToggleLocked());
+    GetNavToggle(ToggleType::Equip)->SetToggleLockState(player.EquipNavToggleLocked());
 }
 
+// A touch on the lit tab leads back to its screen, from what was opened there.
 void NavigationBar::OnTabChanged(int index) {
-    if (std::exchange(shownTab, index) == index) return;
     IUserDataProxy& player = *Properties().usrData;
-    if (player.GuideId() == GameConst::GUIDE_1 || player.GuideId() == GameConst::GUIDE_4) player.SetGuideId(player.GuideId() + 1);
-    if (GuideTab(player.GuideId())) StageController::Instance()->HideGuide.Invoke();
+    if (std::exchange(shownTab, index) != index) {
+        const int32_t step = player.GuideId();
+        if (step == GameConst::GUIDE_1 || step == GameConst::GUIDE_4) player.SetGuideId(step + 1);
+        if (GuideTab(step)) StageController::Instance()->HideGuide.Invoke();
+    }
     Properties().tabValueChangedAction(index);
 }
 
@@ -165,8 +159,7 @@ bool NavigationBar::HasNews(ToggleType type) const {
             return (player.HaveCanGetDailyGift() && !player.DailyGiftLocked()) || player.HaveGetAchieveReward() ||
                    (player.HaveCanGetLuckyLottery(lottery) && !player.LuckyLotteryLocked());
         case ToggleType::Equip:
-            return player.HaveUpgradeableEquipComp() || player.HaveCanMergeEquipComp() ||
-                   (player.GetGemModel().CheckRedDot() && !player.GemSystemLocked());
+            return player.HaveUpgradeableEquipComp() || player.HaveCanMergeEquipComp() || (player.GetGemModel().CheckRedDot() && !player.GemSystemLocked());
         case ToggleType::Talent: return player.HaveUpgradeableTalent();
     }
     return false;
@@ -185,18 +178,15 @@ void NavigationBar::OnViewBadgeStateChanged(ViewBadgeFlag flag) {
 
 // --- The tutorial ---------------------------------------------------------------------------------------
 
-// The screen behind the tab points by itself once it is there, and the window of a piece has steps of its own. Nothing is
-// pointed at that a pop-up covers, or will cover in a moment.
+// The screen behind the tab points by itself once it is there. Nothing is pointed at that a pop-up covers, or will cover in a moment.
 void NavigationBar::CheckGuide() {
     if (!showing()) return;
     IUserDataProxy& player = *Properties().usrData;
-    const int32_t step = player.GuideId();
-    const std::optional<ToggleType> tab = GuideTab(step);
+    const std::optional<ToggleType> tab = GuideTab(player.GuideId());
     const WindowController* top = UIFrame::Main()->CurrentWindows();
     if (!tab || !top) return;
-    const bool isTalent = *tab == ToggleType::Talent, isPieceStep = step == GameConst::GUIDE_6 || step == GameConst::GUIDE_8;
+    const bool isTalent = *tab == ToggleType::Talent;
     if (top->ScreenId() == (isTalent ? ViewConst::VIEW_TALENT : ViewConst::VIEW_EQUIP_COMP)) return;
-    if (isPieceStep && top->ScreenId() == ViewConst::VIEW_EQUIP_DETAIL) return;
     if (top->IsPopup() || PopScreenController::Instance().CurScreenHasWindowToShow()) return StageController::Instance()->HideGuide.Invoke();
     if (isTalent && !player.HaveUpgradeableTalent()) return;
     if (isTalent && player.GetUpgradeSkillCount() > 1) player.SetGuideId(GameConst::GUIDE_2);  // whoever has done it twice needs no pointer

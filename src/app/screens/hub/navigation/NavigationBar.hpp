@@ -35,7 +35,6 @@ private:
     void SelectTab(ToggleType type) { navToggleGroup->Select(int(type)); }
 
     void UpdateInfo();
-    bool IsFreeEnergyWanted() const;
     void UpdateNavToggleLockState();
     void UpdateBadge(ToggleType type);
     bool HasNews(ToggleType type) const;
@@ -43,13 +42,13 @@ private:
     void CheckGuide();
     void PointAt(ToggleType type);
 
-    Ref<SceneObject> infoRoot, navRoot, energyRedDot;
+    Ref<SceneObject> infoRoot, navRoot;
     Ref<Text> usrLevelText, powerText, starText, diamondText, energyText, energyRcvrText;
     Ref<Slider> usrExpSlider;
     Ref<Button> energyPlusBtn, settingBtn;
     Ref<UIToggleGroup> navToggleGroup;
     int shownTab = int(ToggleType::Level);
-    FIELDS_OF(APanelController, infoRoot, navRoot, energyRedDot, usrLevelText, powerText, starText, diamondText, energyText, energyRcvrText, usrExpSlider, energyPlusBtn, settingBtn,
+    FIELDS_OF(APanelController, infoRoot, navRoot, usrLevelText, powerText, starText, diamondText, energyText, energyRcvrText, usrExpSlider, energyPlusBtn, settingBtn,
               navToggleGroup)
 };
 
