@@ -1,6 +1,8 @@
 // The battle tables' look-ups and card filters.
 #include <gmock/gmock.h>
 
+#include <stdexcept>
+
 #include "config/tables/BattleConfig.hpp"
 #include "config/tables/BattleUnitConfig.hpp"
 

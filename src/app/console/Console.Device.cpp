@@ -1,6 +1,6 @@
 // Commands for the clock, the server, the player's identity, and for what the game knows of all that.
-#include "app/ReadNumber.hpp"
 #include "app/console/Console.hpp"
+#include "app/ReadNumber.hpp"
 #include "app/hub/GameController.hpp"
 #include "app/screens/hub/developer/InfoVC.hpp"
 #include "config/tables/BaseConfig.hpp"

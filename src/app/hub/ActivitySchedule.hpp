@@ -14,7 +14,7 @@ struct ActivityWindow {
 };
 
 // In the player's local time. None: it opens at no time, or never again.
-// lastOpen: when it has opened for the player; a daily one stays open from then on, wherever he has travelled meanwhile.
+// lastOpen: when it last opened for the player; a daily one stays open from then on, wherever he has travelled meanwhile.
 std::optional<ActivityWindow> FindActivityWindow(const ActivityData::Def& def, DateTime now, DateTime lastOpen = {});
 
 }  // namespace Kestrune

@@ -159,7 +159,7 @@ void GameController::OnAppResume() {
     AnalyticsProxy::ReportAppStart();
 }
 
-// The record was deleted: what were written now would be the next player's.
+// The record was deleted: whatever is written now would be the next player's.
 void GameController::QuitWithoutSaving() {
     GlobalEventDetector::RemoveOnAppQuit({this, &GameController::OnAppPauseOrQuit});
     GlobalEventDetector::RemoveOnUpdate({this, &GameController::OnUpdate});

@@ -143,9 +143,7 @@ Routine AutoPlay::Sweep() {
     }
     co_await UnscaledSeconds(3);
     if (!player) co_return;
-    const auto move = [this](float from, float to, float seconds) {
-        return Tween::Value(from, to, seconds, {this, &AutoPlay::MovePlayer}).SetEase(Ease::Linear);
-    };
+    const auto move = [this](float from, float to, float seconds) { return Tween::Value(from, to, seconds, {this, &AutoPlay::MovePlayer}).SetEase(Ease::Linear); };
     playerMovingSeq = Sequence().Append(move(player->transform().position().x, 1.63f, 2)).Append(move(1.63f, -1.63f, 4)).Append(move(-1.63f, 0, 2));
     playerMovingSeq.SetLoops(Tween::endless, LoopType::Yoyo);
     isMovingPlayer = true;

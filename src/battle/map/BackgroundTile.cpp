@@ -1,5 +1,7 @@
 #include "battle/map/BackgroundTile.hpp"
 
+#include <algorithm>
+
 #include "battle/BattleUtil.hpp"
 
 namespace Kestrune::Obj {

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 #include <array>
-#include <cmath>
 
 #include "battle/bullets/BlastBullet.hpp"
 #include "battle/patterns/Emitter.hpp"

@@ -1,5 +1,7 @@
 #include "config/language/TableText.hpp"
 
+#include <stdexcept>
+
 #include "config/Exceptions.hpp"
 #include "engine/core/Format.hpp"
 #include "engine/core/Log.hpp"

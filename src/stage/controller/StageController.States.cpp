@@ -6,6 +6,9 @@
 //
 // One frame can pass several of them: they are looked at in a fixed order, each time as the stage stands then.
 #include "stage/controller/StageController.hpp"
+
+#include <limits>
+
 #include "battle/player/PlayerAircraft.hpp"
 #include "config/DataManager.hpp"
 #include "playerdata/IUserDataProxy.hpp"

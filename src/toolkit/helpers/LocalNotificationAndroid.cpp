@@ -34,8 +34,14 @@ void LocalNotificationAndroid::ScheduleNotification(const LocalNotificationData&
     if (!std::ranges::count(notificationIds, data.notificationId)) notificationIds.push_back(data.notificationId);
     const NotificationPlanTime& time = data.planTime;
     const NotificationTexts& texts = data.texts;
-    const NotificationPlugin::Plan plan{data.notificationId,    time.DaysFrom(Clock::Current().LocalNow()),      time.hour,          time.minute,
-                                        time.RepeatSeconds(), Own(texts.androidTitle, texts.title), Own(texts.androidMessage, texts.message), texts.androidTicker};
+    const NotificationPlugin::Plan plan{data.notificationId,
+                                        time.DaysFrom(Clock::Current().LocalNow()),
+                                        time.hour,
+                                        time.minute,
+                                        time.RepeatSeconds(),
+                                        Own(texts.androidTitle, texts.title),
+                                        Own(texts.androidMessage, texts.message),
+                                        texts.androidTicker};
     const std::string path = data.images ? Own(data.images->androidPath, data.images->path) : "";
     if (path.empty()) return plugin->SetNotification(plan, data.notificationSource);
     const NotificationStyle style = data.androidStyle.value_or(NotificationStyle());

@@ -14,7 +14,7 @@ namespace Kestrune {
 class SceneHelper {
 public:
     static int32_t GetRandom(int32_t num1, int32_t num2);  // both ends can come, in any order
-    static void ClearMemory();                             // assets that nothing uses any more
+    static void ClearMemory();                             // forgets the assets that nothing uses any more
 
     // The first one of that name below, a direct child before all others. Without one, all three give null.
     static Transform* FindTheChild(const SceneObject& goParent, std::string_view childName) { return goParent.transform().FindDescendant(childName); }

@@ -86,7 +86,7 @@ public:
     UIView* GetWidget(int index) const { return At(widgets_, index); }
     UIView* GetWidget(std::string_view viewName) const { return NamedIn(widgets_, viewName); }
 
-    // --- Notices, one after the other (those of one frame show together); waiting ----------------------------------------------------------------------
+    // --- Notices, one after the other (those of one frame show together); waiting ----------------------------------
     void PopupMessage(std::string msg, std::string title = {}, Payload args = {});
     MessageView* GetMessage(int index) const { return index >= 0 && index < int(messages_.size()) ? messages_[size_t(index)].get() : nullptr; }
     MessageView* GetTopMessage() const { return GetMessage(int(messages_.size()) - 1); }
@@ -113,12 +113,6 @@ public:
     void Update() override;  // the back key
 
 private:
-    struct MessageData {
-        std::string msg, title;
-        Payload args;
-    };
-    Routine FinishPopupMessage(MessageData data);
-    void OnMessageClosed(MessageView* closed);
     struct Popup {
         Ref<UIView> view;
         bool isWindow = true;  // else a widget
@@ -126,6 +120,10 @@ private:
         bool isOpening = true, isClosing = false;
     };
     using Popups = std::vector<std::shared_ptr<Popup>>;
+    struct MessageData {
+        std::string msg, title;
+        Payload args;
+    };
 
     template <class T>
     T& TakeView(Transform& parent, std::string_view tmplName, bool visible);
@@ -152,6 +150,8 @@ private:
     Routine CloseLater(std::shared_ptr<Popup> popup, std::string effectTag);
     void ShowOverlay();
     void SortPopups();
+    Routine FinishPopupMessage(MessageData data);
+    void OnMessageClosed(MessageView* closed);
 
     Ref<Transform> m_ViewRoot;  // none: its own object
     Ref<SceneObject> m_ModelOverlayTemplate, m_LoadingBarTemplate, m_MessageTemplate;

@@ -57,9 +57,9 @@ private:
     Corner startCorner_ = Corner::UpperLeft;
     OrderedMap<int, Ref<SceneObject>> cells_;
     std::vector<std::pair<int, Ref<SceneObject>>> parked_;  // with the index that each showed last
-    std::vector<int> shown_;  // ascending
-    std::string baseName_;    // of the cells; each has its index behind it
-    int fixedLines_ = 0;      // 0: the lines' length is fixed instead, or as many cells as fit
+    std::vector<int> shown_;                                // ascending
+    std::string baseName_;                                  // of the cells; each has its index behind it
+    int fixedLines_ = 0;                                    // 0: the lines' length is fixed instead, or as many cells as fit
     Vector2 lastOffset_{0};
     bool isInited_ = false, needsUpdate_ = false;
 };

@@ -31,7 +31,6 @@ public:
     using Item = std::shared_ptr<ListItem>;
 
     void Init();
-    void SetItemTemplate(UIListItemViewBase& row) { m_ItemTemplate = &row; }  // before Init
 
     // --- Items ------------------------------------------------------------------------------------------
     const ListCollection<ListItem>& DataCollection() const { return items_; }
@@ -62,7 +61,7 @@ public:
     // --- Selection: a touch selects a row, code may too -------------------------------------------------
     int SelectedIndex() const { return selected_.empty() ? -1 : selected_.front(); }
     const std::vector<int>& SelectedIndices() const { return selected_; }  // ascending
-    Item SelectedItem() const { return GetItem(selected_.at(0)); }  // throws if none is selected
+    Item SelectedItem() const { return GetItem(selected_.at(0)); }         // throws if none is selected
     std::vector<Item> SelectedItems() const;
     bool AllowMultipleSelection() const { return allowMultipleSelection_; }
     void SetAllowMultipleSelection(bool allow);

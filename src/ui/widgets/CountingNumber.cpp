@@ -2,7 +2,6 @@
 
 #include <cmath>
 #include <numbers>
-#include <string_view>
 
 #include "engine/core/Format.hpp"
 #include "engine/core/Numbers.hpp"

@@ -1,6 +1,7 @@
 // A number on the screen that counts up or down to its new value. Sits on the object of a plain Text.
 #pragma once
 #include <string>
+#include <string_view>
 
 #include "config/Names.hpp"
 #include "engine/core/Callback.hpp"

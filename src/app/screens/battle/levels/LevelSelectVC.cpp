@@ -98,7 +98,8 @@ void LevelSelectVC::LocateToSelectedLevel() {
     const auto& points = levelMapView->PointsOf(*SelectedStage(), Properties().userData->levelMode());
     const size_t place = size_t(SelectedStage()->levelNumber() - 1);
     if (place >= points.size())
-        return Log::Error(Format("levelPoints number is not match selectedLevelNumber. selectedLevelNumber:{0},levelPoints:{1}", SelectedStage()->levelNumber(), points.size()));
+        return Log::Error(
+            Format("levelPoints number is not match selectedLevelNumber. selectedLevelNumber:{0},levelPoints:{1}", SelectedStage()->levelNumber(), points.size()));
     const float y = points[place]->localPosition().y;
     const float view = mapScrollRect->transform().asRect()->rect().size().y, hidden = levelMapView->transform().asRect()->rect().size().y - view;
     mapScrollRect->SetVerticalNormalizedPosition(hidden > 0 ? std::clamp((y - view / 2) / hidden, 0.0f, 1.0f) : 0);

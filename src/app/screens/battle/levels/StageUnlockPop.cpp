@@ -14,7 +14,7 @@ SAMPLE_RECORD(StageUnlockProperties& record) { record.st = DataManager::Instance
 
 void StageUnlockPop::OnPropertiesSet() {
     if (const StageData::Template* stage = Properties().st) {
-        m_TitleText->SetKey(stage->IsHiddenStage() ? "hidden_stage_unlocked" : "stage_unlocked", true);  // both have a stage 7
+        m_TitleText->SetKey(stage->IsHiddenStage() ? "hidden_stage_unlocked" : "stage_unlocked", true);
         m_StageSerialText->text = TextLocalization::GetLocalization(stage->serialName);
         m_StageNameText->text = TextLocalization::GetLocalization(stage->nameS1);
     }

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "config/DataManager.hpp"
-#include "engine/core/Format.hpp"
 #include "foundation/helpers/ResourceManager.hpp"
 #include "playerdata/IUserDataProxy.hpp"
 #include "ui/items/CellIcon.hpp"

@@ -48,7 +48,7 @@ private:
     Ref<UIListView> m_EquipListView;
     Ref<Button> m_BackButton, m_ComposeBtn, m_QuickPutinBtn;
 
-    Ref<SceneObject> m_EmptyText, m_MergeAnimationPop, m_Back, m_BackModuleBox;
+    Ref<SceneObject> m_EmptyText, m_MergeAnimationPop, m_BackModuleBox;
     Ref<Animation> m_MergeAnimation;
     Ref<Button> m_CloseMergeAnimationPopBtn;
     std::vector<PlaceItemView> m_UncomposePlacePopViews;
@@ -57,9 +57,9 @@ private:
     Ref<Text> m_OldPowerText, m_ParamNameText, m_OldParamText, m_BackStarText, m_BackModuleText;
     Ref<CountingNumber> m_NewPowerText, m_NewParamText;
     Ref<Image> m_BackModuleImg;
-    FIELDS_OF(AWindowController, m_UncomposePlaceViews, m_EquipListView, m_BackButton, m_ComposeBtn, m_QuickPutinBtn, m_EmptyText, m_MergeAnimationPop, m_Back,
-              m_BackModuleBox, m_MergeAnimation, m_CloseMergeAnimationPopBtn, m_UncomposePlacePopViews, m_ComposedPlaceView, m_EquipNameText, m_OldPowerText,
-              m_ParamNameText, m_OldParamText, m_BackStarText, m_BackModuleText, m_NewPowerText, m_NewParamText, m_BackModuleImg)
+    FIELDS_OF(AWindowController, m_UncomposePlaceViews, m_EquipListView, m_BackButton, m_ComposeBtn, m_QuickPutinBtn, m_EmptyText, m_MergeAnimationPop, m_BackModuleBox,
+              m_MergeAnimation, m_CloseMergeAnimationPopBtn, m_UncomposePlacePopViews, m_ComposedPlaceView, m_EquipNameText, m_OldPowerText, m_ParamNameText,
+              m_OldParamText, m_BackStarText, m_BackModuleText, m_NewPowerText, m_NewParamText, m_BackModuleImg)
     MESSAGES(MergeAnimationDone)
 
     std::array<Piece, 3> uncompseEntities;  // null: a free place

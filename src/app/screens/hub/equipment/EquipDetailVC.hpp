@@ -44,8 +44,8 @@ class EquipDetailVC : public AWindowController<EquipDetailProperties> {
     Ref<Animation> m_UpdAnim;
     Ref<Button> m_EquipBtn, m_UpdBtn, m_DecomposeButton;
     std::shared_ptr<Material> m_UpdBtnDisabledMat;
-    FIELDS_OF(AWindowController, info, m_PowerInfoText, m_UpgradeConsumeMatText, m_UpdUpdConsumeValueText, m_EquipBtnText, m_UpgradeModuleImg, m_EquipFlag,
-              m_UpdEffect, m_UpdAnim, m_EquipBtn, m_UpdBtn, m_DecomposeButton, m_UpdBtnDisabledMat)
+    FIELDS_OF(AWindowController, info, m_PowerInfoText, m_UpgradeConsumeMatText, m_UpdUpdConsumeValueText, m_EquipBtnText, m_UpgradeModuleImg, m_EquipFlag, m_UpdEffect,
+              m_UpdAnim, m_EquipBtn, m_UpdBtn, m_DecomposeButton, m_UpdBtnDisabledMat)
 
     int32_t levelInRating = 0, levelMaxInRating = 0;
     RoutineRef closing_;

@@ -4,6 +4,7 @@
 #include "playerdata/growth/CombatPowerModel.hpp"
 #include "ui/framework/SampleRecord.hpp"
 #include "ui/framework/ScreenBinder.hpp"
+#include "ui/items/PriceText.hpp"
 
 namespace Kestrune {
 
@@ -33,7 +34,7 @@ void GemDetailVC::OnPropertiesSet() {
     gemNameText->SetKey(gem->ownDef ? gem->ownDef->nameKey : "", true);
     descText->SetKey(gem->ownDef ? gem->ownDef->desc : "", true);
     ratingText->SetKeyAndParams("gem_rating", true, gem->level);
-    powerText->SetKeyAndParams("gem_power", true, power, TextLocalization::FormatLocalization("gain", next > 0 ? next - power : 0));
+    powerText->SetKeyAndParams("gem_power", true, power, GainText::Of(next > 0 ? next - power : 0));
     attrText->text = gem->GetAttrDescString();
     embedBtnText->SetKey(gem->IsUsed() ? "gem_detach" : "gem_embed", true);
 }

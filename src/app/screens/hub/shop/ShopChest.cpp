@@ -78,7 +78,8 @@ void ShopChest::ShowWait() {
     const OpenChestRecord record = shop->userData->GetOpenChestRecord(chest->id);
     const bool comesToday = chest->IsInfiniteOpenCount() || record.remainCount > 0;
     freeTimeText->object().SetActive(offer == Offer::Diamonds);
-    freeTimeText->text = comesToday ? WaitText(record.openTime + chest->openCD - AppData::nowUtcSec(), adPoint == AdPoint::None) : TextLocalization::GetLocalization("daily_count_exhausted");
+    freeTimeText->text = comesToday ? WaitText(record.openTime + chest->openCD - AppData::nowUtcSec(), adPoint == AdPoint::None)
+                                    : TextLocalization::GetLocalization("daily_count_exhausted");
     if (!freeCountText) return;
     freeCountText->object().SetActive(offer != Offer::Key);
     freeCountText->text = TextLocalization::FormatLocalization("freereward_remain", record.remainCount);
