@@ -1,7 +1,8 @@
 // A figure that must be reached:
 //   FIGURE("clone a list row of 12 objects", 0.1) { Prepare(); while (state.KeepRunning()) ... }
-// The goal is in milliseconds a round, of the processor's time, so that a busy machine changes little. What is counted instead of timed gives one number for each frame that it looked at,
-// in a process of its own, so that it finds nothing that others have left:
+// The goal is in milliseconds of processor time for a round, so that a busy machine changes little.
+// A figure that is counted, not timed, returns a number for each frame that it looked at. It runs in a process of its own, where
+// other figures have left nothing behind:
 //   COUNT("draw calls of the gallery", 120) { ... return counts; }
 #pragma once
 #include <benchmark/benchmark.h>

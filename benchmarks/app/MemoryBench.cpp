@@ -21,7 +21,7 @@ namespace {
 
 constexpr int32_t busiestStage = 10018, busiestWave = 1;  // the first roost, with its brood
 
-// Without the code of the game and of the graphics driver: what is read from files a phone can drop and read again.
+// Leaves out the code of the game and of the graphics driver: a phone can drop what was read from files, and read it again.
 double OwnMegabytes() {
     size_t all = 0, resident = 0, fromFiles = 0;
     std::ifstream("/proc/self/statm") >> all >> resident >> fromFiles;

@@ -39,7 +39,7 @@ public:
         FreeDestroyed();
     }
 
-    // For those that flew out of the view.
+    // Replaces the bullets that flew out of the view.
     void Refill() {
         while (BulletUpdater::instance()->activeBulletCount() < count_) {
             BattleBullet& bullet = *BulletPool::instance()->Get(&bullet_, {Random::Range(-8.0f, 8.0f), 0, Random::Range(-15.0f, 15.0f)});
@@ -80,7 +80,7 @@ void Run(benchmark::State& state, size_t count, bool inWaves = false) {
     }
 }
 
-// As a drawn frame does with the processor's caches.
+// Empties the processor's caches, as drawing a frame does.
 void EmptyCaches() {
     static std::vector<char> memory(64 << 20);
     for (size_t at = 0; at < memory.size(); at += 64) ++memory[at];

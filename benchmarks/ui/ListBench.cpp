@@ -9,7 +9,7 @@ using namespace Kestrune;
 
 namespace {
 
-// A whole frame without drawing, each of which moves the list of the gallery's page that far.
+// Measures whole frames without drawing. Each moves the list of the gallery's page by `way`.
 void Flick(benchmark::State& state, float way) {
     FrameLoop::SetDrawing(false);
     const SceneObject& page = Clone(*Template::Find("gallery/Widgets"));

@@ -29,7 +29,7 @@ const char* Options::usage =
 
 namespace {
 
-// With a record of its own, so that the player without a server keeps his.
+// Uses a record of its own, so that the record of the game without a server stays as it is.
 void PlayOnServer(const std::string& address) {
     Platform::SetPlayerFolder(Platform::PlayerFolder() / "server");
     if (ServiceSetting::overridedUrl() != address) ServiceSetting::SwitchServiceInfo(ServiceSetting::CustomServerId, address);

@@ -8,8 +8,8 @@ namespace Kestrune {
 
 struct Options {
     std::string scene = "Loading";
-    std::string screen;  // the only one to open; empty: the game goes its way
-    std::string shot;  // the picture to write; empty: somebody plays
+    std::string screen;  // the only screen to open; empty: the game starts as usual
+    std::string shot;  // the picture file to write; empty: a window opens to play in
     std::string taps;
     double seconds = 1;
     double every = 0;
@@ -17,11 +17,11 @@ struct Options {
     Engine::Vector2 size{0};
     float notch = 0;
 
-    bool isGame() const { return scene == Options().scene; }  // the whole of it, with the player's record
+    bool isGame() const { return scene == Options().scene; }  // the whole game, with the player's record
 
     static const char* usage;
-    // What concerns the record, the server and a single screen takes effect at once. False if an option is unknown or its value
-    // doesn't fit: that has been said then.
+    // Options for the record, the server and a single screen take effect at once. If an option is unknown or its value doesn't
+    // fit, prints which one, and returns false.
     bool Read(int count, char** arguments);
 };
 

@@ -1,4 +1,4 @@
-// A number that somebody typed; nothing if there is more than that, or less.
+// Reads a number that somebody typed; nothing if the text is anything but one number.
 #pragma once
 #include <charconv>
 #include <optional>

@@ -17,7 +17,7 @@ namespace Kestrune {
 
 namespace {
 
-// Far enough that nothing is locked, with something of each kind to look at.
+// A player who has come far enough that nothing is locked, and who owns something of each kind.
 void MakeSamplePlayer() {
     for (const char* command :
          {"unlockstage 13", "itemexp 20000", "itemstar 12840", "itemdiamond 1620", "giveequipcomps", "givegems", "item 19 48", "item 20 31", "item 22 3"})
@@ -47,7 +47,7 @@ bool Has(const char* const (&screens)[n], std::string_view screenId) {
 
 StageController& Stage() { return *StageController::Instance(); }
 
-// What a player would decide on the way into the fight.
+// Makes the choices that a player would make on the way into the fight.
 void GoOn() {
     if (Stage().GetCurrState() == StageState::Ready) Stage().HandleEnterBattleAction();
     if (Stage().GetCurrState() != StageState::WaitSkillSelect) return;
@@ -71,7 +71,7 @@ Routine FlyIntoBattle(bool isEndless) {
     co_await Seconds(4);
 }
 
-// Its display is open then, and stays so: it follows what has happened since the start.
+// Closes all but the battle's display. That stays open, because it follows the battle from the start on.
 Routine ShowBattle(bool isEndless) {
     if (!Stage().IsBattlingState() || Stage().IsInfiniteStage() != isEndless) co_await FlyIntoBattle(isEndless);
     UIFrame& frame = *UIFrame::Main();
@@ -128,7 +128,7 @@ Routine ScreenShow::OpenLater(std::string screenId) {
     else ShowHome();
     if (screenId == ViewConst::VIEW_TIPSTEXT) GameController::Instance().ShowTipsText("diamond_not_enough");
     if (screen->showing()) co_return;
-    PopScreenController::Instance().Init();  // forgets what the screen before would have brought
+    PopScreenController::Instance().Init();  // forgets the pop-ups that the screen before has left waiting
     const std::shared_ptr<IScreenProperties> record = screen->NewProperties();
     ScreenBinders::Apply(*record);
     SampleRecords::Apply(*record);

@@ -1,7 +1,7 @@
-// Opens screens by themselves, each with its sample record, for a sample player who has a bit of everything: those of a battle
-// in one that is under way, all others over his home.
+// Opens single screens, each with its sample record, for a sample player who has a bit of everything. A battle's screens open
+// in a running battle, all others over the home screen.
 //   ./play --screen ShopView --language cn --shot shop.png
-// tools/show-screens and the test that taps every button go the same way. The game starts as always, with a record in memory.
+// tools/show-screens and the test that taps every button use it too. The game starts as always, but keeps the record in memory.
 #pragma once
 #include <string>
 
@@ -11,7 +11,7 @@ namespace Kestrune {
 
 class ScreenShow {
 public:
-    // Before the start. The screen may be empty: then only the home shows.
+    // Call this before the game starts. Without a screenId only the home screen shows.
     static void Prepare(std::string screenId, std::string language = "en");
     static bool isOn() { return isOn_; }
     static void End();    // the next start is an ordinary one
@@ -19,7 +19,7 @@ public:
 
     static bool isBusy() { return isOn_ && (!hasBegun_ || opening_); }  // the start and the flight into a battle take a while
 
-    static void Open(const std::string& screenId);  // closes what was open
+    static void Open(const std::string& screenId);  // closes the screen that was open before
 
 private:
     static Engine::Routine OpenLater(std::string screenId);

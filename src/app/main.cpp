@@ -46,7 +46,7 @@ bool SceneExists(const std::string& name) { return Assets::Exists("scenes/" + na
 
 bool ScreenExists(const std::string& id) { return Template::Find<ScreenController>("screens/" + id) || Miss("screen", id, UISettings::ScreenIds()); }
 
-// A second window on the same record, after a double click, would mix both.
+// A double click may start the game twice, and two games would overwrite each other's record.
 bool IsPlayedAlready(const Options& options) {
     if (!options.isGame() || ScreenShow::isOn() || Platform::ClaimPlayerFolder()) return false;
     constexpr const char* notice = "The game is open already.";
@@ -55,7 +55,7 @@ bool IsPlayedAlready(const Options& options) {
     return true;
 }
 
-// On a thread of its own while the window opens, which takes as long.
+// Runs on a thread of its own while the window opens, which takes as long.
 void ReadFirstPicture(const std::string& scene) {
     Guard("scene", [&] { Template::Find("scenes/" + scene); });
     for (const auto& picture : Texture::Loaded()) picture->ReadAhead();
@@ -80,7 +80,7 @@ std::filesystem::path Numbered(const std::filesystem::path& file, int number) {
     return file.parent_path() / (file.stem().string() + Format("-{0}", number) + file.extension().string());
 }
 
-// The same pictures each time: even steps, and the same chance. The last one is taken even where the taps failed, to see why.
+// Takes the same pictures each time: even time steps, a fixed seed. The last one is taken even if the taps failed, to see why.
 bool TakePictures(const Options& options, const Scene::Load& load) {
     Random::Seed(1);
     FrameLoop::SetDrawing(false);

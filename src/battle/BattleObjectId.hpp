@@ -1,4 +1,5 @@
-// Names what fights: the fourth part of the second step of the third unit of a batch. Drops are looked up by it.
+// Says which part of which unit fights, by its place in the wave: such as the fourth part of the second step of the third unit
+// of a batch. Drops are looked up by this id.
 #pragma once
 #include <cstdint>
 #include <functional>
@@ -9,7 +10,7 @@
 
 namespace Kestrune::Data {
 
-// Within a unit.
+// A part's place within its unit.
 struct BattleEntityId {
     int32_t s = 0;  // step
     int32_t e = 0;  // entity
@@ -26,7 +27,7 @@ struct BattleObjectId {
     int32_t s = 0;  // step; -1: the unit as a whole
     int32_t e = 0;  // entity
 
-    static const BattleObjectId Null;  // of the fighter and all that it brings along
+    static const BattleObjectId Null;  // the id of the fighter and of all that it brings along
     bool operator==(const BattleObjectId&) const = default;
     std::string ToString() const { return Format("bath.{0}, unit.{1}, step.{2}, enity.{3}", b, u, s, e); }
 };

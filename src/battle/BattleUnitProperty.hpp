@@ -1,4 +1,4 @@
-// What a wave says of a unit when it sends it.
+// What a wave sets for each unit that it sends.
 #pragma once
 #include <cstdint>
 
@@ -10,9 +10,9 @@ namespace Kestrune::BattleCore {
 struct BattleUnitProperty {
     int32_t type = -1;
     UnitBranch branch = UnitBranch(-1);  // the kind that some weapons hit harder
-    bool notCounted = false;             // neither a kill, nor does the wave wait for it
+    bool notCounted = false;             // its death isn't counted as a kill, and the wave doesn't wait for it
 
-    static const BattleUnitProperty Null;  // of units that no wave sent
+    static const BattleUnitProperty Null;  // for units that no wave has sent
     bool operator==(const BattleUnitProperty&) const = default;
 };
 inline constexpr BattleUnitProperty BattleUnitProperty::Null{};

@@ -1,4 +1,5 @@
-// The battle happens in a flat plane, whatever height its models are drawn at: this is where a point lies for the player's eye.
+// The battle happens in a flat plane, whatever height its models are drawn at. This finds the place in that plane at which the
+// player sees a point.
 #pragma once
 #include "config/Names.hpp"
 #include "engine/graphics/Camera.hpp"
@@ -7,8 +8,8 @@ namespace Kestrune::BattleCore {
 
 class BattleUtil {
 public:
-    // Where the camera's look at a point meets the plane; the point itself if it doesn't. The look runs from the camera
-    // through the point, so it needs no matrix: this is asked thousands of times a frame.
+    // Where the ray from the camera through the point meets the plane; the point itself if it doesn't meet it. A ray needs no
+    // matrix, and this is called thousands of times a frame.
     static Vector3 CalcPosInPlane(Vector3 cameraPosition, const Plane& inPlane, Vector3 worldPos) {
         const Vector3 way = worldPos - cameraPosition;
         const float towards = glm::dot(inPlane.normal, way);

@@ -16,7 +16,7 @@ public:
     virtual bool IsInBattleFrustum() const = 0;              // likewise
     virtual bool IsDestroy() const = 0;                      // no HP left
     uint32_t lease() const { return uint32_t(uniqueId()); }  // see Leased
-    virtual int32_t uniqueId() const = 0;                    // another one after each reuse
+    virtual int32_t uniqueId() const = 0;                    // a new one after each reuse
 };
 
 }  // namespace Kestrune::BattleCore

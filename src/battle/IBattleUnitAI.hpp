@@ -1,4 +1,4 @@
-// What a unit does by itself. The unit shares it: it may be dropped in the middle of its own Update.
+// What a unit does by itself. The unit has a shared pointer to its AI, as it may drop the AI in the middle of the AI's Update.
 #pragma once
 #include "battle/Names.hpp"
 
@@ -7,11 +7,11 @@ namespace Kestrune::BattleCore {
 class IBattleUnitAI {
 public:
     virtual ~IBattleUnitAI() = default;
-    virtual BattleUnit* targetUnit() const = 0;  // whom it drives
+    virtual BattleUnit* targetUnit() const = 0;  // the unit that it drives
     virtual float rotationSpeed() const = 0;     // how fast the unit turns to the player
-    virtual void Update(float deltaTime) = 0;    // also while the unit is paused
-    virtual void Startup() = 0;                  // the unit begins to fight
-    virtual void Dispose() = 0;                  // the unit is cleared
+    virtual void Update(float deltaTime) = 0;    // called also while the unit is paused
+    virtual void Startup() = 0;                  // called when the unit begins to fight
+    virtual void Dispose() = 0;                  // called when the unit is cleared
 };
 
 }  // namespace Kestrune::BattleCore

@@ -1,4 +1,4 @@
-// What is seen, heard and felt of the battle. Effects come from their pool: null if it has none, so look before you use one.
+// What is seen, heard and felt of the battle. Effects come from a pool and are null if it has none: check before you use one.
 #pragma once
 #include <string_view>
 
@@ -17,7 +17,7 @@ public:
 
     virtual void PlaySingleSoundByClipName(std::string_view clipName, bool isPriority) = 0;  // "explosion_big"
     virtual void PlaySingleSound(std::string_view clipPath, bool isPriority) = 0;            // "Sound/explosion_big"
-    // On a channel that the caller keeps and brings again; null at first, and while sounds are off.
+    // Plays on a channel that the caller keeps: pass null at first, then what the last call returned. Null while sounds are off.
     virtual AudioSource* PlayMultipleSoundClipName(std::string_view clipName, AudioSource* audioSource) = 0;
     virtual AudioSource* PlayMultipleSound(std::string_view clipPath, AudioSource* audioSource) = 0;
     virtual void DespawnMultipleAudioSource(AudioSource* audioSource) = 0;
@@ -26,7 +26,7 @@ public:
     // Placed at the anchor, or at the origin without one.
     virtual BattleEffect* PlayEffect(const BattleEffect* prefab, Transform* anchor, bool asAnchorChild) = 0;
     virtual BattleEffect* PlayEffect(std::string_view name, Transform* anchor, bool asAnchorChild) = 0;
-    // These move with the ground, unless they are the anchor's child.
+    // Land effects move with the ground, unless they are the anchor's child.
     virtual BattleEffect* PlayLandEffect(const BattleEffect* prefab, Transform* anchor, bool asAnchorChild) = 0;
     virtual BattleEffect* PlayLandEffect(std::string_view name, Transform* anchor, bool asAnchorChild) = 0;
 };

@@ -16,7 +16,7 @@ public:
     virtual bool IsBattleUnitInScreen(BattleUnit* unit, bool ignoreAxisX, bool forEnter) const = 0;
     virtual Camera* stageCamera() const = 0;
     virtual Transform* GetUnitLandRoot() const = 0;  // moves with the ground
-    // The nearest entity in the battle's plane that can be hit, on units of that layer; of equals the first one registered.
+    // The entity nearest to the center that can be aimed at, on units of that layer. Of equally near ones, the first registered.
     virtual IBattleEntity* GetClosestTarget(int32_t targetLayer, Vector3 center, float findRange, const std::vector<Ref<IBattleEntity>>* excludes) const = 0;
     virtual PlayerAircraft* CurPlayer() const = 0;
 };
@@ -25,7 +25,7 @@ class IEffectManager {
 public:
     virtual ~IEffectManager() = default;
     virtual void AddEffect(BattleEffect* effect) = 0;     // plays it, and advances it from now on
-    virtual void RemoveEffect(BattleEffect* effect) = 0;  // its closing effect follows if it has ended
+    virtual void RemoveEffect(BattleEffect* effect) = 0;  // its closing effect follows only if its time had run out
     virtual Transform* GetEffectLandRoot() const = 0;
 };
 

@@ -1,5 +1,5 @@
-// What the fighter brings along and keeps up to date: drones, pets, the phantom. Told right after each change; each overrides
-// what matters to it.
+// A companion that the fighter keeps up to date: a drone, the pets, the phantom. The fighter calls these right after each
+// change, and a companion overrides those that matter to it.
 #pragma once
 #include "config/Names.hpp"
 #include "config/tables/EquipTypes.hpp"

@@ -1,4 +1,4 @@
-// The layers that say who can hit whom; assets/layers.jsonc lets them meet.
+// The layers that decide who can hit whom; assets/layers.jsonc says which of them meet.
 #pragma once
 #include "config/Names.hpp"
 #include "engine/physics/Layers.hpp"

@@ -6,7 +6,7 @@
 //   a unit        its behaviour                          shared: it may be dropped while it runs
 //   a system      its emitters                           shared with the bullets in flight, which outlive a change of pattern
 //   an emitter    its pattern                            shared with all who play it; what is written there counts for all
-// Functions take and give plain pointers, good for the call. Code that called out looks again before it goes on.
+// Functions take and give plain pointers, good for that call only. After calling other code, check that the objects still live.
 #pragma once
 #include "config/Names.hpp"
 

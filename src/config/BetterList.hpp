@@ -31,7 +31,7 @@ public:
 
     void Add(T item) { Next() = std::move(item); }
 
-    // Makes room for one more at the end: the element that was there before Clear, to be filled anew.
+    // Adds an element at the end and returns it. It may still hold a value from before Clear: overwrite it.
     T& Next() {
         if (size == buffer.size()) buffer.resize(std::max<size_t>(32, 2 * size));
         return buffer[size++];

@@ -40,7 +40,7 @@ BetterList<std::string>* ByteReader::ReadCSV() {
     mTemp.Clear();
     unclosedAt = mOffset;
     std::string line;
-    size_t start = 0, i = 0;  // of the field that is being read, and how far it has been read
+    size_t start = 0, i = 0;  // where the current field begins, and how far the line has been read
     bool insideQuotes = false;
     const auto add = [&](size_t end) { mTemp.Next().assign(line, start, end - start); };
     const auto addQuoted = [&](size_t end) { mTemp.Next() = Replaced(std::string_view(line).substr(start, end - start), "\"\"", "\""); };
@@ -58,7 +58,7 @@ BetterList<std::string>* ByteReader::ReadCSV() {
                 start = i + 1;
                 insideQuotes = true;
             } else if (line[i] == '"' && after == '"') {
-                ++i;  // stands for one quote
+                ++i;  // a doubled quote stands for one
             } else if (line[i] == '"') {
                 addQuoted(i);
                 if (i + 1 == line.size()) return Finish();

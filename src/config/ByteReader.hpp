@@ -21,7 +21,7 @@ public:
     std::optional<std::string_view> ReadLine(bool skipEmptyLines = true);
     // The fields of the next row; null at the end. The list is filled anew by the next call.
     BetterList<std::string>* ReadCSV();
-    int unclosedLine() const;  // where the last row that ReadCSV tried began, if its quote is never closed; else 0
+    int unclosedLine() const;  // the line where the last row that ReadCSV tried begins, if a quote in it is never closed; else 0
     // All remaining lines of the form "key = value".
     OrderedMap<std::string, std::string> ReadDictionary();
 

@@ -31,8 +31,8 @@ private:
     using Texts = OrderedMap<std::string, std::string>;
 
     std::u16string decryptKey;
-    std::shared_ptr<Texts> contentDic = std::make_shared<Texts>();  // as they lie in the catalogue; shared with its steps
-    Texts unmixedDic;                                               // those that were mixed and have been asked for
+    std::shared_ptr<Texts> contentDic = std::make_shared<Texts>();  // as the catalogue has them; shared with its loading steps
+    Texts unmixedDic;                                               // the texts that were mixed and have been asked for
 };
 
 }  // namespace Kestrune::Data

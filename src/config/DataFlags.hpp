@@ -12,7 +12,7 @@ FLAGS(RunningDataChangeFlag, None = 0, EnergyAutoRecoverTime = 1, RemainFreeEner
 FLAGS(EquipDataChangedFlag, None = 0, Owned = 1, Used = 2, CompLevel = 4, Unused = 8, All = 255)
 FLAGS(GemDataChangedFlag, None = 0, Owned = 1, Used = 2, Merge = 4, Unused = 8, All = 255)
 
-// Red dots on the screens. All names only the first eight.
+// Red dots on the screens. All covers only the first eight.
 FLAGS(ViewBadgeFlag, None = 0, EquipUpgrade = 1, EquipCompose = 2, TalentSkillUpgrade = 4, StageAchieve = 8, DailyGift = 16, ShopFreeChest = 32, Activity = 64,
       LuckyLottery = 128, DailyMission = 256, Fighter = 512, Gem = 1024, All = 255)
 

@@ -57,7 +57,7 @@ Routine DataManager::Init(IProgressCollection* progressCollection, int32_t progr
 }
 
 Routine DataManager::InitConfigs(IProgressCollection* progressCollection, int32_t progressSegment) {
-    if (configLoader) {  // they are being loaded: whoever asks again gets the same end
+    if (configLoader) {  // the tables are being loaded already: a second caller waits for the same result
         while (configLoader) co_await NextFrame();
         if (!configError_.empty()) throw std::runtime_error(configError_);
         co_return;

@@ -1,6 +1,6 @@
 // Owns the configuration, the texts in the player's language and the player's record; the way to them for all other code:
 //   DataManager::Instance().stageConfig->GetStageTemplate(10001)
-// The holders are there from the start, and filled by Init. The record stands above this layer and comes in by IPlayerRecord.
+// The tables' holders exist from the start; Init fills them. The record belongs to a layer above and comes in by IPlayerRecord.
 #pragma once
 #include <cstdint>
 #include <memory>
@@ -62,7 +62,7 @@ public:
 class DataManager {
 public:
     static DataManager& Instance();
-    DataManager();  // for tests; the game has one
+    DataManager();  // only for tests: the game uses Instance()
     ~DataManager();
 
     // --- Start-up
@@ -70,10 +70,10 @@ public:
     void Preinit();  // before anything is loaded: the proxy, and texts in the player's language
     Routine Init(IProgressCollection* progressCollection, int32_t progressSegment);
     Routine InitConfigs(IProgressCollection* progressCollection, int32_t progressSegment);
-    const std::string& configError() const { return configError_; }  // why the tables couldn't be read; empty: they were
+    const std::string& configError() const { return configError_; }  // why the tables couldn't be read; empty if they could
 
     // --- The player's record
-    IUserDataProxy& userDataProxy() const;  // throws before there is one
+    IUserDataProxy& userDataProxy() const;  // throws if there is none yet
     bool HasUserDataProxy() const { return proxy_ != nullptr; }
     void SetUserDataProxy(std::shared_ptr<IUserDataProxy> proxy) { proxy_ = std::move(proxy); }
     std::shared_ptr<VersionData> versionData;
@@ -82,7 +82,7 @@ public:
 
     // --- Texts
     void ParseLanguageCSV(std::string_view bytes);
-    int32_t GetLanguageIndex(std::string_view id) const;  // 0: not among the languages
+    int32_t GetLanguageIndex(std::string_view id) const;  // 0 for an unknown language
     static std::string GetLanguageBySystemLanguage();
     const std::vector<std::string>& GetLanguageIds() const { return languageIdArray; }
     const std::vector<std::string>& GetLanguageNames() const { return languageNameArray; }
@@ -132,7 +132,7 @@ private:
     std::unique_ptr<ConfigLoader> configLoader;
     std::string configError_;
     std::shared_ptr<IUserDataProxy> proxy_;
-    std::string ownLanguage;  // while there is no record
+    std::string ownLanguage;  // the current language while there is no record
 
     OrderedMap<std::string, std::vector<std::string>> languageDic;  // rows by their key
     std::vector<std::string> languageIdArray;

@@ -1,5 +1,5 @@
 // The events by which the player's record, the battle and the controllers tell screens and each other of changes.
-// Names without arguments of their own are still names: a screen's properties say by them what they hold.
+// Events without arguments have names too: a class that declares one shows by the name what it is about.
 #pragma once
 #include <cstdint>
 #include <memory>

@@ -1,5 +1,5 @@
-// The game's tunables and fixed names. Those that a table sets at start-up are windows into its one row, so that every
-// built-in value stands in one place: the row's own defaults.
+// The game's tunables and fixed names. Constants that a table sets at start-up are references into that table's only row, so
+// each built-in value stands in one place: the defaults of GameBaseConfig.
 #pragma once
 #include <cstdint>
 #include <string>
@@ -85,11 +85,11 @@ public:
     static constexpr int32_t SINGLE_AUDIO_SOURCE_MAX = 5;
 
     // --- Energy, and what a new player has
-    static inline const int32_t& ENERGY_LIMIT = base.playerEnergyLimit;                       // up to here it comes back by itself
-    static inline const int32_t& ENERGY_RECOVER_INTERVAL = base.playerEnergyRecoverInterval;  // seconds a point
+    static inline const int32_t& ENERGY_LIMIT = base.playerEnergyLimit;                       // energy recovers by itself up to this
+    static inline const int32_t& ENERGY_RECOVER_INTERVAL = base.playerEnergyRecoverInterval;  // seconds for each point
     static inline const int32_t& ENERGY_INIT_COUNT = base.playerEnergyInit;
-    static inline const int32_t& ENERGY_FREE_COUNT = base.AdsEnergyCount;   // for a rewarded video
-    static inline const int32_t& ENERGY_FREE_LIMIT = base.freeEnergyCount;  // such videos a day
+    static inline const int32_t& ENERGY_FREE_COUNT = base.AdsEnergyCount;   // what a rewarded video gives
+    static inline const int32_t& ENERGY_FREE_LIMIT = base.freeEnergyCount;  // rewarded videos for energy a day
     static inline const int32_t& ENERGY_DIAMOND_COUNT = base.EnergyDiamondCount;
     static inline const int32_t& ENERGY_DIAMOND_COST = base.EnergyDiamondCost;
     static inline const int32_t& START_INIT_COUNT = base.playerStarInit;
@@ -126,7 +126,7 @@ public:
     static inline const bool& IS_AUTO_POP_SEVEN_DAYS_LOGIN = base.IsAutoPopSevenDaysLogin;
     static inline const std::string& AESIV = base.AESIV;                      // of the cipher that shows the player's id in the settings;
     static inline const std::string& AESKEY = base.AESKEY;                    // without a key no id is shown
-    static inline const int32_t& SCORE_REWARD_ITEM_ID = base.Scoringrewards;  // the drop group that rating the game earns
+    static inline const int32_t& SCORE_REWARD_ITEM_ID = base.Scoringrewards;  // the drop group that a player gets for rating the game
     static inline const int32_t& REVIVAL_COST_DIAMOND = base.Resurrecteddiamond;
     static inline const int32_t& DAILY_GIFT_INTERVAL_TIME = base.dailyGiftIntervalTime;
     static inline const int32_t& OFFLINE_REWARD_TIME_LIMIT = base.MaxTimeOffline;
@@ -216,7 +216,7 @@ public:
         static constexpr const char* Germen = "ge";
     };
 
-    // --- Where things were spent or got, for the reports
+    // --- What things were spent on, or where they came from, for the reports
     MEMBER_ENUM(DiamondCostPoint, BuyEnergy, BuyLowEquipBox, BuyHighEquipBox, Buy10HighEquipBox, DiamondRevivalPlayer, BuyStar, BuyFither, BuyEquipModuleBox,
                 BuyFighterResBox, BuyStarBattle, Buy10FighterResBox, BuyGemBox, ResetFighter)
     MEMBER_ENUM(DiamondOutputPoint, BuyDiamond, WatchVideoAdReward, PlayerLvUpReward, PlayerLvUpRewardDouble, PassStageReward, PassStageRewardDouble, LuckyLottery,

@@ -6,7 +6,7 @@
 
 struct GamePreset {
     static std::string serviceUrl();  // the game server; empty: the game plays by itself
-    // Of the operator's tool, by https unless the setting says otherwise; empty without one.
+    // A page of the operator's tool. It is asked by https unless the setting names a protocol; empty without that setting.
     static std::string adValueServerUrl(std::string_view page = {});
     static std::string idBindUrl() { return adValueServerUrl("id_bind"); }
     static std::string adPlatUrl() { return adValueServerUrl("ad_plat"); }

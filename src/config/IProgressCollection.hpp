@@ -1,4 +1,4 @@
-// What long loading steps report into: each fills a segment, and the segments have weights in the whole.
+// Long loading steps report their progress here: each fills a segment, and each segment has a weight in the whole.
 #pragma once
 #include <cstdint>
 

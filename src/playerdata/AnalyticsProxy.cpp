@@ -79,7 +79,7 @@ void AddItem(JsonValue& properties, ItemType type, int32_t count) {
 }
 
 void TrackIfAny(std::string_view event, const JsonValue& properties) {
-    if (properties.members.size() > 1) TrackProperties(event, properties);  // the first says where
+    if (properties.members.size() > 1) TrackProperties(event, properties);  // the first property only says where
 }
 
 std::string DeviceTime() { return Clock::Current().LocalNow().ToText(); }

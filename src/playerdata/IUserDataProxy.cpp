@@ -121,7 +121,7 @@ void IUserDataProxy::ApplyBattleStage(const RmtUserData::BattleSettleStageInfo& 
     onCoreDataChanged.Invoke(CoreDataChangeFlag::StageProcess | CoreDataChangeFlag::PlayerExp | CoreDataChangeFlag::PlayerLevel);
 }
 
-// What was completed once can be swept, so a defeat doesn't count. An endless stage is never won.
+// An activity completed once can be swept, so a defeat doesn't count. An infinite stage can't be won: there any end counts.
 bool IUserDataProxy::CountActivity(const RmtUserData::BattleSettleStageInfo& stageInfo) {
     int32_t id;
     if (!DataManager::Instance().activityConfig->GetActivityIdFromStageId(stageInfo.stage_id, id)) return false;

@@ -1,10 +1,10 @@
 // The one way to the player's data for screens, controllers, the battle and the rule models:
 //   DataManager::Instance().userDataProxy().UpgradeEquipComp(id, cost)
-// It is the record itself, of which it shows what others may see and do, with the rule models, and events for all that
-// changes. Two classes complete it: LocalUserDataProxy settles every operation at once on the device, UserDataProxy asks a
+// The class inherits the record (UserData) and opens what others may see and do, adds the rule models, and has events for every
+// change. Two classes complete it: LocalUserDataProxy settles every operation at once on the device, UserDataProxy asks a
 // server. Neither returns a result: callers listen to the events (PlayerEvents.hpp), and read the record afterwards.
-// It brings along the values that nearly every caller reads. How they are stored and sent stays out of it, so that a new
-// field there rebuilds no screen.
+// This header includes the values that nearly every caller reads, but not how they are stored and sent, so that a new stored
+// or sent field rebuilds no screen.
 #pragma once
 #include <cstdint>
 #include <memory>
@@ -126,8 +126,8 @@ public:
     using UserData::GetBattlingData, UserData::HasBattlingStage;
     virtual void SetBattlingData(const BattlingPrstData& newData) { UserData::SetBattlingData(newData); }
     virtual void ClearBattlingStage(bool isAutoSave) { UserData::ClearBattlingStage(isAutoSave); }
-    void KeepPaidFlight(int32_t stageId);  // if the game ends before the first wave does, the next start offers it
-    // Whoever falls may fly on. If the game ends before he has chosen, the next start gives him what a defeat brings.
+    void KeepPaidFlight(int32_t stageId);  // if the game ends during the first wave, the next start offers the paid battle again
+    // A player who was shot down may choose to fly on. If the game ends before that choice, the next start settles a defeat.
     using UserData::ForgetFallenFlight, UserData::KeepFallenFlight;
     void SettleFallenFlight();
 
@@ -228,7 +228,7 @@ public:
     bool HasAvaliableSevenDaysReward() const;
     int32_t GetLastDayTime() const { return LatestDayTime(); }
     bool IsActivityUnlocked(const ActivityData::Def& activity) const;
-    const ActivityData::Def* ChosenLevelOf(int32_t activityId) const;  // by the first of its group; null: no such activity
+    const ActivityData::Def* ChosenLevelOf(int32_t activityId) const;  // activityId: the first of its group; null if there is no such activity
     void SelectActivityLevel(int32_t activityId, int32_t selLevelId) { SetActivitySelectedLevel(activityId, selLevelId); }
     void UpdateActivityState(int32_t id, DateTime openTime, DateTime closeTime, bool inOpenTime, bool newActivityOpen);
 
@@ -256,16 +256,16 @@ public:
 protected:
     UserData& localUserData() { return *this; }
 
-    void ApplyBattleStage(const RmtUserData::BattleSettleStageInfo& stageInfo);  // all that a battle has won, with its events
-    bool CountActivity(const RmtUserData::BattleSettleStageInfo& stageInfo);     // false: the stage is no activity's
+    void ApplyBattleStage(const RmtUserData::BattleSettleStageInfo& stageInfo);  // grants all that a battle has won, and raises the events
+    bool CountActivity(const RmtUserData::BattleSettleStageInfo& stageInfo);     // false if the stage belongs to no activity
     void AddItemDataToLocal(const RmtUserData::ItemData& itemData);
-    // Grants a reward and tells what it was; None for a gem alone. Raises nothing. A fighter that the player has already
-    // becomes its pieces.
+    // Grants a reward and returns its kind; gems aren't granted here and give None. Raises no events. A fighter that the player
+    // has already becomes its pieces.
     SuperiorItemType GainItemDropBundle(const ItemDropBundle& itemDropBundle);
     void GainFighter(int32_t fighterId);  // at the level and star that a new one has
     void GainItemDropBundlesAndNotifyChanged(const std::vector<ItemDropBundle>& itemDropBundles);
 
-    void OnDayChanged(int32_t days);  // the one source of a new day: screens needn't remember it
+    void OnDayChanged(int32_t days);  // fetches what a new day brings, so screens needn't do so
 
     Callback<bool> setNetWaitingView;
     Callback<std::string_view> showHintMessage;  // by a text's key

@@ -133,12 +133,12 @@ void LocalUserDataProxy::ExchangeStoreItems(int32_t storeId) {
 ItemBundle LocalUserDataProxy::GiveGoods(const StoreItemDef& item) {
     ItemBundle goods = item.number;
     if (item.typeid_ == StoreItemType::SubscriptItem) {
-        const int32_t now = std::max(AppData::nowUtcSec(), LatestSeenTime());  // a clock that is behind takes no days away
+        const int32_t now = std::max(AppData::nowUtcSec(), LatestSeenTime());  // a clock that is slow must not shorten the subscription
         SetStoreItemRecord(item.id, true, now, SaturatingAdd(std::max(now, GetStoreItemRecord(item.id).endTime), item.duration));
         return goods;
     }
     if (item.typeid_ == StoreItemType::StarItem) {
-        goods.itemCount = GetOfflineRewardByCustomTime(item.number.itemCount);  // so many seconds of absence
+        goods.itemCount = GetOfflineRewardByCustomTime(item.number.itemCount);  // the stars of so many seconds' absence
     } else if (item.IsBonusNumberAvailable() && !HasBoughtStoreItem(item.id)) {
         goods.itemCount = SaturatingAdd(goods.itemCount, item.bonusnumber.itemCount);
         RecordBoughtAStoreItem(item.id);

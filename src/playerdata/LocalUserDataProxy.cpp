@@ -53,7 +53,7 @@ void LocalUserDataProxy::UserLogin() {
     const int32_t lastDay = LatestDayTime();
     GetInfosForNewDay();
     onLoginResponsed.Invoke(sendId, true);
-    if (LatestDayTime() == lastDay) dailyMissionModel->DailyMissionLoginGame();  // a new day has counted it
+    if (LatestDayTime() == lastDay) dailyMissionModel->DailyMissionLoginGame();  // a new day has counted this login already
     gemModel->InitGemGroupAndGemSlot();
 }
 
@@ -65,7 +65,7 @@ void LocalUserDataProxy::GetInfosForNewDay() {
     for (const auto& [id, gift] : DataManager::Instance().dailyGiftConfig->dailyGiftDic) SetDailyGiftOpenCount(id, 0);
     RefillChests();
     dailyMissionModel->CleanDailyMissionData();
-    dailyMissionModel->DailyMissionLoginGame();  // who plays on past midnight is there too
+    dailyMissionModel->DailyMissionLoginGame();  // playing on past midnight counts as a login
     sevenDaysLoginModel->UpdateSevenDaysLoginRecord();
     ResetTodayPoppedViewRecord();
 
@@ -77,7 +77,7 @@ void LocalUserDataProxy::GetInfosForNewDay() {
 
 // --- Energy
 
-// What is left of an unfinished interval counts for the next point.
+// The time that an unfinished interval has run counts for the next point.
 bool LocalUserDataProxy::RecoverEnergy() {
     const int32_t now = AppData::nowUtcSec();
     const int32_t interval = std::max(1, GameConst::ENERGY_RECOVER_INTERVAL);
@@ -92,7 +92,7 @@ bool LocalUserDataProxy::RecoverEnergy() {
 
 void LocalUserDataProxy::CalcOfflineEnergy() { RecoverEnergy(); }
 
-// Below the limit energy comes back; that begins when it is first spent, not when it was last full.
+// Energy below the limit recovers. The first interval begins when full energy is spent, not when the energy became full.
 bool LocalUserDataProxy::SpendEnergy(int32_t count) {
     if (count < 0 || !CheckItem(ItemType::Energy, count)) return false;
     if (EnergyCount() >= GameConst::ENERGY_LIMIT) SetLastPowerRcvrSec(AppData::nowUtcSec());
@@ -198,7 +198,7 @@ void LocalUserDataProxy::ClaimSevenDaysLoginReward(int32_t day, bool byRv) {
     const SevenDaysDef* def = DataManager::Instance().sevenDaysLoginConfig->GetSevenDaysDef(day);
     if (!isDue || !def) return;
     sevenDaysLoginModel->RecordClaimedReward(day);
-    // Listeners show the reward and look whether a fighter is new, so they come before it is granted.
+    // Listeners show the reward and look whether a fighter is new, so they are called before the reward is granted.
     onReceiveSevenDaysRewardEvent.Invoke(day, byRv, true);
     std::vector<ItemDropBundle> rewards = byRv ? def->totleRewardBundles() : def->rewards.ToItemDropBundle().ToArray();
     CheckAndTransferFighterToPieces(rewards);
@@ -214,7 +214,7 @@ void LocalUserDataProxy::SettleBattleStage(const RmtUserData::BattleSettleStageI
 void LocalUserDataProxy::UpgradeEquipComp(int32_t entityId, const ItemBundles&) {
     const auto piece = GetOwnedEquipEntity(entityId);
     if (!piece || !EquipExtension::CanUpgrade(*piece, CurrLevel())) return;
-    const bool isLesson = GuideId() >= GameConst::GUIDE_7 && GuideId() < GameConst::GUIDE_9;  // it costs nothing
+    const bool isLesson = GuideId() >= GameConst::GUIDE_7 && GuideId() < GameConst::GUIDE_9;  // the upgrade that the tutorial teaches is free
     const ItemBundles cost = isLesson ? ItemBundles() : EquipExtension::GetAttrLevel(*piece)->updConsumeItems;
     if (!Pay(cost)) return;
     onItemDataChanged.Invoke(ItemChangeFlag::All);
@@ -244,7 +244,7 @@ void LocalUserDataProxy::DecomposeEquipComp(const CompEntities& entities) {
     onEquipDecomposed.Invoke(data);
 }
 
-// Each given once, and still the player's.
+// Whether the player still owns all of these pieces, and none is listed twice.
 bool LocalUserDataProxy::AreOwned(const CompEntities& entities) const {
     return std::all_of(entities.begin(), entities.end(),
                        [&](const auto& piece) { return piece && GetOwnedEquipEntity(piece->id) == piece && std::count(entities.begin(), entities.end(), piece) == 1; });
@@ -289,7 +289,7 @@ void LocalUserDataProxy::UpgradeFighterStar(int32_t fighterId, const ItemBundles
     AnalyticsProxy::TrackItemCost(GameConst::ItemCostPoint::FighterRateUpgrade, cost);
 }
 
-// One that the phone's store sells has been paid for there.
+// A fighter that the phone's store sells has been paid for there.
 void LocalUserDataProxy::ExchangeFighter(int32_t fighterId, const ItemBundles&) {
     const UnitData::FighterEntity* fighter = fighterModel->GetFighterEntity(fighterId);
     if (!fighter || GetFighterRecord(fighterId)) return;

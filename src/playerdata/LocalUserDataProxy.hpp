@@ -73,7 +73,7 @@ private:
     ItemBundle GiveGoods(const StoreItemDef& item);
     ItemBundles DrawGift(const DailyGiftTemplate& gift) const;
 
-    int32_t offlineRewardUntil = 0;  // the absence that the waiting reward is for ended then
+    int32_t offlineRewardUntil = 0;  // the end of the absence whose reward waits to be collected
 };
 
 }  // namespace Kestrune::Data

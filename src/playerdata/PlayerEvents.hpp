@@ -38,7 +38,7 @@ struct PlayerEvents {
     ActivityEnterEvent onActivityEntered;
     StorePurchaseEvent onStorePurchaseFinish;
     UserDataVerifyNotCorrectEvent onUserDataVerifyNotCorrect;
-    Event<> onVideoSeenInVain;  // its reward couldn't be asked for
+    Event<> onVideoSeenInVain;  // the player watched a video, but its reward couldn't be fetched
     SubmitFeedbackEvent onSubmitFeedbackFinish;
     ReceiveSevenDaysRewardEvent onReceiveSevenDaysRewardEvent;
     LuckyLotteryInfoEvent onLuckyLotteryInfosChanged;

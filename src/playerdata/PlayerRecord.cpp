@@ -16,7 +16,7 @@ std::shared_ptr<IUserDataProxy> PlayerRecord::CreateProxy() {
 }
 
 std::shared_ptr<VersionData> PlayerRecord::CreateVersionData() {
-    Preferences::Flush();  // a record tells an old installation from a new one
+    Preferences::Flush();  // VersionData knows an old installation by its stored record
     auto versions = std::make_shared<VersionData>();
     versions->Init();
     return versions;

@@ -43,7 +43,7 @@ int32_t UserDaily::GetOfflineRewardByCustomTime(int32_t offlineTime) const {
     const UserLevelTemplate* level = GetCurrUserLevelTemplate();
     const AttributeLevel* talent = GetTalentSkillLevel(TalentSkillType::OfflineReward);
     const float starsAMinute = (level ? level->offlinestars : 0) + (talent ? talent->pointOffLineReward : 0);
-    return FloorToInt(starsAMinute / 60 * float(offlineTime));  // a server counts in the same order
+    return FloorToInt(starsAMinute / 60 * float(offlineTime));  // a server calculates in the same order, so that both round alike
 }
 
 // --- Daily gifts

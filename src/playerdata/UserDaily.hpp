@@ -29,7 +29,7 @@ public:
     // --- Timers and counters; seconds since 1970, UTC unless they say local
     int32_t LastQuitGameTime() const;
     void SetLastQuitGameTime(int32_t sec);
-    int32_t LatestSeenTime() const;  // however wrong the clock is now
+    int32_t LatestSeenTime() const;  // the latest time that the clock ever showed, even if it is behind now
     void NoteTime();
     int32_t LastPowerRcvrSec() const;
     void SetLastPowerRcvrSec(int32_t sec);
@@ -71,14 +71,14 @@ public:
     void SetActivityLastOpenTime(int32_t id, int32_t openTime);
     void SetActivityPurchasedCount(int32_t id, int32_t purchasedCount);
     void SetActivitySelectedLevel(int32_t id, int32_t selLevelId);
-    void SetActivityCompleteCount(int32_t id);  // one more
+    void SetActivityCompleteCount(int32_t id);  // counts one more
     void ClearAllActivityRecords();
     void AddActivityRecord(const ActivityRecord& record);
     int32_t GetActivitySelectedLevel(int32_t activityGroupId) const;
     void UpdateActivitiesState(int32_t id, DateTime openTime, DateTime closeTime, bool inOpenTime, bool newActivityOpen);  // local times
     ActivityData::State GetActivityState(int32_t id) const;
 
-    // --- The first seven days. True if the record was only just begun.
+    // --- The first seven days. Getting the record gives true if it has only just been begun.
     bool GetSevenDaysLoginRecord(SevenDaysLoginRecord& record);
     void SetSevenDaysLoginRecord(SevenDaysLoginRecord record);
 

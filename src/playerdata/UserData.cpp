@@ -24,7 +24,7 @@ namespace {
 constexpr int32_t firstHighChest = int32_t(OpenChestType::FreeHighEquip);
 constexpr int32_t oneDay = 86400;
 
-// Reads a stored text over the defaults. False if anything in it can't be read; the part then has what could be.
+// Reads a stored text over the defaults. False if anything in it can't be read; the part then holds the rest.
 template <class Part>
 bool Read(Part& part, std::string_view key, std::string_view text) {
     part = Part();
@@ -38,8 +38,8 @@ bool Read(Part& part, std::string_view key, std::string_view text) {
     return problems.empty();
 }
 
-// What is gone though the copy has it comes from there. What can't be read is put aside and comes from the copy too; without
-// one, or if that is no better, as much of it as can be read lives on; then the result is false.
+// Loads a stored part. If its text is missing or damaged, the safety copy takes its place; the damaged text is kept under another
+// key. False if there is no intact copy either: the part then holds what can be read of its text.
 template <class Part>
 bool Load(Part& part, std::string_view key) {
     const std::optional<std::string> copy = Preferences::FromCopy(key);
@@ -114,7 +114,7 @@ void UserData::LoadParts() {
     isLoaded = true;
 }
 
-// Each thing only if it isn't there: a record of which a part was lost keeps the rest.
+// Gives only what is missing: a record that has lost one part keeps the rest.
 void UserData::GiveFirstThings() {
     CorePrstData& core = corePrstData;
     isLocalNewUser = true;
@@ -147,7 +147,7 @@ void UserData::GiveFirstEquipment() {
     }
 }
 
-// What a damaged text, or rows that left the tables, may have broken.
+// Mends what a damaged text, or rows that were removed from the tables, may have broken.
 void UserData::Repair() {
     const DataManager& data = DataManager::Instance();
     std::vector<FighterRecord>& fighters = corePrstData.fighterRecords;
@@ -160,7 +160,7 @@ void UserData::Repair() {
     if (!used || !canFly(*used)) corePrstData.fighterId = std::find_if(fighters.begin(), fighters.end(), canFly)->id;
     corePrstData.currLevel = std::max(corePrstData.currLevel, 1);
     if (corePrstData.rewardedLevel <= 0) corePrstData.rewardedLevel = corePrstData.currLevel;
-    if (!IsGuideBattle()) corePrstData.guideId = std::max(corePrstData.guideId, GameConst::GUIDE_1);  // else he'd find himself in a battle
+    if (!IsGuideBattle()) corePrstData.guideId = std::max(corePrstData.guideId, GameConst::GUIDE_1);  // else the first battle would start again
     SaveCoreData();
     if (!data.stageConfig->stageDic.Contains(SelectedStageID())) SetSelectedStageID(GetLastUnlockStageId(LevelMode::Normal));
 
@@ -176,7 +176,7 @@ void UserData::Repair() {
     gemData.SetDefOfGemEntities(*data.gemConfig);
 }
 
-// Versions before the list of chests counted two of them in members of their own.
+// Older versions had no list of chests and kept two of them in members of their own.
 void UserData::MigrateOldChests() {
     RunningPrstData& running = runningPrstData;
     if (running.freeEquipBoxCount == 0 && running.lastFreeEquipTime <= 0 && running.remainFreeHighEquipTime <= 0) return;
@@ -228,8 +228,8 @@ void UserData::StoreChangedParts() {
     Store(gemData, PrefsKey::GEM);
 }
 
-// The player goes to another server. Before the record is loaded a new one begins there; afterwards the game quits, and
-// nothing of the old one may be written any more. Whoever holds the device still speaks his language, and is as old.
+// The player switches to another server. If the record isn't loaded yet, a new one begins there; else the game quits, and
+// nothing of the old record may be written any more. The language and the passed age check stay: the person is the same.
 void UserData::OnValuesDeleted() {
     RunningPrstData fresh;
     fresh.curLanguage = CurrLanguage();

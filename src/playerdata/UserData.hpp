@@ -33,7 +33,7 @@ public:
     // --- Loading and storing
     void Preinit();  // the running part alone: language, and whether the age check was passed
     void Init();     // everything, once the tables are read
-    // Stored moments that keep the player waiting for more than a day become now: the device's clock was wrong when they
+    // Sets stored times to now if they would keep the player waiting for more than a day: the device's clock was wrong when they
     // were stored. Called at every start and return; without it a chest could stay shut for a year. Grants nothing.
     void MendStoredTimes();
 
@@ -91,13 +91,13 @@ public:
     void MakeOfflineReport();
     bool HasOfflineReport() const;
     const RmtUserData::BattleSettleInfo& OfflineReport() const;
-    void ForgetOfflineReport();    // it is settled
-    void TakeBackOfflineReport();  // it didn't count: its contents are collected again
+    void ForgetOfflineReport();    // the server has settled it
+    void TakeBackOfflineReport();  // the server hasn't counted it: its contents go into the next report
     // What the server's record lacks: the report, and what was collected since. Items are sums, below 0 for what was spent.
     std::vector<RmtUserData::BattleSettleStageInfo> GetUnreportedStages() const;
     int64_t GetUnreportedExp() const;
     std::vector<ItemBundle> GetUnreportedItems() const;
-    std::vector<ItemBundle> GetReportedItems() const;  // those of the report alone
+    std::vector<ItemBundle> GetReportedItems() const;  // only those in the report
 
 private:
     // Loading, step by step
@@ -111,7 +111,7 @@ private:
 
     bool isLoaded = false;
     bool isLocalNewUser = false;
-    bool isForgotten = false;  // the stored values were deleted under it
+    bool isForgotten = false;  // the stored values were deleted while this record was in use
     ListenerToken storeListener = 0;
     ListenerToken deleteListener = 0;
 };

@@ -2,7 +2,7 @@
 // are those of the stored text; a member that an older text lacks keeps the value it has here.
 // Only the record's own sources include this, and its tests.
 //
-// The stations of a new number, as openGameCount shows them:
+// Where a new number has to be added, with openGameCount as the example:
 // 1. here, with its default, and once more in FIELDS;
 // 2. UserData.hpp and one of its sources: a getter, and a setter that stores it;
 // 3. IUserDataProxy.hpp: the getter by `using`, the setter as a virtual function. Now the game has it.
@@ -37,7 +37,7 @@ struct CorePrstData : PrstData {
     std::vector<FighterRecord> fighterRecords;
     int32_t guideId = 0;
     int32_t stageRewardId = 1;  // the next to be claimed
-    int32_t rewardedLevel = 0;  // up to here the rewards for rising were collected
+    int32_t rewardedLevel = 0;  // the rewards for new levels have been collected up to this one
     FIELDS(isNewUser, fighterId, faceID, currLevel, expInLevel, expTotal, itemBundles, fighterRecords, guideId, stageRewardId, rewardedLevel)
 };
 
@@ -59,7 +59,7 @@ struct StagePrstData : PrstData {
     FIELDS(selectedStageID, records)
 };
 
-// Whom the record was last brought in line with.
+// For which player this record was last synchronised with the server.
 struct UserPropertyPrstData : PrstData {
     std::string loginUserId;
     FIELDS(loginUserId)
@@ -122,11 +122,11 @@ struct OfflinePrstData : PrstData {
     bool hasReport = false;
     RmtUserData::BattleSettleInfo report;
 
-    RmtUserData::BattleSettleStageInfo fallenFlight;  // what it brings if the game ends before the player has chosen to fly on or not
+    RmtUserData::BattleSettleStageInfo fallenFlight;  // the result of a lost battle, until the player has chosen whether to fly on
 
     bool IsCollected() const { return !battleStages.empty() || !unclearedConsumeItems.empty() || !unclearedPlayerUpdReward.empty(); }
     bool IsCleared() const { return !IsCollected() && !hasReport; }
-    void Clear();  // what was collected
+    void Clear();  // forgets what was collected, not the report
     FIELDS(battleStages, unclearedConsumeItems, unclearedPlayerUpdReward, hasReport, report, fallenFlight)
 };
 

@@ -45,7 +45,7 @@ std::shared_ptr<UserEquips::CompEntity> UserEquips::MakePiece(int32_t id, int32_
     return piece;
 }
 
-// Several may be made before the first is owned; their ids still differ.
+// Several pieces may be made before the first is owned; their ids differ all the same.
 std::shared_ptr<UserEquips::CompEntity> UserEquips::GenerateEquipEntity(int32_t equipCompId, int32_t level) {
     lastGenEquipEntityId = SaturatingAdd(GetMaxiEquipEntityId(), 1);
     return MakePiece(lastGenEquipEntityId, equipCompId, level);
@@ -110,7 +110,7 @@ EquipData::ComposeData UserEquips::CalcEquipCompCompose(const CompEntities& comp
 }
 
 bool UserEquips::ApplyComposeEquipComp(const EquipData::ComposeData& composeData) {
-    int32_t place = -1;  // of the first that was in one
+    int32_t place = -1;  // of the first piece that was in one
     for (const auto& piece : composeData.compEntities) {
         if (place < 0) place = GetPlaceIdByEntityId(*piece);
         UnuseEquipEntity(*piece);

@@ -42,12 +42,12 @@ public:
 
     // --- Growing
     void UpgradeEquipEntityLevel(int32_t compEntityId);
-    // Three pieces of one component and rating become one of the next. Throws, and changes nothing, if there is none.
+    // Three pieces of one component and rating become one of the next. Throws, and changes nothing, if there is no next rating.
     EquipData::ComposeData CalcEquipCompCompose(const CompEntities& compEntities);
     bool ApplyComposeEquipComp(const EquipData::ComposeData& composeData);  // whether one of the three was in a place
     EquipData::DecomposeData CalcEquipCompDecompose(const CompEntities& compEntities) const;
     void ApplyDecomposeEquipComp(const EquipData::DecomposeData& decomposeData);
-    // What was spent on the pieces within their ratings; of a merge without the first, whose levels live on.
+    // What was spent on the pieces' levels within their ratings. For a merge the first piece is left out: its levels live on.
     std::vector<ItemBundle> GetDecomposeItemBundle(bool isComposeReturn, const CompEntities& compEntities) const;
 
     // --- Places
@@ -66,12 +66,12 @@ public:
     void CheckUsedEquipEntities();  // empties the places whose piece is gone
 
     // --- What screens point at, and how they show it
-    void RefreshCanMergeComp();  // before HaveCanMergeEquipComp
+    void RefreshCanMergeComp();  // call this before HaveCanMergeEquipComp
     bool HaveCanMergeEquipComp() const;
     bool HaveUpgradeableEquipComp() const;
     bool FitsEmptyPlace(const CompEntity& entity) const;
     bool IsEquipLocked() const;
-    void SetIsEquipLocked(bool locked);  // once open, the equipment stays open
+    void SetIsEquipLocked(bool locked);  // only opens: the equipment is never locked again
     bool EquipNavToggleLocked();
     int32_t UpgradeEquipCount() const;
     void SetUpgradeEquipCount(int32_t count);

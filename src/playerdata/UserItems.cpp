@@ -141,7 +141,7 @@ void UserItems::IncreaseExp(int64_t expValue) {
     SaveCoreData();
 }
 
-// Raises as many levels as the gain is good for. At the top the rest is dropped.
+// Raises the level as often as the gain allows. At the top level the rest of it is dropped.
 void UserItems::InternalIncreaseExp(int64_t expValue) {
     CorePrstData& core = corePrstData;
     const int32_t maxLevel = DataManager::Instance().otherConfig->maxUserLevel;

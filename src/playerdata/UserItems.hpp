@@ -47,14 +47,14 @@ public:
     int32_t PrevLevel() const { return prevLevel; }
     int64_t PrevExpInLevel() const { return prevExpInLevel; }
     void ClearPlayerLevelHistroy() { prevLevel = CurrLevel(); }
-    // The reward for rising is collected some time after the gain. If the game ended in between, "Prev" goes back to the last
-    // level that was rewarded, so that the next gain brings what is missing.
+    // The reward for a new level is collected some time after the gain. If the game ended in between, "Prev" goes back to the
+    // last level that was rewarded, so that the next gain brings what is missing.
     bool IsLevelRewardDue() const;
     void SetLevelsRewarded();
     void GoBackToRewardedLevel();
     const UserLevelTemplate* GetCurrUserLevelTemplate() const;
     void IncreaseExp(int64_t expValue);
-    // Doesn't save. Of the same player a reward that is due stays due. gain: came on top of the rest.
+    // Doesn't save. isSamePlayer: a reward that is due stays due. gain: experience to be added to the given values.
     void SetCurrLevelAndExp(int32_t lv, int64_t expInLevel, int64_t expTotal, bool isSamePlayer = false, int64_t gain = 0);
 
 protected:

@@ -1,7 +1,7 @@
 // The stored parts of the player's record. The themes of the record build upon this, each upon those before it:
 //   UserItems, UserStages, UserEquips, UserTalents, UserShop, UserDaily, and UserData on top
 // A change counts at once. The parts that a frame changed are stored together at its end, so a killed process never leaves half
-// an operation behind. "Saves" in the themes means: is stored then; the few operations that don't save say so.
+// an operation behind. "Saves" in the themes means: is stored at the end of the frame. The few operations that don't save say so.
 // What the parts hold stands in UserDataParts.hpp, which only the record's own sources include: a new field there, or in a
 // record, rebuilds no screen.
 #pragma once
@@ -83,7 +83,7 @@ protected:
         SetRecord(list, std::move(record));
         SaveRunningData();
     }
-    // The record with this one's id; this one itself, appended, if there is none.
+    // The stored record with the id of `fresh`. If there is none, `fresh` is added to the list and returned.
     template <class T>
     T RunningRecord(std::vector<T>& list, std::type_identity_t<T> fresh) {
         const int32_t index = RecordIndexOf(list, fresh.GetId());

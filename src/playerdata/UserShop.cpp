@@ -12,7 +12,7 @@ namespace Kestrune::Data {
 
 namespace {
 
-// endless: whether a chest that opens as often and as fast as one likes can be opened for nothing.
+// endless: the answer for a chest without limits to its openings and without waiting times.
 bool CanOpen(const OpenChestRecord& record, bool endless) {
     const OpenChestDef* def = DataManager::Instance().openChestConfig->GetOpenChestDef(record.chestId);
     if (!def) return false;

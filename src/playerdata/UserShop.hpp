@@ -42,7 +42,7 @@ public:
     // --- Trial draws for the developer's console; nothing is granted
     OrderedMap<int32_t, int32_t> TestOpenChestProbability(int32_t chestId, int32_t count) const;  // how often each row came
     std::vector<ItemDropBundle> TestOpenChestProbability1(int32_t chestId, int32_t count) const;
-    // What a row of the lucky lottery wins: of "some equipment material" one kind is drawn.
+    // What a row of the lucky lottery wins. For the row "some equipment material" one kind of it is drawn.
     static ItemBundle GetLotteryPrize(const OpenChestChanceDef& row);
 
 private:

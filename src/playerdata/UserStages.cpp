@@ -12,7 +12,7 @@ namespace {
 
 const StageConfig& Stages() { return *DataManager::Instance().stageConfig; }
 
-// Of the map only what still stands there: no stage of an event, and none that has left the tables.
+// Main and hidden stages count only while the stage table has them: none of an activity, and none that was removed.
 int32_t TopStageId(const std::vector<StageRecord>& records, LevelMode levelMode, bool finishedOnly) {
     const auto counts = [levelMode](int32_t id) { return levelMode == LevelMode::Infinite || Stages().stageDic.Contains(id); };
     int32_t top = 0;
@@ -21,7 +21,7 @@ int32_t TopStageId(const std::vector<StageRecord>& records, LevelMode levelMode,
     return top;
 }
 
-// The battle goes on with its pieces; the snapshot keeps them as they are now.
+// The battle goes on changing its pieces, so the snapshot keeps copies.
 void KeepCopies(EquipData::CompEntities& pieces) {
     for (auto& piece : pieces)
         if (piece) piece = std::make_shared<EquipData::CompEntity>(*piece);
@@ -36,7 +36,7 @@ int32_t UserStages::GetStageRecordCount() const { return int32_t(stagePrstData.r
 void UserStages::ClearAllStageRecords() { stagePrstData.records.clear(), SaveStageData(); }
 int32_t UserStages::SelectedStageID() const { return stagePrstData.selectedStageID; }
 void UserStages::SetSelectedStageID(int32_t id) { stagePrstData.selectedStageID = id, SaveStageData(); }
-int32_t UserStages::StageRewardId() const { return std::max(1, corePrstData.stageRewardId); }  // they count from 1, also where a record lacks it
+int32_t UserStages::StageRewardId() const { return std::max(1, corePrstData.stageRewardId); }  // rewards count from 1, even if an old record lacks this number
 void UserStages::SetStageRewardId(int32_t id) { corePrstData.stageRewardId = id, SaveCoreData(); }
 int32_t UserStages::GuideId() const { return corePrstData.guideId; }
 int32_t UserStages::FaceID() const { return corePrstData.faceID; }

@@ -20,7 +20,7 @@ public:
     // --- Stages
     std::optional<StageRecord> GetStageRecord(int32_t stageID) const;
     int32_t GetStageRecordCount() const;
-    int32_t SetStageRecord(const StageRecord& record);  // merges; the stage's id if this finished it for the first time, else 0
+    int32_t SetStageRecord(const StageRecord& record);  // merges with the old record; gives the stage's id if it is finished for the first time, else 0
     void ClearAllStageRecords();
     bool IsStageFinished(int32_t stageID) const;
     bool IsStageFinishedByIndex(int32_t index) const;  // by the number of a main stage, from 1

@@ -48,7 +48,7 @@ void UserTalents::ReplaceAllTalentSkills(std::vector<AttrLevelRecord> records) {
     SaveTalentData();
 }
 
-// Prices and limits go by the count of steps: whoever has too few of them could never learn again.
+// Prices and limits depend on the count of steps: with too low a count a player could never learn another talent.
 void UserTalents::RepairTalents() {
     int64_t steps = 0;
     for (AttrLevelRecord& talent : talentPrstData.skillAttrLevels) {

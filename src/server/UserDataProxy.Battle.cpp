@@ -10,7 +10,7 @@ void UserDataProxy::SettleBattleStage(const RmtUserData::BattleSettleStageInfo& 
     AddOfflineBattleStageInfo(stageInfo);
 }
 
-// Energy comes back from when it is first spent, not from when it was last full.
+// The first interval of recovery begins when full energy is spent, not when the energy became full.
 void UserDataProxy::BeginRecovery() {
     if (EnergyCount() >= GameConst::ENERGY_LIMIT) SetLastPowerRcvrSec(AppData::nowUtcSec());
 }

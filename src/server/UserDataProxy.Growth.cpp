@@ -1,5 +1,5 @@
-// Equipment, fighters, talents and gems: nothing changes before the server has agreed. Pieces are looked up again then, because
-// a report that was answered meanwhile may have replaced them all.
+// Equipment, fighters, talents and gems: nothing changes before the server has agreed. Then pieces are looked up again by
+// their ids, because the answer to a report may have replaced them all meanwhile.
 #include "server/UserDataProxy.hpp"
 #include "config/GameConst.hpp"
 #include "playerdata/AnalyticsProxy.hpp"
@@ -33,7 +33,7 @@ UserDataProxy::CompEntities UserDataProxy::FindPieces(const std::vector<int32_t>
     for (const int32_t id : ids)
         if (const auto piece = GetOwnedEquipEntity(id)) pieces.push_back(piece);
     if (pieces.size() == ids.size()) return pieces;
-    userdataVerifying = true;  // the server has done it with pieces that aren't here any more
+    userdataVerifying = true;  // the server has changed pieces that this record has no more
     return {};
 }
 

@@ -14,11 +14,11 @@ using Tillgrove::Common::TimeUtil;
 using Flag = RmtUserData::TypeFlag;
 
 // The start of the game waits for onLoginResponsed, which is raised once: with the answer, or as soon as it is clear that nobody is
-// there to give one. What is answered later counts all the same.
+// there to give one. An answer that comes later still counts.
 void UserDataProxy::UserLogin() { isLoginWaiting = isLoginAwaited = true; }
 
 void UserDataProxy::SendLogin() {
-    if (!isLoginAwaited && !AppData::IsTimeReliable()) AppData::VerifyTime();  // he began without a network: is it a new day?
+    if (!isLoginAwaited && !AppData::IsTimeReliable()) AppData::VerifyTime();  // the game began without a network, so the date isn't certain yet
     isLoginWaiting = isLoginMissed = false;
     const bool hasReport = std::exchange(isReportNew, false);
     PostData::Login question;
@@ -77,7 +77,8 @@ void UserDataProxy::OnLogin(const RmtUserData::LoginResult& result) {
 // Whether the record on this device is this player's.
 bool UserDataProxy::HasLoggedIn() const { return LoginUserId() == PostData::Login().playerID; }
 
-// Whoever began here while the server didn't answer keeps what he chose. The tutorial's step tells: it never sinks.
+// A player who began here while the server didn't answer keeps his choices. He is known by the tutorial's step, which never goes
+// back: it is further here than on the server.
 bool UserDataProxy::IsNewcomer(const RmtUserData::VerifiedData& theirs) const {
     return theirs.isNewPlayer || (LoginUserId().empty() && theirs.airCoreData->curr_guide_id < GuideId());
 }
@@ -90,7 +91,7 @@ void UserDataProxy::GetInfosForNewDay() {
     GetSevenDaysLoginInfo();
 }
 
-// Only a login tells of the wheels, and who plays on past midnight spins anew too.
+// Only a login's answer has the wheels, so they are refilled here for a player who plays on past midnight.
 void UserDataProxy::RefillWheels() {
     for (const OpenChestRecord& wheel : std::vector(GetLuckyLotteryRecords())) {
         const OpenChestDef* def = DataManager::Instance().openChestConfig->GetOpenChestDef(wheel.chestId);
@@ -104,7 +105,7 @@ bool UserDataProxy::UpdateLocalInfosForNewDay() {
     SetLatestDayTime(AppData::nowLocalSec());
     SetRemainHiddenLevelEnterCount(GameConst::HIDDEN_LEVEL_LIMIT_COUNT);
     dailyMissionModel->CleanDailyMissionData();
-    dailyMissionModel->DailyMissionLoginGame();  // who plays on past midnight is there too
+    dailyMissionModel->DailyMissionLoginGame();  // playing on past midnight counts as a login
     ResetTodayPoppedViewRecord();
     return true;
 }

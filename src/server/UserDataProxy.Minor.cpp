@@ -14,6 +14,7 @@ constexpr float minorDataSendInterval = 10;
 
 }  // namespace
 
+// Waits for the first login: until then the server may know choices of the player that this device doesn't.
 void UserDataProxy::UploadMinorData() {
     minorDataTimer += Time::unscaledDeltaTime();
     if (minorDataTimer < minorDataSendInterval) return;
@@ -21,7 +22,6 @@ void UserDataProxy::UploadMinorData() {
     if (MinorDataChangedFlag() > 0 && !minorDataSent && HasLoggedIn()) SaveMinorData(MinorDataChangedFlag());
 }
 
-// Before the first login the server may know a player's choices that this device doesn't.
 // The marks stay until the server has answered; what is marked again meanwhile is sent once more.
 void UserDataProxy::SaveMinorData(int32_t dataTypeFlag) {
     PostData::SaveMinor question;
@@ -34,7 +34,7 @@ void UserDataProxy::SaveMinorData(int32_t dataTypeFlag) {
     }
     if (dataTypeFlag & Flag::RUNNING) parts.Add(Flag::STR_RUNNING, RmtUserData::RunningDataMinor{OpenGameCount(), IsRated(), int32_t(LastChooseSortType())});
     if (dataTypeFlag & Flag::BATTLING) {
-        const auto* endless = dynamic_cast<const InfBattlingPrstData*>(&GetBattlingData());  // has more to tell
+        const auto* endless = dynamic_cast<const InfBattlingPrstData*>(&GetBattlingData());  // an infinite battle's snapshot has more members
         JsonValue flight = JsonValue::Object();
         flight.Set("has_battling_stage", false);
         flight.Set("battling_record", endless ? ToJsonValue(endless, RecordOf<InfBattlingPrstData>()) : ToJsonValue(&GetBattlingData(), RecordOf<BattlingPrstData>()));

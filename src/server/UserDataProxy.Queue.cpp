@@ -1,12 +1,12 @@
 // In which order the server hears of what happens. One request is on its way at a time, and the server settles a player's requests
 // in their order.
 //
-// What counts without asking it (battles, energy and diamonds spent, rewards for rising) reaches it exactly once:
+// What counts without asking the server (battles, energy and diamonds spent, rewards for new levels) reaches it exactly once:
 //  1. It is stored in the frame in which it counts.
-//  2. All that is stored becomes a report, and what happens later waits for the next one. The report leaves in the frame after,
-//     when it is on the disk as such.
-//  3. It is forgotten when the server has accepted it, or has refused it for good (a code above 1000). What the server refuses for
-//     now is collected again.
+//  2. All that is stored becomes a report, and what happens later waits for the next one. The report is sent one frame later,
+//     when it has been stored as a report.
+//  3. The report is forgotten when the server has accepted it, or has refused it for good (a code above 1000). What the server
+//     refuses for now is collected again.
 //  4. If no answer comes, or the game ends before it, nobody knows whether the report counted, so it is never just repeated: the
 //     next record that the server sends, to a login or to a comparison, shows it (HasCounted). Until then nothing else is asked.
 //
@@ -14,8 +14,8 @@
 // compared before the next request, and if they differ the server's holds.
 //
 // After a failure reports, comparisons and logins rest for 10, 20, 40 ... 300 seconds; when the player asks for something, the
-// records are compared at once. Then whoever missed an answer logs in once more: only a login tells of everything, such as the
-// wheel that the server has turned, or a new day.
+// records are compared at once. After a missed answer the game then logs in once more: only a login tells of everything,
+// such as the wheel that the server has turned, or a new day.
 #include <algorithm>
 
 #include "engine/core/Numbers.hpp"
@@ -27,10 +27,10 @@ namespace Kestrune::Data {
 namespace {
 
 constexpr float firstPause = 10, longestPause = 300;
-constexpr float longestWay = 5;  // of a report that nobody waits for any more, until it counts
+constexpr float longestWay = 5;  // seconds in which a report that was given up here may still reach the server
 constexpr int32_t refusedForGood = 1001;
 
-// The server has read the question and did nothing.
+// Whether the server has read the question and did nothing.
 bool IsRefusal(const ServiceError& error) {
     return error.type == ServiceError::Type::ServerOperationFail || error.type == ServiceError::Type::PostDataError;
 }
@@ -43,7 +43,7 @@ void UserDataProxy::OnUpdate() {
     if (isLoginAwaited && ServiceRequest::isServerSilent()) FinishLogin(false);
     if (ServiceRequest::isSending()) return;
 
-    // The first that is due. A report is made in one frame and leaves in the next.
+    // Sends the first thing that is due. A report is made in one frame and sent in the next.
     const bool isRested = sinceFailure >= pause;
     if (isLoginWaiting || (isRested && IsLoginDue())) CanLoginReport() ? MakeReport() : SendLogin();
     else if (isReportNew) SendReport();
@@ -63,7 +63,8 @@ void UserDataProxy::RequestEnqueue(RequestFunc request) {
     requestFuncQueue.push_back(std::move(request));
 }
 
-// If the records couldn't be compared it is sent all the same, unless nobody is there or it would hide whether a report counted.
+// If the records couldn't be compared, the request is sent all the same, unless the server can't be reached or the request would
+// hide whether a report counted.
 void UserDataProxy::SendNextRequest() {
     const RequestFunc request = std::move(requestFuncQueue.front());
     requestFuncQueue.pop_front();
@@ -75,10 +76,10 @@ void UserDataProxy::SendNextRequest() {
 
 // --- Reports
 
-// A server that fails at logins alone may do everything else first.
+// If the server answers but only logins fail, everything else is sent first.
 bool UserDataProxy::IsLoginDue() const { return isLoginMissed && (!isLoginBroken || (IsOfflineDataCleared() && requestFuncQueue.empty())); }
 
-// Battles bring experience, by which the answer to any later login shows whether this one counted.
+// A login takes along only a report with experience: by that the answer to any later login shows whether the report counted.
 bool UserDataProxy::CanLoginReport() const { return !HasOfflineReport() && GetUnreportedExp() > 0; }
 
 void UserDataProxy::MakeReport() {
@@ -114,7 +115,7 @@ void UserDataProxy::OnReportFailed(const ServiceError& error) {
     if (IsRefusal(error)) TakeBackOfflineReport();
 }
 
-// What fails meanwhile, because the player asked for it, doesn't prolong it.
+// Requests of the player that fail during a pause don't prolong it.
 void UserDataProxy::Rest(const ServiceError& error) {
     lastFailure = error;
     if (sinceFailure < pause) return;
@@ -124,10 +125,10 @@ void UserDataProxy::Rest(const ServiceError& error) {
 
 // --- Comparing the records
 
-// A report that comes late would count after the comparison, and be paid twice.
+// A report that may still be on its way is waited for: if it arrived after the comparison, it would be paid twice.
 bool UserDataProxy::IsComparisonUrgent() const { return HasForceWaitRequestInQueue() && (!HasOfflineReport() || sinceFailure >= longestWay); }
 
-// A server that refuses it may have forgotten who asks; a login tells it, and brings the record too.
+// A server that refuses the comparison may have forgotten the player: then a login follows, which brings the record too.
 void UserDataProxy::CompareRecords() {
     for (RequestFunc& request : requestFuncQueue) request.isCompared = true;
     PostData::FetchData question(RmtUserData::TypeFlag::ALL);
@@ -152,7 +153,7 @@ void UserDataProxy::OnRecordsCompared(const RmtUserData::AirData& theirs) {
     onUserDataVerifyNotCorrect.Invoke();
 }
 
-// What the player waits for was worked out from the record as it was here, and that was wrong.
+// Drops the requests that the player waits for: they were made from the local record, which has proved wrong.
 bool UserDataProxy::DropOutdatedRequests() {
     if (std::ranges::any_of(requestFuncQueue, &RequestFunc::isForVideo)) onVideoSeenInVain.Invoke();
     return std::erase_if(requestFuncQueue, [](const RequestFunc& request) { return request.forceWait; }) > 0;
@@ -164,7 +165,7 @@ void UserDataProxy::SettleReport(const RmtUserData::AirData& theirs) {
     else TakeBackOfflineReport();
 }
 
-// Only battles bring experience, and it never sinks. A report without it shows by the items that it gave and took.
+// Only battles bring experience, and it never sinks. A report without experience is recognised by an item that it gave or took.
 bool UserDataProxy::HasCounted(const RmtUserData::BattleSettleInfo& report, const RmtUserData::AirData& theirs) const {
     int64_t exp = 0;
     for (const RmtUserData::BattleSettleStageInfo& stage : report.battle_stages) exp = SaturatingAdd(exp, stage.acquired_exp);

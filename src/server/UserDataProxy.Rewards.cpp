@@ -50,7 +50,7 @@ void UserDataProxy::CollectOfflineReward(bool byRv) {
     });
 }
 
-// A reward for rising counts at once, and the next report tells of it.
+// A reward for a new level counts at once, and the next report tells the server.
 void UserDataProxy::CollectReward(RewardType rewardType, bool byRv, ItemBundles& items, const CompEntities& equipComps) {
     const bool isForRising = rewardType == RewardType::PlayerUpgrade;
     if (isForRising && !IsLevelRewardDue()) return;
@@ -79,7 +79,7 @@ void UserDataProxy::CollectReward(RewardType rewardType, bool byRv, ItemBundles&
     });
 }
 
-// What comes back by itself fails without a word: the player has done nothing that he could try again, and may be in a battle.
+// If recovered energy can't be fetched, the player isn't told: he has nothing that he could try again, and may be in a battle.
 void UserDataProxy::GetEnergy(EnergyAcquireWay way) {
     PostData::GetEnergy question;
     question.acquire_way = int32_t(way);
@@ -87,7 +87,7 @@ void UserDataProxy::GetEnergy(EnergyAcquireWay way) {
     using Result = RmtUserData::GetEnergyResult;
     Ask<Result>(isWaiting ? Wait::Blocking : Wait::Background, isWaiting ? OnFail::Verify : OnFail::LogIn, question,
                 [this, way](const PostData::GetEnergy&, const Result& result) {
-                    // Asked too early: the server tells since when it counts.
+                    // Asked too early: the server's answer says since when the interval runs.
                     const bool isEarly = way == EnergyAcquireWay::AutoRecover && result.acquired_result <= 0 && result.recover_timestamp > 0;
                     if (isEarly) return SetLastPowerRcvrSec(result.recover_timestamp), onEnergyGot.Invoke(way);
                     if (!IsGranted(result.acquired_result)) return;

@@ -1,4 +1,4 @@
-// Chests, the wheel, the shop, daily gifts, activities, the first seven days. What they hold is the server's to say.
+// Chests, the wheel, the shop, daily gifts, activities, the first seven days. The server decides what they hold.
 #include "server/UserDataProxy.hpp"
 #include "config/DataManager.hpp"
 #include "config/GameConst.hpp"
@@ -116,7 +116,7 @@ void UserDataProxy::StartLuckyLottery(int32_t chestId) {
 
 // --- The shop
 
-// Goods that are counted in seconds of absence become their stars.
+// Goods that are counted in seconds of absence are turned into the stars of that time.
 void UserDataProxy::ExchangeStoreItems(int32_t storeId) {
     const StoreItemDef* item = DataManager::Instance().storeConfig->GetStoreItemDef(storeId);
     if (!item) return;
@@ -185,7 +185,7 @@ void UserDataProxy::GetAllActivitiesInfo() {
                                });
 }
 
-// An entry whose answer was lost, also that to a sweep, is used before another one is asked for.
+// An entry that the server granted, but whose answer was lost, is used before a new one is asked for. Sweeps are entries too.
 void UserDataProxy::EnterActivity(int32_t activityId, bool isSweep) {
     ActivityRecord record = ActivityRecordOrNew(activityId);
     const bool isPaid = record.paidCount > 0;
@@ -216,7 +216,7 @@ void UserDataProxy::EnterActivity(int32_t activityId, bool isSweep) {
 // If the game ends before the stage has loaded, the next start offers it.
 void UserDataProxy::LetIn(int32_t activityId, bool isSweep) {
     if (const ActivityData::Def* level = isSweep ? nullptr : ChosenLevelOf(activityId)) {
-        ClearBattlingStage(true);  // another one can't go on
+        ClearBattlingStage(true);  // any other unfinished battle is given up
         KeepPaidFlight(level->stageId);
     }
     onActivityInfosChanged.Invoke();

@@ -1,5 +1,5 @@
-// The server's record over the local one. What the server hasn't heard of yet is added to what it sends, and the stars of an
-// absence that aren't collected yet are left out: it counts them already. Pieces and gems that the player keeps stay the same
+// Puts the server's record in place of the local one. What the server hasn't heard of yet is added to it, and the uncollected
+// stars of an absence are subtracted, because the server counts them already. Pieces and gems that the player keeps stay the same
 // objects, because screens hold them.
 #include <algorithm>
 
@@ -163,7 +163,7 @@ void UserDataProxy::SyncDailyGiftInfos(const std::vector<RmtUserData::DailyGiftI
     if (!infos.empty()) SetLastDailyGiftTime(latest);
 }
 
-// The level that the player chose in a group is known here alone, and which entries he couldn't use yet.
+// Only this device knows which level of a group the player chose, and which entries he couldn't use yet.
 void UserDataProxy::SyncActivityInfos(const std::vector<RmtUserData::ActivityInfo>& infos) {
     std::vector<ActivityRecord> known;
     for (const int32_t id : DataManager::Instance().activityConfig->firstActivityIds)
@@ -206,7 +206,7 @@ void UserDataProxy::SyncParts(const RmtUserData::AirData& data, int32_t typeFlag
 
 // --- Asking for parts
 
-// needVerify: all of them, to be compared before the next request.
+// needVerify: instead of this, the whole records are compared before the next request.
 void UserDataProxy::FetchUserData(int32_t typeFlag, bool needVerify) {
     if (needVerify) return void(userdataVerifying = true);
     PostData::FetchData question(typeFlag);

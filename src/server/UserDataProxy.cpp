@@ -34,7 +34,7 @@ void UserDataProxy::ProcessCommonRequestError(OnFail onFail, const ServiceError&
     if (onFail >= OnFail::Verify) userdataVerifying = true;
 }
 
-// A screen has offered what the server doesn't give: it knows something that this record doesn't, and a login tells.
+// If the server refuses what a screen has offered, it knows something that this record lacks, and a login brings it.
 bool UserDataProxy::IsGranted(int32_t result) {
     if (result <= 0) isLoginMissed = true;
     return result > 0;

@@ -84,10 +84,11 @@ public:
     static std::string_view ErrorLangkey(const ServiceError& error);  // what the player reads
 
 protected:
-    // Whether the player waits, with a panel over the screen.
+    // Blocking: the player waits, with a panel over the screen.
     enum class Wait { Background, Blocking };
-    // What a failure leads to, each with all before it. LogIn: a login once the server is back, as only that tells of everything.
-    // Tell: a word to the player. Verify: the records are compared, as the question may have counted.
+    // What a failure leads to; each value includes those before it. LogIn: another login once the server is back, because only a
+    // login's answer has everything. Tell: a message to the player. Verify: a comparison of the records, because the server may
+    // have done what it was asked.
     enum class OnFail { Ignore, LogIn, Tell, Verify };
 
     template <class Question>
@@ -113,7 +114,7 @@ protected:
         const auto send = [this, wait, asked, apply = std::move(apply), onError] {
             const auto onAnswer = [this, wait, asked, apply, day = LatestDayTime()](const Result& result) {
                 apply(*asked, result);
-                if (wait == Wait::Blocking && day != LatestDayTime()) isLoginMissed = true;  // it told of yesterday
+                if (wait == Wait::Blocking && day != LatestDayTime()) isLoginMissed = true;  // the answer told of yesterday
             };
             Send<Result>(*asked, onAnswer, onError);
         };
@@ -122,11 +123,11 @@ protected:
 
     // --- The queue (UserDataProxy.Queue.cpp)
     struct RequestFunc {
-        std::function<void()> action;                   // sends it
-        std::function<void(const ServiceError&)> fail;  // it can't be sent
-        bool forceWait = false;                         // the player waits for it
-        bool isForVideo = false;                        // and has seen a video for it
-        bool isCompared = false;                        // somebody tried to compare the records before it
+        std::function<void()> action;                   // sends the request
+        std::function<void(const ServiceError&)> fail;  // called if it can't be sent
+        bool forceWait = false;                         // the player waits for the answer
+        bool isForVideo = false;                        // the player has watched a video for it
+        bool isCompared = false;                        // a comparison of the records was tried since it was queued
     };
     template <class Result, class Question>
     void Send(const Question& question, std::function<void(const Result&)> apply, std::function<void(const ServiceError&)> fail) {
@@ -141,7 +142,7 @@ protected:
             [=](int32_t, const ServiceError& error) { end([&] { fail(error); }); });
     }
     static inline const ServiceError noRecord{ServiceError::Type::UnknowResponse, -1, "the answer has no record"};
-    static bool IsRecord(const RmtUserData::AirData& data);  // and no hollow one, which would empty ours
+    static bool IsRecord(const RmtUserData::AirData& data);  // false for an incomplete record, which would empty the local one
     void RequestEnqueue(RequestFunc request);
     void SendNextRequest();
     bool AreRecordsKnown() const;
@@ -168,7 +169,7 @@ protected:
 
     // --- The server's record takes the place of the local one, part by part; what it hasn't heard of yet stays (UserDataProxy.Sync.cpp).
     // syncMinorData: also what the device alone decides.
-    std::vector<ItemBundle> OwnItems(const RmtUserData::ItemData& theirs) const;  // what the player then has
+    std::vector<ItemBundle> OwnItems(const RmtUserData::ItemData& theirs) const;  // what the player has if the server's items are `theirs`
     std::vector<RmtUserData::EquipComp> OwnPieces(std::vector<RmtUserData::EquipComp> theirs) const;
     void SyncCoreData(const RmtUserData::CoreData& data, bool syncMinorData);
     void SyncItemData(const std::optional<RmtUserData::ItemData>& data);
@@ -194,7 +195,7 @@ protected:
     bool UpdateLocalInfosForNewDay();  // false: the day is known already
     void RefillWheels();
     static int32_t OpeningsLeft(const RmtUserData::ChestInfo& info);  // today
-    void TakeRecoveredEnergy(const RmtUserData::AirData& data);  // it makes nothing outdated that the player asks for
+    void TakeRecoveredEnergy(const RmtUserData::AirData& data);  // apart from the rest, because more energy makes no request outdated
     bool IsSameAs(const RmtUserData::AirData& data) const;
     void BeginRecovery();
     void MarkMinor(bool isChanged, int32_t typeFlag);
@@ -204,18 +205,18 @@ protected:
 
     std::deque<RequestFunc> requestFuncQueue;
     int32_t lastNumber = 0;
-    bool isLoginWaiting = false;     // it hasn't left yet
-    bool isLoginAwaited = false;     // by the start of the game
-    bool isLoginMissed = false;      // an answer is missing: once more when the server is back
-    bool isLoginBroken = false;      // the last one failed, though somebody was there
-    bool isReportNew = false;        // it hasn't left yet
+    bool isLoginWaiting = false;     // a login is due but hasn't been sent yet
+    bool isLoginAwaited = false;     // the start of the game waits for its end
+    bool isLoginMissed = false;      // an answer is missing: log in again when the server is back
+    bool isLoginBroken = false;      // the last login failed although the server answered
+    bool isReportNew = false;        // the report hasn't been sent yet
     bool userdataVerifying = false;  // the records may differ, apart from the report
     bool waitingViewVisible = false;
-    std::optional<int32_t> minorDataSent;  // the upload that isn't answered yet: its marks, but for what has changed since
+    std::optional<int32_t> minorDataSent;  // the marks of the upload that isn't answered yet, without those set again since
     float minorDataTimer = 0;
     ServiceError lastFailure;  // of a report or a comparison
     float sinceFailure = 0;
-    float pause = 0;  // until the next one
+    float pause = 0;  // seconds from the last failure to the next try
 };
 
 }  // namespace Kestrune::Data

@@ -10,7 +10,7 @@ namespace Kestrune {
 using Tillgrove::Common::GlobalEventDetector;
 using Tillgrove::Common::TimeUtil;
 
-// Whoever hears of the resume asks how long it was.
+// Sets the clock first, because other listeners ask it how long the pause was.
 static void OnAppResume() {
     AppData::SetNowTime();
     if (!AppData::IsTimeReliable()) AppData::VerifyTime();
@@ -42,7 +42,7 @@ int32_t AppData::nowLocalSec() { return SaturatingAdd(now, utcOffsetSec); }
 DateTime AppData::UtcNow() { return TimeUtil::SecToDateTime(now); }
 DateTime AppData::LocalNow() { return TimeUtil::SecToDateTime(nowLocalSec()); }
 
-// The starting point may jump by days; that is no day that passed.
+// The starting point may jump by days, but then no day has passed: onDayChanged isn't raised.
 void AppData::SetTimeStartingPoint(int32_t dtSec) {
     spUtcSec = dtSec;
     spUptimeSec = NativeDeviceInfo::GetUptimeInseconds();

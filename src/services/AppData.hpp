@@ -1,5 +1,5 @@
-// The game's clock. Whatever depends on time (energy, chests, daily things, rewards for absence) asks it and never the
-// device: it starts from the device's time, follows the server's as soon as that is known, and then runs on with the
+// The game's clock. Whatever depends on time (energy, chests, daily things, rewards for absence) asks this clock and never the
+// device's: it starts from the device's time, follows the server's as soon as that is known, and then runs on with the
 // time since the device was switched on, so that changing the device's date changes nothing.
 // Its values move once a second.
 #pragma once
@@ -17,7 +17,7 @@ namespace Kestrune {
 class AppData {
 public:
     MEMBER_ENUM(PauseFlag, None, Ad)
-    static inline PauseFlag pauseFlag = PauseFlag::None;  // Ad: a rewarded video plays, so a pause is no pause
+    static inline PauseFlag pauseFlag = PauseFlag::None;  // Ad: a rewarded video plays, so a pause doesn't mean that the player has left
 
     static void Init();
     static void OnUpdate();
@@ -29,7 +29,7 @@ public:
     static DateTime LocalNow();
     static bool HasPassed(int32_t sinceUtcSec, int32_t seconds) { return int64_t(sinceUtcSec) + seconds <= now; }
 
-    // Whether the server has confirmed the time. CheckTimeValid asks it again if not, and has the player told.
+    // Whether the server has confirmed the time. If not, CheckTimeValid asks the server again and raises ShowSyncTimeView.
     static bool IsTimeReliable() { return isTimeReliable; }
     static bool CheckTimeValid();
     static void VerifyTime();

@@ -35,12 +35,12 @@ public:
     static const OrderedMap<int32_t, ServiceInfo>& GetServiceInfoDic();
     static const ServiceInfo* GetServiceInfo(int32_t id) { return GetServiceInfoDic().Find(id); }
 
-    // These forget all stored values. The first ignores an unknown id, and the one that is chosen already.
+    // A switch deletes all stored values, the player's record too. The first form ignores an unknown id and the current one.
     static void SwitchServiceInfo(int32_t id);
     static void SwitchServiceInfo(const ServiceInfo& info) { SwitchServiceInfo(info.id, info.server_address); }
     static void SwitchServiceInfo(int32_t id, std::string_view server_address);
 
-    static void ForceChangePlayerId(std::string_view id);  // "--" takes the forced one back
+    static void ForceChangePlayerId(std::string_view id);  // "--": the device's own id again
     static std::string ToJson();
     static void FromJsonOverwrite(std::string_view json);
 

@@ -9,7 +9,7 @@ namespace Kestrune {
 class IBattleUnitEventHandler {
 public:
     virtual ~IBattleUnitEventHandler() = default;
-    virtual void OnBattleEntityHPChanged(BattleUnit* unit, BattleEntity* entity, int64_t hp, bool isPlayer) = 0;  // hp: taken away
+    virtual void OnBattleEntityHPChanged(BattleUnit* unit, BattleEntity* entity, int64_t hp, bool isPlayer) = 0;  // hp: how much was taken away
     virtual void OnBattleEntityDamageDodged(BattleUnit* unit, BattleEntity* entity, bool isPlayer) = 0;
     virtual void OnBattleUnitRevival(BattleUnit* unit) = 0;  // the fighter asks whether it may go on
     virtual void OnBattleUnitBeginToDied(BattleUnit* unit) = 0;

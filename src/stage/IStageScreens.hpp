@@ -26,7 +26,7 @@ public:
     virtual void ShowBattleSkillDoubleView(int32_t doubleCardId, const BattleSkillDef* def) = 0;
     virtual void ShowBattleEquipView() = 0;
     virtual void ShowBattleShopView() = 0;
-    virtual void HideChoiceView(std::string_view screenId = {}) = 0;  // without a name: each that offers a choice, also one that still appears
+    virtual void HideChoiceView(std::string_view screenId = {}) = 0;  // without a name: closes every view that offers a choice, even one that still appears
     virtual void ShowBattleRevivalView() = 0;
 
     // --- Its end
@@ -34,7 +34,7 @@ public:
     virtual void ShowBattleFailedView() = 0;
     virtual void ShowSweepView(int32_t activityId) = 0;
     virtual void ShowStageUnlockView(const StageData::Template& next) = 0;           // once the player is back at the level select
-    virtual void ShowRateWindow(int32_t battleWinStageId, int32_t nextStageId) = 0;  // the same
+    virtual void ShowRateWindow(int32_t battleWinStageId, int32_t nextStageId) = 0;  // likewise back at the level select
 
     // --- Loading
     virtual void ShowPreLoadingMsg(std::string_view key) = 0;  // while the game starts
@@ -43,7 +43,7 @@ public:
     virtual void HideBattleSceneLoading() = 0;
     virtual void StageLoadFailed() = 0;  // tells the player, and leads back to the level select
 
-    // --- Whatever
+    // --- Messages and sounds
     virtual void ShowTipsText(std::string_view key) = 0;
     virtual void PlaySound(int32_t id) = 0;  // a row of the sound table; music goes on for ever
     virtual void PreLoadSound(int32_t id) = 0;

@@ -54,7 +54,7 @@ inline Amounts Owned(const IUserDataProxy& player) {
     return owned;
 }
 
-// Moves with whatever the player buys that isn't a thing: levels, stars, talents, entries.
+// A number that changes with whatever the player buys that isn't a thing: levels, stars, talents, entries.
 inline int64_t Growth(const IUserDataProxy& player) {
     int64_t sum = 0;
     EquipData::CompEntities pieces;
@@ -71,7 +71,7 @@ inline int64_t Growth(const IUserDataProxy& player) {
     return sum;
 }
 
-// Another number whenever any of it changes; cheap enough for every frame.
+// A number that changes whenever the player's record does; cheap enough for every frame.
 inline int64_t RecordSum(const IUserDataProxy& player) {
     int64_t sum = Growth(player);
     for (int32_t type = 1; type < 200; ++type) sum = sum * 31 + player.GetItemCount(ItemType(type));
@@ -80,7 +80,7 @@ inline int64_t RecordSum(const IUserDataProxy& player) {
 
 // --- What a screen says ---------------------------------------------------------------------------------------------
 
-// A cell of a reward: its picture, with its count beside it or one level up; without a count it is one.
+// The things in the cells of a place: each has its picture, and its count beside that or one level up. No count means one.
 inline Amounts ThingsShownIn(const SceneObject& place) {
     Amounts things;
     place.Visit(false, [&](const SceneObject& object) {

@@ -12,8 +12,8 @@ using namespace Kestrune;
 
 namespace {
 
-// Buttons that rightly do nothing: the counters of stars and diamonds, the player's face, and what does nothing when nothing was done before,
-// when it is chosen already, or when there is no motion left to skip.
+// Buttons that rightly do nothing: the counters of stars and diamonds, the player's face, and those that have nothing to do because
+// nothing was done before, they are chosen already, or there is no motion left to skip.
 const std::set<std::string> needMore = {"NavigationBar/StarPlusBtn",
                                         "NavigationBar/DiamondPlusBtn",
                                         "NavigationBar/PlayerFaceBtn",
@@ -41,7 +41,7 @@ protected:
         return hit && hit->transform().IsAtOrBelow(part.transform());
     }
 
-    // Those that the player could press now.
+    // Opens a screen, and gives the buttons that the player could press there.
     static std::vector<Ref<Button>> Open(const std::string& id) {
         if (TapScript::TouchPoint("SampleVideoView/CloseBtn")) Play("SampleVideoView/CloseBtn");  // of the button before; it covers everything
         do {

@@ -50,7 +50,7 @@ protected:
         Begin();
         return CloseWhatTheStartBrings();
     }
-    // Frames, with the device's clocks.
+    // Runs frames, while the device's clocks go on too.
     void Pass(double seconds) {
         for (double passed = 0; passed < seconds; passed += 0.05) {
             clock->Advance(0.05);
@@ -62,7 +62,7 @@ protected:
         notice->content = content;
         return notice;
     }
-    // Nothing unless the screen shows.
+    // A text on a screen; empty if the screen doesn't show.
     static std::string Read(const char* screen, const char* text) {
         return Shows(screen) ? UIFrame::Main()->Find(screen)->object().transform().FindDescendant(text)->object().Get<Engine::Text>()->text : "";
     }
@@ -84,7 +84,7 @@ TEST_F(HubTest, PopupsWaitForTheirScreenAndForEachOther) {
     EXPECT_EQ(ShownNotice(), "two");
     EXPECT_TRUE(queue.CurScreenHasWindowToShow());
 
-    // Closed without a word to anybody, as when the record was replaced.
+    // The window is closed without telling anybody, as when the record was replaced.
     wait("three", ViewConst::VIEW_LEVEL);
     UIFrame::Main()->CloseAllWindows();
     Run(0.5);
@@ -97,7 +97,7 @@ TEST_F(HubTest, PopupsWaitForTheirScreenAndForEachOther) {
     EXPECT_FALSE(queue.CurScreenHasWindowToShow());
 }
 
-// In passing in a new player's first battle, and so that nobody can miss it at home.
+// In his first battle a new player is told in passing; at home so that he can't miss it.
 TEST_F(HubTest, WhoseProgressIsntStoredIsToldOnceHeCanSeeIt) {
     const std::filesystem::path inTheWay = std::filesystem::temp_directory_path() / ("no-folder-" + std::to_string(getpid()));
     std::ofstream(inTheWay) << "x";
@@ -230,7 +230,7 @@ TEST_F(HubTest, AnInterruptedBattleIsForgottenWhenItsStageIsGone) {
     goOn(Data::InfBattlingPrstData(), 89000);
 }
 
-// An update has made its stage shorter than he had come.
+// An update has made the stage shorter than the player had come already.
 TEST_F(HubTest, AnInterruptedBattleThatHasNoWaveLeftIsWon) {
     Console::Execute("unlockstage 3");  // the first battles cost nothing
     Data::BattlingPrstData flight;
@@ -247,7 +247,7 @@ TEST_F(HubTest, AnInterruptedBattleThatHasNoWaveLeftIsWon) {
 }
 
 TEST_F(HubTest, EnergyComesBackOnceAnInterval) {
-    // The clock and the countdown move once a second each, here not together: it is spent when only the clock has moved.
+    // The clock and the countdown move once a second each, here not together: energy is spent when only the clock has moved.
     FrameLoop::NotifyPause(true), Pass(0.5), FrameLoop::NotifyPause(false);
     for (const int32_t now = AppData::nowUtcSec(); AppData::nowUtcSec() == now;) Pass(0.05);
     Player().ConsumeEnergyForStage(Player().EnergyCount() - GameConst::ENERGY_LIMIT + 2);

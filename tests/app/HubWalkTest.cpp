@@ -18,7 +18,7 @@ class HubWalkTest : public GameTest, public testing::WithParamInterface<int> {
 protected:
     static constexpr int framesPerSecond = 30;
 
-    // One who has a bit of everything, and knows his way or still follows the tutorial's hand.
+    // The player has a bit of everything, and either knows his way or still follows the tutorial's hand.
     HubWalkTest() {
         Clock::Replace(clock);
         const int walk = GTEST_FLAG_GET(shuffle) && GTEST_FLAG_GET(repeat) != 1 ? testing::UnitTest::GetInstance()->random_seed() : 0;
@@ -87,7 +87,7 @@ protected:
     }
 
     // --- What he does ---------------------------------------------------------------------------------------------------
-    // The least touched of three, so that he comes around; sometimes twice, whatever is there by then.
+    // Taps the least touched of three targets, so that he comes around; sometimes twice, whatever lies there by then.
     void TapSomething() {
         std::vector<Touchable> targets = Targets();
         for (int frames = 0; targets.empty(); targets = Targets(), ++frames) {
@@ -135,7 +135,7 @@ protected:
         clock->utcOffset = (Roll(25) - 12) * 3600;
         StartAnew();
     }
-    // What is stored is what there was.
+    // Starts the game anew. What was stored must be all that the player had.
     void StartAnew() {
         Note("a new start");
         Preferences::Flush();

@@ -21,7 +21,7 @@ protected:
     }
 
     static StageState State() { return StageController::Instance()->GetCurrState(); }
-    // Frames, with the device's clocks.
+    // Runs frames, while the device's clocks go on too.
     template <class Condition>
     bool PassUntil(Condition&& isReached, double seconds = 300) {
         return StepUntil(

@@ -13,7 +13,7 @@
 
 class Ledger {
 public:
-    // With each start of the game.
+    // To be called at each start of the game.
     void Open() {
         last_ = Accounts::Owned(Player());
         growth_ = Accounts::Growth(Player());
@@ -27,7 +27,7 @@ public:
         });
     }
 
-    // Before a finger touches the screen: reads what it says there.
+    // To be called before a finger touches the screen: reads what the button there says.
     void Press(Engine::Vector2 point) {
         ++presses;
         const Engine::Graphic* hit = Engine::Pointer::Hit(point);
@@ -35,12 +35,12 @@ public:
             if (up->Get<Engine::Button>()) return Read(*up);
     }
 
-    // After each frame.
+    // To be called after each frame.
     void Frame() {
         ++frames_;
         if (const int64_t sum = Accounts::RecordSum(Player()); std::exchange(sum_, sum) != sum) Book();
         for (const Telling& telling : tellings) Compare(telling);
-        if (!Shows(Kestrune::ViewConst::VIEW_DAILY_MISSION)) std::erase_if(given_, &Gift::isFromMissions);  // who leaves while a chest opens doesn't want to see
+        if (!Shows(Kestrune::ViewConst::VIEW_DAILY_MISSION)) std::erase_if(given_, &Gift::isFromMissions);  // he left before the chest had opened
         constexpr int longestWait = 900;                                                                    // frames, until the wheel stands still
         for (const Gift& gift : given_)
             if (frames_ - gift.frame == longestWait) faults += "gave" + Accounts::ToText(gift.things) + " and never showed it; ";
@@ -48,7 +48,7 @@ public:
 
     std::string faults;
     int presses = 0;
-    int paidPress = 0;  // the last one that has cost something
+    int paidPress = 0;  // the last press that has cost something
 
 private:
     using Amounts = Accounts::Amounts;
@@ -121,7 +121,7 @@ private:
             if (!WasSaid(count) && !WasSaidByTwo(count)) faults += Engine::Format("took {0}x {1}, which no button said; ", count, picture);
     }
 
-    // The newest button that said so; it has said so for one purchase only.
+    // Whether one of the last buttons named this price, the newest first. What a button says counts for one purchase only.
     bool WasSaid(int64_t price) {
         const auto found = std::find_if(said_.rbegin(), said_.rend(), [&](const Said& said) { return Has(said.price, price); });
         if (found == said_.rend()) return false;
@@ -133,7 +133,7 @@ private:
         for (auto said = said_.rbegin(); said != said_.rend(); ++said)
             for (const int64_t price : std::vector(said->price)) {
                 const Said before = *said;
-                said->price.clear();  // the rest comes from another one
+                said->price.clear();  // the rest of the sum must stand on another button
                 const bool isRight = price > 0 && price < sum && WasSaid(sum - price);
                 *said = before;
                 if (isRight) return WasSaid(price);
@@ -142,8 +142,8 @@ private:
     }
 
     // --- What is given --------------------------------------------------------------------------------------------------
-    // Energy is counted above and stands beside what gives it, as do the stars for absence; a line tells of those for a short one. A
-    // new fighter is seen in the hangar.
+    // Leaves out what needs no screen to tell of it: energy, which OnEnergyGot checks; stars for absence, which a button or the
+    // tips line names; a new fighter, which the hangar shows.
     void LeaveOutWhatIsSeen(Amounts& got) {
         if (const int64_t energy = std::exchange(energyGot_, 0); energy > 0 && (got["energy"] -= energy) == 0) got.erase("energy");
         if (const auto stars = got.find("star"); stars != got.end() && AreForAbsence(stars->second)) got.erase(stars);
@@ -164,7 +164,7 @@ private:
         energyGot_ += got;
     }
 
-    // A screen that tells of something: until it has gone, that must have been given.
+    // What a screen shows as a gift must have been given before the screen closes.
     void Compare(const Telling& telling) {
         const Engine::Transform* place = Shows(telling.screen) ? &Kestrune::UIFrame::Main()->Find(telling.screen)->transform() : nullptr;
         if (place && telling.place) place = place->FindDescendant(telling.place);

@@ -47,7 +47,8 @@ protected:
             PassTime(0.5f);
         } while (MustFlyAgain());
     }
-    // The fighter may find a card at any time, and the choice lies over everything. Resumed, the same flight would find it again and again.
+    // The fighter may find a card at any time, and the choice then covers everything. The same flight, resumed, would find that
+    // card again and again, so a new one has to begin.
     static bool MustFlyAgain() {
         if (Kestrune::StageController::Instance()->GetCurrState() != Kestrune::StageState::WaitSkillSelect) return false;
         Player().ClearBattlingStage(true);
@@ -66,7 +67,7 @@ protected:
     }
     static Kestrune::IUserDataProxy& Player() { return Kestrune::GameController::userDataProxy(); }
 
-    // How much more the player has of each item than at another moment; of what hasn't changed nothing.
+    // How many of each item the player owns. GainedSince leaves out those whose number hasn't changed.
     using Items = std::map<Kestrune::ItemType, int32_t>;
     static Items Owned() {
         Items owned;

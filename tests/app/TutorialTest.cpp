@@ -17,7 +17,7 @@ protected:
         const Graphic* hit = hand && Shows(ViewConst::VIEW_GUIDE) ? Pointer::Hit(Canvas::CanvasToScreen(hand->transform().position())) : nullptr;
         return hit ? hit->FindAbove<ClickHandler>() : nullptr;
     }
-    // The hand itself, which comes from outside.
+    // The picture of the hand must lie beside the target, and only point at it.
     static bool HidesItsTarget() {
         const RectTransform& target = *dynamic_cast<const Component*>(PointedAt())->transform().asRect();
         const RectTransform& hand = *Scene::FindObject("PointRectTrans")->transform().FindDescendant("Hand")->asRect();

@@ -11,7 +11,7 @@ namespace Kestrune {
 
 class BattleTest : public testing::Test {
 protected:
-    static constexpr float frame = 1 / 64.0f;  // adds up exactly
+    static constexpr float frame = 1 / 64.0f;  // a power of two, so that frames add up exactly
 
     BattleTest() {
         FrameLoop::SetDrawing(false);

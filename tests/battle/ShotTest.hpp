@@ -35,13 +35,13 @@ protected:
 
     static EmittingSystem& GunOf(const BattleEntity* part) { return *part->m_EmittingSysList[0]; }
 
-    // As in a pattern's file.
+    // A pattern from the text of its file.
     std::shared_ptr<EmittingSystemPreset> Pattern(const std::string& text) {
         assets.Write("patterns/Test.jsonc", "{ " + text + " }");
         EmittingSystemPreset::Forget();
         return EmittingSystemPreset::Load("Test");
     }
-    // One entry, shot once.
+    // A pattern of one entry, which is shot once.
     std::shared_ptr<EmittingSystemPreset> Entry(const std::string& param, const std::string& rest = "") {
         const std::string bullet = param.find("bulletPrefab") == std::string::npos ? R"("bulletPrefab": "Shot", )" : "";
         return Pattern(rest + R"("loop": false, "emitterQueues": [{ "afterDelay": 100, "emitParam": { )" + bullet + param + " } }]");
@@ -62,7 +62,7 @@ protected:
             if (bullet) bullets.push_back(static_cast<BattleBullet*>(bullet));
         return bullets;
     }
-    // The first that the entry fires, before its first move.
+    // The first bullet that the entry fires, before its first move.
     BattleBullet* Fire(const BattleEntity* part, const std::string& param, const std::string& rest = "") {
         Play(part, Entry(param, rest));
         Step();

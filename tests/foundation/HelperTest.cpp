@@ -35,7 +35,7 @@ TEST_F(HelperTest, ChangesOfPlacesRotationsAndScales) {
         Vector3 (Transform::*of)() const;
         Vector3 expected;
     };
-    // It begins at (13, 2, -1), turned by (10, 110, 30).
+    // The object begins at (13, 2, -1), turned by (10, 110, 30).
     const Case cases[] = {
         {"one number", [](Transform& t) { Place::SetPositionX(t, 5); }, &Transform::position, {5, 2, -1}},
         {"two numbers", [](Transform& t) { Place::SetPosition(t, 4, 6); }, &Transform::position, {4, 6, -1}},

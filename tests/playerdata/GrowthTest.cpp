@@ -15,7 +15,7 @@ TEST_F(GrowthTest, TalentsAreDrawnByWeight) {
         Random::Script({});
         return talent;
     };
-    // Weights 30 and 10; the third is at the step's limit, the fourth at its own.
+    // Two talents with the weights 30 and 10; the third talent is at the step's limit, the fourth at its own.
     const char* different = R"({"array": [{"id": 1, "starRating": 1, "skillValue": 4, "levels": [{"levelValue": 1}]},
         {"id": 2, "starRating": 3, "skillValue": 4, "levels": [{"levelValue": 1}]}, {"id": 3, "levels": [{"levelValue": 1}]}, {"id": 4}]})";
     EXPECT_EQ(draw(different, 0.75), 1);
@@ -71,7 +71,7 @@ TEST_F(GrowthTest, DailyMissions) {
     EXPECT_EQ(missions.GetTotalGetedDailyMissionPoint(), 0);
 }
 
-// The chest of the second reward was opened for the first.
+// Both rewards open the same chest, and the first one has used it up for today.
 TEST_F(GrowthTest, ARewardWhoseChestIsShutIsNotTaken) {
     DailyMissionModel& missions = Begin().GetDailyMissionModel();
     player->UserLogin();

@@ -70,7 +70,7 @@ public:
         return changed;
     }
 
-    // For a rich player, one after the other.
+    // Operations that must change nothing, though the player is rich. They run one after the other.
     struct Refused {
         const char* what;
         std::function<void()> run;

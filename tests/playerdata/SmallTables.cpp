@@ -22,7 +22,7 @@ constexpr const char* stageRewards = R"({"array": [
     {"id": 1, "stageId": 10001, "waveId": 102, "rewards": [{"itemType": 14, "itemCount": 20}, {"itemType": 1, "itemCount": 500}]},
     {"id": 2, "stageId": 10002, "waveId": 201, "rewards": [{"itemType": 1, "itemCount": 600}]}]})";
 
-// 1, 2 and 18 are a video's, the materials' and ten draws of these; 5 ten pieces; 8 the lottery; 11 a mission's reward; 24 gems.
+// Chest 1 opens for a video. Diamonds buy 2 and 5 (pieces), 18 (materials) and 24 (gems). 8 is the lottery, 11 a mission's reward.
 constexpr const char* chests = R"({"array": [
     {"id": 1, "chestType": 1, "dailyCount": 3, "openCD": 600, "consumeType": 1},
     {"id": 2, "chestType": 1, "dailyCount": -1, "openCD": -1, "consumeType": 2, "itemConsumed": {"itemType": 14, "itemCount": 100},

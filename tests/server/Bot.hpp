@@ -20,7 +20,7 @@ public:
     static constexpr ItemType rareItem = ItemType::FighterPiece14;  // only rewards for rising bring it
 
     void Fight() { Fight(1); }
-    void Fight(int32_t wealth);  // wins the newest stage, and so many times what it usually gives
+    void Fight(int32_t wealth);  // wins the newest stage, and `wealth` times what it usually gives
     void TakeLevelReward();
 
     bool IsIdle() const { return IsOfflineDataCleared() && requestFuncQueue.empty() && MinorDataChangedFlag() == 0 && !ServiceRequest::isSending(); }

@@ -56,7 +56,7 @@ public:
         return result->body;
     }
 
-    // It may have died just now, and is starting again.
+    // The server may have died just now, and be starting again.
     std::string Record() const {
         for (;; std::this_thread::sleep_for(std::chrono::milliseconds(5)))
             if (std::optional<std::string> record = Ask("/record")) return *std::move(record);
@@ -135,8 +135,8 @@ private:
     std::vector<std::shared_ptr<HttpRequest>> onTheWay;
 };
 
-// A line a member, so that a difference is easy to see. Energy spent counts on the device at once, and a moment later there; a battle
-// that waits to go on is the device's own.
+// A line for each member, so that a difference is easy to see. Leaves out the time from which energy comes back, a moment later on
+// the server, and the battle that waits to go on, which only the device knows.
 std::string InLines(const std::string& record) {
     const std::string json = std::regex_replace(record, std::regex("\"(rung_energy_rcvr_time|stageId)\":\\d+"), "");
     std::string lines;
@@ -426,7 +426,7 @@ TEST_F(ServerPlayTest, ANewPlayerWhoseFirstLoginFailsIsNoBeginnerAgain) {
     }
 }
 
-// In the morning, or at midnight.
+// The day begins without a network when the game starts in the morning, or while it runs at midnight.
 TEST_F(ServerPlayTest, ADayThatBeginsWithoutANetworkIsADay) {
     const Responder server(folder / "server", 0);
     BeginWith(1000, server);
@@ -511,7 +511,7 @@ TEST_F(ServerPlayTest, ALostAnswerLeavesNoButtonThatDoesNothing) {
     }
 }
 
-// It was taken on another device, or the server's midnight isn't the player's.
+// The prize was taken on another device, or the server's midnight isn't the player's.
 TEST_F(ServerPlayTest, WhatTheServerRefusesIsNoLongerOffered) {
     const Responder server(folder / "server", 0);
     BeginWith(1000, server);
@@ -623,7 +623,8 @@ TEST_F(ServerPlayTest, APaidEventCanStillBePlayed) {
     EXPECT_EQ(player->GetActivityRecord(event)->FreeEntriesUsed(), 1);
 }
 
-// He has been away from any network for a while, and his energy has come back. He asks before the login's answer comes, or that is lost.
+// The player has been without a network for a while, and his energy has come back. He asks for something before the login's answer
+// comes, or that answer is lost.
 TEST_F(ServerPlayTest, WhatIsAskedForDuringALoginIsDone) {
     const Responder server(folder / "server", 0);
     BeginWith(1000, server);
@@ -653,7 +654,7 @@ TEST_F(ServerPlayTest, WhatIsAskedForDuringALoginIsDone) {
     }
 }
 
-// What was spent for it, and an older battle of which nobody knows whether it counted, count once; the battle itself goes on.
+// What was spent for the battle counts once, and so does an older battle whose report may be lost; the battle itself goes on.
 TEST_F(ServerPlayTest, ALoginInTheMiddleOfABattleTakesNothingFromIt) {
     const Responder server(folder / "server", 0);
     BeginWith(10, server);

@@ -103,7 +103,7 @@ TEST_F(ArmsTest, EachPieceOfTheHangarHurtsAndIsHeardAsLongAsItFires) {
     }
 }
 
-// Each enemy loses its parts one after the other, so that what opens late fires too. What it fires is found by the bullets in flight.
+// Each enemy loses its parts one after the other, so that what opens late fires too. The bullets in flight tell what has fired.
 TEST_F(ArmsTest, EachPatternOfTheEnemiesFires) {
     std::set<std::string> fired;
     for (const std::string& name : Assets::List("prefabs/Unit/", ".jsonc")) {

@@ -21,7 +21,7 @@ protected:
         ForgetSingletons();
     }
 
-    // As the game leaves a fight: the next one has to manage.
+    // Leaves a fight as the game does: the next fight has to manage with what is left.
     static void Unload() { Scene::UnloadAll(); }
 
     static void Open(const std::string& name) {

@@ -10,7 +10,7 @@
 
 namespace Kestrune {
 
-// Units stay with the managers; this one only hears who leaves.
+// Units stay with the managers; this stage only hears who leaves.
 class ListeningStage : public FakeStage {
 public:
     void RemoveUnit(BattleUnit* unit) override { told.push_back("gone " + unit->transform().object().name()); }

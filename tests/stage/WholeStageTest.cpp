@@ -277,7 +277,7 @@ TEST_F(WholeStageTest, WavesThatCouldNeverEndDo) {
     EXPECT_TRUE(RunUntil(StageState::Victory));
 }
 
-// They may still fly about, as nobody waits for them.
+// The companions may still fly about, as nobody waits for them.
 TEST_F(WholeStageTest, CompanionsOfTheLastWaveCeaseFireWithItsEndAndHarmNobody) {
     const int32_t wave = Wave(WaveType::Normal, 1);
     const int32_t helpers = Wave(WaveType::Normal, 3, [wave](StageData::WaveTemplate& own) { own.batchTrigger[0].batchIDs = {wave, own.id}; });

@@ -21,7 +21,7 @@ class WholeStageTest : public testing::Test {
 protected:
     using WaveType = StageData::WaveType;
 
-    // Notes what it is asked, and answers only by the scene's own answers where the test lets it.
+    // Notes what it is asked, and gives the scene's own answers only where the test lets it.
     class Screens : public StageScene {
     public:
         std::vector<std::string> told;

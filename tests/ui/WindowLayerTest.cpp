@@ -56,7 +56,8 @@ protected:
                      R"({ "at": "fill", "Graphic": {}, "CanvasGroup": {}, "LayerWindow": { "properties": )" + record + " }" + (parts.empty() ? "" : ", " + parts) + " }");
     }
 
-    // "open Home", "close Home", "show Veil", "hide Veil", "back"; "tap" is on the place of all crosses; "+" doesn't wait for the end of a transition.
+    // "open Home", "close Home", "show Veil", "hide Veil", "back"; "tap" touches the place where all crosses lie; with "+" the step
+    // doesn't wait for the end of a transition.
     void Do(std::string step) {
         const bool isQuick = step.back() == '+';
         if (isQuick) step.pop_back();

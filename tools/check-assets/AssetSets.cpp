@@ -17,7 +17,7 @@ namespace Check {
 
 namespace {
 
-// Of one template: they are made within one frame, and a slow phone makes about as many in half of it.
+// The most objects for one template: they are made within one frame, and a slow phone makes about as many in half a frame.
 constexpr int64_t mostObjects = 2000;
 
 struct AssetSets {

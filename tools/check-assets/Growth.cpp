@@ -8,7 +8,7 @@ namespace Check {
 
 namespace {
 
-// Each row's price leads to the next one, so only the last may be without.
+// Each row has the price of the step to the next one, so only the last row may have none.
 template <class Row>
 void CheckPrices(const Tables& t, const Table<Row>& table, const typename Table<Row>::Entry& owner, const std::vector<AttributeLevel>& levels) {
     for (const AttributeLevel& level : levels) {

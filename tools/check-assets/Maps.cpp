@@ -57,7 +57,7 @@ bool HasPlace(const std::string& tile, int32_t id) {
     return std::any_of(places.begin(), places.end(), [id](const BattleUnitPlace* place) { return place->m_PlaceId == id; });
 }
 
-// Without one a player never finds it. Events have a screen of their own.
+// Without a place on the home screen's map, a player never finds a stage. Events have a screen of their own.
 void CheckPlacesAtHome(const Tables& t) {
     const Engine::SceneObject* home = Engine::Template::Find("screens/LevelView");
     const auto* map = home ? home->FindBelow<UI::LevelMapView>(true) : nullptr;

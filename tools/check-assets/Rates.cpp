@@ -12,7 +12,7 @@ namespace {
 
 using BattleCore::EmittingSystemPreset;
 
-constexpr float tolerance = 0.1f;  // of the rate, from what a step promises
+constexpr float tolerance = 0.1f;  // how far the rate may be from what a step promises, as a share
 constexpr float frame = 1 / 60.0f;
 
 struct Gun {

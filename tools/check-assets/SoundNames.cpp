@@ -31,7 +31,7 @@ void CheckSoundNames() {
             try {
                 CheckBelow(file, ParseJson(Assets::ReadText(file).value_or("{}"), JsonForm::Commented));
             } catch (const JsonError&) {
-                // its reader reports that
+                // the file's own reader reports that
             }
         }
 }

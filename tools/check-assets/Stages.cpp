@@ -72,7 +72,7 @@ bool Brings(const Tables& t, const StageData::BatchTrigger& trigger) {
     return !trigger.batchIDs.empty() && std::all_of(trigger.batchIDs.begin(), trigger.batchIDs.end(), isBatch);
 }
 
-// Of each of its variants somebody must count, or the wave never ends; and nobody may come after it.
+// In each variant of a wave somebody must count, or the wave never ends; and nobody may come after its end.
 void CheckEnd(const Tables& t, const Table<StageData::WaveTemplate>& table, const Table<StageData::WaveTemplate>::Entry& wave) {
     for (const BatchTriggerWeight& weight : wave.batchTriggerWeight) {
         bool counts = false;

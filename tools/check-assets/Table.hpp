@@ -52,7 +52,7 @@ public:
         if (!isRight) Report(file_, row.line, Format(problem, args...));
     }
 
-    // For what no single row is to blame for.
+    // For faults of the table as a whole, not of a single row.
     template <class... Args>
     void ExpectOfAll(bool isRight, std::string_view problem, const Args&... args) const {
         if (!isRight) Report(file_, 1, Format(problem, args...));

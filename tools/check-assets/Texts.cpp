@@ -20,7 +20,7 @@ std::set<std::string> GapsOf(const std::string& text) {
     return gaps;
 }
 
-// The first language's, by their keys.
+// The texts of the first language, by their keys.
 std::map<std::string, std::string> ReadTexts() {
     std::map<std::string, std::string> texts;
     const std::string text = Engine::Assets::ReadText(languageFile).value_or("");

@@ -26,7 +26,7 @@ StageController& Stage() { return *StageController::Instance(); }
 IUserDataProxy& User() { return DataManager::Instance().userDataProxy(); }
 StageScene& Player() { return static_cast<StageScene&>(*Stage().screens); }
 
-// What a player would miss.
+// What a player would miss if a restart lost it.
 struct Progress {
     int32_t wave = 0;
     size_t cards = 0;

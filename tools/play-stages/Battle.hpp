@@ -11,10 +11,10 @@ namespace PlayStages {
 
 using namespace Kestrune;
 
-// The line of a battle that has just ended, or doesn't.
+// Prints the line of a battle that has just ended, or that hangs.
 void PrintBattle(const char* result, double seconds, int32_t choices, double longestFrame);
-void PrintField();  // for whom the stage waits
-// Whoever can't fall would fly there for ever: he gives up after two worlds.
+void PrintField();  // prints for whom the stage waits
+// A pilot who can't fall would fly there for ever, so he gives up after two worlds.
 void GiveUpEndlessStage(StageController& stage);
 
 class Battle {
@@ -30,7 +30,7 @@ private:
     void Step();
     void Note(std::pair<StageState, int32_t> now);
     void Strengthen() const;
-    bool GoesOnAfterKill();  // false: not as it was stored
+    bool GoesOnAfterKill();  // false if the battle isn't as it was stored
     bool IsPaid(int64_t starsBefore) const;
     bool IsCleared() const;
     void Print() const;

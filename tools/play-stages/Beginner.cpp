@@ -33,7 +33,7 @@ int64_t StateOfRecord() {
     return state;
 }
 
-// A picture of its own: one on a button inside it is that button's.
+// Whether the control itself shows that picture: one on a button inside it belongs to that button.
 bool Shows(const SceneObject& control, std::string_view sprite) {
     return std::ranges::any_of(control.AllBelow<Image>(), [&](const Image* image) {
         return image->enabled() && !image->material && image->shownSprite() && image->shownSprite()->name == sprite &&

@@ -1,6 +1,6 @@
-// A new player who taps only what glows: where the tutorial's hand points, red dots, golden buttons, green arrows, a shining rim, gifts. When
-// nothing glows he leaves, and on the map he launches. So tests and tools see where the game leads such a player, and what it
-// shows him in vain.
+// A new player who taps only what glows: where the tutorial's hand points, red dots, golden buttons, green arrows, a shining rim,
+// gifts. When nothing glows he leaves the screen, and on the map he launches. So tests and tools see where the game leads such a
+// player, and what it shows him in vain.
 #pragma once
 #include <cstdint>
 #include <map>

@@ -19,7 +19,7 @@ struct Options {
     bool isTracing = false;
     bool hasScreens = false;
     bool isChecking = false;
-    int32_t minutes = 0;  // of a beginner's play; 0: nobody begins
+    int32_t minutes = 0;  // how long a beginner plays; 0: none does
     std::string film;     // a folder for a picture every two seconds of the real game
     std::string player;   // a file that simulate-player has kept; none: a new player
     std::string players;  // a folder of such files: stages are measured with them
@@ -34,8 +34,8 @@ bool PlayGame(const Options& options);
 // came to each screen.
 bool PlayFirstHour(const Options& options);
 
-// Prints what each stage is like for the players that simulate-player has kept for it: what a slow pilot loses, in percent of his HP
-// and without a repair, so that above 100 he needs some; what he brings home; and how many battles in a hundred are won with one life.
+// Prints what each stage is like for the players that simulate-player has kept for it: what a slow pilot loses, in percent of his
+// HP (above 100 he needs repairs), what he brings home, and how many battles in a hundred are won with one life.
 void Measure(const Options& options);
 
 // Looks with the same players for stages that are won without moving, by nobody, or take too long. False: there are some.

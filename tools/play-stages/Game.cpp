@@ -109,7 +109,7 @@ private:
         isPressing = true;
     }
 
-    // The next main stage by its button; the wanted ones without the way through the events.
+    // Begins the next main stage by its button, or the next of the wanted stages directly.
     void Begin() {
         Console::Execute("itemenergy 1000");
         if (options.stages.empty()) {

@@ -25,7 +25,7 @@ namespace {
 constexpr double hangs = 900;            // seconds
 constexpr double secondsForAChoice = 3;  // a player reads; the tool doesn't
 constexpr double shortest = 100, longest = 285;
-constexpr int32_t firstEvening[]{10001, 10002, 10003, 10004, 10005, 10006, 90001, 90003};  // is open then: a beginner wins it, too
+constexpr int32_t firstEvening[]{10001, 10002, 10003, 10004, 10005, 10006, 90001, 90003};  // what is open on the first evening: a beginner must win it, too
 
 StageController& Stage() { return *StageController::Instance(); }
 StageScene& Player() { return static_cast<StageScene&>(*Stage().screens); }
@@ -67,7 +67,7 @@ public:
         Player().buysRevival = false;
         Stage().onBattleEntityHPChanged.AddListener(this, &Trial::OnHPChanged);
         Player().Begin(id);
-        std::vector<int32_t> shotDown;  // the types; whoever falls has them counted for his missions, and the battle forgets them
+        std::vector<int32_t> shotDown;  // types of enemies, kept here because the battle forgets them when the fighter falls
         while (!Player().isWon && course.seconds < hangs) {
             FrameLoop::Step();
             Now().seconds += Time::deltaTime();

@@ -53,7 +53,7 @@ int main(int count, char** arguments) {
     if (!Window::Open("", shapes[0].size, true)) return 1;
     FrameLoop::SetDrawing(false);
     StartGame();
-    if (!ScreenShow::isOn()) return 1;  // it can't; the log says why
+    if (!ScreenShow::isOn()) return 1;  // no screen can be shown; the log says why
     std::vector<std::string> ids(arguments + 2, arguments + count);
     if (ids.empty()) ids = UISettings::ScreenIds();
     bool succeeded = true;

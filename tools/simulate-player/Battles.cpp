@@ -20,7 +20,7 @@ namespace {
 
 const DataManager& Data() { return DataManager::Instance(); }
 
-// A battle by the game's own rules of what may fall, without anybody who flies in it.
+// What a battle drops by the game's own rules, though nobody flies in it.
 class Loot {
 public:
     explicit Loot(const StageData::Template& stage) {
@@ -47,7 +47,7 @@ public:
 
     int32_t Stars() const { return battle.ItemCount(ItemType::Star); }
 
-    // Equipment and gems are a boss's, and nobody leaves without them.
+    // Takes away what isn't collected, except equipment and gems: bosses drop them, and nobody leaves them behind.
     RmtUserData::BattleSettleStageInfo Settle(bool isVictory, double collected) {
         for (const auto& [type, count] : battle.ItemData()) battle.AddItem(type, -int32_t(std::lround(count * (1 - collected))));
         return StageController::ResultOf(battle, isVictory);

@@ -9,7 +9,7 @@ namespace Simulation {
 
 using namespace Kestrune;
 
-// What isn't measured.
+// Values that are assumed, because nobody has measured them.
 struct Assumptions {
     double minutesBetween = 0.4;    // there and back, with a look at the hangar
     double shortestBreak = 2;       // minutes: with less left nobody begins a battle
@@ -19,11 +19,11 @@ struct Assumptions {
 };
 inline constexpr Assumptions assumed;
 
-// A row of battles.txt, which play-stages --measure has written: the stage as it is for a slow pilot with the power that it asks for.
+// A row of battles.txt, written by play-stages --measure: what a stage is like for a slow pilot with the power that it asks for.
 struct Measured {
     double seconds = 0;
     double stars = 0, exp = 0;                 // that he brings home
-    double wins = 0;                           // his share
+    double wins = 0;                           // the share of battles that he wins
     std::map<int32_t, double> missionTargets;  // that he shoots down, by type
 };
 const Measured& MeasuredOf(const StageData::Template& stage);

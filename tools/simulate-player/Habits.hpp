@@ -16,7 +16,7 @@ using namespace Kestrune;
 struct Win {
     int32_t stage = 0;
     int64_t before = 0, after = 0;  // his combat power
-    int32_t battles = 0;            // since the last one
+    int32_t battles = 0;            // since the win before
     int32_t steps = 0, starsLeft = 0;
     bool lacksParts = false;  // the stars left would pay for the fighter's next level
 };
@@ -65,8 +65,8 @@ private:
     IUserDataProxy& player;
     std::function<void(double seconds)> pass;
     int32_t videos = 0;
-    int32_t newStage = 0;  // that the last battle won for the first time
-    int32_t battles = 0;   // since another one was
+    int32_t newStage = 0;  // the stage that the last battle won for the first time; 0: none
+    int32_t battles = 0;   // since the last new stage was won
 };
 
 }  // namespace Simulation

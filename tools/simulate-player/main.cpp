@@ -3,8 +3,8 @@
 //   simulate-player [days] [seed] [folder] [--videos A-DAY] [--only-fights] [--from 2026-01-05]      from the project's folder
 // With a folder it keeps the player there, who then comes back half a day after his last battle: play --player FOLDER.
 // FOLDER/stages has him as he was when he first had the power that each stage asks for, for play-stages --measure.
-// Exits with 1 if a day or one of the first stages has no upgrade that can be paid, if more than every fifth day changes nothing that
-// can be felt, or if anything is complete before the thirtieth;
+// Exits with 1 if a day or one of the first stages has no upgrade that can be paid, if more than every fifth day changes nothing
+// that can be felt, or if anything is complete before the thirtieth day;
 // with --only-fights, if the first stages leave stars idle because parts are missing.
 #include <cstdio>
 #include <cstdlib>
@@ -50,7 +50,7 @@ std::shared_ptr<ScriptedClock> StartGame(const std::filesystem::path& store, con
     return clock;
 }
 
-// As he is at the first moment at which he has the power that a stage asks for.
+// For each stage, keeps the player as he was when he first had the power that it asks for.
 class Album {
 public:
     Album(const IUserDataProxy& player, const std::filesystem::path& folder) : player(player), folder(folder) {
@@ -103,7 +103,7 @@ Options Read(int count, char** arguments) {
     return options;
 }
 
-// Only another record makes way: somebody's folder may hold more.
+// Deletes only an older record: the folder may hold somebody's other files.
 void MakeRoom(const std::filesystem::path& folder) {
     std::filesystem::remove_all(folder / "stages");
     std::filesystem::create_directories(folder / "stages");

@@ -9,7 +9,7 @@ namespace {
 enum World { Coast, Desert, Ice, City };
 
 // --- Flights ---------------------------------------------------------------------------------------
-// Those on the right come by themselves, when a wave is mirrored.
+// Each wave also comes mirrored: what flies on the left here then flies on the right.
 
 constexpr int32_t hovering = 2, roaming = 3, drifting = 4, watching = 5, swaying = 6;  // rows of ai_config
 

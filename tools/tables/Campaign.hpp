@@ -31,7 +31,7 @@ struct Squad {
 
 struct Wave {
     std::vector<Squad> squads;  // each wave also comes mirrored
-    float seconds = 0;          // above 0: it ends by the clock, whoever is left
+    float seconds = 0;          // above 0: the wave ends after this time, whoever is left
 };
 
 // What holds for all who fly in a stage; fractions.
@@ -44,9 +44,9 @@ struct Stage {
     int64_t power;  // the combat power that it asks for
     int world;
     std::vector<Wave> waves;            // the last one is its boss
-    std::vector<const char*> ground{};  // who stands there; empty: as usual in this world
+    std::vector<const char*> ground{};  // units on the ground; empty: the usual ones of the world
     Rule rule{};
-    int32_t music = 0;  // 0: that of its world
+    int32_t music = 0;  // 0: the music of its world
 };
 
 const std::vector<Stage>& MainStages();

@@ -32,7 +32,7 @@ const Parts mainParts{EmittingPartType::Main, EmittingPartType::Sub}, sideParts{
 const std::vector<int32_t> mainGuns{101, 102, 103, 104, 105, 106}, sideGuns{111, 112, 113, 114, 115}, missiles{120, 121, 122, 123, 124, 125}, drones{131, 132, 133, 134},
     plates{141, 142, 143, 144}, ultimates{151, 152, 153, 161, 162, 163};
 
-// Each card of a kind brings the same, so that its text can say how much. Numbers stand there too: keep them alike.
+// Each card of a kind brings the same, so that its text can say how much. The text has the same numbers: change both together.
 void MoreShots(BattleSkillDef& skill, float share) { skill.shooterBuff.bulletWayNumP = skill.shooterBuff.bulletNumP = share; }
 void HalfAsManyShots(BattleSkillDef& skill, int) { MoreShots(skill, 0.5f); }
 void TwiceAsManyShots(BattleSkillDef& skill, int) { MoreShots(skill, 1); }
@@ -54,7 +54,7 @@ const std::vector<Kind> kinds{
     {132, "uav_more", "uav_rate", Weapon, 2, 30, 75, 2, TwiceAsManyShots, droneParts, drones},
     {141, "armor_more", "armor_spikes", Weapon, 2, 20, 60, 2, TwiceAsManyShots, armorParts, plates},
     {satellites, "satellite", "satellite", Assist, 3, 30, 45, 3, MoreSatellites},
-    {301, "magnet", "magnet", Special, 1, 30, 42, 1, [](BattleSkillDef& s, int) { s.specialBuff.suctionRange = 30; }},  // all that one sees
+    {301, "magnet", "magnet", Special, 1, 30, 42, 1, [](BattleSkillDef& s, int) { s.specialBuff.suctionRange = 30; }},  // reaches everything in view
     // What one feels
     {101, "main_power", "main_power", Weapon, 3, 60, 55, 3, [](BattleSkillDef& s, int) { s.shooterBuff.atkP = 0.25f; }, mainParts, mainGuns},
     {151, "ultimate_power", "laser_power", Weapon, 2, 20, 20, 2, [](BattleSkillDef& s, int) { s.shooterBuff.atkP = 0.5f; }, ultimateParts, ultimates},

@@ -23,11 +23,11 @@ struct Thing {
 constexpr int32_t star = 1, bigStar = 30;  // worth 10 and 100
 constexpr int32_t exp = 1000, playerExp = 6, battleStar = 4, card = 5, repair = 13, diamond = 14, ultimatePower = 16, fighterModule = 19, fighterStarModule = 20;
 
-// A wave's stars by the level of its enemies, in steps of a few levels. A victory should always be worth a good part of the next step.
+// A wave's stars by the level of its enemies, in steps of a few levels. A victory should pay a good part of the next upgrade.
 constexpr Curve slowStars{150, 1.045}, quickStars{2.1, 1.155};
 double StarsOfWave(double level) { return slowStars.At(level) + quickStars.At(level); }
 constexpr int levelsInStep = 3, starSteps = enemyLevels / levelsInStep, mostSmallStars = 30;
-constexpr int32_t dropStars = 100, dropBigStars = 200, sureStars = 300;  // with the step
+constexpr int32_t dropStars = 100, dropBigStars = 200, sureStars = 300;  // plus the step
 
 std::vector<ItemDropConf> drops;
 std::vector<ItemDropConfGroup> groups;

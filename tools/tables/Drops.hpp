@@ -9,10 +9,10 @@ constexpr int32_t dropExp = 1, dropPlayerExp = 2, dropUltimate = 3, dropHeal = 5
                   dropBossLoot = 11, dropLandStars = 12, dropLandHeal = 13, sureModules = 18, dropLandBattleStars = 19, ratingReward = 20, dropSpecial = 21,
                   dropRare = 22, sureStarModules = 23, giftModules = 31, sureFighterModules = 32, giftDiamonds = 33, giftKeys = 34;
 
-// Of an event, counted by its difficulty from 0.
+// The drops of events: add the event's difficulty, from 0.
 constexpr int32_t dropGems = 40, sureGems = 50, dropParts = 60, sureParts = 70;
 
-// By the level of those who have them. A sweep has a third of what a flight brings.
+// Stars by the level of the enemies who drop them. A sweep brings a third of what a flight does.
 std::vector<int32_t> StarDrops(int level);  // of a wave
 int32_t StarsOfSweep(int level);
 

@@ -1,5 +1,5 @@
-// Whom a fighter meets. The id is that of the unit's kind, by which missions count what flies, and of its body's values;
-// id + 1 are the values of the parts that break off it.
+// The enemies. An enemy's id stands for its kind, by which missions count it, and for the values of its body; id + 1 stands for
+// the values of the parts that break off.
 #pragma once
 #include <cstdint>
 #include <string_view>
@@ -16,7 +16,7 @@ struct Enemy {
     int32_t dropWeight;  // its share in a wave's drops
     double hp, attack;   // at level 1
     double partHp = 0;   // 0: it has no parts
-    bool stays = false;  // on the ground: where it stands, though a way leads on
+    bool stays = false;  // a ground unit that stays where it stands, even if a way leads on
 };
 
 constexpr int32_t anyBoss = 3900;  // missions count all bosses as one kind

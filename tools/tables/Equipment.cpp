@@ -145,7 +145,7 @@ CompDef MakePiece(const Piece& piece) {
     return def;
 }
 
-// An infinite battle has ten levels of its own; each stands for four of the hangar. Whoever plays it has left the first ones behind.
+// An infinite battle has ten levels of its own; each stands for four of the hangar's. Its players have left the first ones behind.
 constexpr int32_t HangarLevel(int battleLevel) { return 7 + 4 * battleLevel; }
 
 std::vector<BattleAttrLevel> BattleLevels() {

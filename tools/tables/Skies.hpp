@@ -1,6 +1,6 @@
-// Which light and weather each stage has: no two stages of a world look alike. A sky is a map of its own (assets/scenes), made of the
-// world's tiles. A stage that isn't named here has the one of its world. Segments of the endless flight count as 100 times its id and
-// their own: the second time through the four worlds it is night.
+// Which light and weather each stage has: no two stages of a world look alike. A sky is a map of its own (assets/scenes), made of
+// the world's tiles. A stage that isn't named here has the usual sky of its world. The id of a segment of the endless flight is 100
+// times the flight's id plus its own number: the second time through the four worlds it is night.
 #pragma once
 #include <cstdint>
 #include <map>

@@ -106,7 +106,7 @@ private:
     int levelsLower = 0;
 };
 
-// As it was thought of, and mirrored: a battle draws one.
+// Adds the wave both as planned and mirrored: a battle draws one of the two.
 WaveTemplate& AddWave(int32_t id, int level, const Wave& plan, const Toughness& toughness, WaveType type) {
     WaveTemplate& wave = (id < 10000 ? rows.waves : rows.otherWaves).emplace_back();
     wave.id = id;
@@ -134,7 +134,7 @@ WaveTemplate& AddWave(int32_t id, int level, const Wave& plan, const Toughness& 
         wave.batchTriggerWeight.push_back({group, 10});
     }
     wave.landBatchTriggerWeight = {{1, 10}, {2, 10}};
-    wave.landForbidTime = type == WaveType::FinalBoss ? 40 : isBoss ? 1 : 0;  // below the last one walks something
+    wave.landForbidTime = type == WaveType::FinalBoss ? 40 : isBoss ? 1 : 0;  // a walker comes below the last boss
     wave.waveDropIds = StarDrops(level);
     const std::vector<int32_t> others = isBoss ? std::vector<int32_t>{dropExp, dropPlayerExp, dropUltimate, dropBossLoot, dropEquipment, dropGem}
                                                : std::vector<int32_t>{dropExp, dropPlayerExp, dropUltimate, dropHeal, dropCard, dropModules};
@@ -161,10 +161,10 @@ struct World {
     const char* map;
     const char* weather;
     int32_t music;
-    std::vector<const char*> ground;  // on dry places
+    std::vector<const char*> ground;  // units on dry places
     const char* boat;                 // on the water
-    bool hasRoad;                     // one that leads through all tiles
-    bool hasField;                    // below its boss, for the walker
+    bool hasRoad;                     // a road leads through all tiles
+    bool hasField;                    // a field below its boss, for the walker
     float haste;                      // of its enemies' bullets
 };
 
@@ -175,11 +175,12 @@ const std::vector<World> worlds{
     {"City", StageWeather::Rain, 70035, {"GunTurret", "Beacon", "RocketTruck", "FlakTower"}, "PatrolBoat", true, false, 0.25f},
 };
 
-// The tiles of a world and the places on them: those on land are counted from 1, those on water from 11, those on the road from 21.
-// A stage has two sets, of which each tile draws one. The road belongs to a stage's convoy, or else to whatever has wheels or tracks.
+// Puts units on the places of a world's tiles: those on land are counted from 1, those on water from 11, those on the road from 21.
+// A stage has two sets of units, of which each tile draws one. The road belongs to the stage's convoy, or else to whatever has
+// wheels or tracks.
 void AddGround(int32_t stage, const World& world, const std::vector<const char*>& convoy = {}) {
     constexpr const char* tiles[] = {"A", "B", "C", "D", "E", "F", "G", "H"};
-    constexpr size_t wardensTile = 5;  // they keep up with the fighter: more would gather
+    constexpr size_t wardensTile = 5;  // Wardens keep up with the fighter: with one on each tile they would gather
     constexpr int32_t firstOnWater = 11, firstOnRoad = 21, field = 31;
     std::vector<const char*> units = convoy.empty() ? world.ground : convoy;
     const bool hasFrigates = std::erase_if(units, [](std::string_view unit) { return unit == "Frigate"; }) > 0;
@@ -240,7 +241,7 @@ bool HasBoss(const Wave& wave) {
 
 constexpr float bossStrike = 1.3f, bossHaste = 2;  // against the other fights: the last one is the one to fear
 
-// With a break after the third fight, if it is a supply ship's or the shop's.
+// breakWave comes after the third fight: a supply ship's wave or the shop's; 0: none.
 std::vector<int32_t> AddWaves(int32_t firstId, const World& world, int level, const std::vector<Wave>& plans, int32_t breakWave, float strike, const Rule& rule = {}) {
     std::vector<int32_t> ids;
     for (size_t i = 0; i < plans.size(); ++i) {
@@ -259,7 +260,8 @@ std::vector<int32_t> AddWaves(int32_t firstId, const World& world, int level, co
     return ids;
 }
 
-// Daily missions ask for these, and any stage should do. Where its own idea has none of them, they pass through two of its fights.
+// Daily missions ask for Midges and Magpies, and any stage should have them. Where its own waves have none, they pass through two
+// of its fights.
 std::vector<Wave> WithPassersBy(std::vector<Wave> waves) {
     static const Squad passersBy[]{{9, "Midge", 10, {"SweepFromLeft"}, 0, true}, {5, "Magpie", 2, {"FleeLeft", 1.2f}, 0, true}};
     for (const Squad& passer : passersBy) {
@@ -301,8 +303,8 @@ std::vector<int32_t>& LootOfBoss(const Template& stage) {
     return std::ranges::find(waves, stage.waveId.back(), &WaveTemplate::id)->waveDropIds;
 }
 
-// They pay for the fighter's next steps. The first ones come with the key of a chest, so that its empty places fill up; the last
-// boss of each world has the key of an elite chest, where the best guns are.
+// Rewards pay for the fighter's next steps. The first ones also bring the key of a chest, so that the fighter's empty places fill
+// up; the last boss of each world has the key of an elite chest, where the best guns are.
 std::vector<ItemRewardConf> RewardOf(int32_t number, bool isForBoss) {
     std::vector<ItemRewardConf> rewards{{.itemType = ItemType::Diamond, .itemCount = 10},
                                         {.itemType = ItemType::Star, .itemCount = RoundPrice(150 * std::pow(number, 1.4))},
@@ -333,8 +335,8 @@ void AddMainStages() {
     }
 }
 
-// Each shows itself once the boss whose return it is has been beaten. The first four follow each other, the next two stand alone, and
-// the last ones follow each other after the campaign.
+// A hidden stage appears once the boss that returns in it has been beaten. The first four follow each other, the next two stand
+// alone, and the last ones follow each other after the campaign.
 void AddHiddenStages() {
     constexpr int32_t originals[] = {10005, 10010, 10015, 10020, 10013, 10019, 10016, 10008, 10014, 10018}, lastOfCampaign = 10020, firstAfterIt = 7;
     for (const Stage& plan : HiddenStages()) {

@@ -47,7 +47,7 @@ void AdManagerBase::SkipRewardAd() {
     DataManager::Instance().userDataProxy().GetDailyMissionModel().DailyMissionWatchAdVideo();
 }
 
-// The request is over before its caller hears of it: he may ask for the next video at once.
+// Ends the request before the caller hears of it, because he may ask for the next video at once.
 void AdManagerBase::Complete(bool isRewarded) {
     const Callback<bool> callback = std::exchange(showRewardCallback, nullptr);
     curPoint = AdPoint::None;

@@ -1,7 +1,7 @@
 // The one way to a video that earns a reward:
 //   AdManagerBase::Inst().ShowRewardAd(AdPoint::Revival, {this, &BattleRevivalVC::OnVideoEnd});
 // The callback comes exactly once, also when the player gives up or another video is asked for; grant only on true.
-// Whoever owns a card without advertising never sees a video and gets true at once.
+// A player who owns a card against advertising never sees a video and gets true at once.
 #pragma once
 #include <memory>
 
@@ -20,8 +20,8 @@ public:
     virtual void Init() {}
     virtual void ShowRewardAd(AdPoint point, Callback<bool> onComplete);
     virtual void CancelRewardAd();  // the player gives up waiting
-    virtual void SkipRewardAd();    // the reward without a video
-    void OweReward() { isRewardOwed = true; }  // the last one was lost: the next needs no video
+    virtual void SkipRewardAd();    // gives the reward without a video
+    void OweReward() { isRewardOwed = true; }  // the last reward was lost: the next one needs no video
 
 protected:
     bool IsAsked() const { return bool(showRewardCallback); }

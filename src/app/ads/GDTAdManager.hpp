@@ -31,7 +31,7 @@ private:
     std::unique_ptr<RewardVideo> rewardVideo;
     bool isLoading = false;
     bool isLoaded = false;        // a video waits to be shown
-    bool isRewardVerify = false;  // it has been seen for long enough
+    bool isRewardVerify = false;  // the video has been watched for long enough
 };
 
 }  // namespace Kestrune::Ad::Manager

@@ -58,7 +58,7 @@ void ChangeTime(const Arguments& arguments) {
     else GameController::Instance().ShowTipsText("console_time_format");
 }
 
-// Both forget the player who was here; the choice itself is kept.
+// SwitchServer and ForcePlayer delete the record on this device; only the choice itself is kept.
 void SwitchServer(const Arguments& arguments) {
     const int32_t id = NumberOf(arguments[0]);
     if (std::to_string(id) != arguments[0]) return;
@@ -74,7 +74,7 @@ void ForcePlayer(const Arguments& arguments) {
     GameController::Instance().QuitWithoutSaving();
 }
 
-// --- How often what comes out of a chest -----------------------------------------------------------------
+// --- What comes out of a chest, and how often ------------------------------------------------------------
 
 bool AreNumbers(const Arguments& arguments) { return ReadNumber<int32_t>(arguments[0]) && ReadNumber<int32_t>(arguments[1]); }
 

@@ -13,7 +13,7 @@
 
 namespace Kestrune {
 
-// Only testers choose a server. If it doesn't answer, nobody says that this is a test device, and the way back is through here.
+// Only testers choose a server. If that server doesn't answer, isTestDevice stays false, and only the console leads back.
 bool Console::IsAllowed() { return isTestDevice || Settings::GetBool("developerConsole") || !ServiceSetting::overridedUrl().empty(); }
 
 const std::vector<Console::Command>& Console::All() {

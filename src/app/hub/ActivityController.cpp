@@ -75,11 +75,11 @@ void ActivityController::HandleActivityEnterButtonClick(int32_t activityId, bool
     if (!def || !level) return;
     const bool isPaid = Player().HasBattlingStage() && Player().GetBattlingData().stageId == level->stageId;
     if (isPaid && !isSweep) return hub.ContinueUnfinishedBattle();
-    if (!IsOpenNow(*def)) return;  // it has closed under the player's finger
+    if (!IsOpenNow(*def)) return;  // the activity has closed under the player's finger
     const ActivityRecord record = Player().GetActivityRecord(activityId).value_or(ActivityRecord());
     if (def->countFreeLimit <= record.FreeEntriesUsed()) return hub.ShowBuyActivityCountView(activityId);
     if (record.paidCount > 0 || Player().CheckItems(def->enterConsume)) {
-        if (isSweep || !hub.localUserDataProxy()) return Player().EnterActivity(activityId, isSweep);  // a server lets him in first
+        if (isSweep || !hub.localUserDataProxy()) return Player().EnterActivity(activityId, isSweep);  // a server must agree first
         unpaidActivity = activityId;
         unpaidStage = level->stageId;
         if (SelectStageOf(activityId)) hub.EnterBattle();
@@ -97,7 +97,7 @@ void ActivityController::PayForFlight(int32_t stageId) {
 void ActivityController::BuyActivityCount(int32_t activityId) {
     const ActivityData::Def* def = Activities().GetActivityDef(activityId);
     if (!def) return;
-    if (!IsOpenNow(*def)) return CloseIfOnTop(ViewConst::VIEW_BUY_ACTIVITY_COUNT);  // by now it has closed
+    if (!IsOpenNow(*def)) return CloseIfOnTop(ViewConst::VIEW_BUY_ACTIVITY_COUNT);  // the activity has closed meanwhile
     const std::optional<ActivityRecord> record = Player().GetActivityRecord(activityId);
     if (record && record->purchasedCount >= def->countPurchaseLimit) GameController::Instance().ShowTipsText("buy_limit_reached");
     else if (Player().CheckItems(def->countPurchaseConsume)) Player().PurchaseActivityCount(activityId);
@@ -112,7 +112,7 @@ void ActivityController::OnActivityCountGot(int32_t) { CloseIfOnTop(ViewConst::V
 
 void ActivityController::OnActivityEntered(int32_t activityId, bool isSweep) {
     GameController& hub = GameController::Instance();
-    if (!isSweep && hub.localUserDataProxy()) return;  // its stage has loaded
+    if (!isSweep && hub.localUserDataProxy()) return;  // the stage has loaded already, and is now paid
     if (!SelectStageOf(activityId)) return;
     if (isSweep) StageController::Instance()->SweepStage(activityId, Player().ChosenLevelOf(activityId)->id);
     else hub.EnterBattle();

@@ -8,7 +8,8 @@ namespace {
 
 constexpr int32_t longestWait = 366;  // days
 
-// From 0 on; below 0 before the first cycle, which began on the day of customExtraData. Without a rule there is but one.
+// The day within its cycle, from 0 on; below 0 before the first cycle, which begins on the day in customExtraData. Without a
+// loopRule there is only one cycle.
 int32_t DayOfCycle(const ActivityData::Def& def, DateTime date) {
     const std::optional<DateTime> start = DateTime::Parse(def.customExtraData);
     if (!start || date < start->Date()) return -1;
@@ -31,7 +32,7 @@ bool OpensOn(const ActivityData::Def& def, DateTime date) {
     return false;
 }
 
-// How many days of this week, month or cycle lie behind.
+// How many days of the date's week, month or cycle have passed.
 int32_t DaysBehind(const ActivityData::Def& def, DateTime date) {
     switch (def.loopType) {
         using enum ActivityData::LoopType;
@@ -59,7 +60,7 @@ std::optional<ActivityWindow> FindActivityWindow(const ActivityData::Def& def, D
     std::optional<ActivityWindow> window;
     if (OpensOn(def, today.AddDays(day))) window = windowOn(day);
     if (window && now < window->close) return window;
-    // On one of its days a cycle tells when the same day comes again, though another may come before.
+    // On an opening day of a cycle, the next window is on the same day of the next cycle, even if another one opens before.
     for (day = def.loopType == Custom && OpensOn(def, today) ? int32_t(def.loopRule.size()) : 1; day <= longestWait; ++day)
         if (OpensOn(def, today.AddDays(day))) return windowOn(day);
     return window;

@@ -1,4 +1,4 @@
-// When an activity's window opens: the one that is open now, else the next one.
+// Finds the time window of an activity: the one that is open now, else the next one, else the last one.
 #pragma once
 #include <optional>
 

@@ -1,4 +1,4 @@
-// Watches the player's combat power: redraws whoever shows it, and has an increase celebrated.
+// Watches the player's combat power: redraws the views that show it, and celebrates an increase.
 #pragma once
 #include <cstdint>
 #include <vector>
@@ -22,7 +22,7 @@ class CombatPowerController : public HubComponent<CombatPowerController> {
 public:
     void Init();
 
-    // Each once, however often it asks; one that is destroyed drops out by itself.
+    // A view is kept once, however often it registers. A destroyed view drops out by itself.
     void RegisterView(ICombatPowerView* view);
     void UnregisterView(ICombatPowerView* view);
 

@@ -23,7 +23,7 @@ constexpr int32_t homeMusic = 70021;
 
 StageController& Stage() { return *StageController::Instance(); }
 
-// Whether the battle that waits to be resumed is another one than the selected.
+// Whether the interrupted battle belongs to another stage than the selected one.
 bool IsStale(const BattlingPrstData& snapshot) {
     if (Stage().IsInfiniteStage()) return Stage().currInfStageTmpl() && snapshot.stageId != Stage().currInfStageTmpl()->id;
     const StageData::Template* selected = Stage().currStageTmpl();
@@ -157,7 +157,7 @@ void GameController::CheckBattlingStage(const std::string& triggerScreenId) {
 void GameController::ContinueUnfinishedBattle() {
     if (!userDataProxy().HasBattlingStage()) return;
     const int32_t id = userDataProxy().GetBattlingData().stageId;
-    if (!Guard("the interrupted battle", [id] { Stage().SelectStage(id); })) return userDataProxy().ClearBattlingStage(true);  // its stage is no more
+    if (!Guard("the interrupted battle", [id] { Stage().SelectStage(id); })) return userDataProxy().ClearBattlingStage(true);  // the stage no longer exists
     EnterBattle();
 }
 
@@ -185,7 +185,7 @@ void GameController::RefreshOfflineReward() {
     if (!IsInBattle() && userDataProxy().OfflineRewardStars() <= 0) userDataProxy().RefreshOfflineReward();
 }
 
-// Whoever has gone into a battle meanwhile finds the stars among his own.
+// A player who has gone into a battle meanwhile gets the stars without being asked.
 void GameController::OnRefreshOfflineRewardResponsed(int32_t, bool success) {
     if (success) IsInBattle() ? GetOfflineReward(false) : ShowOfflineRewardView();
 }

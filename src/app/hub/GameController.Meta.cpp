@@ -30,7 +30,7 @@ void GameController::OpenDailyMissionView() { Open(ViewConst::VIEW_DAILY_MISSION
 void GameController::ShowActivityView() { Open(ViewConst::VIEW_ACTIVITY); }
 void GameController::ShowGemMergeView() { Open(ViewConst::VIEW_GEM_MERGE_VIEW); }
 
-// These two need the place of the tabs.
+// These two screens also cover the place of the tabs.
 void GameController::HandleEquipComposeBtnClick() {
     ChangeNavigationBarState(true, false);
     Open(ViewConst::VIEW_EQUIP_COMPOSE);

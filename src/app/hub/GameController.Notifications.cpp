@@ -24,10 +24,11 @@ LocalNotificationData Reminder(int32_t id, const char* key, int32_t afterDays, i
     return reminder;
 }
 
-// The first day on which that hour isn't before the moment's own; minutes don't count.
+// In how many days the given hour first comes at or after the moment; minutes don't count.
 int32_t DaysUntil(DateTime moment, int32_t hour, DateTime now) { return TimeUtil::DiffDays(moment, now) + (moment.hour() > hour); }
 
-// This evening if the free chest is ready before it, else the evening after the day on which it is; one never opened waits until tomorrow.
+// This evening if the free chest is ready by then, else the evening after the day on which it gets ready. For a chest that was
+// never opened, tomorrow.
 std::optional<int32_t> DaysToFreeChest(int32_t hour, DateTime now) {
     const OpenChestRecord chest = GameController::userDataProxy().GetOpenChestRecord(int32_t(OpenChestType::FreeLowEquip));
     const OpenChestDef* def = DataManager::Instance().openChestConfig->GetOpenChestDef(OpenChestType::FreeLowEquip);
@@ -40,7 +41,7 @@ std::optional<int32_t> DaysToFreeChest(int32_t hour, DateTime now) {
 
 }  // namespace
 
-// From the second game on, once the first stage is won, and never in the middle of a battle.
+// Asks the player from the second start on, once the first stage is won, and never in the middle of a battle.
 void GameController::RegisterLocalNotifications() {
     IUserDataProxy& player = userDataProxy();
     player.SetOpenGameCount(player.OpenGameCount() + 1);

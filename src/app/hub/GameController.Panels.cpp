@@ -29,7 +29,7 @@ void GameController::ShowLoading(LoadingCloseType closeType, Callback<> closeAct
 
 void GameController::HideLoading() { HidePanel(ViewConst::VIEW_LOADING); }
 
-// The record may want a server before there are any screens.
+// The record may wait for a server before there are any screens.
 void GameController::SetWaitNetResponView(bool visible) {
     if (visible) OpenScreen(ViewConst::VIEW_WAITNETRESPONS, nullptr);
     else HidePanel(ViewConst::VIEW_WAITNETRESPONS);

@@ -93,7 +93,7 @@ void GameController::ListenToRecord() {
 
 // --- The tick -------------------------------------------------------------------------------------------
 
-// Also once a minute: a login may report it at any time, and the game may be killed without notice.
+// Called once a minute too: a login may report the time at any moment, and the game may be killed without notice.
 static void StorePlayingTime(IUserDataProxy& player, int32_t& seconds) {
     player.SetPlayingTimeForOfflineReward(player.PlayingTimeForOfflineReward() + std::exchange(seconds, 0));
 }
@@ -109,7 +109,7 @@ void GameController::OnTick() {
     if (++sessionSec >= 60) StorePlayingTime(userDataProxy(), sessionSec);
     const int32_t now = AppData::nowUtcSec();
     const bool isFull = userDataProxy().EnergyCount() >= energyLimit;
-    lastEnergyRcvrSec = isFull ? now : std::max(lastEnergyRcvrSec, userDataProxy().LastPowerRcvrSec());  // the record knows when one was spent
+    lastEnergyRcvrSec = isFull ? now : std::max(lastEnergyRcvrSec, userDataProxy().LastPowerRcvrSec());  // the record knows when a point was spent
     PublishEnergyCountdown(now);
     if (!isFull && now - lastEnergyRcvrSec >= energyRcvrInterval) {
         lastEnergyRcvrSec = now;
@@ -183,7 +183,7 @@ void GameController::OnTalentDataChanged(int32_t) { RaiseBadge(ViewBadgeFlag::Ta
 void GameController::UpdateForEquipCompose() {
     IUserDataProxy& player = userDataProxy();
     player.RefreshCanMergeComp();
-    if (!player.IsComposeBtnShow() && player.HaveCanMergeEquipComp()) player.SetIsComposeBtnShow(true);  // it stays for good
+    if (!player.IsComposeBtnShow() && player.HaveCanMergeEquipComp()) player.SetIsComposeBtnShow(true);  // the button stays for good
     RaiseBadge(ViewBadgeFlag::EquipUpgrade | ViewBadgeFlag::EquipCompose);
 }
 
@@ -191,7 +191,8 @@ void GameController::OnUserDataVerifyNotCorrect() {
     if (!syncError) syncError = StartRoutine(TellSyncError());
 }
 
-// Not behind the loading picture, after which it is called again. In a battle a tip comes at once, and the dialog on the home screen.
+// Does nothing behind the loading picture: EndPreloading calls it again. In a battle a tip comes at once, and the dialog later
+// on the home screen.
 void GameController::WarnIfNotStored() {
     const Preferences::Trouble trouble = Preferences::trouble();
     if (trouble == Preferences::Trouble::None || AppPreloader::inst() || std::exchange(hasWarned, true)) return;

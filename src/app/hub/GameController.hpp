@@ -1,6 +1,6 @@
 // The hub between the battles. It opens every screen, leads from the home screen into a battle and back, keeps the clock of
-// energy and timers, and hears the phone's notices. Screens don't look it up: their records hold its events and callbacks,
-// put there by the binder in each screen's source (ScreenBinder). Sources by theme:
+// energy and timers, and hears the phone's notices. Screens find most of its events and callbacks in their records, where the
+// binder in each screen's source puts them (ScreenBinder). Sources by theme:
 //   GameController.cpp          start, the tick, pause and resume, the player's settings, tips
 //   GameController.Home.cpp     home screen, into a battle and back, reward for absence
 //   GameController.Battle.cpp   the battle's own screens        GameController.Panels.cpp   what lies above all screens
@@ -49,7 +49,7 @@ public:
     ViewBadgeStateEvent onViewBadgeStageChanged;
     EnergyEvent onEnergyRcvrTimeUpdate;  // every second
     ChangeNavigationByEvent changeNavigationByEvent;
-    CheckGuide checkGuide;  // no pop-up waits any more: the tutorial may point
+    CheckGuide checkGuide;  // another screen is on top: the tutorial looks where to point
 
     // --- What others ask for
     static IUserDataProxy& userDataProxy() { return DataManager::Instance().userDataProxy(); }
@@ -64,7 +64,7 @@ public:
     int32_t GetEnergyRcvrRemaining() const { return energyRcvrRemaining; }
     void OnAppResume();
     void OnAppPauseOrQuit();
-    void QuitWithoutSaving();  // the stored record is no longer this player's
+    void QuitWithoutSaving();  // for when the stored record is no longer this player's
     void RegisterLocalNotifications();
     void ClearAllNotification();
     void AddAndScheduleAllNotification();
@@ -73,7 +73,7 @@ public:
     void ShowTipsText(std::string_view key) override;
     void ShowTipsText(std::string_view key, const std::vector<FormatValue>& args);
     void ShowNotEnoughTipsByItemType(ItemType itemType);
-    void ShowPreLoadingMsg(std::string_view key) override;  // below the start's progress bar; nothing once that is gone
+    void ShowPreLoadingMsg(std::string_view key) override;  // below the start's progress bar; does nothing once the bar is gone
     bool ChangeNavigationBarState(bool infoVisible, bool navVisible);
     void ShowCombatPowerView(int32_t startPower, int32_t increasePower);
     void PlaySound(int32_t id) override;
@@ -148,14 +148,14 @@ public:
 
     // --- Rewards
     void ShowRewardWindow(const ItemBundles& itemBundles);
-    void ShowRewardWindow(std::vector<ItemDropBundle> itemDropBundles);  // a fighter that the player has becomes pieces first
+    void ShowRewardWindow(std::vector<ItemDropBundle> itemDropBundles);  // a fighter that the player already owns is turned into pieces first
 
-    // --- Pop-ups that wait until their trigger shows, and open one after the other. Without a trigger they open at once
+    // --- Pop-ups that wait until their trigger screen shows, and open one after the other. Without a trigger they open at once
     void OpenSevenDaysLoginView(const std::string& triggerScreenId);
     void ShowFighterPosterView();
     void ShowStageUnlockView(const StageData::Template& next) override;
     void ShowPlayerUpgradeView(int32_t oldLv, int32_t newLv, const std::string& triggerScreenId);
-    void ShowAchieveRewardView(const std::string& triggerScreenId, int32_t displayScene);  // 1: over the end of a battle
+    void ShowAchieveRewardView(const std::string& triggerScreenId, int32_t displayScene);  // displayScene 1: over the result of a battle
     void CreateRateView(const std::string& triggerScreenId);
     void ShowRateWindow(int32_t /*battleWinStageId*/, int32_t /*nextStageId*/) override {}  // nobody is asked for a rating
     void ShowActivityTipsView(const std::string& triggerScreenId);
@@ -184,7 +184,7 @@ private:
     void UpdateForEquipCompose();
     void OnUserDataVerifyNotCorrect();
     Routine TellSyncError();  // once the player is out of the battle
-    void WarnIfNotStored();   // the player would lose what he wins
+    void WarnIfNotStored();   // warns the player that his progress isn't being saved
     bool IsInBattle() const;
     void LoadSelectedStage();
     void OnBattleInit(int32_t stageId);
@@ -193,16 +193,16 @@ private:
 
     Ref<PreviewGenerator> m_PreviewGenerator;
     Ref<CameraCullingFixer> cullingFixer;
-    int32_t entryCost = 0;          // energy for the stage that loads, paid when it has
-    bool isHiddenEntry = false;     // it costs one of the day's entries too
-    int32_t lastEnergyRcvrSec = 0;  // when the next point began to come
-    int32_t energyLimit = 25;       // both until the tables are there
+    int32_t entryCost = 0;          // energy for the stage that is loading, paid once it has loaded
+    bool isHiddenEntry = false;     // the stage also costs one of the day's entries to hidden stages
+    int32_t lastEnergyRcvrSec = 0;  // when the wait for the next point of energy began
+    int32_t energyLimit = 25;       // this and the interval are replaced in InitAsync
     int32_t energyRcvrInterval = 1800;
     int32_t energyRcvrRemaining = 0;
-    bool hasWarned = false;  // since the last resume
-    RoutineRef syncError;    // waits to be told
-    float deltaTime = 0;     // since the last tick
-    int32_t sessionSec = 0;  // since the last resume
+    bool hasWarned = false;  // that progress isn't saved, since the last resume
+    RoutineRef syncError;    // waits until the player can be told
+    float deltaTime = 0;     // seconds since the last tick
+    int32_t sessionSec = 0;  // playing time that isn't stored yet
     FIELDS(m_PreviewGenerator, cullingFixer)
     OPTIONAL(cullingFixer)
 };

@@ -1,5 +1,5 @@
-// The controllers between the battles are components of which there is one each, for the whole run: looked for in the
-// scenes at the first question, else made, and kept when scenes go.
+// Base of the controllers that work between the battles. There is one of each for the whole run: Instance() looks for it in
+// the scenes, else makes one that stays when scenes are closed.
 #pragma once
 #include <string>
 

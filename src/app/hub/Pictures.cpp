@@ -11,9 +11,9 @@ namespace {
 
 constexpr std::string_view startScreen = "Start";
 
-// A battle may still show one of them, on a rare screen; it is then read as that opens.
+// A rare screen in a battle may still show one of these pictures, which is then read when the screen opens.
 constexpr std::string_view homeOnly[] = {"Chests", "DailyGift", "EquipPart", "FighterUI", "GemsAtlas", "LevelSelect", "Lottery", "MainUI", "Map", "Shop", "Sky", startScreen, "Talent"};
-constexpr std::string_view alsoEndless[] = {"BattleShopAtlas", "EquipComp"};  // there equipment is found and bought on the way
+constexpr std::string_view alsoEndless[] = {"BattleShopAtlas", "EquipComp"};  // only endless battles offer equipment on the way
 
 template <size_t n>
 bool Has(const std::string_view (&names)[n], const std::string& name) {

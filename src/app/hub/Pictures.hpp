@@ -1,4 +1,4 @@
-// Which pictures lie in memory: those of the home screens make room for a battle, and are back before it is over.
+// Decides which pictures are in memory: those of the home screens make room for a battle, and are read again when it ends.
 #pragma once
 
 namespace Kestrune {

@@ -32,7 +32,7 @@ void PopScreenController::ShowPopScreenFromQueue(const std::string& screenId, st
     ShowNextPopScreen();
 }
 
-// Screens come and go in many ways, also without a word: the window below comes back, all are closed at once. So it looks.
+// Looks every frame which screen is on top: not every change is announced, such as when all screens are closed at once.
 void PopScreenController::Update() {
     if (!UIFrame::Main()) return;
     CloseServed();
@@ -48,11 +48,11 @@ void PopScreenController::CloseServed() {
     const ScreenController* served = UIFrame::Main()->Find(currShownScreenId);
     if (served && served->showing()) return;
     currShownScreenId.clear();
-    lastTopScreenId.clear();  // the tutorial goes on even where the window below was the top one all the time
+    lastTopScreenId.clear();  // lets the tutorial go on, even if the top window never changed
 }
 
 void PopScreenController::ShowNextPopScreen() {
-    if (!currShownScreenId.empty() && currShownScreenId != TopScreenId()) return;  // the open one may be a trigger too
+    if (!currShownScreenId.empty() && currShownScreenId != TopScreenId()) return;  // the open pop-up may be the trigger of others
     std::deque<PopScreenInfo>* waiting = triggerScreenDic.Find(TopScreenId());
     if (!waiting || waiting->empty()) return;
     const PopScreenInfo next = std::move(waiting->front());

@@ -1,5 +1,5 @@
-// Pop-ups that wait for a certain screen, their trigger. While that is on top they open one
-// after the other, in the order in which they came. Whenever another screen is on top, the tutorial looks where to point.
+// Pop-ups that wait for a certain screen, their trigger. While the trigger is on top they open one after the other, in the order
+// in which they came. Whenever another screen comes to the top, the tutorial looks where to point.
 #pragma once
 #include <deque>
 #include <memory>
@@ -20,16 +20,16 @@ public:
     static PopScreenController& Instance();
 
     void Init();  // once there are screens
-    // Opens at once if there is no trigger, or if that is on top and none waits before this one.
+    // Opens the pop-up at once if it has no trigger, or if the trigger is on top and no other pop-up waits before it.
     void ShowPopScreenFromQueue(const std::string& screenId, std::shared_ptr<IScreenProperties> screenProperties, const std::string& triggerScreenId);
-    bool HasScreen(const std::string& screenId) const;  // it waits here, or is open
-    bool CurScreenHasWindowToShow() const;              // one is open, or is about to open over the screen that shows
+    bool HasScreen(const std::string& screenId) const;  // whether this pop-up waits or is open
+    bool CurScreenHasWindowToShow() const;              // whether a pop-up is open, or about to open over the top screen
 
 private:
     void Update();
     void CloseServed();
     void ShowNextPopScreen();
-    static const std::string& TopScreenId();  // empty: no window
+    static const std::string& TopScreenId();  // empty: no window is open
 
     OrderedMap<std::string, std::deque<PopScreenInfo>> triggerScreenDic;
     std::string currShownScreenId;  // the pop-up that was opened last, until it has closed

@@ -1,4 +1,4 @@
-// Shows what was in a chest. Whoever opens the next one from that window sees it there.
+// Shows what was in a chest. If the next chest is opened from that window, the same window shows it.
 #include <optional>
 
 #include "app/hub/GameController.hpp"

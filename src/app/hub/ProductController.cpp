@@ -78,7 +78,7 @@ void ProductController::PurchaseItem(int32_t itemId) {
     else if (item->price.itemType == ItemType::Diamond) Tell("diamond_not_enough");
 }
 
-// Without payments, what costs money is a gift.
+// There are no payments, so a fighter that would cost money is free.
 void ProductController::PurchaseFighter(int32_t fighterId) {
     const UnitData::FighterDef* fighter = Tables().fighterConfig->GetFighterDef(fighterId);
     if (!fighter) return;

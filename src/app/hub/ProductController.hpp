@@ -1,6 +1,6 @@
 // The shop's side of the hub: opens chests and shows what was in them, turns the lottery's wheel, exchanges store items and
-// fighters, and moves the countdowns of all that comes back with time. Screens hold its operations and events in their
-// records; the player's record changes by IUserDataProxy alone, whose answers come back here.
+// fighters, and runs the countdowns of all offers that come back with time. Screens find its operations and events in their
+// records. Only IUserDataProxy changes the player's record; its answers arrive here.
 #pragma once
 #include <cstdint>
 #include <vector>
@@ -17,7 +17,7 @@ namespace Kestrune {
 
 class ProductController : public HubComponent<ProductController> {
 public:
-    // Each carries the game clock's time; whoever listens works out what is left.
+    // The countdowns carry the game clock's time; listeners work out what is left.
     DailyGiftCDEvent onDailyGiftCDUpdate;
     ChestCDEvent onChestCDUpdate;
     LuckyLotteryCDEvent onLuckyLotteryCDUpdate;

@@ -15,15 +15,15 @@ namespace Kestrune {
 // A new, filled record of whatever kind the screen shows. Null, and logged, if there is no such screen.
 std::shared_ptr<IScreenProperties> NewRecord(const std::string& screenId);
 
-// As a window, a panel, or whatever the screen is if there is no record.
+// The record's type says whether a window or a panel opens; without a record, the screen's own type does.
 void OpenScreen(const std::string& screenId, const std::shared_ptr<IScreenProperties>& record);
 
-void HidePanel(const std::string& screenId);  // if there are screens at all
+void HidePanel(const std::string& screenId);  // does nothing before there are any screens
 void CloseIfOnTop(const std::string& screenId);
 
 inline void Open(const std::string& screenId) { OpenScreen(screenId, NewRecord(screenId)); }
 
-// With what only the opener knows.
+// A new, filled record, to which add() gives what only the opener knows.
 template <class Props, class Add>
 std::shared_ptr<Props> NewRecord(Add&& add) {
     auto record = std::make_shared<Props>();

@@ -81,7 +81,7 @@ Routine AutoPlay::ClearPopups() {
         {"ContinueBattleView(Clone)", "ConfirmBtn"},
         {"BackdoorView(Clone)", "CloseBtn"},
         {"SettingView(Clone)", "CloseBtn"},
-        // These wait for a player too; it would never go on.
+        // These wait for a player too; while one is open, the game wouldn't go on.
         {"PlayerLvUpView(Clone)", "GetBtn"},
         {"BattleStageRewardView(Clone)", "BackBtn"},
         {"StageRewardView(Clone)", "BackBtn"},

@@ -42,7 +42,7 @@ bool HasName(const SceneObject& object, std::string_view name) {
     return own == name || (own.size() == name.size() + 7 && own.starts_with(name) && own.ends_with("(Clone)"));
 }
 
-// A visible object whose name is the last one, below others with the names before it.
+// Finds a visible object that has the last name, below objects with the names before it.
 SceneObject* FindBelow(const SceneObject& from, const std::vector<std::string>& names, size_t next, int& before) {
     if (!from.activeInHierarchy()) return nullptr;
     if (HasName(from, names[next]) && ++next == names.size()) return before-- > 0 ? nullptr : const_cast<SceneObject*>(&from);
@@ -63,7 +63,7 @@ SceneObject* FindVisible(std::vector<std::string> names) {
     return nullptr;
 }
 
-// Some places are found by their collider: the touch goes on to the fighter there.
+// Some places have only a collider. Nothing takes the touch there, so it steers the fighter too.
 bool WaitsForTouch(const SceneObject& object) {
     const Collider* collider = object.Get<Collider>();
     return collider && collider->enabled();
@@ -92,7 +92,7 @@ Routine Touch(Vector2 point) {
     co_await NextFrame();
 }
 
-// Twice as an impatient player does: the second touch comes whatever the first one did.
+// isTwice taps like an impatient player: the second touch comes whatever the first one did.
 Routine Tap(std::string name, bool isTwice = false) {
     const std::vector<std::string> names = Split(name, '/');
     constexpr int untilSure = 3;  // frames: what has just opened, or will in this frame, takes no touch yet
@@ -111,7 +111,7 @@ Routine Tap(std::string name, bool isTwice = false) {
     throw CannotTouch(name);
 }
 
-// Loading takes no time here, or each picture would show something else once there is more to load.
+// Loading doesn't count as waiting, or pictures would show another moment once there is more to load.
 Routine WaitFor(float seconds) {
     constexpr int longestLoading = 10'000;  // frames
     for (int loading = 0; seconds > 0; co_await NextFrame())
@@ -124,7 +124,7 @@ Routine WaitUntilSeen(std::string what) {
         if (Time::unscaledTime() > end) throw std::runtime_error("nobody sees " + what);
 }
 
-// Presses what a player would, until it can be touched.
+// Presses what a player would press, until the named object can be touched.
 Routine PlayUntil(std::string name) {
     const std::vector<std::string> names = Split(name, '/');
     Thumb thumb(finger);

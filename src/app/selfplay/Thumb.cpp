@@ -9,7 +9,7 @@ namespace Kestrune {
 
 namespace {
 
-// What is pressed on a screen, one after the other. What opens above all else comes first.
+// The buttons to press on a screen, one after the other. In the list, screens that open above others come first.
 struct Habit {
     std::string screen;
     std::vector<std::string> buttons;  // none: the screen itself
@@ -38,7 +38,7 @@ const std::vector<Habit>& Habits() {
         {"BattleRewardDoubleView", {"ContinueBtn"}},
         {"BattleRewardView", {"BattleRewardPrefab", "SureBtn"}},
         {"BattleRewardSurpView", {"BattleRewardPrefab", "SureBtn"}},
-        // A second press puts a card back, so the end is tried after each: else one press that came too early goes round for ever.
+        // A second press puts a card back, so SureBtn is tried after each card: else one early press would go round for ever.
         {"BattleMultiRewardView", {"BattleMultiRewardPrefab", "SureBtn", "BattleMultiRewardPrefab#2", "SureBtn", "BattleMultiRewardPrefab#3", "SureBtn"}},
         {"InfinityBattleRewardView", {"InfiniteBattleRewardPart", "SureBtn"}},
         {"InfiniteBattleShopView", {"CloseBtn"}},
@@ -54,7 +54,7 @@ const std::vector<Habit>& Habits() {
 
 Thumb::Thumb(int64_t finger) : finger(finger), next(Habits().size()) {}
 
-// A press may come too early, while a card still turns: where the next button doesn't show, the row begins anew.
+// A press may come too early, while a card still turns: where the next button can't be pressed, the screen's first one is tried.
 std::string Thumb::PressNext() {
     for (size_t i = 0; i < next.size(); ++i) {
         const auto& [screen, buttons] = Habits()[i];

@@ -9,15 +9,15 @@ namespace Kestrune {
 
 class Thumb {
 public:
-    explicit Thumb(int64_t finger);  // the touch that it makes
+    explicit Thumb(int64_t finger);  // the id of the touches that it makes
 
-    std::string PressNext();              // the name of the button; empty if it knows none of those that show
-    bool Press(const std::string& name);  // this one, if it can be touched
-    void LetGo();                         // a frame or more later
+    std::string PressNext();              // returns the name of the pressed button; empty if no known button shows
+    bool Press(const std::string& name);  // presses this button, if it can be touched
+    void LetGo();                         // call this a frame or more after a press
 
 private:
     int64_t finger;
-    std::vector<size_t> next;  // of the buttons of each screen that it presses in turn
+    std::vector<size_t> next;  // for each screen, which of its buttons comes next
 };
 
 }  // namespace Kestrune

@@ -1,4 +1,4 @@
-// All that a finger could press now, on whatever screen: for players who play by themselves.
+// Finds all that a finger could press now, on whatever screen, for code that plays the game by itself.
 #pragma once
 #include <string>
 #include <vector>

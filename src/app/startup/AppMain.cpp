@@ -71,7 +71,7 @@ void AppMain::OnFetchSysConfigSuccess(int32_t, const SysRmtData::SysInfoResult& 
     UserAttribute::configCode = result.appConfigCode;
     UserAttribute::configRemotePath = result.appConfigPath;
     Console::isTestDevice = result.isTestDevice;
-    if (GameUtil::CompareVersion(result.version, Platform::AppVersion()) > 0) {  // one that can't be read is not newer
+    if (GameUtil::CompareVersion(result.version, Platform::AppVersion()) > 0) {  // a version that can't be read doesn't count as newer
         auto& view = Preloader().Show<CheckVersionView>("screens/CheckVersionView");
         view.closeAction = {this, &AppMain::OnCheckVersionViewClose};
         view.OnLoad(result.forceUpdate, result.downloadUrl);
@@ -115,7 +115,7 @@ Routine AppMain::FinishInit() {
 }
 
 void AppMain::OfferRetry() {
-    if (ScreenShow::isOn()) ScreenShow::End();  // whoever waits for a screen presses no button
+    if (ScreenShow::isOn()) ScreenShow::End();  // ends the wait for a screen, since nobody is there to press the button
     FrameLoop::targetFrameRate = 60;
     Preloader().OfferRetry({this, &AppMain::ContinueInit});
 }

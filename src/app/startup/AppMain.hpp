@@ -1,7 +1,7 @@
 // The way from the loading picture to the home screen: the player's record, the gates that may stand before it (age, a new
 // version, a tester's choice of server), tables, screens, the battle's world, the login. It stands in the scene "Start" and
-// ends with GameController::StartGame. Whatever a server doesn't answer is passed over; only missing tables stop it, and then
-// the player can try again.
+// ends with GameController::StartGame. If a server doesn't answer, the start goes on without it; only missing tables stop the
+// start, and then the player can try again.
 #pragma once
 #include "config/Names.hpp"
 #include "engine/scene/Component.hpp"

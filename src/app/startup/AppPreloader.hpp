@@ -17,13 +17,13 @@ public:
     static AppPreloader* inst() { return instance.get(); }  // null once the home screen shows
 
     PreloadView& preloadView() const { return *m_PreloadView; }
-    // The few things that may come between this picture and the game are made only when they do.
+    // Makes a screen that may come between this picture and the game, such as the age check, only when it is needed.
     template <class View>
     View& Show(const char* screen) {
         return *Clone(*Template::Find(screen), &m_PreloadView->transform().parent()->transform()).template Get<View>();
     }
     IProgressCollection& progressCollection() { return mProgressCollection; }
-    void FillProgress();                // all is there, also what some step didn't report
+    void FillProgress();                // the start is complete, even if some step didn't report
     void OfferRetry(Callback<> retry);  // something is missing that the game can't do without
 
     // --- Hooks ---------------------------------------------------------------------------------------

@@ -43,7 +43,7 @@ int32_t BattleBullet::lastCollidedObjectId() const { return lastCollidedEntity ?
 void BattleBullet::SetLayer(int32_t layer) {
     object().layer = layer;
     for (const Ref<Collider>& collider : m_Colliders)
-        if (collider) collider->swept = layer == LayerUtil::playerBulletLayer();  // on a slow phone they would fly through an enemy
+        if (collider) collider->swept = layer == LayerUtil::playerBulletLayer();  // or the player's bullets would fly through enemies on a slow phone
     if (!m_AttackOtherBullet) return;
     const int32_t enemies = layer == LayerUtil::playerBulletLayer() ? LayerUtil::enemyBulletLayer() : LayerUtil::playerBulletLayer();
     for (const Ref<Collider>& collider : m_Colliders)
@@ -84,7 +84,7 @@ void BattleBullet::SetTint(Color tint) {
         if (Renderer* renderer = m_LifeEffectGroup.renderers[i].get()) renderer->overrides.SetColor(ValueName::tint, origColor[i] * tint);
 }
 
-// Another pattern may fire it next, without such effects.
+// The next pattern that fires this bullet may have no such effects.
 void BattleBullet::ResetLooks() {
     SetTint(Color::white);
     for (size_t i = 0; i < origScale.size(); ++i)
@@ -110,7 +110,7 @@ void BattleBullet::AfterShot() {
 
 // --- Its end -----------------------------------------------------------------------------------------
 
-// Only a bullet in flight has a close effect. It stays, hidden and harmless, until that has ended.
+// Only a bullet in flight has a close effect. The bullet stays, hidden and harmless, until the effect has ended.
 void BattleBullet::RemoveThis() {
     if (m_removing) return;
     if (m_shooting && m_CloseEffectPrefab) closeEffect = EffectPool::instance()->Get(m_CloseEffectPrefab.get());

@@ -88,7 +88,7 @@ void BattleBulletBase::SetCourse(const BulletShot& shot) {
     m_flight->position = InBulletPlane(m_flight->position);
 }
 
-// The map's speed is that of its ground. In the bullets' plane, nearer to the camera, the same way looks longer or shorter.
+// The map's speed is measured on the ground. In the bullets' plane, nearer to the camera, the same way has another length.
 void BattleBulletBase::SetFixedSpeedOffset(float value) {
     m_flight->drift = 0;
     if (value == 0) return;
@@ -131,7 +131,7 @@ EmittingSystem* BattleBulletBase::firedBy() const { return m_parentEmitter ? m_p
 
 void BattleBulletBase::LetPartsFollow(const Vector3* place) {
     m_transformCache->FollowPlace(place);
-    const bool grows = m_param && m_param->m_sizeOverLTEnabled;  // its hit box has to be asked for its size
+    const bool grows = m_param && m_param->m_sizeOverLTEnabled;  // then the hit box needs the transform's scale too, not only the place
     if (m_ball) m_ball->FollowPlace(grows ? nullptr : place);
 }
 
@@ -176,7 +176,7 @@ void BattleBulletBase::UpdateMove(float deltaTime) {
     if (m_hasLifeEffects) UpdateForLife();
 }
 
-// A turn shows at once, and counts for the way from the next frame on.
+// A turn shows at once, but the bullet flies in the new direction only from the next frame on.
 void BattleBulletBase::FreeMove(float deltaTime) {
     const Vector3 direction = m_flight->direction;
     switch (m_turn) {
@@ -190,7 +190,7 @@ void BattleBulletBase::FreeMove(float deltaTime) {
     m_flight->Advance(direction, deltaTime);
 }
 
-// The curve counts for a sixtieth of a second, however long a frame is.
+// The curve says by how much the speed changes in a sixtieth of a second; this applies it to a frame of any length.
 float BattleBulletBase::SpeedChange(float deltaTime) const { return std::pow(std::max(m_param->m_speedCurveOverLT.Evaluate(selfLife()), 0.0f), 60 * deltaTime); }
 
 void BattleBulletBase::TurnSine(float deltaTime) {
@@ -224,7 +224,7 @@ void BattleBulletBase::TurnHoming(float deltaTime) {
     if (turnRate > 0) SetHeading(MoveTowardsAngle(m_heading, EmittingUtil::GetAngleFromTwoPosition(m_flight->position, goal, m_axisMove), turnRate * deltaTime));
 }
 
-// Slides from where its emitter is now along the line to its target, and stays on it.
+// Slides from its emitter's present place along the line to its target, and then stays at the target.
 void BattleBulletBase::LockOnMove(float deltaTime) {
     m_flight->speed += m_flight->accelSpeed * deltaTime;
     const Vector3 origin = InBulletPlane(m_parentEmitter->emitTransform()->position());

@@ -1,5 +1,5 @@
-// Stops at its first hit and fires a pattern of its own from there, with the strength of who fired it. It stays hidden until
-// the pattern has ended. If the pattern can't start, or the bullet is removed before, it is gone at once.
+// Stops at its first hit and fires a pattern of its own from there, with the strength of the unit that fired it. The bullet stays
+// hidden until the pattern has ended. If the pattern can't start, or the bullet is removed before, it is gone at once.
 #pragma once
 #include "battle/bullets/BattleBullet.hpp"
 #include "battle/patterns/EmittingSystem.hpp"

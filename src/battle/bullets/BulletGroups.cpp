@@ -23,7 +23,7 @@ void BulletGroups::Add(BattleBulletBase* bullet) {
         groups[count++].key = key;
     }
     Group& group = groups[index];
-    if (group.bullets.empty() || group.newest() != bullet) group.bullets.emplace_back(bullet);  // a beam may be a chain too
+    if (group.bullets.empty() || group.newest() != bullet) group.bullets.emplace_back(bullet);  // a beam that is a chain too adds each bullet twice
 }
 
 std::optional<Quaternion> BulletGroups::RotationOf(const BulletKey& key) const {
@@ -35,13 +35,13 @@ void BulletGroups::Clear(int32_t emitterId) {
     for (size_t i = 0; i < count; ++i) {
         if (groups[i].key.emitterId != emitterId) continue;
         for (const Leased<BattleBulletBase>& bullet : groups[i].bullets)
-            if (bullet && bullet->inLine()) bullet->RemoveThisImmediate();  // of a beam only the line is seen
+            if (bullet && bullet->inLine()) bullet->RemoveThisImmediate();  // a beam ends as a whole
         groups[i].bullets.clear();
     }
     Trim();
 }
 
-// Gaps at the ends go; what has no bullet left is over.
+// Removes the gaps at both ends of each group, and the groups that have no bullet left.
 void BulletGroups::Trim() {
     size_t kept = 0;
     for (size_t i = 0; i < count; ++i) {
@@ -89,7 +89,7 @@ void BulletGroups::LayBeam(Group& group) {
 
 // --- Chains ------------------------------------------------------------------------------------------
 
-// From the emitter through its bullets, the newest first. A bullet that ended or jumped away breaks the line.
+// Draws a line from the emitter through its bullets, the newest first. A bullet that ended or jumped away breaks the line.
 void BulletGroups::DrawChain(Group& group, const Emitter& emitter) {
     const auto isLinked = [](const BattleBulletBase* bullet) {
         const auto* jumping = dynamic_cast<const RefractBullet*>(bullet);
@@ -113,7 +113,7 @@ void BulletGroups::DrawChain(Group& group, const Emitter& emitter) {
     FreeLines(group, stretches);
 }
 
-// Draws the points and empties them. The first line runs a little past its last bullet.
+// Draws a line through the points of `stretch` and empties it. The first line runs a little past its last bullet.
 void BulletGroups::DrawStretch(Group& group, size_t index, const EmitterParams::ChainParam& chain) {
     if (index == 0 && stretch.size() > 1) stretch.push_back(stretch.back() + Normalize(stretch.back() - stretch.end()[-2]) * chain.m_capOver);
     if (stretch.size() < 2) stretch.clear();

@@ -20,7 +20,7 @@ struct BulletShot {
     Ref<IBattleEntity> homingTarget = nullptr;
     bool sinWave = false;
     bool locking = false;
-    Ref<IBattleEntity> lockBattleEntity = nullptr;  // none: the bullet is gone at once
+    Ref<IBattleEntity> lockBattleEntity = nullptr;  // without one, a locking bullet is removed at once
 };
 
 }  // namespace Kestrune::BattleCore

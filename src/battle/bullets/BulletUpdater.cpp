@@ -54,7 +54,7 @@ bool BulletUpdater::View::Holds(Vector3 position, const Rect& activeRange) const
 }
 
 void BulletUpdater::MoveBullets(float deltaTime) {
-    constexpr size_t ahead = 8;  // so many are on their way from the memory
+    constexpr size_t ahead = 8;  // how many bullets ahead their flights are fetched from memory
     const View view(m_bulletCamera.get());
     for (size_t i = m_bulletList.size(); i-- > 0;) {
         if (i >= ahead) __builtin_prefetch(m_flights[i - ahead], 1);
@@ -63,7 +63,7 @@ void BulletUpdater::MoveBullets(float deltaTime) {
         const bool isInView = view.Holds(flight->position, m_bulletActiveRange);
         if (isInView && flight->isStraight && flight->FlyStraight(deltaTime)) continue;
         BattleBulletBase* bullet = m_bulletList[i];
-        // One that was taken but never shot goes too: whoever took it has failed.
+        // A bullet that was taken from the pool but never shot is removed too: the code that took it has failed.
         if (!bullet->m_shooting || !isInView) bullet->RemoveThisImmediate();
         else if (!Guard("bullet", [&] { flight->isStraight ? bullet->RemoveThis() : bullet->UpdateMove(deltaTime); })) bullet->RemoveThisImmediate();
     }

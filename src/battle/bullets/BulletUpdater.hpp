@@ -44,10 +44,10 @@ public:
     void DoAwake() override;
 
 private:
-    // What of the camera says whether a place is in view, taken once a frame.
+    // What the camera says about which places are in view, copied once a frame.
     struct View {
-        Matrix4 toScreen{Vector4(0), Vector4(0), Vector4(0), Vector4(0, 0, 0, 1)};  // x and y from 0 to 1, times the depth, which is w
-        explicit View(const Camera* camera);                                        // none: all is in view
+        Matrix4 toScreen{Vector4(0), Vector4(0), Vector4(0), Vector4(0, 0, 0, 1)};  // gives x and y from 0 to 1, times the depth, and the depth as w
+        explicit View(const Camera* camera);                                        // without a camera all is in view
         bool Holds(Vector3 position, const Rect& activeRange) const;
     };
 
@@ -56,13 +56,13 @@ private:
 
     Ref<Camera> m_bulletCamera;                          // none: the scene's main camera
     float m_bulletPlaneHeight = 0;                       // the plane lies at minus this height
-    Rect m_bulletActiveRange{-0.1f, -0.1f, 1.2f, 1.2f};  // of the view, where bullets may live
+    Rect m_bulletActiveRange{-0.1f, -0.1f, 1.2f, 1.2f};  // the part of the view where bullets may live
     FIELDS(m_bulletCamera, m_bulletPlaneHeight, m_bulletActiveRange)
     OPTIONAL(m_bulletCamera)
 
     Plane m_BulletPlane;
     std::vector<BattleBulletBase*> m_bulletList;
-    std::vector<Flight*> m_flights;  // of the same bullets
+    std::vector<Flight*> m_flights;  // the flights of the same bullets
     size_t m_holes = 0;
     bool isPause = false;
     int32_t bulletId = 0;

@@ -1,6 +1,6 @@
 // What moves a bullet from frame to frame. Thousands fly at a time, and whatever is drawn between two frames drives them out of
-// the processor's caches. So these few values of all bullets lie side by side, a cache line each, apart from the bullets: of one
-// that flies straight nothing else is read. Its transform and its hit box look here for its place.
+// the processor's caches. So these few values of all bullets lie side by side, a cache line each, apart from the bullets. For a
+// bullet that flies straight nothing else is read; its transform and its hit box look here for its place.
 #pragma once
 #include <algorithm>
 #include <cstddef>

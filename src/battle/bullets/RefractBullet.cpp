@@ -11,7 +11,7 @@ void RefractBullet::AfterHit(BattleEntity& hit, const ShooterBuff& buff) {
     if (!JumpOn(hit, buff)) BattleBullet::AfterHit(hit, buff);
 }
 
-// To the nearest that it hasn't jumped from yet. False if it is at the end of its way.
+// Jumps to the nearest part from which it hasn't jumped yet. False if it has no jump left, or no such part is in reach.
 bool RefractBullet::JumpOn(BattleEntity& hit, const ShooterBuff& buff) {
     if (mRefractCount >= buff.chainCount) return false;
     refractExcludes = mRefractedEntities;

@@ -1,4 +1,4 @@
-// A shot that jumps from whom it hit to the next nearest. While it jumps it neither turns nor ages.
+// A shot that jumps from the part that it hit to the next nearest one. While it jumps it neither turns nor ages.
 #pragma once
 #include <vector>
 
@@ -15,7 +15,7 @@ public:
     bool refracting() const { return mRefracting; }
     IBattleEntity* sourceEntity() const { return mSourceEntity.get(); }
     IBattleEntity* nextEntity() const { return mNextEntity.get(); }
-    const std::vector<Ref<IBattleEntity>>& refractedEntities() const { return mRefractedEntities; }  // from whom it jumped, in order
+    const std::vector<Ref<IBattleEntity>>& refractedEntities() const { return mRefractedEntities; }  // the parts from which it jumped, in order
     IBattleEntity* lastRefractedEntity() const { return mRefractedEntities.empty() ? nullptr : mRefractedEntities.back().get(); }
 
     void UpdateMove(float deltaTime) override;
@@ -26,13 +26,13 @@ private:
 
     int32_t mRefractCount = 0;
     bool mRefracting = false;
-    bool lockTarget = true;  // carried only
+    bool lockTarget = true;  // set, but never read
     Leased<IBattleEntity> mSourceEntity, mNextEntity;
     std::vector<Ref<IBattleEntity>> mRefractedEntities;
     std::vector<Ref<IBattleEntity>> refractExcludes;  // scratch
     float refractedSpeed = 0;
     float refractedDistance = 0;  // of the present jump
-    Vector3 fromPos{0};           // follows its source; stays where that died
+    Vector3 fromPos{0};           // the place of the part from which it jumps; stays where that part died
 };
 
 }  // namespace Kestrune::Obj

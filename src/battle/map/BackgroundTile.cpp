@@ -24,7 +24,7 @@ void BackgroundTile::InteractiveType::ReplayAnimation() {
     PlayAnimation();
 }
 
-// What waits for the fighter doesn't play when the tile is laid.
+// An animation that waits for the fighter must not play when the tile is laid.
 void BackgroundTile::Awake() {
     ReusableMono::Awake();
     if (std::ranges::any_of(m_interactiveTypeList, [this](const InteractiveType& part) { return part.m_interactiveAnim == m_Animation; })) m_Animation = nullptr;
@@ -55,7 +55,7 @@ bool BackgroundTile::CheckInteractive(const InteractiveType& interactive, Vector
     }
     const Vector3 way = CalcPosInBattlePlane(interactive.m_archorPoint->position()) - inBattlePlanePos;
     switch (interactive.m_triggerType) {
-        case TriggerType::DistanceZ: return interactive.m_triggerDistance >= way.z;  // also what lies behind the fighter
+        case TriggerType::DistanceZ: return interactive.m_triggerDistance >= way.z;  // true also for what lies behind the fighter
         case TriggerType::DistanceXZ: return way.x * way.x + way.z * way.z <= interactive.m_triggerDistance * interactive.m_triggerDistance;
     }
     return false;

@@ -23,7 +23,7 @@ public:
         bool m_enable = true;
         TriggerType m_triggerType = TriggerType::DistanceZ;
         float m_triggerDistance = 0;
-        Ref<Transform> m_archorPoint;  // whose distance counts
+        Ref<Transform> m_archorPoint;  // its distance to the fighter counts
         Ref<Animation> m_interactiveAnim;
         FIELDS(m_enable, m_triggerType, m_triggerDistance, m_archorPoint, m_interactiveAnim)
 
@@ -37,7 +37,7 @@ public:
     };
 
     bool isInitTile = false;        // begins a map
-    int32_t randomWeight = 1;       // how often it is drawn
+    int32_t randomWeight = 1;       // how likely the map is to choose this tile
     float tileSize = 40;            // along z
     Ref<Transform> unitPlacesCont;  // the places of ground units lie below it
     bool isBossEnterTile = false;
@@ -50,14 +50,14 @@ public:
     OPTIONAL(unitPlacesCont, tileSharedMaterial)
 
     int32_t index = -1;   // the map's running number; -1: not laid
-    std::string resName;  // by which the map finds it
+    std::string resName;  // the name by which the map finds the tile
     std::vector<Ref<BattleUnitPlace>> unitPlaces;
 
     void GetUnitPlaces();  // gathers them, once
     void SetBattlePlane(Camera* unitCamera, const Plane& battlePlane);
     Vector3 CalcPosInBattlePlane(Vector3 worldPos) const;
     bool CheckInteractive(const InteractiveType& interactive, Vector3 inBattlePlanePos) const;
-    void OnUpdate(float deltaTime, Vector3 inBattlePlane);  // for the front tile, with the fighter's place
+    void OnUpdate(float deltaTime, Vector3 inBattlePlane);  // called for the front tile only, with the fighter's place
     void OnReset();
 
     void Awake() override;

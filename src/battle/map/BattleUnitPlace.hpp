@@ -14,9 +14,9 @@ namespace Kestrune::Obj {
 ENUM(LandUnitAIType, None, PathMove)
 
 struct LandUnitAIParam {
-    std::vector<Ref<Path>> movePaths;                                // one is drawn for each unit
+    std::vector<Ref<Path>> movePaths;                                // each unit gets one of them at random
     std::vector<std::shared_ptr<const VertexPath>> moveVertexPaths;  // filled by the tile
-    LandUnitAIType AIType = LandUnitAIType::None;                    // this and the next two are carried only
+    LandUnitAIType AIType = LandUnitAIType::None;                    // this and the next two are stored, but have no effect
     bool isLoop = false;
     LoopType loopType = LoopType::Yoyo;
     FIELDS(movePaths, AIType, isLoop, loopType)
@@ -26,7 +26,7 @@ class BattleUnitPlace : public Component {
 public:
     int32_t m_PlaceId = 0;
     LandUnitAIParam m_AIParam;
-    bool m_BattleUnitParent = false;  // the unit goes below the place itself, and moves with the tile
+    bool m_BattleUnitParent = false;  // the unit becomes a child of this place, and so moves with the tile
     FIELDS(m_PlaceId, m_AIParam, m_BattleUnitParent)
 
     int32_t placeId() const { return m_PlaceId; }

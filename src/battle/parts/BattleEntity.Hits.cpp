@@ -18,7 +18,7 @@ void BattleEntity::OnTriggerEnter(Collider& collider) {
     if (isRun && mHp > 0) OnColliderEnter(collider);
 }
 
-// Also while it rests: what has left doesn't burn it when it fights again.
+// Also while this part rests: a bullet that has left it must not burn it when it fights again.
 void BattleEntity::OnTriggerExit(Collider& collider) { OnColliderExit(collider); }
 
 void BattleEntity::OnColliderEnter(Collider& collider) {
@@ -31,7 +31,7 @@ void BattleEntity::OnColliderExit(Collider& collider) {
     auto* bullet = collider.Get<BattleBullet>();
     if (!bullet) return;
     std::erase_if(dotItems, [bullet](const DotItem& item) { return item.bullet == bullet; });
-    // One that goes round and comes again hits again.
+    // A bullet that was never shot belongs to a satellite: it hits again each time it comes round.
     if (!bullet->parentEmitter() && bullet->lastCollidedObjectId() == mUniqueId) bullet->lastCollidedEntity = nullptr;
 }
 
@@ -40,7 +40,7 @@ void BattleEntity::HandleBulletHit(BattleBullet& bullet, Collider& collider) {
     const EmittingSystem* gun = bullet.firedBy();
     const ShooterBuff buff = gun ? gun->buff() : ShooterBuff{};  // as it was before the blow
     if (bullet.lastCollidedObjectId() == mUniqueId) {
-        if (buff.dot) Burn(bullet, collider, buff.dotCooldown);  // it comes back, or this part has rested: no new blow, but it burns on
+        if (buff.dot) Burn(bullet, collider, buff.dotCooldown);  // the bullet comes back, or this part has rested: no new blow, but it burns on
         return;
     }
     bullet.lastCollidedEntity = this;
@@ -133,7 +133,7 @@ void BattleEntity::ToDestory(bool isPlayerBullet) {
     if (PlayerAircraft* fighter = stage->GetPlayerAircraft()) fighter->OnKillUnit();
 }
 
-// Weaker armour takes HP along, but never the last point.
+// When weaker armour lowers the maximum, HP is lost too, but never the last point.
 void BattleEntity::CheckHP(bool toFull, bool recoverDiff) {
     const BattleAttribute& attr = GetAttribute();
     const int64_t before = mHpMAX;

@@ -11,7 +11,7 @@ namespace Kestrune::Obj {
 // --- Its emitting systems ------------------------------------------------------------------------------
 
 void BattleEntity::UpdateEmittingSysShooting() {
-    const bool shoots = isRun && shooting && mHp > 0;  // what has broken off is silent, though its unit fights on
+    const bool shoots = isRun && shooting && mHp > 0;  // a part that has lost its HP is silent, though its unit fights on
     for (size_t i = 0; i < m_EmittingSysList.size(); ++i) {
         EmittingSystem* system = m_EmittingSysList[i].get();
         if (!system) continue;
@@ -106,7 +106,7 @@ Transform* AnchorOf(const FireEffect& fireEffect, const EmittingSystem& emitting
     return named ? named : emitter.emitTransform();
 }
 
-// As large as it was made, however its parent is scaled.
+// Shows the effect as large as it was made, however its parent is scaled.
 void ShowUnscaled(Transform& effect) {
     const auto undo = [](float scale) { return scale != 0 ? 1 / scale : 1; };
     const Vector3 scale = effect.parent() ? effect.parent()->scale() : Vector3(1);
@@ -115,11 +115,11 @@ void ShowUnscaled(Transform& effect) {
 
 }  // namespace
 
-// False if it has no room for another one: then nothing else happens at this volley.
+// False if no further effect may show now: then this volley has no sound and no animation either.
 bool BattleEntity::ShowFireEffect(EmittingSystem& emittingSys, Emitter& emitter, const FireEffect& fireEffect) {
     IEffectPlayer* player = effectPlayer();
     Transform* anchor = AnchorOf(fireEffect, emittingSys, emitter);
-    if (emittingSys.ownerBullet()) {  // a blast: it stays where it hit, while its bullet is fired again, and no gun begins it anew
+    if (emittingSys.ownerBullet()) {  // a blast's effect stays where the bullet hit, even if that bullet is fired again meanwhile
         if (player) player->PlayEffect(fireEffect.effectPrefab.get(), anchor, false);
         return true;
     }
@@ -127,7 +127,7 @@ bool BattleEntity::ShowFireEffect(EmittingSystem& emittingSys, Emitter& emitter,
     if (fireEffect.isPersistent && !shown.effects.empty()) return false;
     if (fireEffect.effectMaxCount > 0 && int32_t(shown.effects.size()) >= fireEffect.effectMaxCount) {
         if (BattleEffect* oldest = shown.effects.front().get()) {
-            ShowUnscaled(oldest->transform());  // the gun may have been folded when it began
+            ShowUnscaled(oldest->transform());  // the gun may have been folded when this effect began
             oldest->PlayParticle(true);
         }
         return false;

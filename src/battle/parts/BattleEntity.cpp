@@ -61,7 +61,7 @@ void BattleEntity::SetLayer(int32_t layer, int32_t layerBullet) {
 
 void BattleEntity::Ready() {
     for (const AuthoredCollider& authored : col)
-        if (authored.collider) authored.Place(authored.center, 1);  // its last life may have ended at another height
+        if (authored.collider) authored.Place(authored.center, 1);  // the hit box may still be where the last life ended, at another height
     SetCollidersEnabled(true);
 }
 
@@ -122,7 +122,8 @@ void BattleEntity::SetRun(bool value) {
     if (value) FeelTouchesAnew();
 }
 
-// While it rested it took no notice of what touched it, and nothing is told twice: a laser that stays on it would never burn it.
+// While the part rested it ignored what touched it, and each touch is told only once. Without this, a laser that stays on the
+// part would never burn it.
 void BattleEntity::FeelTouchesAnew() {
     for (const AuthoredCollider& authored : col) {
         if (!authored.collider || !authored.collider->enabled()) continue;
@@ -161,7 +162,7 @@ void BattleEntity::AuthoredCollider::Place(Vector3 place, float scale) const {
     else if (kind == Kind::Capsule) static_cast<CapsuleCollider&>(*collider).SetSize(scaled.x, scaled.y);
 }
 
-// A model above the plane looks nearer to its edge and larger than it is there: its hit boxes go where the eye sees it.
+// A model above the plane looks larger and nearer to the screen's edge than it is. So its hit boxes go where the player sees it.
 void BattleEntity::UpdateCollidersPos() {
     constexpr float inPlane = 0.00001f;
     if (glm::length(seenPlace.InPlaneLocal(*mOwnerUnit, transform())) <= inPlane) return;

@@ -25,7 +25,7 @@ public:
     void UpdateState(float deltaTime);
     void SetRun(bool value);
     bool GetRun() const { return isRun; }
-    void SetShooting(bool value) { shooting = value; }  // counts from its next update
+    void SetShooting(bool value) { shooting = value; }  // takes effect at its next update
     bool GetShooting() const { return shooting; }
     void Clear() override;
     void Ready() override;
@@ -33,11 +33,11 @@ public:
     // --- HP ------------------------------------------------------------------------------------------
     int64_t hp() const { return mHp; }
     int64_t hpMAX() const { return mHpMAX; }
-    void CheckHP(bool toFull, bool recoverDiff);  // the maximum has changed
+    void CheckHP(bool toFull, bool recoverDiff);  // to be called when the maximum may have changed
     void Recover(int64_t value);
     void SetHP(int64_t value);
-    // Not by a bullet of the player. Unforced damage is ignored in god mode, by what ignores damage, and by the player's
-    // side while the stage isn't in its normal state.
+    // Damage by anything but a bullet of the player. Unless it is forced, it is ignored in god mode, by parts with IgnoreDamage,
+    // and by the player's side while the stage isn't in its normal state.
     void DamageDmmediate(int64_t hp, bool /*isCrit*/, bool forced) { Damage(hp, forced, false); }
     bool IgnoreDamage = false;  // a shield is up
 
@@ -68,7 +68,7 @@ public:
     EmittingSystem* GetEmittingSystem(int32_t index) const;                                       // null if there is none
     void SetEmittingPreset(int32_t index, std::shared_ptr<EmittingSystemPreset> emittingPreset);  // null takes the pattern away
     std::shared_ptr<EmittingSystemPreset> GetEmittingPreset(int32_t index) const;
-    void AddManuaShootEmittingSys(int32_t index);  // it is never started or stopped from here
+    void AddManuaShootEmittingSys(int32_t index);  // from then on this part neither starts nor stops that system
     void SetShootingEnabled(bool value);
     int32_t layerBullet() const { return mLayerBullet; }
     bool isFirePreparing() const { return mIsFirePreparing; }
@@ -119,8 +119,8 @@ private:
     // What is seen and heard while a system fires.
     struct FireEffects {
         std::vector<Leased<BattleEffect>> effects;  // the oldest first
-        float timer = 0;                            // seconds left of a persistent one; 0: no end
-        Ref<AudioSource> channel;                   // of its last sound: the guns of a part don't cut each other off
+        float timer = 0;                            // seconds left of a persistent effect; 0: no end
+        Ref<AudioSource> channel;                   // of the system's last sound: each has its own, so that the guns of a part don't cut each other off
     };
 
     void Damage(int64_t hp, bool forced, bool isPlayerBullet);
@@ -165,8 +165,8 @@ private:
     float selfDestructTime = 0;
 
     std::vector<int32_t> manualShootEmittingSysList;
-    std::vector<FireEffects> fireEffects;  // one a system
-    Ref<AudioSource> blastChannel;         // of its bullets that burst: no gun cuts them off
+    std::vector<FireEffects> fireEffects;  // one for each system
+    Ref<AudioSource> blastChannel;         // for the sounds of its blast bullets, so that no gun cuts them off
 
     std::vector<DotItem> dotItems;
 };

@@ -14,25 +14,25 @@ namespace Kestrune::Obj {
 class BattleEntityBase : public Component {
 public:
     int32_t m_PropertyId = 0;  // its row in the unit tables
-    bool m_AutoFire = false;   // carried only
+    bool m_AutoFire = false;   // stored, but has no effect
     bool m_Crashable = false;  // hurts what touches it, and is hurt
     Ref<Transform> m_HpBarAnchor;
-    bool m_SelfDestruct = false;  // after so many seconds
+    bool m_SelfDestruct = false;  // destroys itself after the following number of seconds
     float m_SelfDestructDuration = 2;
     bool m_LookAtPlayer = false;
     float m_LookAtSpeed = 60;             // degrees a second
     Ref<Transform> m_LookAtRotateTarget;  // what turns; none: the part itself
     float m_HoldFireRange = 0;            // its guns wait while the fighter is nearer than that, where nobody could dodge
-    BattleAction m_EnterAction;           // carried only
+    BattleAction m_EnterAction;           // stored, but has no effect
     BattleAction m_DestroyAction;
     BeAttackedEffect m_BeAttackedEffect;
-    std::vector<Ref<EmittingSystem>> m_EmittingSysList;  // each is known by its place here; one may be missing
+    std::vector<Ref<EmittingSystem>> m_EmittingSysList;  // a system's index is its place here; an entry may be missing
     FIELDS(m_PropertyId, m_AutoFire, m_Crashable, m_HpBarAnchor, m_SelfDestruct, m_SelfDestructDuration, m_LookAtPlayer, m_LookAtSpeed, m_LookAtRotateTarget,
            m_HoldFireRange, m_EnterAction, m_DestroyAction, m_BeAttackedEffect, m_EmittingSysList)
     OPTIONAL(m_HpBarAnchor, m_LookAtRotateTarget)
 
     virtual void SetBulletProperties(BattleBullet* bullet, EmittingSystem* emittingSys) = 0;
-    virtual void OnFire(EmittingSystem* emittingSys, Emitter* emitter) = 0;  // a volley is out
+    virtual void OnFire(EmittingSystem* emittingSys, Emitter* emitter) = 0;  // called after each volley
     virtual void OnFireWarning(EmittingSystem* emittingSys, Emitter* emitter) = 0;
     virtual void OnFireWarningFinish(EmittingSystem* emittingSys, Emitter* emitter) = 0;
     virtual void OnFireReleaseFinish(EmittingSystem* emittingSys, Emitter* emitter) = 0;

@@ -20,19 +20,19 @@ public:
     virtual void Shot() = 0;
     virtual void Update() = 0;  // once a pattern frame while its system plays
     virtual void FireWarning() = 0;
-    virtual void Clear() = 0;  // takes its chains off the screen
+    virtual void Clear() = 0;  // takes its chains and beams off the screen
     virtual void OnDisable() { m_shooting = false; }
     virtual void FiredShot() { m_shotFiredCallbackEvents.Invoke(); }
     virtual void FinishedShot();
 
-    float WarningTime() const;  // how long before its next shot it has to warn; 0: it doesn't, or has begun
+    float WarningTime() const;  // how many seconds before its next shot it must warn; 0: it never does, or has begun to
     void BeginWarning();
 
     virtual bool lockOnShot() const { return false; }
     virtual float GetEmitAngle() const { return m_emitParam->m_angle; }
 
     int32_t id() const { return m_id; }
-    EmittingSystem* emittingSys() const { return m_emittingSys.get(); }  // null once it is gone: no buff then
+    EmittingSystem* emittingSys() const { return m_emittingSys.get(); }  // null once the system is gone; then there is no buff
     void SetEmittingSys(EmittingSystem* emittingSys) { m_emittingSys = emittingSys; }
     bool shooting() const { return m_shooting; }
     Transform* emitTransform() const;  // where bullets leave; null once the system is gone
@@ -44,17 +44,17 @@ public:
     Event<> m_shotFinishedCallbackEvents;
 
 protected:
-    BattleBullet* GetBullet(Vector3 position, bool forceInstantiate);  // from the pool, registered; null if there is none
+    BattleBullet* GetBullet(Vector3 position, bool forceInstantiate);  // from the pool, and already registered; null if there is none
 
     int32_t m_id;
     std::shared_ptr<const EmitterParams::Param> m_emitParam;
     Ref<EmittingSystem> m_emittingSys;
     mutable Ref<Transform> m_emitTransform;
     bool m_shooting = false;
-    int32_t m_shotIndex = 0;  // of the volley
+    int32_t m_shotIndex = 0;  // the number of the present volley
 
 private:
-    bool m_hasNoBullets = false;  // and has said so
+    bool m_hasNoBullets = false;  // its entry names no bullet, and this has been logged
 };
 
 }  // namespace Kestrune::BattleCore

@@ -1,5 +1,5 @@
-// What one emitter fires and how: the entries of a pattern's file. Every part of an entry has good values of its own; the
-// flag before it says whether it counts.
+// What one emitter fires and how: the entries of a pattern's file. Every part of an entry has usable default values; the flag
+// before a part says whether it counts.
 #pragma once
 #include <cstdint>
 #include <string>
@@ -32,7 +32,7 @@ struct EmitterParams {
     struct Base {
         std::string m_emitRoot;  // the child of the system that bullets leave from; empty: the system
         PrefabName<BattleBullet> m_bulletPrefab;
-        int32_t m_bulletNum = 10;  // a shot; below 0: without end
+        int32_t m_bulletNum = 10;  // bullets of one shot; below 0: without end
         float m_bulletSpeed = 2;
         float m_accelerationSpeed = 0;
         bool m_useMaxSpeed = false;
@@ -41,7 +41,7 @@ struct EmitterParams {
         float m_minSpeed = 0;
         float m_releaseDuration = 0;  // seconds after a volley until the unit may move on
         LifeWay m_lifeWay = LifeWay::Unlimited;
-        float m_lifetime = 1;       // seconds; the ultimate skill writes it
+        float m_lifetime = 1;       // seconds; the ultimate skill sets it
         float m_lifeTravelled = 1;  // units
         // Over the bullet's life, from 0 to 1.
         bool m_speedOverLTEnabled = false;
@@ -64,7 +64,7 @@ struct EmitterParams {
         float m_angleWaveRange = 40;  // from side to side
         float m_angleWaveSpeed = 5;
         bool m_angleSinWaveInverse = false;
-        Curve m_angleCustomCurve{1};  // the custom curves are carried only
+        Curve m_angleCustomCurve{1};  // both custom curves are stored, but have no effect
         float m_speed = 0.5f;
         ShiftPattern m_speedPattern = ShiftPattern::Sin;
         float m_speedWaveRange = 1;
@@ -85,14 +85,14 @@ struct EmitterParams {
         RangeFloat m_speedRange{5, 10};
         RangeFloat m_posRange{-0.1f, 0.1f};
         RangeFloat m_angleRange{-2, 2};
-        RangeFloat m_delayRange{0.01f, 0.1f};  // of single ways only
+        RangeFloat m_delayRange{0.01f, 0.1f};  // only for single bullets, not for fans
         FIELDS(m_speedRange, m_posRange, m_angleRange, m_delayRange)
     };
 
     struct AimingParam {
         bool m_aimingPlayer = false;
         bool m_lockTarget = false;                                     // each bullet of a volley takes another enemy
-        LockTargetPattern m_lockPattern = LockTargetPattern::Closest;  // carried only
+        LockTargetPattern m_lockPattern = LockTargetPattern::Closest;  // stored, but has no effect
         FIELDS(m_aimingPlayer, m_lockTarget, m_lockPattern)
     };
 
@@ -102,7 +102,7 @@ struct EmitterParams {
         float m_sinWaveSpeed = 5;
         float m_sinWaveRange = 10;
         bool m_sinWaveInverse = false;
-        Curve m_waveCurve{1};  // carried only
+        Curve m_waveCurve{1};  // stored, but has no effect
         float m_homingAngleSpeed = 90;
         HomingRestrictType m_homingRestrictType = HomingRestrictType::None;
         float m_homingRadius = 1;            // once it has come so near...
@@ -116,12 +116,12 @@ struct EmitterParams {
     struct ChainParam {
         PrefabName<LineRenderer> m_linePrefab;
         PrefabName<LineRenderer> m_breakedLinePrefab;
-        float m_capOver = 0.1f;                          // beyond the first bullet
-        PrefabName<BattleEffect> m_refractEffectPrefab;  // carried only
+        float m_capOver = 0.1f;                          // how far the line runs past the bullet that was shot first
+        PrefabName<BattleEffect> m_refractEffectPrefab;  // stored, but has no effect
         FIELDS(m_linePrefab, m_breakedLinePrefab, m_capOver, m_refractEffectPrefab)
     };
 
-    // Bullets that are bound to their emitter; the first that is set counts.
+    // Bullets that are bound to their emitter; the first flag that is set counts.
     struct RestrictionParam {
         bool m_followEmitter = false;
         bool m_targetedLaser = false;  // from the emitter to a locked target
@@ -130,15 +130,15 @@ struct EmitterParams {
     };
 
     struct WarningParam {
-        bool m_warningAlways = false;  // before each volley, not only before the shot
-        float m_timePoint = 2;         // seconds before
+        bool m_warningAlways = false;  // warns before each volley, not only before the first of a shot
+        float m_timePoint = 2;         // how many seconds before it fires
         float m_duration = 1.8f;
         PrefabName<BattleEffect> m_effectPrefab;
         FIELDS(m_warningAlways, m_timePoint, m_duration, m_effectPrefab)
     };
 
     struct Param : Base {
-        float m_angle = 180;  // towards the player
+        float m_angle = 180;  // 180: towards the player
         float m_pos = 0;      // sideways
         float m_betweenDelay = 0.1f;
         bool m_useShift = false;
@@ -164,8 +164,8 @@ struct EmitterParams {
 
     struct EmitterQueue {
         Param m_emitParam;
-        float m_afterDelay = 0;  // from this entry's start to the next one's: long enough for the whole shot
-        int32_t m_turns = 1;     // so many guns of this kind take turns
+        float m_afterDelay = 0;  // seconds from this entry's start to the next one's: long enough for the whole shot
+        int32_t m_turns = 1;     // this many copies of the entry take turns
         FIELDS(m_emitParam, m_afterDelay, m_turns)
     };
 };

@@ -109,7 +109,7 @@ void EmittingSystem::SetPreset(std::shared_ptr<EmittingSystemPreset> newPreset) 
 void EmittingSystem::FinishedAllShot() {
     for (const std::shared_ptr<Emitter>& emitter : m_emitterObjList) {
         emitter->FinishedShot();
-        emitter->m_warningStep = WarningStep::Idle;  // its next shot is announced anew
+        emitter->m_warningStep = WarningStep::Idle;  // so that its next shot is announced again
     }
     Clear();
 }
@@ -121,7 +121,7 @@ void EmittingSystem::Clear() {
 
 void EmittingSystem::UpdateAllEmitters() {
     for (size_t i = 0; i < m_emitterObjList.size() && !isIdle(); ++i) {
-        const std::shared_ptr<Emitter> emitter = m_emitterObjList[i];  // its owner may change the pattern when it fires
+        const std::shared_ptr<Emitter> emitter = m_emitterObjList[i];  // keeps the emitter alive: its owner may change the pattern when it fires
         emitter->Update();
     }
 }
@@ -169,7 +169,7 @@ void EmittingSystem::ResetShotRoutine() {
     if (std::exchange(m_shooting, false)) StartShotRoutine();
 }
 
-// Owners start an idle system in every frame, so the same refusal would fill the log.
+// Owners try to start an idle system in every frame, so the same refusal would fill the log.
 void EmittingSystem::WarnOnce(std::string_view text) {
     if (text != m_lastWarning) Log::Warning(text);
     m_lastWarning = text;

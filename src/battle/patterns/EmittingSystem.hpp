@@ -19,7 +19,7 @@ class EmittingSystem : public Component {
 public:
     MEMBER_ENUM(UpdateStep, StartDelay, StartShot, WaitDelay, UpdateIndex, FinishShot)
 
-    bool m_manualShot = false;    // the owner leaves it alone; a clip or code starts it
+    bool m_manualShot = false;    // the owner never starts or stops it: a clip or code does
     int32_t m_shooterBuffId = 0;  // a buff from the tables
     std::shared_ptr<EmittingSystemPreset> m_preset;
     Event<> m_shotRoutineFinishedCallbackEvents;
@@ -30,7 +30,7 @@ public:
     // --- For its owner -------------------------------------------------------------------------------
     void SetOwners(BattleUnit* unit, BattleEntity* entity, BattleBullet* bullet);
     int32_t selfIndex = 0;        // among the owner's systems
-    bool shootingEnabled = true;  // off while the owner is out of the battle's view: all stands still
+    bool shootingEnabled = true;  // off while the owner is out of view or too near to the fighter: the whole system stands still
     void AddBuff(const ShooterBuff& buff) { m_buff.Add(buff); }
     void ClearBuff() { m_buff.Clear(); }
     const ShooterBuff& buff() const { return m_buff; }
@@ -39,10 +39,10 @@ public:
     void StartShotRoutine(float startDelay);
     void StopShotRoutine();
     void PauseShotRoutine();
-    void ResetShotRoutine();                                          // from the first entry, if it plays
-    void SetPreset(std::shared_ptr<EmittingSystemPreset> newPreset);  // until the owner is cleared
-    void RestorePreset();                                             // that of its template
-    void Clear();                                                     // takes its chains off the screen
+    void ResetShotRoutine();                                          // starts again from the first entry, if it plays
+    void SetPreset(std::shared_ptr<EmittingSystemPreset> newPreset);  // stays until the owner is cleared
+    void RestorePreset();                                             // back to the pattern of its template
+    void Clear();                                                     // takes its chains and beams off the screen
     bool shooting() const { return m_shooting; }
 
     BattleEntity* ownerEntity() const { return m_ownerEntity.get(); }
@@ -58,14 +58,14 @@ public:
     void UpdateAllEmitters();
 
     // --- For emitters and bullets ---------------------------------------------------------------------
-    float BuffedBulletSpeed(float speed) const;  // what is added to the speed
+    float BuffedBulletSpeed(float speed) const;  // what buffs add to this speed
     int32_t BuffedBulletNum(int32_t num) const;
     int32_t BuffedBulletWayNum(int32_t num) const;
     float BuffedBetweenDelay(float delay) const;
     float BuffedEmitDelay(float delay) const;
     float GetLockingDistance() const { return m_buff.lockingDis; }
 
-    IBattleEntity* GetLockTarget(EmitterParams::LockTargetPattern pattern);  // another one each time, until the volley is out
+    IBattleEntity* GetLockTarget(EmitterParams::LockTargetPattern pattern);  // another target at each call, until the volley is out
     static const Ref<IBattleEntity>& GetHomingTarget(const BattleBulletBase& bullet);
 
     void SetBulletProperties(BattleBullet* bullet);
@@ -74,7 +74,7 @@ public:
     void OnFireWarningFinish(Emitter* emitter);
     void OnFireReleaseFinish(Emitter* emitter);
 
-    int32_t EmitterIndexOf(const Emitter* emitter) const;  // -1: not one of its own
+    int32_t EmitterIndexOf(const Emitter* emitter) const;  // -1: the emitter isn't one of its own
     static int32_t NextEmitterId() { return ++lastEmitterId; }
 
     // --- Hooks ---------------------------------------------------------------------------------------
@@ -88,7 +88,7 @@ private:
     void InitEmitters();
     void FinishedAllShot();
     Emitter& nowEmitter() const { return *m_emitterObjList[size_t(m_nowIndex)]; }
-    bool UpdateStartDelay(float deltaTime);  // these say whether the routine goes on within the call
+    bool UpdateStartDelay(float deltaTime);  // these two return whether the routine goes on within the same call
     void StartNowEmitter();
     bool UpdateWaitDelay(float deltaTime);
     void GoToNextEntry();
@@ -103,10 +103,10 @@ private:
     UpdateStep m_updateStep = UpdateStep::StartDelay;
     int32_t m_nowIndex = 0;              // of the entry whose turn it is
     int32_t m_comingIndex = -1;          // of the next one, which may have to warn already; -1: the pattern ends
-    std::vector<int32_t> m_entriesLeft;  // of this round, after those two
+    std::vector<int32_t> m_entriesLeft;  // the entries of this round that are left after these two
     float m_delayTimer = 0;
     bool lastShotTrigger = false;
-    std::vector<std::shared_ptr<Emitter>> m_emitterObjList;  // one an entry; bullets in flight keep theirs when it is replaced
+    std::vector<std::shared_ptr<Emitter>> m_emitterObjList;  // one for each entry; bullets in flight keep theirs when it is replaced
     Ref<Animation> emitterAnimation;
 
     Ref<BattleUnit> m_ownerUnit;
@@ -116,7 +116,7 @@ private:
     ShooterBuff m_buff;
     int32_t m_updaterIndex = -1;  // -1: not registered
     std::string_view m_lastWarning;
-    std::optional<std::shared_ptr<EmittingSystemPreset>> m_replacedPreset;  // of its template, while it has another one
+    std::optional<std::shared_ptr<EmittingSystemPreset>> m_replacedPreset;  // the template's pattern, while another one replaces it
 };
 
 }  // namespace Kestrune::BattleCore

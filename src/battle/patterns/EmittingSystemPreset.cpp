@@ -16,7 +16,7 @@ namespace {
 
 ForgettingCache<EmittingSystemPreset> presets;
 
-// What is switched on by writing it: a value, and the member that would say so.
+// A file needs no switches: where it writes the value `written`, `member` is set to `value` as well.
 struct Implied {
     std::string_view written, member;
     int value = 1;
@@ -48,7 +48,7 @@ constexpr std::array implied = {
     Implied{"effectPrefab", "useEffect"},
 };
 
-// What these parts do unless a file says otherwise: nothing. Their own defaults are an example of each.
+// The default values of these two records are examples that do something. What a file leaves out of them must do nothing.
 const JsonValue& QuietValues(const Record& record) {
     static const JsonValue shift = ParseJson(R"({"m_angle": 0, "m_anglePattern": 0, "m_speed": 0, "m_speedPattern": 0})");
     static const JsonValue random = ParseJson(R"({"m_speedRange": [0, 0], "m_posRange": [0, 0], "m_angleRange": [0, 0], "m_delayRange": [0, 0]})");
@@ -57,7 +57,7 @@ const JsonValue& QuietValues(const Record& record) {
     return &record == &RecordOf<EmitterParams::RandomParam>() ? random : none;
 }
 
-// A file says only what happens: it writes "wayNum" for "m_wayNum", and leaves out that a fan is one when it has ways.
+// Completes what a file leaves out: it writes "wayNum" for "m_wayNum", and needs no "multiWay" to make a fan.
 class FileReader {
 public:
     explicit FileReader(const std::string& file) : file_(file) {}
@@ -95,8 +95,8 @@ private:
     const std::string& file_;
 };
 
-// Quick guns are several slow ones that take turns. Pauses last whole frames: in a gun that fires each fifth frame a faster belt
-// would change nothing, or far too much.
+// A quick gun is several slow ones that take turns. The reason: pauses last whole frames, so in a gun that fires every fifth
+// frame a faster ammunition belt would change nothing, or far too much.
 void LetTakeTurns(std::vector<EmitterParams::EmitterQueue>& entries) {
     std::vector<EmitterParams::EmitterQueue> all;
     for (const EmitterParams::EmitterQueue& entry : entries)
@@ -107,7 +107,7 @@ void LetTakeTurns(std::vector<EmitterParams::EmitterQueue>& entries) {
     entries = std::move(all);
 }
 
-// Calls visit for each kind of bullet that a pattern fires, and for those of its blasts, which may lead back to it.
+// Calls visit for each kind of bullet that a pattern and its blasts fire. A blast may lead back to the pattern.
 void VisitBullets(const EmittingSystemPreset& preset, std::vector<const EmittingSystemPreset*>& onTheWay,
                   const std::function<void(const PrefabName<BattleBullet>&)>& visit) {
     if (std::find(onTheWay.begin(), onTheWay.end(), &preset) != onTheWay.end()) return;
@@ -123,8 +123,8 @@ void VisitBullets(const EmittingSystemPreset& preset, std::vector<const Emitting
     onTheWay.pop_back();
 }
 
-// A pattern that loops and fires its bullets in one volley does so once each time it begins; one without end, as often as it can.
-// A fan that loops and goes on firing counts too high: guns that never stop don't loop.
+// A pattern that loops and fires all its bullets in one volley fires them once a loop; one without end, as often as it can.
+// For a fan that loops and goes on firing the result is too high, but guns that never stop don't loop.
 float BulletsPerSecond(const EmitterParams::Param& entry, bool loops, float lastDelay) {
     const auto ways = float(entry.m_multiWay ? entry.m_wayNum : 1);
     float rate = 1 / std::max(Emitter::MIN_BETWEEN_DELAY, entry.m_betweenDelay) * ways;

@@ -40,7 +40,7 @@ public:
     const std::string& name() const { return name_; }
     float bulletNumPerSec() const;  // an estimate; true for the player's weapons, whose damage is reckoned with it
 
-    // Append what the pattern may fire or show, and the patterns of its blast bullets. The names are without folders.
+    // These append what the pattern may fire or show, and what its blast bullets fire. The names are without folders.
     void GetUsedBulletPrefabs(std::vector<const BattleBullet*>& coll) const;
     void GetUsedBulletPrefabs(std::vector<std::string>& coll) const;
     void GetUsedEffectPrefabs(std::vector<const BattleEffect*>& coll) const;

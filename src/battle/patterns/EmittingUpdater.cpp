@@ -46,7 +46,7 @@ void EmittingUpdater::UpdateShots(float deltaTime) {
             emittingSys->UpdateShot(deltaTime);
             emittingSys->UpdateAllEmitters();
         });
-        if (!isFine) RemoveShot(emittingSys);  // it is silent from now on
+        if (!isFine) RemoveShot(emittingSys);  // a system that has failed is silent from now on
     }
     isWalking = false;
     CloseHoles();

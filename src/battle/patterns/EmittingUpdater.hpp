@@ -1,5 +1,5 @@
 // Steps all patterns that play, the newest first, and knows whom they aim at.
-// Parked units leave their systems here, hundreds of them: an idle one costs a look at two flags.
+// Units that are parked leave their systems registered here, hundreds of them: an idle one costs a look at two flags.
 #pragma once
 #include <vector>
 
@@ -10,7 +10,7 @@ namespace Kestrune::BattleCore {
 
 class EmittingUpdater : public SingletonMono<EmittingUpdater> {
 public:
-    void AddShot(EmittingSystem* emittingSys);  // one that is there already is ignored
+    void AddShot(EmittingSystem* emittingSys);  // ignored if the system is there already
     void RemoveShot(EmittingSystem* emittingSys);
     void UpdateShots(float deltaTime);  // called by the clock
 

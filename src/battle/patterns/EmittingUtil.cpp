@@ -41,7 +41,7 @@ float EmittingUtil::GetYangleFromTwoPosition(Vector3 fromPos, Vector3 toPos) { r
 float EmittingUtil::GetNormalizedAngle(float angle) {
     if (angle >= 0 && angle <= 360) return angle;
     const float rest = NormalizeAngle(angle);
-    return angle > 0 && rest == 0 ? 360 : rest;  // whole turns stay one
+    return angle > 0 && rest == 0 ? 360 : rest;  // whole turns give 360, not 0
 }
 
 float EmittingUtil::GetShiftedAngle(int32_t wayIndex, float baseAngle, float betweenAngle) {

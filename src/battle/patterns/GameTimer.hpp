@@ -12,7 +12,7 @@ public:
     static constexpr float FIXED_DELTA_TIME_BASE = 1.0f / 60;
     static constexpr int updateOrder = -10;  // after the stage controllers, before all others
 
-    // All 0 while it is paused, but for the total.
+    // While the clock is paused these are 0, except for the total.
     float deltaTime() const { return m_pausing ? 0 : now().delta; }
     float deltaFrameCount() const { return m_pausing ? 0 : now().frames; }
     float totalFrameCount() const { return now().totalFrames; }

@@ -125,7 +125,7 @@ float StandardEmitter::GetEmitAngle() const {
     const EmittingSystemPreset& preset = *m_emittingSys->m_preset;
     const float angle = EmittingUtil::GetAngleFromTwoPosition(from, to, preset.m_axisMove);
     if (!preset.m_inheritAngle) return angle;
-    // The bullet will add where the gun looks.
+    // The bullet itself will add the angle at which the gun looks.
     return preset.m_axisMove == EmittingUtil::AXIS::X_AND_Z ? angle + gun->euler().y : angle - gun->euler().z;
 }
 
@@ -140,7 +140,7 @@ void StandardEmitter::Shift(Course& course) const {
     if (shift.m_speedPattern == EmitterParams::ShiftPattern::Sin) course.speed += shift.m_speedWaveRange * 0.5f * Wave(shift.m_speedWaveSpeed);
 }
 
-// An even number of ways has none in the middle.
+// With an even number of ways none is in the middle.
 void StandardEmitter::Fan(Course& course, int32_t wayIndex, int32_t wayNum) const {
     const EmitterParams::DistParam& between = param().m_distParam;
     if (wayNum % 2 == 0) {
@@ -175,7 +175,7 @@ void StandardEmitter::SetMotion(BulletShot& shot, BattleBullet& bullet) {
     }
 }
 
-// A bullet that found nothing to lock on to is gone already.
+// A bullet that found no target to lock on to has been removed already.
 void StandardEmitter::Restrict(BattleBullet& bullet, Transform& gun) {
     if (param().m_useRestriction && bullet.shooting()) {
         const EmitterParams::RestrictionParam& restriction = param().m_restrictionParam;

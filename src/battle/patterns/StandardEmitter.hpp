@@ -38,11 +38,11 @@ private:
     void FinishVolley();
     static float Wave(float speed);  // -1 to 1, over the clock's frames
 
-    int32_t m_loopIndex = -1;  // of the shot
+    int32_t m_loopIndex = -1;  // the number of the present shot
     float m_delayTimer = 0;    // the next volley comes once it is below 0
     float m_warningTimer = 0;
     float m_releaseTimer = 0;
-    int64_t numLeft = 0;  // bullets left of the shot; room for a buffed endless one
+    int64_t numLeft = 0;  // bullets left of the shot; wide enough for an endless shot with buffs
 };
 
 }  // namespace Kestrune::BattleCore

@@ -23,7 +23,7 @@ public:
     const EquipData::CompDef* compDef = nullptr;  // what it grants, if that is equipment
     const GemData::GemDef* gemDef = nullptr;      // or a gem
     int32_t count = 0;
-    bool isCollide = false;  // it can't be picked up: not dropped yet
+    bool isCollide = false;  // it can't be picked up now, as it hasn't been dropped yet
     float forwardSpeed = 0;  // of its drift
 
     void OnRetrieve() override;
@@ -39,7 +39,7 @@ private:
     float collectAccelDuring = 0.3f, collectTimer = 0;
     float mCollectRange = 0;
     Vector3 mCollectAnchorPos{0};
-    bool isPrepareCollect = false;  // it has scattered
+    bool isPrepareCollect = false;  // it has scattered, and is of a kind that the fighter draws near
 
     FIELDS(mCollectRange)
 };

@@ -11,7 +11,7 @@ ENUM(ActiveSkillId, BloodSucker = 1, Berserker, Phantom)
 
 struct ActiveSkillData {
     ActiveSkillId id = ActiveSkillId::BloodSucker;
-    bool enabled = false;  // offered now; only then it charges
+    bool enabled = false;  // whether it is offered now; it charges only then
     std::string activeIcon, deactiveIcon;
     float cd = 0;         // seconds to charge
     float cdElapsed = 0;  // charged so far

@@ -36,7 +36,7 @@ void BansheeAircraft::Show(FormType form) {
     if (rootAnimator) rootAnimator->SetTrigger(form == FormType::Berserker ? "Player09Transform" : "Player09Reload");
 }
 
-// The way back to the other form, once it has charged.
+// Offers the skill that leads back to the other form, once it has charged.
 void BansheeAircraft::OfferSkill(ActiveSkillId offered, ActiveSkillId other) {
     if (const std::shared_ptr<ActiveSkillData>* skill = activeSkillDatas.Find(other)) (*skill)->enabled = false;
     const std::shared_ptr<ActiveSkillData>* skill = activeSkillDatas.Find(offered);
@@ -45,11 +45,11 @@ void BansheeAircraft::OfferSkill(ActiveSkillId offered, ActiveSkillId other) {
     (*skill)->cdElapsed = 0;
 }
 
-// --- What they do to it ----------------------------------------------------------------------------------
+// --- What the forms do to the fighter --------------------------------------------------------------------
 
 void BansheeAircraft::OnKillUnit() {
     const auto* config = InherentAssistSkillConfigAs<BansheeSkillConfig>();
-    if (!config || mForm != FormType::BloodSucker || hp() <= 0) return;  // a shot that hits after its death heals nobody
+    if (!config || mForm != FormType::BloodSucker || hp() <= 0) return;  // a shot that hits after the fighter's death heals nobody
     Recover(TruncToLong(config->hpSuckRatio * float(hpMAX())));
 }
 
@@ -61,11 +61,11 @@ Routine BansheeAircraft::ApplyDotEffect() {
     }
 }
 
-// Never the last point.
+// Never takes the last point of HP.
 int64_t BansheeAircraft::DotLoss() const {
     const auto* config = InherentAssistSkillConfigAs<BansheeSkillConfig>();
     if (!config || config->hpLosePerSec <= 0) return 0;
-    const int64_t seconds = CeilToInt(1 / config->hpLosePerSec);  // until all would be lost
+    const int64_t seconds = CeilToInt(1 / config->hpLosePerSec);  // after which all HP would be lost
     return std::min(hpMAX() / seconds, hp() - 1);
 }
 

@@ -1,4 +1,4 @@
-// The fighter with two forms: one heals by each kill, the other burns its own HP for attack, but never to death.
+// The fighter with two forms: one heals with each kill, the other burns its own HP for more attack, but never to death.
 #pragma once
 #include "battle/player/PlayerAircraft.hpp"
 
@@ -12,7 +12,7 @@ public:
     ChangeFormEvent onFormChanged;
     FormType form() const { return mForm; }
     void ChangeForm();
-    void ResetForm();  // to the first one, without a word; the drain ends
+    void ResetForm();  // back to the first form, without raising onFormChanged; ends the drain of HP
 
     void ReleaseActiveSkill(const std::shared_ptr<ActiveSkillData>& data) override;
     void OnKillUnit() override;
@@ -25,7 +25,7 @@ protected:
 
 private:
     void Show(FormType form);
-    Routine ApplyDotEffect();  // the drain
+    Routine ApplyDotEffect();  // the drain of HP
     void StopDotEffect();
     int64_t DotLoss() const;
     void OfferSkill(ActiveSkillId offered, ActiveSkillId other);

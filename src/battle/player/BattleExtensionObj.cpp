@@ -9,7 +9,7 @@ void BattleExtensionObj::Awake() {
     m_IsPlayer = true;
 }
 
-// It stays level, however the fighter turns.
+// An extension stays level, however the fighter turns.
 void BattleExtensionObj::UpdateState(float deltaTime) {
     BattleUnit::UpdateState(deltaTime);
     if (isRunning) transform().SetEuler({0, transform().euler().y, 0});

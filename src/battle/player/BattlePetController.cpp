@@ -13,16 +13,16 @@ namespace Kestrune::Obj {
 
 namespace {
 
-constexpr Vector3 initOffset{0, -0.15f, 0};  // where they hide, from the fighter
-constexpr float arrived = 0.05f;             // from there
+constexpr Vector3 initOffset{0, -0.15f, 0};  // the pets' hiding place, seen from the fighter
+constexpr float arrived = 0.05f;             // a pet that is this near to its hiding place is hidden
 constexpr float trackingIdleDelay = 1, readyIdleDelay = 0.5f;
-constexpr float cabinFrames = 3;        // the smoothing time of the way out and in
-constexpr float timeDiff = 0.05f;       // each further pet follows so much later
+constexpr float cabinFrames = 3;        // the smoothing time of the way out and in, in frames
+constexpr float timeDiff = 0.05f;       // by this much each further pet has a longer smoothing time
 constexpr float formationSize = 1.8f;   // a pet shoots within this distance of the anchor
 constexpr size_t trackingPosCount = 8;  // places in the swarm
-constexpr int32_t defaultPetCount = 6;  // of a fighter without a star
+constexpr int32_t defaultPetCount = 6;  // for a fighter without a star
 
-// These turn a part about the upright axis only.
+// These two turn a part about the upright axis only.
 void SmoothRotate(Transform& trans, float yaw, float speed) {
     const Vector3 now = trans.euler();
     trans.SetRotation(RotateTowards(trans.rotation(), FromEuler({now.x, yaw, now.z}), speed));
@@ -76,7 +76,7 @@ void BattlePetController::SetPetsAttribute() {
     }
 }
 
-// One that has never left its hiding place counts as not yet in the battle, and would not die.
+// A pet that has never left its hiding place counts as not yet in the battle, and would not die.
 void BattlePetController::ForceDestroy() {
     while (!pets.empty()) {
         const Ref<BattlePet> pet = pets.back().unit;
@@ -230,11 +230,11 @@ void BattlePetController::StopShooting() {
 void BattlePetController::TrackAndShoot() {
     CalcTrackingPos();
     for (const Pet& pet : pets) pet.unit->SetState(BattleUnit::BattleUnitState::Normal);
-    StopShooting();  // until they have come near
+    StopShooting();  // until the pets have come near
     mCurrState = State::Tracking;
 }
 
-// Two rows of four, the second half a place aside.
+// Two rows of four places, the second row shifted by half a place.
 void BattlePetController::CalcTrackingPos() {
     std::array<Vector3, trackingPosCount> places;
     for (size_t i = 0; i < places.size(); ++i) {

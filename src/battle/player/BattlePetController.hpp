@@ -28,7 +28,7 @@ public:
     void ExitCabin();
     void EnterCabin();
     void Update(float deltaTime);
-    void ForceDestroy();  // those that have never come out too
+    void ForceDestroy();  // destroys also pets that have never come out
     void Clear();
 
     void OnOwnerAttributeChanged() override { SetPetsAttribute(); }
@@ -57,13 +57,13 @@ private:
     void ShowPets();
     void StopShooting();
     void TrackAndShoot();
-    void CalcTrackingPos();  // draws a place in the swarm for each
+    void CalcTrackingPos();  // draws a place in the swarm for each pet
     void Idle(State state, float delay);
     void SmoothMoveToReadyPos(const ReadyFlight& flight);
     void SmoothMoveToInitPos(float smoothTime);
-    float SmoothTimeOf(const Pet& pet, float smoothTime) const;  // those further along fly later
+    float SmoothTimeOf(const Pet& pet, float smoothTime) const;  // pets further along in their half of the list follow more slowly
     void ResetReadyTravelled();
-    bool CheckReady() const;  // whether they have arrived
+    bool CheckReady() const;  // whether they have arrived, or nearly stand still
     void ResetRotation(float speed);
 
     Vector3 ReadyPosOf(const Pet& pet) const;

@@ -25,7 +25,7 @@ void PhantomAircraft::InitAircraft(PlayerAircraft* owner, const PhantomSkillConf
     timer = 0;
 }
 
-// On the other side of the middle of the screen, banked the other way.
+// Puts the phantom on the other side of the screen's middle, banked the other way.
 void PhantomAircraft::PositionThis() {
     if (!owner) return;
     const float middle = unitCamera->ViewportToWorld({0.5f, 0.5f, 10}).x;

@@ -40,7 +40,7 @@ T* At(const std::vector<Ref<T>>& companions, int32_t index) {
     return size_t(index) < companions.size() ? companions[size_t(index)].get() : nullptr;
 }
 
-// Those that have died leave, and so does one that fails.
+// Updates all companions. Those that have died are released, and so is one whose update fails.
 template <class T>
 void UpdateAll(std::vector<Ref<T>>& companions, float deltaTime) {
     const auto release = [&companions](T& companion) { Release(companions, companion); };
@@ -50,7 +50,7 @@ void UpdateAll(std::vector<Ref<T>>& companions, float deltaTime) {
 
 }  // namespace
 
-// --- News for those that keep up with it -----------------------------------------------------------------
+// --- Telling companions what has changed -----------------------------------------------------------------
 
 void PlayerAircraft::FetchSubBattleUnits(std::vector<ISubBattleUnit*>& list) const {
     const auto add = [&list](auto* companion) {
@@ -93,7 +93,7 @@ void PlayerAircraft::NotifiySubUnitEmittingPresetChanged(EmittingPartType part) 
 BattleUnit* PlayerAircraft::CreateExtBattleUnit(std::string_view unitResName, Transform* parent, BattleObjectId objectId, int32_t unitLevel,
                                                 BattleUnitProperty unitProperty) {
     BattleUnitPool& pool = *BattleUnitPool::instance();
-    pool.RegisterPrefab(unitResName);  // one that the stage hasn't prepared comes late, but it comes
+    pool.RegisterPrefab(unitResName);  // loads the unit now if the stage hasn't prepared it
     BattleUnit* unit = pool.GetByName(unitResName);
     if (!unit) return nullptr;
     if (parent) unit->transform().SetParent(parent);
@@ -158,7 +158,7 @@ void PlayerAircraft::AddArmorUnit(std::string_view unitResName) {
 void PlayerAircraft::RemoveArmorUnit(int32_t index) { ReleaseAt(armors, index); }
 BattleUnit* PlayerAircraft::GetArmorUnit(int32_t index) const { return At(armors, index); }
 
-// An armour in that state would die while the fighter waits for another life, and be missing then.
+// In the state PrepareDestroy an armour would die while the fighter waits for another life, and be missing then.
 BattleUnit::BattleUnitState PlayerAircraft::StateOfArmor(BattleUnitState state) { return state == BattleUnitState::PrepareDestroy ? BattleUnitState::Ready : state; }
 
 void PlayerAircraft::AddExtensionAircraft(std::string_view unitResName, const AssistSkillConfig* extConfig) {
@@ -224,7 +224,7 @@ void PlayerAircraft::DestroyExtension(int32_t extId) {
     });
 }
 
-// All are measured by the time that has passed since the last revival; an ordinary one doesn't make it pass.
+// All shields last by the time since the last revival, but only a revival shield makes that time pass.
 void PlayerAircraft::UpdateShieldTime(Shield& shield, float deltaTime) {
     if (shield.shieldType == Shield::ShieldType::Revival) revivalShieldTimer += deltaTime;
     if (revivalShieldTimer >= revivalShieldDur() - revivalShieldWarningDur() && !shield.isWarningState) shield.ToWarningState();

@@ -8,14 +8,14 @@ namespace Kestrune::Obj {
 
 namespace {
 
-// Seconds of the ways into the cabin and out of it.
+// How many seconds the parts of the way into the cabin and out of it take.
 constexpr float cabinCatchDuration = 0.5f;  // to the middle of the screen
 constexpr float cabinFlyDuration = 4;       // to the cabin
 constexpr float cabinWaitDuration = 1.2f;
 constexpr float cabinLeaveDuration = 1;
 
 constexpr float cabinCatchSmoothTime = 0.3f;
-constexpr float enteringFollow = 4.8f;  // the part of the way to its place that it makes up for in a second
+constexpr float enteringFollow = 4.8f;  // how quickly it catches up with its place: the share of the way that it makes up for in a second
 
 Plane HorizontalPlane(float height) { return {up, -height}; }
 
@@ -44,7 +44,7 @@ void PlayerAircraft::ResetFlight() {
     rk4.state = {};
 }
 
-// --- After the finger ----------------------------------------------------------------------------------
+// --- Flying after the finger ---------------------------------------------------------------------------
 
 void PlayerAircraft::UpdateFlying(Vector3 tgtPos, float deltaTime) {
     const float maxSpeed = MoveSpeed() * 60 * deltaTime;
@@ -60,7 +60,7 @@ void PlayerAircraft::UpdateRotation(float deltaTime) {
     if (modelRoot) modelRoot->transform().SetLocalRotation(AngleAxis(bank, forward));
 }
 
-// --- By itself -----------------------------------------------------------------------------------------
+// --- Flying by itself ----------------------------------------------------------------------------------
 
 void PlayerAircraft::SetFlyingState(FlyingState state) {
     switch (state) {
@@ -69,7 +69,7 @@ void PlayerAircraft::SetFlyingState(FlyingState state) {
         case FlyingState::EnterCabin: {
             enterCabinTimer = 0;
             enterCabinStep = 1;
-            // To the middle of the screen, as high on it as now, and up to where it comes in.
+            // To the middle of the screen, without moving up or down on it, and up to the height at which the fighter comes in.
             const Ref<Camera> camera = stageCamera();
             const Vector3 place = transform().position(), eye = camera->transform().position();
             const float height = camera->WorldToViewport({0, place.y, place.z}).y;
@@ -95,7 +95,7 @@ void PlayerAircraft::UpdateFlyingState(float deltaTime) {
     }
 }
 
-// The stage ends this phase: until then the fighter stays where it has arrived.
+// The stage ends this phase: until then the fighter stays at the place that it has reached.
 void PlayerAircraft::UpdateReady(float deltaTime) {
     readyTimer = std::min(readyTimer, enterParam.readyDuration);
     const float progress = enterParam.readyAnimCurve.Evaluate(Progress(readyTimer, enterParam.readyDuration));
@@ -112,7 +112,7 @@ void PlayerAircraft::UpdateEnter(float deltaTime) {
     if (enterTimer >= enterParam.enterDuration) flyingState = FlyingState::Battling;
 }
 
-// Down into the battle's plane.
+// Moves the fighter down into the battle's plane.
 void PlayerAircraft::FollowEntering(float progress) {
     const Vector3 enteringPos = LerpUnclamped(readyTargetPos, enterTargetPos, enterParam.enterAnimCurve.Evaluate(progress));
     transform().SetPosition(Lerp(transform().position(), enteringPos, Time::smoothDeltaTime() * enteringFollow));
@@ -154,7 +154,7 @@ void PlayerAircraft::UpdateExitCabin(float deltaTime) {
     if (exitCabinTimer >= cabinLeaveDuration) flyingState = FlyingState::Battling;
 }
 
-// --- Straight ------------------------------------------------------------------------------------------
+// --- Flying straight to a place ------------------------------------------------------------------------
 
 void PlayerAircraft::MoveTo(Vector3 tgtPos, Callback<> callback) {
     finalMoveTgtPos = tgtPos;

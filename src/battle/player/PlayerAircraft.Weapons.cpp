@@ -7,7 +7,7 @@ namespace Kestrune::Obj {
 
 namespace {
 
-// Drones and armour have one system each; the other parts are those of the fighter's main entity, by their numbers.
+// Drones and armour have one system each. The other parts are systems of the fighter's main entity, and their numbers its indices.
 int32_t SystemIndex(EmittingPartType part) {
     const bool isCompanion = part == EmittingPartType::UAV_L || part == EmittingPartType::UAV_R || part == EmittingPartType::Armor;
     return isCompanion ? 0 : int32_t(part);

@@ -20,13 +20,13 @@ void PlayerAircraft::InitProperties(BattleObjectId id, int32_t unitLevel, Battle
     for (const EmittingPartType part : {EmittingPartType::UltimateLaser, EmittingPartType::UltimateBomb}) mainEntity().AddManuaShootEmittingSys(int32_t(part));
     ResetFlight();
     CalcEnterPlaces();
-    isUltimateSkillReleasing = false;  // one that was asked for after the last fight was over
+    isUltimateSkillReleasing = false;  // a skill may have been asked for when the last fight was over
 }
 
 void PlayerAircraft::UpdateState(float deltaTime) {
     const Leased<BattleUnit> life = this;
     SkyObject::UpdateState(deltaTime);
-    if (!life) return;  // it was defeated, and has left the battle
+    if (!life) return;  // the fighter was defeated, and has left the battle
     petController->Update(deltaTime);
     UpdateSkills(deltaTime);
     UpdateFlyingState(deltaTime);

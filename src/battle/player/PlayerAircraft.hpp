@@ -32,7 +32,7 @@ public:
         float poseRotMin = -8, poseRotMax = 8;  // how far it banks, in degrees
         FIELDS(smoothTime, poseRotMin, poseRotMax)
     };
-    // How it comes in. Places are of the screen: x from left to right, y from the bottom up, 0 to 1.
+    // How the fighter comes in. Places are of the screen: x from left to right, y from the bottom up, 0 to 1.
     struct EnterParam {
         float initPlanePos = 3;  // it comes in this high above the battle's plane
         Vector3 initPos{0.5f, -0.1f, 0};
@@ -59,8 +59,8 @@ public:
     bool IsEnterFlyFinished() const { return enterTimer >= enterParam.enterDuration; }
     bool IsExitCabinFinished() const { return exitCabinTimer >= 1 && exitCabinStep > 1; }
     void InitPosition() { transform().SetPosition(initTargetPos); }
-    void MoveTo(Vector3 tgtPos, Callback<> callback);  // a later one takes its place, callback and all
-    void ReturnVoyage();                               // away, ahead
+    void MoveTo(Vector3 tgtPos, Callback<> callback);  // a later call replaces this one, whose callback is then never called
+    void ReturnVoyage();                               // flies away, straight ahead
     float smoothTime() const { return overridedSmoothTime > 0 ? overridedSmoothTime : moveParam.smoothTime; }
     Camera* stageCamera() const;
 
@@ -89,7 +89,7 @@ public:
     void SetShooting(bool value) override;
 
     // --- Strength --------------------------------------------------------------------------------------
-    // Adds up the blocks, and keeps those that have a flag apart, for the drones.
+    // Adds up the blocks. Those that have a flag are also kept one by one, for the drones.
     void SetAttributes(const std::vector<const BattleAttribute*>& blocks);
     const BattleAttribute* GetSubAttribute(int32_t flag) const { return attributeDic.Find(flag); }
     void AddSpecialBuff(const SpecialBuff& buff) override;
@@ -168,7 +168,7 @@ public:
 protected:
     void ApplyPreapareDestroyState() override;
     bool IsPrepareDestroyStateFinished() override;
-    void ToRevival() override;  // asks the stage
+    void ToRevival() override;  // asks the stage whether the fighter may go on
     void UpdateMove(float deltaTime) override;
     virtual void ApplyReadyState() {}
 
@@ -190,12 +190,12 @@ private:
     void UpdateExtensions(float deltaTime);
     void UpdateExtAircrafts(float deltaTime);
     Ref<UAV>* UAVSlot(int32_t place);                      // null: no such place
-    UAV* UAVOf(EmittingPartType part) const;               // null: there is none, or the part is another
-    BattleEntity* PartOwner(EmittingPartType part) const;  // whose system the part is; null if that isn't there
+    UAV* UAVOf(EmittingPartType part) const;               // null: there is no such drone, or the part is no drone
+    BattleEntity* PartOwner(EmittingPartType part) const;  // the entity that has this weapon part; null if there is none
     template <class F>
     void NotifiySubUnits(F&& tell);
     BattleUnit* CreateCompanion(std::string_view unitResName, Transform* parent, const ClassInfo& kind);
-    static BattleUnitState StateOfArmor(BattleUnitState state);  // while the fighter is in that one
+    static BattleUnitState StateOfArmor(BattleUnitState state);  // the state of an armour while the fighter is in this one
     void AddShield(BattleExtensionType type);
     void UpdateShieldTime(Shield& shield, float deltaTime);
     void ReleaseCompanions();
@@ -203,7 +203,7 @@ private:
     Routine PlayBufferEffects(std::shared_ptr<std::vector<std::string>> resNames);
 
     RK4 rk4;
-    float ratio = 0;  // how much it banks: less the faster it is
+    float ratio = 0;  // how much it banks when it moves sideways; less for a fast fighter
     Vector3 currVelocity{0};
     Vector3 finalMoveTgtPos{0};
     Callback<> moveFinishCallback;
@@ -211,7 +211,7 @@ private:
     float readyTimer = 0, enterTimer = 0, enterCabinTimer = 0, exitCabinTimer = 0;
     int32_t enterCabinStep = 1, exitCabinStep = 1;
 
-    OrderedMap<int32_t, BattleAttribute> attributeDic;  // by the blocks' flags
+    OrderedMap<int32_t, BattleAttribute> attributeDic;  // by the flags of the blocks
     std::vector<Ref<BattleUnit>> armors;
     std::vector<Ref<BattleExtensionObj>> extensionObjects;
     std::vector<Ref<PlayerAircraft>> extensionAircrafts;

@@ -34,7 +34,7 @@ private:
 
     const SatelliteConfig* satelliteTmpl = nullptr;
     SatelliteConfig ownTmpl;                    // read from a text
-    std::vector<Leased<BattleBullet>> bullets;  // one that was swept away isn't released again
+    std::vector<Leased<BattleBullet>> bullets;  // Leased, so that a bullet that was swept away isn't released again
 };
 
 }  // namespace Kestrune::Obj

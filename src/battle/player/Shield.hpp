@@ -17,7 +17,7 @@ public:
     void ToRun() override;
 
 protected:
-    void CommitActive() override;  // in place of what other units do
+    void CommitActive() override;  // replaces what other units do here: it only switches its own parts
 
 private:
     Ref<Collider> m_Collider;

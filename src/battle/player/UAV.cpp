@@ -27,7 +27,7 @@ void UAV::MoveToPosition() {
     transform().SetPosition(place);
 }
 
-// From talents, the fighter itself, gems and skill cards; not from its level and equipment.
+// A drone shares the strength that comes from talents, the fighter itself, gems and skill cards, but not from level and equipment.
 void UAV::OnOwnerAttributeChanged() {
     using enum BattleAttribute::Flag;
     ownerSkillAttribute.Clear();

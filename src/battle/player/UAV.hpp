@@ -9,7 +9,7 @@ class UAV : public SkyObject, public ISubBattleUnit {
 public:
     void Init(PlayerAircraft* player, EmittingPartType side, std::shared_ptr<EmittingSystemPreset> emittingPreset);  // takes over the fighter's strength too
     void ResetPos();
-    void MoveToPosition();  // after its own update
+    void MoveToPosition();  // to be called after its own update
 
     const BattleAttribute& GetAttribute() override;
     void Clear() override;
@@ -24,7 +24,7 @@ private:
 
     Ref<PlayerAircraft> ownerPlayer;
     Ref<Transform> dummyTrans;            // what it follows
-    BattleAttribute ownerSkillAttribute;  // what it has from the fighter
+    BattleAttribute ownerSkillAttribute;  // the strength that it has from the fighter
     BattleAttribute allAttribute;         // filled by GetAttribute
     Vector3 curVelocity{0};
 };

@@ -55,8 +55,8 @@ void IKResolver::TurnRoot() const {
     Root->LookAt(goal);
 }
 
-// The top bone never moves. What is out of reach is pointed at; else the chain is pulled to the target from its end and
-// back to the top from there, until both fit.
+// The top bone never moves. If the target is out of reach, the chain points at it. Otherwise the chain is pulled to the target
+// from its end, then back to the top, until both ends fit.
 void IKResolver::Reach(Vector3 targetPosition) {
     const Vector3 way = targetPosition - Bones[0].position;
     if (glm::dot(way, way) >= CompleteLength * CompleteLength) {

@@ -37,7 +37,7 @@ void IKTargetJump::Awake() {
 }
 
 void IKTargetJump::ResetState() {
-    SetEnabled(false);  // a step that it was in must not go on in its next life
+    SetEnabled(false);  // a step that wasn't finished must not go on in its next life
     if (m_oriparent) transform().SetParent(m_oriparent.get());
     transform().SetPosition(_OriTarget->position());
 }

@@ -14,7 +14,7 @@ public:
     void ResetParent();  // out of the body, so that it stays where it is
     void TestPosition();
 
-    float _Speed = 1;  // of a step; 1: one second
+    float _Speed = 1;  // 1: a step takes a second; 2: half a second
 
     // --- Hooks ---------------------------------------------------------------------------------------
     void Awake() override;
@@ -25,7 +25,7 @@ private:
     void ShowCrack();
 
     Engine::Ref<Engine::Transform> _OriTarget;  // its rest point
-    float _MinDistance = 0.5f;                  // on any axis
+    float _MinDistance = 0.5f;                  // how far away the rest point must be, on one axis, before the foot steps
     float _CrackFadeTime = 2, _CrackFadeDelay = 2;
     bool cameraShake = false;
     Engine::Curve _FlatCurve = Engine::Curve::Linear();  // how far along the ground

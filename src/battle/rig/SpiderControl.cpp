@@ -32,7 +32,7 @@ void SpiderControl::Start() {
 
 void SpiderControl::OnEnable() {
     resetTargetTriger = false;
-    if (hasStarted) PlantFeet();  // at the first time the feet below it aren't awake yet
+    if (hasStarted) PlantFeet();  // the first time the feet below it aren't awake yet, and Start plants them
 }
 
 void SpiderControl::PlantFeet() {
@@ -59,7 +59,7 @@ void SpiderControl::PrepareMove() {
 }
 
 void SpiderControl::OnRootParentChanged() {
-    if (resetTargetTriger) return;  // the feet go with it into the pool
+    if (resetTargetTriger) return;  // the feet go into the pool with the unit
     PrepareMove();
     m_vLastPosition = PositionOnGround();
 }
@@ -89,7 +89,7 @@ void SpiderControl::MoveByInput() {
     transform().SetLocalEuler(transform().localEuler() + up * (Input::Axis("LookHorizontal") * Time::deltaTime() * _TurnSpeed));
 }
 
-// What carries the unit carries its planted feet too. It may move itself, which is no walking.
+// The ground is what carries the unit and its planted feet. It may move by itself, which doesn't count as walking.
 const Transform* SpiderControl::ground() const { return rootNode ? rootNode->parent() : nullptr; }
 
 Vector3 SpiderControl::PositionOnGround() const { return ground() ? ground()->PointToLocal(transform().position()) : transform().position(); }

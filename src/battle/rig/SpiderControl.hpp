@@ -22,7 +22,7 @@ public:
     void Start() override;
     void OnEnable() override;
     void Update() override;
-    void OnDestroy() override;  // the feet don't live below it
+    void OnDestroy() override;  // destroys the feet too, which don't lie below this object
 
 private:
     void PlantFeet();
@@ -35,7 +35,7 @@ private:
 
     Ref<Transform> _Targets;  // the feet's rest points lie below it
     Ref<Transform> rootNode;
-    float _ShiftFactor = 0;  // how far the rest points go ahead, in ways of a frame at 60 a second
+    float _ShiftFactor = 0;  // how far the rest points go ahead of the body: this many times its way in a sixtieth of a second
     float _TurnSpeed = 0;
     std::vector<Ref<IKTargetJump>> _LimbEffectors;  // in the order of their steps
     float _EffectorJumpInterval = 0.2f;             // seconds between two feet

@@ -15,7 +15,7 @@ struct AnimationParam {
     AnimatorCtrlParamList animatorSetParams;
     int32_t animatorLayerIndex = 0;
     std::string animatorStateName;    // the state that plays it
-    std::string animatorTriggerName;  // carried only
+    std::string animatorTriggerName;  // stored, but has no effect
 
     bool IsValid() const { return !animationClipName.empty() || animatorSetParams.IsValid(); }
     FIELDS(animationSystem, animationClipName, animatorSetParams, animatorLayerIndex, animatorStateName, animatorTriggerName)

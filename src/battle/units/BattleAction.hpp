@@ -20,15 +20,15 @@ struct BattleAction {
     bool useCameraShake = false;
     float cameraShakeDuration = 0.5f;
     CameraShakeLevel cameraShakeLevel = CameraShakeLevel::Medium;
-    Ref<Transform> activeObject, deactiveObject;  // only make the action count
+    Ref<Transform> activeObject, deactiveObject;  // nothing is done with these two, but one of them is enough to make the action valid
     std::vector<Ref<Transform>> activeObjects;    // switched on
     std::vector<Ref<Transform>> deactiveObjects;  // switched off
     std::string soundClip;                        // "explosion_big"
     bool useTapticEngine = false;
     ImpactFeedback tapticImpact = ImpactFeedback::Light;
-    int32_t soundId = 0;  // carried only
+    int32_t soundId = 0;  // stored, but has no effect
 
-    void SwitchObjects(bool isDone) const;  // false: back to how they were before it
+    void SwitchObjects(bool isDone) const;  // false: undoes what the action has switched
     bool IsValid() const;
     bool IsAnimationValid() const { return playAnimation && animationParam.IsValid(); }
     FIELDS(useEffect, effectAnchor, effectPrefab, playAnimation, animationParam, useCameraShake, cameraShakeDuration, cameraShakeLevel, activeObject, deactiveObject,

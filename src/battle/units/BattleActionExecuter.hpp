@@ -20,7 +20,7 @@ private:
     Ref<BattleUnit> _ownerUnit;
     Ref<IEffectPlayer> _effectPlayer;
     float camShakeTimeLeft = 0;
-    Leased<BattleEffect> curEffect;  // the last one that an action showed
+    Leased<BattleEffect> curEffect;  // the last effect that an action has shown
 };
 
 }  // namespace Kestrune::Obj

@@ -35,7 +35,7 @@ void BattleEffect::Stop() {
     timer = 0;
 }
 
-// Cut off in the middle, it begins anew the next time.
+// An effect that was cut off in the middle begins anew the next time.
 void BattleEffect::Clear() {
     if (m_Animation && m_Animation->isPlaying()) m_Animation->ResetPose();
     timer = 0;

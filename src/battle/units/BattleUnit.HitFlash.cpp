@@ -4,7 +4,7 @@
 
 namespace Kestrune::Obj {
 
-// Parts may share a renderer, and another one may shine on it now.
+// Parts may share a renderer, which may show the glow of another part now.
 std::shared_ptr<Material> BattleUnit::MaterialWithoutFlash(const Renderer& renderer) const {
     for (const auto& [id, flash] : beAttackedEffDic)
         for (const BeAttackedEffectItem::Part& part : flash.parts)
@@ -27,7 +27,7 @@ void BattleUnit::PlayBeAttackedEffect(BattleEntity* entity, const BeAttackedEffe
     }
     for (const BeAttackedEffectItem::Part& part : flash->parts)
         if (part.renderer) part.renderer->material = part.material;
-    // Beyond its middle it turns back from where it is; one that has ended begins anew.
+    // A glow that is past its middle turns back from where it is; one that has ended begins anew.
     if (flash->elapsedTime > flash->effectDef->flashDuration / 2) flash->elapsedTime = flash->effectDef->flashDuration - flash->elapsedTime;
 }
 

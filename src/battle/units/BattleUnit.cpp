@@ -83,7 +83,7 @@ void BattleUnit::Clear() {
         if (receiver) receiver->Send("OnRelease");
 }
 
-// What they have switched on or off, the last one first. A part's end is undone by the part.
+// Undoes what the actions have switched on or off, the last action first. Each part undoes its own.
 void BattleUnit::UndoActions() {
     const auto undo = [](const BattleAction& action) {
         if (action.IsValid()) action.SwitchObjects(false);
@@ -175,7 +175,7 @@ void BattleUnit::SetState(BattleUnitState newState) {
     if (newState == BattleUnitState::Normal && curStep == 0) {
         const Leased<BattleUnit> life = this;
         if (const std::shared_ptr<IBattleUnitAI> starting = AI) starting->Startup();
-        if (!life) return;  // one with nothing to do leaves at once
+        if (!life) return;  // a unit with nothing to do leaves at once
     }
     combinedAnimator.StopAndClear(false);
     curState = newState;
@@ -216,7 +216,7 @@ void BattleUnit::UpdateState(float deltaTime) {
     UpdateBeAttackedEffect(deltaTime);
 }
 
-// False if that has sent it away.
+// False if the AI has sent the unit away.
 bool BattleUnit::Think(float deltaTime) {
     const Leased<BattleUnit> life = this;
     if (const std::shared_ptr<IBattleUnitAI> thinking = AI) thinking->Update(deltaTime);
@@ -265,7 +265,7 @@ void BattleUnit::UpdateNormal() {
 void BattleUnit::SetIdleOrMoveActionState() {
     const int32_t wanted = isMoving ? animationStateMove : animationStateIdle, other = isMoving ? animationStateIdle : animationStateMove;
     if (!combinedAnimator.IsFinished()) {
-        if (combinedAnimator.playingState() == other) combinedAnimator.StopAndClear(false);  // the wanted one follows in the next frame
+        if (combinedAnimator.playingState() == other) combinedAnimator.StopAndClear(false);  // the wanted animation follows in the next frame
         return;
     }
     const UnitStep& step = m_UnitSteps[size_t(curStep)];

@@ -1,8 +1,8 @@
 // An enemy, a ground object, a companion or the fighter. It is alive while a part of its present step has HP, goes on to the
 // next step when all are down, and dies after the last. The stage takes it from its pool and calls, in this order:
-//   Ready, Init, SetBattlePlane, InitProperties, AddAttribute; then it gives it an AI, a place and the state Pose
-// and from then on UpdateState once a frame, until it is Died. Any call out of the unit may remove it: keep a Leased of it, and
-// look whether that is still there before going on.
+//   Ready, Init, SetBattlePlane, InitProperties, AddAttribute; then it gives the unit an AI, a place and the state Pose
+// and from then on UpdateState once a frame, until the unit is Died. Any call out of the unit may remove the unit: keep a Leased
+// of it, and check that the unit is still there before you go on.
 // The sources: BattleUnit.cpp has its life and its steps, BattleUnit.Movement.cpp how it moves, BattleUnit.HitFlash.cpp how it glows.
 #pragma once
 #include <cstdint>
@@ -31,13 +31,13 @@ class BattleUnit : public BattleUnitBase {
 public:
     MEMBER_ENUM(BattleUnitState, None, Prepare, Ready, Pose, Normal, Steping, PrepareDestroy, Destroying, Died)
 
-    // What the main animator plays for, besides the numbers of the states.
+    // Numbers that say what the main animator plays for, besides those of the states.
     static constexpr int32_t animationStateIdle = 400;
     static constexpr int32_t animationStateMove = 401;
     static constexpr int32_t animationStateEntityDestroy = 402;
     static constexpr int32_t animationStateEntityFire = 403;
 
-    // They live as long as the unit, through every reuse.
+    // Listeners to these events stay through every reuse of the unit.
     BattleEvents::UnitEvent onUnitBeginToDied;
     BattleEvents::UnitEvent onUnitRevival;
     BattleEvents::EntityEvent onEntityDestroy;
@@ -56,7 +56,7 @@ public:
     void UpdateState(float deltaTime) override;
     virtual void SetState(BattleUnitState newState);
     BattleUnitState GetCurState() const { return curState; }
-    void PutIntoState(BattleUnitState newState) { curState = newState; }  // without what entering it would do
+    void PutIntoState(BattleUnitState newState) { curState = newState; }  // only sets the state, and does nothing that belongs to entering it
     bool IsDied() const { return curState == BattleUnitState::Died; }
     bool IsDestroying() const { return curState == BattleUnitState::Destroying; }
     bool IsPuppetState() const { return m_IsPuppet && isLastStep; }
@@ -69,7 +69,7 @@ public:
     BattleEntity* curEntity() const { return curEntities.empty() ? nullptr : curEntities.front().get(); }
 
     bool IsPause() const { return pause; }
-    void SetPause(bool value);  // only its AI and its glow go on
+    void SetPause(bool value);  // while paused, only its AI and its glow go on
     bool IsHolding() const { return isHolding; }
     void SetHolding(bool value);  // frozen, with its animations
     bool GetShooting() const { return shooting; }
@@ -91,8 +91,8 @@ public:
     Vector3 positionInBattlePlane() const { return seenPlace.InPlane(*this, transform()); }
     Vector3 localPositionWithBattlePlane() const { return seenPlace.InPlaneLocal(*this, transform()); }
     bool IsInBattleFrustum() const { return seenPlace.IsInFrustum(*this, transform()); }
-    Vector3 CalcPosInBattlePlane(Vector3 worldPos) const;  // of any point, each time anew
-    // The nearest target on the other side, or on its own side for a shot that jumps on from one of its parts.
+    Vector3 CalcPosInBattlePlane(Vector3 worldPos) const;  // for any point; worked out anew at each call
+    // The nearest target on the other side; for a shot that jumps on from a part of this unit, on this unit's side.
     IBattleEntity* GetClosestTarget(Vector3 centerInBattlePlane, float findRange, const std::vector<Ref<IBattleEntity>>* excludes, bool isRefracted) const;
 
     // --- Moving --------------------------------------------------------------------------------------
@@ -186,7 +186,7 @@ private:
     bool Think(float deltaTime);
     void AdvanceState();
     void UpdateNormal();
-    void DamageAll(bool forced);  // all parts of the step, to their end
+    void DamageAll(bool forced);  // destroys all parts of the step
     void ToDestory();
     void ClearUnitStep(UnitStep& unitStep);
     void ReadyUnitStep(UnitStep& unitStep);
@@ -205,11 +205,11 @@ private:
 
     Vector3 moveTargetPos{0};
     Vector3 moveVector{0};
-    float lookAtTime = 0;   // 0 to 1: how far it has turned to where it goes straight; never goes back
+    float lookAtTime = 0;   // 0 to 1: the share of the turn to its straight way that one frame makes; it only grows
     float curPathTime = 1;  // divides how fast it turns
     std::shared_ptr<const VertexPath> vertexPathRes;
     float distanceTravelled = 0;
-    Vector3 pathShift{0};  // of a relative path
+    Vector3 pathShift{0};  // from a relative path to where the unit follows it
     bool isUseVertexPath = false;
     EndOfPathInstruction endOfPathInstruction = EndOfPathInstruction::Stop;
     bool isMoveToPlayer = false;

@@ -20,7 +20,7 @@ namespace Kestrune::Obj {
 
 class BattleUnitBase : public ReusableMono {
 public:
-    // A set of parts that must be shot down before the next one comes. One without entities ends the row.
+    // A set of parts that must be shot down before the next one comes. A step without entities ends the list.
     struct UnitStep {
         std::string m_Name;
         std::vector<Ref<BattleEntityBase>> m_Entities;
@@ -44,7 +44,7 @@ public:
     Ref<BoxCollider> m_BoundsCollider;    // only measured: it is never switched on
     BattleAction m_EnterAction;
     BattleAction m_DestroyAction;
-    IdleBattleAction m_OverlayIdleAction;  // goes on from then on, over all else
+    IdleBattleAction m_OverlayIdleAction;  // begins after the enter action, and goes on over all else
     Ref<Animation> rootAnimation;          // plays the actions' clips
     Ref<StateMachine> rootAnimator;        // or their states
     AnimatorCtrlParamList animatorResetParams;
@@ -72,7 +72,7 @@ protected:
 
     BattleActionExecuter actionExecuter;
     CombinedAnimator combinedAnimator;
-    CombinedAnimator idleCombinedAnimator;  // of the overlay
+    CombinedAnimator idleCombinedAnimator;  // for the overlay
 
     FIELDS(m_NotReusable, m_MoveSpeed, m_AutoOrientation, m_IsPuppet, m_NotDestroyOnDeath, m_MoveOnDeath, m_IdleOnDeath, m_IsPlayer, m_UseBulletSpeedOffset,
            m_BoundsCollider, m_EnterAction, m_DestroyAction, m_OverlayIdleAction, rootAnimation, rootAnimator, animatorResetParams, overlayIdleAnimation, m_UnitSteps,

@@ -9,7 +9,7 @@
 namespace Kestrune::Obj {
 
 struct BeAttackedEffect {
-    bool playAnimation = false;  // this, the next and useFlash are carried only
+    bool playAnimation = false;  // this, the next and useFlash are stored, but have no effect
     AnimationParam animationParam;
     bool useFlash = true;
     std::vector<Ref<Renderer>> flashRenderers;

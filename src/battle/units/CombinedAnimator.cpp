@@ -16,7 +16,7 @@ void CombinedAnimator::Play(const AnimationParam& animParam, int32_t state) {
     _playingState = state;
     _isPause = false;
     if (animParam.animationSystem == AnimationSystem::StateMachine) {
-        currAnimator = animParam.animatorSetParams.IsValid() ? _defaultAnimator : nullptr;  // nothing would lead to the state
+        currAnimator = animParam.animatorSetParams.IsValid() ? _defaultAnimator : nullptr;  // without parameters nothing would lead to the state
         if (!currAnimator) return;
         animParam.animatorSetParams.ApplyToAnimator(*currAnimator);
         currAnimator->speed = 1;
@@ -25,7 +25,7 @@ void CombinedAnimator::Play(const AnimationParam& animParam, int32_t state) {
         animatorStateEntered = animatorStateFinished = false;
         animatorStateElapsedTime = 0;
     } else {
-        currAnimator = nullptr;  // what it played before isn't waited for
+        currAnimator = nullptr;  // so that nobody waits for what it played before
         currAnimation = _defaultAnimation;
         if (!currAnimation || animParam.animationClipName.empty()) return;
         playingClipName = animParam.animationClipName;

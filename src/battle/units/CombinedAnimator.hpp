@@ -1,5 +1,5 @@
 // Plays one animation of a unit at a time, a clip or a state of a state machine, and tells when it has ended.
-// A unit has two: for what it does, and for an idle motion on top. The number of the state says what for it plays.
+// A unit has two: for what it does, and for an idle motion on top. The state's number says what the animation is played for.
 #pragma once
 #include <cstdint>
 #include <string>

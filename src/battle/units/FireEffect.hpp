@@ -12,9 +12,9 @@ struct FireEffect {
     bool useEffect = false;
     std::string effectAnchor;  // a child of the emitting system, "/" for itself; empty: where the bullets leave
     PrefabName<BattleEffect> effectPrefab;
-    int32_t effectMaxCount = 0;  // once so many show, the oldest begins anew; 0: any number
-    bool isPersistent = false;   // one that stays while the pattern fires
-    float duration = 0;          // of a persistent one; 0: until the pattern stops
+    int32_t effectMaxCount = 0;  // when this many effects show, the oldest begins anew; 0: any number
+    bool isPersistent = false;   // the effect stays while the pattern fires
+    float duration = 0;          // of a persistent effect; 0: until the pattern stops
     std::string soundClip;
     bool playAnimation = false;  // on the unit
     AnimationParam animationParam;

@@ -11,7 +11,7 @@ public:
     Ref<SceneObject> projectionRoot;  // set by the unit manager: its own object
 };
 
-// Looks like one but counts as a unit of the air.
+// Looks like a ground unit, but counts as a unit of the air.
 class LandLoopObject : public BattleUnit {};
 
 }  // namespace Kestrune::Obj

@@ -11,7 +11,7 @@ COMPONENT(Leaning, Component)
 
 namespace {
 
-constexpr float farthestStep = 1;  // whoever has gone farther in a frame was put there
+constexpr float farthestStep = 1;  // a unit that has gone farther in a frame was put there
 
 }  // namespace
 

@@ -12,7 +12,7 @@ class LinkEffect : public BattleEffect {
 public:
     MEMBER_ENUM(LinkType, None, EmitterToBullet, BattleEntities)
 
-    void Init(BattleUnit* planeOwner);  // in whose battle plane it lies
+    void Init(BattleUnit* planeOwner);  // planeOwner: the unit in whose battle plane the beam lies
     void SetTarget(BattleBullet* bullet);
     void SetTargets(IBattleEntity* from, IBattleEntity* to);
 
@@ -29,7 +29,7 @@ private:
     Leased<IBattleEntity> from, to;
     Ref<Transform> emitTransform;
     Leased<BattleBullet> bullet;
-    Leased<IBattleEntity> bulletCollidedEntity;  // whom it hit: the beam ends there
+    Leased<IBattleEntity> bulletCollidedEntity;  // the part that the bullet has hit: the beam ends there
     Leased<BattleUnit> planeOwner;
     Vector3 fromPos{0}, toPos{0};
 };

@@ -7,7 +7,7 @@ namespace Kestrune::Obj {
 struct FakeShadowParam {
     Vector3 lightDirection{0, -1, 0};  // the main light's, if there is one
     Ref<Transform> shadow;
-    Ref<Transform> referenceObject;  // whose place on the ground it takes
+    Ref<Transform> referenceObject;  // the shadow lies below this object
     FIELDS(lightDirection, shadow, referenceObject)
     OPTIONAL(shadow, referenceObject)
 };

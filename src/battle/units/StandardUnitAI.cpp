@@ -9,7 +9,7 @@ namespace Kestrune::BattleCore {
 
 namespace {
 
-constexpr int32_t countsEntries = 1;  // of a rule: entries, or seconds of work
+constexpr int32_t countsEntries = 1;  // a rule counts either entries or seconds of work
 constexpr int32_t countsWork = 2;
 constexpr float diveEnd = -1;  // a dive ends below this z
 
@@ -81,7 +81,7 @@ void StandardUnitAI::CountWork(float deltaTime) {
 
 void StandardUnitAI::ApplyRule(const StageData::LoopAttr& rule) {
     isFrantic = true;
-    if (size_t(curFranticCount) >= data.loopAttr.size()) return;  // the last one counts on, but gives nothing more
+    if (size_t(curFranticCount) >= data.loopAttr.size()) return;  // the last rule goes on counting, but gives nothing more
     unit->AddAttribute(rule.attr);
     ++curFranticCount;
 }
@@ -94,10 +94,10 @@ void StandardUnitAI::UpdateEntrying(float deltaTime) {
         return;
     }
     if (reentryTime <= 0) return SetState(State::Working);
-    if (unit->IsDestroying() || unit->IsDied()) return;  // shot down as it arrived: it doesn't come again
+    if (unit->IsDestroying() || unit->IsDied()) return;  // shot down as it arrived, the unit doesn't come again
     if (reentryCD < 0) BeginReentry();
     reentryCD -= deltaTime;
-    const bool isShotDown = unit->IsStepDied();  // all were, while it was parked: nobody waits for it
+    const bool isShotDown = unit->IsStepDied();  // all its parts fell while it was parked: it comes back at once, to die
     if (reentryCD > 0 && !isShotDown) return;
     unit->SetState(BattleUnit::BattleUnitState::Normal);
     unit->SetPause(false);
@@ -128,11 +128,11 @@ void StandardUnitAI::BeginReentry() {
 // --- On the screen ---------------------------------------------------------------------------------------
 
 void StandardUnitAI::UpdateWorking(float deltaTime) {
-    if (during > 0 && !unit->IsDestroying()) {  // one that bursts stays until it has
+    if (during > 0 && !unit->IsDestroying()) {  // a unit that bursts stays until it has burst
         during -= deltaTime;
         if (during <= 0) {
             during = 0;
-            return SetState(State::Exiting);  // the unit may be gone, and another by now
+            return SetState(State::Exiting);  // the unit may have been removed here, and be another one by now
         }
     }
     const BattleEntity* first = unit->curEntity();

@@ -24,7 +24,7 @@ struct StandardUnitAIData {
     Path walkVertexPath{}, enterVertexPath{}, exitVertexPath{};  // each may be missing
     std::vector<StageData::LoopAttr> loopAttr{};                 // type 1 counts entries, type 2 seconds of work
     float unitDuring = 0;                                        // seconds of work; 0: leaves at once, below 0: never
-    float unitReentryTime = 0;                                   // above 0: so long between two entries
+    float unitReentryTime = 0;                                   // above 0: seconds between two entries
 };
 
 class StandardUnitAI : public BattleUnitAI<StandardUnitAIData> {
@@ -34,11 +34,11 @@ public:
 
     StandardUnitAI(BattleUnit* unit, Data data);
 
-    float during;                           // seconds of work left; 0 written while it works: no end
-    Callback<BattleUnit*> BattleUnitSleep;  // it has left: the stage removes the unit, and this with it
+    float during;                           // seconds of work left; if it is set to 0 while the unit works, there is no end
+    Callback<BattleUnit*> BattleUnitSleep;  // called when the unit has left: the stage removes it, and this AI with it
 
     State curState() const { return state; }
-    void SetState(State aState);  // what has nothing to do goes on to the next at once
+    void SetState(State aState);  // a state with nothing to do leads on to the next at once
     void SetReentryTime(float aTime);
 
     float rotationSpeed() const override { return data.rotationSpeed; }
@@ -62,7 +62,7 @@ private:
     float pathLoopCount = 0;
     float walkTime = 0;
     bool isFrantic = false;
-    int32_t curFranticCount = 0;  // how many rules have applied
+    int32_t curFranticCount = 0;  // how many rules have been applied
 };
 
 }  // namespace Kestrune::BattleCore

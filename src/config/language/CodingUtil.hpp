@@ -1,5 +1,5 @@
-// The mixing layer that a table's text may carry: a header, then every character combined with one of the key's.
-// It keeps curious players from reading the odds in a text editor; it is no protection.
+// Mixes and unmixes the texts of tables. A mixed text has a header, and each of its characters is combined (XOR) with one of the
+// key's. This keeps curious players from reading the odds in a text editor; it is no protection.
 #pragma once
 #include <optional>
 #include <string>

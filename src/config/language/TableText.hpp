@@ -52,7 +52,7 @@ void AddRowsById(Engine::OrderedMap<Id, Row>& map, const TableText& table, Id Ro
     }
 }
 
-// The same for a map that is filled anew.
+// The same, but clears the map first.
 template <class Id, class Row>
 void ReadRowsById(Engine::OrderedMap<Id, Row>& map, const TableText& table, Id Row::*id, std::string_view message = {}) {
     map.Clear();

@@ -1,4 +1,4 @@
-// Activities: stages that open on a schedule, with entries that are counted. Those of a group share a tab.
+// Activities: stages that open on a schedule, with a limited number of entries. Activities of one group share a tab.
 #pragma once
 #include <cstdint>
 #include <string>

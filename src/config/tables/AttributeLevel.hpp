@@ -33,7 +33,7 @@ struct AttributeLevel {
 };
 
 struct AttributeExt {
-    // By the names that screens list: "atk", "hpMAX", "hpRecovery"...; 0 for one that isn't known.
+    // A value by the name that screens use for it: "atk", "hpMAX", "hpRecovery"...; 0 for an unknown name.
     static float GetPointValue(const AttributeLevel& attrLevel, std::string_view pointKey);
 };
 

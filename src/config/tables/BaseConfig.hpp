@@ -36,7 +36,7 @@ struct ItemDef {
 struct ItemDropConf {
     int32_t id = 0;
     int32_t dropWeight = 0;
-    int32_t itemId = 0;  // of these three one is above 0
+    int32_t itemId = 0;  // one of these three ids is above 0
     int32_t equipId = 0;
     int32_t gemId = 0;
     int32_t countMin = 0;
@@ -48,7 +48,7 @@ struct ItemDropConf {
 
 struct ItemDropConfGroup {
     int32_t id = 0;
-    float dropProb = 0;  // whether anything drops at all
+    float dropProb = 0;  // the chance that anything drops at all
     std::vector<int32_t> DropID;
     FIELDS(id, dropProb, DropID)
 };
@@ -84,9 +84,9 @@ public:
     static bool IsItemTypeFighterPuzzle(ItemType itemType);
 
     const ItemDropConfGroup* GetItemDropGroup(int32_t id) const;
-    const ItemDropConf* GetItemDropConf(int32_t groupId) const;  // one drop of the group, by weight; may be none
+    const ItemDropConf* GetItemDropConf(int32_t groupId) const;  // draws one drop of the group by weight; null if nothing drops
 
-    // Prices and gifts as rewards.
+    // Turns prices and gifts into rewards.
     std::vector<ItemDropBundle> GetItemDropDefFromItemBundle(std::span<const ItemBundle> bundles) const;
     std::vector<ItemDropBundle> GetItemDropDefFromItemBundle(const ItemBundle& bundle) const;
 

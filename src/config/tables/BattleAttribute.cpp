@@ -10,7 +10,7 @@ namespace {
 
 using Engine::SaturatingAdd;
 
-// What Add sums and ors, by kind.
+// The members that Add and Clear go through, by their type.
 constexpr auto longs = {&BattleAttribute::hp, &BattleAttribute::hpMAX};
 constexpr auto ints = {&BattleAttribute::atk, &BattleAttribute::def, &BattleAttribute::petAtk, &BattleAttribute::itemRecoveryAdd};
 constexpr auto floats = {

@@ -15,7 +15,7 @@ ENUM(UnitBranch, Defaut, Air, Land, Boss, All = 99)
 
 // What the equipped armour does.
 struct ArmorAttribute {
-    bool force = false;  // its dodging is on
+    bool force = false;  // dodgeProb counts
     float dodgeProb = 0;
     bool elec = false;  // the armour's weapon gains attack from the other weapons' shots per second
     float elecApsRate = 0;
@@ -30,7 +30,7 @@ struct ArmorAttribute {
 // What counts only against units of one kind.
 struct UnitBranchAttr {
     UnitBranch branch = UnitBranch::Defaut;
-    int32_t atk = 0;          // added to bullets that hit them
+    int32_t atk = 0;          // added to the attack of bullets that hit them
     float dmgReductionP = 0;  // taken off the damage of their bullets
 
     void Add(const UnitBranchAttr& attr);

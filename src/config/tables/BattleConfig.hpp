@@ -23,11 +23,11 @@ public:
 
     // --- Skills
     bool ContainsSkillId(int32_t id) const { return skillDefDic.Contains(id); }
-    int32_t ConvertSkillIdFromCmpt(int32_t skillId) const;  // from an earlier id; -1 if none stands for it
+    int32_t ConvertSkillIdFromCmpt(int32_t skillId) const;  // the skill that has replaced an earlier id; -1 if none has
     const BattleSkillDef* GetFirstSkillDefByKind(int32_t kindId) const;
     int32_t SkillKindOf(int32_t skillId) const;  // -1 without such a skill
     void GetSkillDefByKind(int32_t kindId, std::vector<const BattleSkillDef*>& coll) const;
-    // Those of the used sets if the kind has any, else those without a set.
+    // The kind's skills in the used sets, or if there are none, its skills without a set.
     void GetSkillDefByKind(int32_t kindId, std::span<const int32_t> usedSetIds, std::vector<const BattleSkillDef*>& coll) const;
     void GetSkillDefsByGroup(int32_t skillGroup, std::vector<const BattleSkillDef*>& coll) const;
     // useCount: uses so far plus 1; the last price holds from there on. Null if the kind has no price.

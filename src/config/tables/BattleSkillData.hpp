@@ -16,8 +16,8 @@ struct BattleSkillDef {
     int32_t kindId = 0;
     int32_t setId = 0;  // above 0: only for fighters that open this set
     int32_t skillGroup = 0;
-    std::vector<int32_t> canUseEquipIds;    // one of them must be in place; none, or -1: any
-    std::vector<int32_t> canUseFighterIds;  // none, or -1: any
+    std::vector<int32_t> canUseEquipIds;    // one of these must be equipped; an empty list, or -1: no condition
+    std::vector<int32_t> canUseFighterIds;  // an empty list, or -1: all fighters
     BattleSkillType type = BattleSkillType::Weapon;
     std::string name;
     std::string describe;
@@ -50,7 +50,7 @@ struct UltimateSkillDef {
 
 namespace Kestrune::Data {
 
-// The price of other cards in place of those offered.
+// The price of drawing other cards instead of those offered.
 struct ReselectConfItem {
     int32_t group = 0;
     std::vector<ItemBundle> costItems;
@@ -71,7 +71,7 @@ struct ConfItem {
     FIELDS(group, kindId, quantity, waveMaxQuantity, weight)
 };
 
-// The only kinds that may come at a battle level.
+// The only kinds of cards that may be offered at a battle level.
 struct WaveRestraint {
     int32_t level = 0;
     std::vector<int32_t> kindIds;

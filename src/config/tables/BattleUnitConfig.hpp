@@ -14,7 +14,7 @@ public:
     void FromJson(const TableText& entityPropertyJson, const TableText& entityLevelJson, const TableText& shooterBuffJson);
 
     const ShooterBuff* GetShooterBuff(int32_t id) const;
-    // Without such a level it is logged, for the unit that asked, and the entity fights with a makeshift one.
+    // A missing level is logged with the unit's name, and the entity fights with makeshift values.
     const UnitData::EntityLevel* GetEntityLevel(int32_t id, int32_t level, std::string_view unitName) const;
     int32_t GetEntityPropertyWeight(int32_t id) const;  // 1, and logged, without such a property
 

@@ -28,7 +28,7 @@ struct CombineAttr {
 
         std::string ToFormatedDescString() const;
         std::string GetValueString() const;
-        // With a weapon part's buff, lines of weapons go there; otherwise lines of the fighter go into the block.
+        // A line for a weapon is added to shooterBuff, a line for the whole fighter to battleAttr. Either may be null.
         void AddToBattleAttrOrShooterBufff(BattleAttribute* battleAttr, ShooterBuff* shooterBuff) const;
         FIELDS(id, compType, unitBranch, valueType, value, extraCombatPower)
     };
@@ -36,7 +36,7 @@ struct CombineAttr {
     struct CombineAttrUtil {
         static std::string ToFormatedDescString(EquipData::CompType compType, UnitBranch unitBranch, ValueType valueType);
         static std::string GetFormatedValueString(ValueType valueType, float value);
-        // Appends a line; with needStackAttr its value is added to one of the same kind, if there is one.
+        // Appends a line; with needStackAttr its value is added to an existing line of the same kind, if there is one.
         static void ExtractAttrDefToAttrs(std::vector<CombineAttr>& combineAttrs, const CombineAttrDef& def, int32_t unlockLevel, bool needStackAttr);
         static EquipData::CompType ConvertEmittingPartTypeToEquipCompType(EmittingPartType emittingPartType);
         static std::string GetFormatedDescStringList(const std::vector<CombineAttr>& combineAttrs, std::string_view valueColor, bool isNotActive);

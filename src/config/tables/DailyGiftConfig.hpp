@@ -18,7 +18,7 @@ struct DailyGiftTemplate {
     std::string iconRes;
     int32_t openCount = 0;             // a day
     std::vector<int32_t> dropgroupid;  // drawn when a resource or diamond box opens
-    int32_t Outputcoefficient = 0;     // a star box gives the level's offline stars so many times
+    int32_t Outputcoefficient = 0;     // a star box gives the offline stars of so many minutes
     FIELDS(id, type, name_key, iconRes, openCount, dropgroupid, Outputcoefficient)
 };
 

@@ -23,7 +23,7 @@ public:
     const EquipData::PlaceDef* GetPlaceDef(int32_t placeId) const { return placeDefDic.Find(placeId); }
     const EquipData::PlaceDef* GetCanEquippedPlace(const EquipData::CompEntity& entity) const;
     bool GetPlaceCanEquipped(int32_t placeId, const EquipData::CompEntity& entity) const;
-    // The place that drives a weapon part, and which of the place's parts that is; Unknown and -1 if none does.
+    // The place that drives a weapon part, and the part's index among those of the place; Unknown and -1 if there is none.
     EquipData::PlaceId GetPlaceId(EmittingPartType part, int32_t& affectedPartIndex) const;
     std::vector<EmittingPartType> GetAffectedEmittingParts(const EquipData::CompEntity& entity) const;
 

@@ -47,7 +47,7 @@ struct CompDef {
     BattleAttribute defaultAttribute;
     ShooterBuff defaultBuff;
     UltimateSkillId ultimateSkillId = UltimateSkillId::None;
-    std::vector<BattleAttrLevel> battleAttrLevels;  // those of its type; filled when the tables are read
+    std::vector<BattleAttrLevel> battleAttrLevels;  // the rows of its type; filled when the tables are read
     FIELDS(id, compType, name, desc, defaultEmittingPresets, unitRes, pointKeys, pointNames, attrLevels, iconRes, typeRes, dropRes, effectRes, defaultAttribute,
            defaultBuff, ultimateSkillId, battleAttrLevels)
 };

@@ -4,7 +4,7 @@
 
 namespace KRConfig {
 
-// Countable items. The type isn't the id: that is the number of the type's row in the item table (see ItemUtil).
+// Countable items. An item's type isn't its id: the id is the number of its row in the item table (see ItemUtil).
 ENUM(ItemType, None = -999, Money = -1, Exp = 0, Star = 1, Energy = 2, BattleStar = 4, Reward = 5, PlayerExp = 6, Equipment = 7, MainModule = 8, AssistModule = 9,
      MissileModule = 10, ArmorModule = 11, UVAModule = 12, RecoverHp = 13, Diamond = 14, USModule = 15, USPower = 16, FighterModule = 19, FighterStarModule = 20,
      EquipmentModules = 21, ChestKey1 = 22, ChestKey2 = 23, ChestKey3 = 24, ChestKey4 = 25, Gem = 26, ChestKey5 = 27, FighterPiece1 = 101, FighterPiece2 = 102,

@@ -1,5 +1,5 @@
-// From item types to their rows in the item table, to the names under which servers and reports know them, and to
-// their classes (materials, pieces, keys).
+// Finds for an item type its row in the item table, the name by which servers and reports know it, and its class (material,
+// piece, key).
 #pragma once
 #include <cstdint>
 #include <initializer_list>

@@ -19,10 +19,10 @@ struct OpenChestDef {
     enum ConsumeType { ByVideo = 1, Paid };
 
     int32_t id = 0;           // an OpenChestType
-    int32_t chestType = 0;    // what it gives
-    int32_t dailyCount = 0;   // openings a day; below 0 as many as you like
-    int32_t openCD = 0;       // seconds between them; below 0 none
-    int32_t consumeType = 0;  // what it asks for
+    int32_t chestType = 0;    // a ChestType: what is inside
+    int32_t dailyCount = 0;   // openings a day; below 0: no limit
+    int32_t openCD = 0;       // seconds between two openings; below 0: no wait
+    int32_t consumeType = 0;  // a ConsumeType: how an opening is paid
     ItemBundle itemConsumed;
     ItemBundle itemOriginalconsumption;  // the price before discounts, for show
     ItemBundle contOpenItemDiscount;     // off the price for each opening in a row
@@ -45,7 +45,7 @@ struct OpenChestChanceDef {
     int32_t equipLv = 0;
     int32_t gemID = 0;
     int32_t count = 0;
-    int32_t requirement = 0;  // the stage to finish before it can come; below 1 none
+    int32_t requirement = 0;  // the stage to finish before this can be drawn; below 1: none
 
     int32_t GetWeight() const { return weights; }
     FIELDS(id, chestID, weights, itemID, equipID, equipLv, gemID, count, requirement)
@@ -77,7 +77,7 @@ public:
     OrderedMap<int32_t, OpenChestChanceDef> openChestChanceDic;
     OrderedMap<int32_t, std::vector<const OpenChestChanceDef*>> openChestChanceByChestIDDic;
 
-    std::function<bool(int32_t stageId)> isStageFinished;  // set by DataManager; without it no stage is
+    std::function<bool(int32_t stageId)> isStageFinished;  // set by DataManager; until then no stage counts as finished
 };
 
 }  // namespace Kestrune::Data

@@ -34,7 +34,7 @@ struct ShooterBuff {
 };
 
 struct SpecialBuff {
-    float suctionRange = 0;  // pickups within are pulled in; 0: none are
+    float suctionRange = 0;  // pickups within this distance are pulled in; 0: none
     float revivalShieldDur = 0;
     float revivalShieldWarningDur = 0;
 

@@ -37,7 +37,7 @@ public:
     void GetBatchGroups(int32_t groupId, std::vector<const StageData::BatchGroup*>& coll) const;
     void GetLandBatchTriggers(int32_t ownerStageId, std::string_view mapTileName, int32_t weightGroup, std::vector<const StageData::LandBatchTrigger*>& coll) const;
     void GetLandBatchTriggers(int32_t ownerStageId, std::vector<const StageData::LandBatchTrigger*>& coll) const;
-    // Those weights whose group has a trigger on this stage's tile.
+    // The weights whose group has a trigger on this map tile of the stage.
     std::vector<BatchTriggerWeight> TrimLandBathTriggerWeight(int32_t ownerStageId, std::string_view mapTileName, std::span<const BatchTriggerWeight> weights) const;
 
     MapSettings ToMapSettings(const StageData::Segment& segment) const;
@@ -45,8 +45,8 @@ public:
 
     int32_t GetFirstStageId() const;  // -1 without stages
     const StageData::Template* NextStageTemplate(int32_t stageId) const;
-    int32_t StageTemplateIndexOf(int32_t stageId) const;  // from 0; of an unknown stage the last one's
-    int32_t GetStageIdByIndex(int32_t index) const;       // from 1; -1 outside
+    int32_t StageTemplateIndexOf(int32_t stageId) const;  // from 0; for an unknown stage the last index
+    int32_t GetStageIdByIndex(int32_t index) const;       // index from 1; -1 if there is no such stage
 
     static bool IsMainStage(int32_t stageId) { return stageId >= 1 && stageId <= 29999; }
     static bool IsDailyStage(int32_t stageId) { return stageId >= 90001 && stageId <= 99998; }

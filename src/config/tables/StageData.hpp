@@ -1,4 +1,4 @@
-// Stages, their waves, and who comes in them: the rows of the stage tables.
+// Stages, their waves, and the enemies that come in them: the rows of the stage tables.
 #pragma once
 #include <cstdint>
 #include <string>
@@ -51,7 +51,7 @@ struct MapSettings {
     bool useBossSpecialTile = false;
     bool isNeedResetCameraCulling = false;
     std::string weather;
-    std::vector<std::string> envResList;  // of its waves, each once
+    std::vector<std::string> envResList;  // the surroundings of its waves, each once
 };
 
 namespace StageData {
@@ -169,7 +169,7 @@ struct LandBatchTrigger {
     FIELDS(ownerStage, mapTile, unitPlace, placeAttribute, weightGroup, batchIDs)
 };
 
-// Batches that come together; of several rows with one id one is drawn.
+// Batches that come together; if several rows have the same id, one of them is drawn.
 struct BatchGroup {
     int32_t id = 0;
     std::vector<int32_t> batchIDs;

@@ -36,7 +36,7 @@ struct StoreItemDef {
 // The items that the shop shows side by side.
 struct StoreRowGroup {
     int32_t rowId = 0;
-    bool active = false;  // any of them is
+    bool active = false;  // any of its items is active
     std::vector<const StoreItemDef*> itemList;
 };
 

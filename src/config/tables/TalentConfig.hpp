@@ -1,4 +1,4 @@
-// Talents, and the steps in which they are learnt: each raises one talent, drawn from those that the step names.
+// Talents, and the steps in which they are learnt: a step raises one talent, drawn from those that it names.
 #pragma once
 #include <cstdint>
 #include <string>

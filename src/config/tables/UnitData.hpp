@@ -99,7 +99,7 @@ struct FighterDef {
     int32_t productId = 0;                   // the store product that grants the fighter; 0: none does
     std::string viewPrice;                   // that product's price as screens show it
     ItemType pieceItemType = ItemType::None;
-    ItemBundle piece;                                      // what a second one turns into
+    ItemBundle piece;                                      // what the player gets instead of a second one
     ItemBundle FighterReset;                               // the price of a reset
     std::vector<const FighterExtraAttr*> levelExtraAttrs;  // filled when the tables are read
     std::vector<const FighterExtraAttr*> starExtraAttrs;

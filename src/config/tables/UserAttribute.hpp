@@ -1,4 +1,4 @@
-// Who this device is: an id of its own, and the group in which its player tests variants of the game.
+// An id for this device, and the group that decides which variant of the game its player tests.
 #pragma once
 #include <cstdint>
 #include <string>
@@ -17,7 +17,7 @@ public:
     static void ForceSetGroup(int32_t group);
     static int32_t GetRemoteGroup();
     static void SetRemoteGroup(int32_t group);
-    static void TryReadPrstInfo();  // once a run
+    static void TryReadPrstInfo();  // reads the stored group, at the first call only
 
     static inline std::string configCode;       // from the server's system configuration
     static inline std::string validConfigCode;  // from the tables

@@ -18,7 +18,7 @@ const Row* PickByWeight(std::span<const Row* const> rows) {
     for (const Row* row : rows) total += weightOf(row);
     if (total == 0) return nullptr;
 
-    // The highest number stands for the first row that can be drawn, as 0 would.
+    // The highest number becomes 0 and so stands for the first row that can be drawn.
     const int64_t drawn = Engine::Random::RangeInclusive(1, Engine::ClampToInt(total)) % total;
     int64_t sum = 0;
     return *std::find_if(rows.begin(), rows.end(), [&](const Row* row) { return drawn < (sum += weightOf(row)); });

@@ -11,7 +11,7 @@ COMPONENT(Animation, Component)
 
 namespace {
 
-std::vector<Ref<Animation>> activeAnimations;  // those that are active; null: no longer
+std::vector<Ref<Animation>> activeAnimations;  // null: no longer active
 
 }  // namespace
 
@@ -89,7 +89,7 @@ void Animation::OnEnable() {
 }
 
 void Animation::OnDisable() {
-    const auto found = std::find(activeAnimations.rbegin(), activeAnimations.rend(), this);  // many were made just now
+    const auto found = std::find(activeAnimations.rbegin(), activeAnimations.rend(), this);  // from the end: most are switched off soon after they were made
     if (found != activeAnimations.rend()) *found = nullptr;
 }
 
@@ -111,7 +111,7 @@ void Animation::Advance(State& state, float seconds) {
         now = std::clamp(now, 0.0f, length);
         state.enabled = state.speed >= 0 ? now < length : now > 0;
     }
-    state.time = state.enabled ? now : 0;  // the next time it begins anew
+    state.time = state.enabled ? now : 0;  // a clip that has ended begins anew the next time
     state.pose_.Apply(now);
     state.pose_.SendEvents(before, now);
 }

@@ -1,6 +1,6 @@
-// Plays clips on its object and those below. Clips are known by their last word: Play("MantisEnter").
-// Several can be set up; playing one stops the others. Their pose is written after all updates of the frame, and
-// messages in a clip go to the nearest component at or above that receives them.
+// Plays clips on its object and the objects below. A clip's name is the last part of its path: Play("MantisEnter").
+// Only one clip plays at a time. Poses are written after all updates of the frame, and a clip's messages go to the nearest
+// component, on this object or above it, that takes them.
 #pragma once
 #include <deque>
 #include <memory>
@@ -22,7 +22,7 @@ public:
 
         float time = 0;
         float speed = 1;       // -1 plays backwards, from wherever the time stands
-        bool enabled = false;  // it plays
+        bool enabled = false;  // whether the clip is playing
 
         const std::string& name() const { return name_; }
         const Clip& clip() const { return pose_.clip(); }
@@ -43,8 +43,8 @@ public:
     OPTIONAL(clip)
 
     void Play();                       // does nothing without a default clip
-    bool Play(std::string_view name);  // stops the others; one that runs goes on; false, and logged, if there is no such clip
-    void Stop();                       // all clips; their pose stays
+    bool Play(std::string_view name);  // stops the other clips; a clip that plays already goes on; false, and logged, if there is no such clip
+    void Stop();                       // all clips; the objects keep their pose
     void Rewind();                     // all clips to their beginning, whether they play or not
     void ResetPose();                  // stops, and writes the first pose of every clip now
     void Sample();                     // writes the pose of the playing clips now
@@ -68,7 +68,7 @@ private:
     void Advance(State& state, float seconds);
 
     std::vector<std::shared_ptr<const Clip>> clips;
-    std::deque<State> states_;  // their addresses stay
+    std::deque<State> states_;  // a deque, because Find gives out pointers into it
     bool isSetUp_ = false;
 };
 

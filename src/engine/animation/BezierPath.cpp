@@ -45,7 +45,7 @@ namespace {
 
 constexpr int stepsBetweenPoints = 24;
 
-// A smooth point is passed along the line between its neighbours.
+// At a smooth point the path runs parallel to the line between the point's neighbours.
 void SetSmoothHandles(std::vector<BezierPoint>& points, bool closed) {
     const size_t count = points.size();
     for (size_t i = 0; i < count; ++i) {

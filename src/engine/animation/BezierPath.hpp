@@ -1,7 +1,7 @@
-// Curved ways that units follow. assets/paths/Swoop.jsonc, or the component Path in a template:
+// Curved paths that units follow, from files such as assets/paths/Swoop.jsonc or from the component Path in a template:
 //   { "points": [[0, 0, 12], [4, 0, 5], { "at": [0, 0, -8], "in": [2, 0, 1], "out": [-2, 0, -1] }], "closed": false }
-// A plain point is passed smoothly; one with handles is left and reached along them. With "relative": true the way begins
-// wherever its walker stands.
+// The path runs smoothly through a plain point; at a point with handles it follows their directions. With "relative": true
+// it begins wherever the unit that follows it stands.
 #pragma once
 #include <memory>
 #include <string>
@@ -20,7 +20,7 @@ struct BezierPoint {
     Vector3 in{0}, out{0};  // handles, relative to the point; both zero: smooth
     FIELDS(at, in, out)
 };
-bool FromJson(BezierPoint& to, const JsonValue& from);  // also just [x, y, z]
+bool FromJson(BezierPoint& to, const JsonValue& from);  // also reads a plain [x, y, z]
 JsonValue ToJson(const BezierPoint& from);
 
 class BezierPath {
@@ -35,18 +35,18 @@ public:
     static void Forget();  // changed files are read again
 };
 
-// What happens beyond the end: it begins again, it turns round, or it stays there.
+// What a unit does at the end of its path: begin again, turn round or stay there.
 ENUM(EndOfPathInstruction, Loop, Reverse, Stop)
 
-// A path measured along its way. Its points are relative to a transform that may move: it is asked at every question.
+// A path measured by distance. Its points are relative to a transform, which may move: each call reads where it is now.
 class VertexPath {
 public:
     VertexPath(const BezierPath& path, Transform* root);
 
     float length() const { return vertices_.back().distance; }
-    bool isRelative() const { return isRelative_; }  // whoever walks it adds where he stood
+    bool isRelative() const { return isRelative_; }  // the caller adds the position where the unit began
     Vector3 GetPointAtDistance(float distance, EndOfPathInstruction end = EndOfPathInstruction::Loop) const;
-    // Looking along the way; a path without extent gives the fallback.
+    // The rotation that looks along the path; a path without length gives the fallback.
     Quaternion GetRotationAtDistance(float distance, EndOfPathInstruction end = EndOfPathInstruction::Loop, Quaternion fallback = noRotation) const;
 
 private:

@@ -24,22 +24,22 @@ public:
         float time = 0;
         Vector4 value{0};
         Ease ease = Ease::Linear;
-        JsonValue text;  // of a track that isn't made of numbers
+        JsonValue text;  // the value, in a track that isn't made of numbers
     };
     struct Track {
         std::string address;
         std::vector<Key> keys;
-        int count = 0;          // of the numbers of a value; 0: something else
-        bool switches = false;  // jumps to a key's value at its time
+        int count = 0;          // how many numbers a value has; 0: it isn't made of numbers
+        bool switches = false;  // the value jumps at each key instead of changing gradually
         int line = 0;
 
         Vector4 Evaluate(float time) const;
-        const Key& KeyAt(float time) const;  // the last one that has come
+        const Key& KeyAt(float time) const;  // the last key whose time has come
     };
     struct Event {
         float time = 0;
         std::string message;
-        Argument argument;  // a record goes as JSON text
+        Argument argument;  // a record is sent as JSON text
         int line = 0;
     };
 
@@ -47,7 +47,7 @@ public:
     static std::vector<std::string> Names();
     static void Forget();  // changed files are read again
 
-    const std::string& name() const { return name_; }  // the last word, by which components play it
+    const std::string& name() const { return name_; }  // the last part of its path, by which components play it
     const std::string& file() const { return file_; }
     float length = 1;
     bool isLooping = false;

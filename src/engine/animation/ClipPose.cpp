@@ -9,7 +9,7 @@ namespace Engine {
 
 namespace {
 
-// The nearest component at or above that lists the message.
+// The nearest component, on this object or above it, that lists the message.
 Component* FindReceiver(SceneObject& object, std::string_view message) {
     for (SceneObject* at = &object; at; at = at->parent())
         for (Component* component : at->components())
@@ -61,7 +61,7 @@ void ClipPose::SendEvents(float from, float to) const {
     SendEvents(*clip, object, from - lastLap, to - lastLap);
 }
 
-// After one time and up to the other; what lies at the very start is sent as well.
+// Sends the messages after `from` and up to `to`; when the clip begins, also those at its very start.
 void ClipPose::SendEvents(const Clip& clip, const Ref<SceneObject>& object, float from, float to) {
     if (from == to) return;
     const bool isForward = to > from;

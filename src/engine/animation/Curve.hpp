@@ -16,8 +16,8 @@ public:
     struct Key {
         float time = 0, value = 0;
         float slopeIn = 0, slopeOut = 0;
-        bool isRounded = false;    // without slopes of its own a key is a corner
-        Ease ease = Ease::Linear;  // from the key before; another one takes the place of the slopes
+        bool isRounded = false;    // false: the key has no slopes, so the curve has a corner there
+        Ease ease = Ease::Linear;  // on the way from the key before; any ease but Linear replaces the slopes
 
         Key() = default;
         Key(float time, float value) : time(time), value(value) {}

@@ -8,7 +8,7 @@ namespace {
 
 constexpr float pi = 3.14159265f;
 
-// Each family with a slow start; the other two forms are made of it.
+// The In form of each family, with a slow start; Out and InOut are made from it.
 float Sine(float t) { return 1 - std::cos(t * pi / 2); }
 float Expo(float t) { return t <= 0 ? 0 : t >= 1 ? 1 : std::exp2(10 * (t - 1)); }
 float Circ(float t) { return 1 - std::sqrt(std::max(0.0f, 1 - t * t)); }
@@ -39,7 +39,7 @@ float Bounce(float t) {
 
 struct Family {
     float (*in)(float);
-    float (*inOfBoth)(float);  // swings further where there is only half the way
+    float (*inOfBoth)(float);  // for InOut: swings further, because it has only half the way
 };
 
 constexpr Family Same(float (*in)(float)) { return {in, in}; }

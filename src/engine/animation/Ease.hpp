@@ -7,7 +7,7 @@ namespace Engine {
 ENUM(Ease, Linear, InSine, OutSine, InOutSine, InQuad, OutQuad, InOutQuad, InCubic, OutCubic, InOutCubic, InQuart, OutQuart, InOutQuart, InQuint, OutQuint, InOutQuint,
      InExpo, OutExpo, InOutExpo, InCirc, OutCirc, InOutCirc, InElastic, OutElastic, InOutElastic, InBack, OutBack, InOutBack, InBounce, OutBounce, InOutBounce)
 
-// t from 0 to 1 gives 0 to 1; the back and elastic families go beyond on their way.
+// While t runs from 0 to 1, so does the result; the back and elastic families swing beyond these ends on the way.
 float Apply(Ease ease, float t);
 
 }  // namespace Engine

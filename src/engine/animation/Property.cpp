@@ -11,7 +11,7 @@ Property::Property(Component& owner, Kind kind, void* memory, const Type* type) 
     const RectTransform* rect = kind == Kind::Place ? static_cast<Transform&>(owner).asRect() : nullptr;
     if (!rect) return;
     for (int axis = 0; axis < 2; ++axis)
-        if (rect->anchorMin()[axis] != rect->anchorMax()[axis]) base_[axis] = rect->anchoredPosition()[axis];  // its margins are in there
+        if (rect->anchorMin()[axis] != rect->anchorMax()[axis]) base_[axis] = rect->anchoredPosition()[axis];  // the position contains the margins
 }
 
 Property::Kind Property::KindOf(const Type& type) {

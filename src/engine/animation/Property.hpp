@@ -14,7 +14,7 @@ class Property {
 public:
     Property() = default;
 
-    // Where an object is. Its place is what templates call "pos": a rectangle's is counted from where it hangs.
+    // Where an object is. Place is what templates call "pos"; a rectangle's is counted from where its anchors and margins put it.
     static Property Place(Transform& transform) { return Property(transform, Kind::Place); }
     static Property Position(Transform& transform) { return Property(transform, Kind::Position); }
     static Property LocalPosition(Transform& transform) { return Property(transform, Kind::LocalPosition); }
@@ -22,19 +22,19 @@ public:
     static Property Scale(Transform& transform) { return Property(transform, Kind::Scale); }
     static Property Size(Transform& transform) { return Property(transform, Kind::Size); }
     static Property Active(SceneObject& object) { return Property(object.transform(), Kind::Active); }
-    // A field of a component, "color" or "values.x"; empty if it has none.
+    // A field of a component, "color" or "values.x"; empty if the component has no such field.
     static Property Of(Component& component, std::string_view field);
-    // What an address means, seen from an object. If it means nothing the property is empty, and why tells the reason.
+    // The value that an address names, seen from an object. If there is none, the property is empty and `why` gets the reason.
     static Property At(SceneObject& from, std::string_view address, std::string* why = nullptr);
 
     explicit operator bool() const { return owner_ != nullptr; }  // false once the component is gone
     Component* owner() const { return owner_.get(); }
 
-    int count() const;            // of the numbers that it is made of; 0: a text, a reference, an asset
-    bool Takes(int count) const;  // whether a value of that many numbers makes sense: one counts for all parts
+    int count() const;            // how many numbers the value has; 0: it is a text, a reference or an asset
+    bool Takes(int count) const;  // whether a value of that many numbers can be set: a single one sets all parts
     Vector4 Get() const;
     void Set(Vector4 value);
-    void Set(const JsonValue& value);  // for those that aren't numbers
+    void Set(const JsonValue& value);  // for values that aren't numbers
     bool operator==(const Property& other) const { return owner_ == other.owner_ && memory_ == other.memory_ && kind_ == other.kind_; }
 
 private:

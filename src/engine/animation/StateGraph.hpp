@@ -2,10 +2,10 @@
 //   { "parameters": { "Speed": 1.0, "Count": 0, "Open": false, "Knock": "trigger" },
 //     "states": { "Closed": {}, "Opening": { "clip": "door/Open", "speed": 2 }, "Open": { "clip": "door/Swing" } },
 //     "transitions": [
-//       { "from": "Closed", "to": "Opening", "when": ["Open", "Speed > 0.5"] },   // all must hold; "!Open": it is off
-//       { "from": "Opening", "to": "Open", "after": 1, "fade": 0.2 },             // once it has played this often
+//       { "from": "Closed", "to": "Opening", "when": ["Open", "Speed > 0.5"] },   // all must hold; "!Open": Open is off
+//       { "from": "Opening", "to": "Open", "after": 1, "fade": 0.2 },             // once the clip has played this often
 //       { "to": "Closed", "when": "Knock" } ] }                                  // from anywhere
-// It begins in the first state. Several layers run side by side: "layers": [ { "states": ..., "transitions": ... } ].
+// The machine begins in the first state. Several layers run side by side: "layers": [ { "states": ..., "transitions": ... } ].
 #pragma once
 #include <memory>
 #include <optional>
@@ -40,7 +40,7 @@ public:
         float length = 0;  // in seconds, at its speed
     };
     struct Transition {
-        std::optional<size_t> from;  // none: any state but the one that it leads to
+        std::optional<size_t> from;  // none: from any state except `to`
         size_t to = 0;
         std::vector<Condition> conditions;
         std::optional<float> after;
@@ -57,7 +57,7 @@ public:
 
     const std::string& file() const { return file_; }
     std::vector<Parameter> parameters;
-    std::vector<Layer> layers;  // each has a state
+    std::vector<Layer> layers;  // each has at least one state
 
 private:
     void Read(const JsonValue& json);

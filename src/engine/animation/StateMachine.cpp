@@ -10,7 +10,7 @@ COMPONENT(StateMachine, Component)
 
 namespace {
 
-std::vector<Ref<StateMachine>> activeMachines;  // those that are active; null: no longer
+std::vector<Ref<StateMachine>> activeMachines;  // null: no longer active
 
 }  // namespace
 

@@ -1,5 +1,5 @@
 // Plays the clips of a StateGraph: code sets parameters, and the graph says which state they lead to.
-// A trigger is a parameter that the transition which waited for it uses up.
+// A trigger is a parameter that is switched off again by the transition that it causes.
 #pragma once
 #include <memory>
 #include <optional>
@@ -21,7 +21,7 @@ public:
     struct StateInfo {
         int32_t nameHash = 0;  // Hash of its name
         float length = 0;      // in seconds
-        float time = 0;        // since it was entered, at its speed
+        float time = 0;        // since the state was entered, at its speed
     };
 
     std::shared_ptr<const StateGraph> graph;
@@ -57,13 +57,13 @@ private:
         size_t state = 0;
         float time = 0;
         std::vector<std::optional<ClipPose>> poses;  // one a state; those without a clip have none
-        std::vector<Vector4> before;                 // where the values were when the state was entered
+        std::vector<Vector4> before;                 // the values at the moment when the state was entered: the fade starts from them
         float fade = 0;
 
         const StateGraph::State& current() const { return graph->states[state]; }
     };
 
-    void SetUp();  // at its Awake, or before: an object above it may set parameters in its own Awake
+    void SetUp();  // runs in Awake, or earlier if an object above sets parameters in its own Awake
     void Set(std::string_view name, ParameterType type, float value);
     void Advance(Layer& layer, float seconds);
     void TakeTransition(Layer& layer);

@@ -34,7 +34,7 @@ public:
         Guard("tween's end", [this] { onComplete(); });
     }
 
-    // Shows the state at a time since the beginning. A tween in a sequence is only moved by this.
+    // Shows the state at a time since the beginning. The tweens in a sequence are moved only by this function.
     void Seek(double time) {
         if (IsOrphan() || (time < delay && !hasBegun_)) return;
         if (!std::exchange(hasBegun_, true)) Begin();
@@ -191,7 +191,7 @@ public:
     }
 
 protected:
-    // It ends when it had targets and all of them are gone.
+    // A sequence ends when it had targets and all of them are gone.
     bool HasLostTarget() const override {
         const auto hasTween = [](const Step& step) { return step.tween != nullptr; };
         return std::any_of(steps_.begin(), steps_.end(), hasTween) &&
@@ -364,7 +364,7 @@ void Tween::KillAll() {
 
 void Tween::UpdateAll() {
     for (size_t i = 0, count = running.size(); i < count; ++i) {
-        RunningTween* tween = running[i].get();  // the list may grow under us, the tween stays
+        RunningTween* tween = running[i].get();  // the list may grow meanwhile, but the tween stays where it is
         if (tween && !tween->isPaused && !tween->IsOrphan()) tween->Advance(tween->isUnscaled ? Time::unscaledDeltaTime() : Time::deltaTime());
     }
     std::vector<std::unique_ptr<RunningTween>> ended;  // freed after the walk: what their callbacks hold may start or end others
@@ -377,7 +377,7 @@ void Tween::UpdateAll() {
 
 namespace {
 
-// A tween that becomes part of a sequence is no longer moved by itself.
+// Takes a tween out of the list of running ones: from now on its sequence moves it.
 std::unique_ptr<RunningTween> Take(const RunningTween* tween) {
     for (std::unique_ptr<RunningTween>& known : running)
         if (known.get() == tween) return std::move(known);

@@ -1,5 +1,5 @@
-// The catalogue of assets that may come from elsewhere: open it, load its list, fetch what a label needs, load all texts
-// of the label. Here everything lies in a folder, so each step ends in the next frame; a test can let one fail.
+// The catalogue of assets that could also be downloaded: open it, load its list, fetch the files of a label, load its texts.
+// In this game all assets lie in a folder, so each step ends in the next frame; a test can make a step fail.
 #pragma once
 #include <memory>
 #include <string>

@@ -1,5 +1,5 @@
-// Where the game's data lies. Code names assets by the paths it always used ("Prefabs/Unit/Mantis", "Sound/tap");
-// here alone they are mapped to folders. What is missing reads as nothing, without a word.
+// Reads the game's data files. Code names assets by paths such as "Prefabs/Unit/Mantis" and "Sound/tap"; only this class
+// knows which folders they stand for. A missing file reads as nothing, and nothing is logged.
 #pragma once
 #include <filesystem>
 #include <memory>
@@ -27,7 +27,7 @@ public:
     // Paths below the root, mapped, with their ending. A path that would leave the root reads as missing.
     static bool Exists(std::string_view file);
     static std::optional<std::string> ReadText(std::string_view file);                          // unchanged: no line ends converted, may hold NUL
-    static std::optional<std::string> ReadPart(std::string_view file, int64_t from, size_t size);  // below 0: from its end
+    static std::optional<std::string> ReadPart(std::string_view file, int64_t from, size_t size);  // from below 0: counted from the file's end
     // Names of the files in a folder and below, without their ending, in alphabetical order: "Unit/Mantis".
     static std::vector<std::string> List(std::string_view folder, std::string_view ending);
 };
@@ -54,7 +54,7 @@ private:
     std::unordered_map<std::string, std::shared_ptr<T>> known_;
 };
 
-// The same for text files that change while the game runs, or between two tests.
+// An AssetCache for text files: emptied when changed files are to be read again.
 template <class T>
 class ForgettingCache : public AssetCache<T> {
 public:

@@ -1,5 +1,5 @@
-// Reads the game's own data files below assets/, JSON with comments. What is wrong in one is reported with file and line,
-// and the asset keeps its defaults there:
+// Reads the game's own data files below assets/, JSON with comments. Mistakes are reported with file and line, and the asset
+// keeps its defaults there:
 //   auto preset = std::make_shared<ParticlePreset>();
 //   return ReadRecordFile("particles/" + name + ".jsonc", *preset) ? preset : nullptr;
 #pragma once
@@ -18,7 +18,7 @@ namespace Detail {
 bool ReadRecordFile(const std::string& file, void* object, const Record& record);
 }
 
-// Over a record; a name that it doesn't have is a mistake.
+// Reads a file into a record; a name that the record doesn't have is reported as a mistake.
 template <class T>
 bool ReadRecordFile(const std::string& file, T& object) {
     return Detail::ReadRecordFile(file, &object, RecordOf<T>());

@@ -29,8 +29,8 @@ bool opened = false;
 bool isAway = false;
 std::array<Channel, channelCount + 1> channels;
 
-// What is cut off in the middle clicks, if nobody softens it. The mixer's own fades go down in steps that click too, and keep the next
-// piece of music waiting.
+// A sound that is cut off in the middle clicks unless the limiter softens it. The mixer's own fades go down in steps, which click
+// too, and they delay the next piece of music.
 void Halt(int channel) {
     limiter.Soften();
     if (channel == musicChannel) Mix_HaltMusic();
@@ -59,7 +59,7 @@ bool Audio::Open() {
         Log::Warning(std::string("no sound: ") + SDL_GetError());
         return false;
     }
-    Mix_Init(MIX_INIT_OGG);  // or the first threads that decode a sound would do so at once
+    Mix_Init(MIX_INIT_OGG);  // otherwise the first threads that decode a sound would all do this at the same time
     Mix_AllocateChannels(channelCount);
     Mix_SetPostMix([](void*, Uint8* mix, int bytes) { limiter.Process({reinterpret_cast<int16_t*>(mix), size_t(bytes) / sizeof(int16_t)}); }, nullptr);
     isAway = false;
@@ -103,14 +103,14 @@ AudioSource::Voice AudioSource::StartVoice(const std::shared_ptr<SoundClip>& wan
         return voice;
     }
     clip->Prepare();
-    if (isAway && !loop && !clip->music_) return voice;  // nobody would hear it in time
+    if (isAway && !loop && !clip->music_) return voice;  // it would be heard too late
     if (clip->music_) voice.channel = musicChannel;
     else if (clip->chunk_) voice.channel = Mix_GroupAvailable(-1);
     if (voice.channel < 0) return voice;
     SetVolumeOf(voice.channel, mute_ ? 0 : volume_);
-    constexpr int soft = 400;  // ms: a piece that is there all of a sudden startles
+    constexpr int soft = 400;  // ms: music that sets in at full volume startles
     const int loops = loop ? -1 : 0;
-    if (clip->music_) limiter.Soften(), Mix_FadeInMusic(clip->music_.get(), loops, loop ? soft : 0);  // another source's piece may end by it
+    if (clip->music_) limiter.Soften(), Mix_FadeInMusic(clip->music_.get(), loops, loop ? soft : 0);  // this may cut off another source's music
     else Mix_PlayChannel(voice.channel, clip->chunk_.get(), loops);
     if (isAway) SetPaused(voice.channel, true);
     Channel& channel = channels[size_t(voice.channel)];

@@ -29,12 +29,12 @@ public:
     bool loop = false;
 
 private:
-    // A place in the mixer; it belongs to somebody else once its number has changed.
+    // A sound in one of the mixer's channels. Once the channel has another number, another sound plays there.
     struct Voice {
         int channel = -1;
         uint32_t number = 0;
         std::shared_ptr<SoundClip> clip;
-        double endTime = 0;  // counts where there is no sound device
+        double endTime = 0;  // used when there is no sound device
     };
 
     Voice StartVoice(const std::shared_ptr<SoundClip>& clip, bool loop) const;
@@ -59,7 +59,7 @@ public:
     static bool Open();
     static void Close();
     static bool isOpen();
-    static void PauseAll(bool paused);  // with the application: nothing is heard later that was due meanwhile
+    static void PauseAll(bool paused);  // while the application is paused; sounds that begin meanwhile are dropped, except loops and music
 };
 
 }  // namespace Engine

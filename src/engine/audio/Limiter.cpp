@@ -6,7 +6,7 @@
 
 namespace Engine {
 
-// A share of the way each sample, and in the end the whole: what is left of it would be too small a step for a float.
+// With each sample the volume rises by a share of the way that is left; steps below `smallest` would be lost in a float.
 static float Rise(float from, float to) {
     constexpr float share = 1.0f / 9000, smallest = 1e-6f;
     return std::min(to, from + std::max((to - from) * share, smallest));
@@ -16,7 +16,7 @@ void Limiter::Process(std::span<int16_t> mix) {
     constexpr float louder = 1.3f;  // a battle at -17 LUFS, as phones expect it
     constexpr float ceiling = 0.86f * 32767;
     constexpr float attack = 5.0f / ahead;  // a share of the way, each sample
-    constexpr float fading = 0.99f;         // what stays of a cut's step, each sample
+    constexpr float fading = 0.99f;         // the share of a cut's jump that is left after each sample
     if (mix.size() >= 2 && isCut_.exchange(false)) step_ = {last_[0] - mix[0], last_[1] - mix[1]};
     for (size_t i = 0; i + 1 < mix.size(); i += 2) {
         last_ = {mix[i] + step_[0], mix[i + 1] + step_[1]};

@@ -16,7 +16,7 @@ constexpr float longestShortSound = 10;  // seconds; what is longer is music
 constexpr int64_t largestPage = 65307;   // bytes, of an Ogg file
 constexpr uint64_t longestSound = uint64_t(SoundClip::samplesASecond) * 3600;
 
-// The last page of an Ogg file tells how many samples went by. Of one that was cut off it may tell anything.
+// The last page of an Ogg file holds the number of all samples. In a file that was cut off any number may stand there.
 float OggSeconds(const std::string& data) {
     const size_t page = data.rfind("OggS");
     if (page == data.npos || page + 14 > data.size()) return 0;
@@ -55,7 +55,7 @@ const std::shared_ptr<SoundClip>& SoundClip::NextTake(const std::shared_ptr<Soun
 void SoundClip::Prepare() {
     if (!Audio::isOpen() || chunk_ || music_ || isBroken_) return;
     for (const std::shared_ptr<SoundClip>& take : otherTakes_) take->Prepare();
-    if (isMusic()) music_ = {Mix_LoadMUS_RW(Open(name_), 1), Mix_FreeMusic};  // it is read from its file while it plays
+    if (isMusic()) music_ = {Mix_LoadMUS_RW(Open(name_), 1), Mix_FreeMusic};  // music is read from its file while it plays
     else chunk_ = decoding_.valid() ? decoding_.get() : Decode(name_);
     if (chunk_) length_ = float(chunk_->alen) / (samplesASecond * bytesASample);
     isBroken_ = !chunk_ && !music_;

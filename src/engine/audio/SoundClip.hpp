@@ -1,5 +1,5 @@
 // A sound or a piece of music: assets/sound/<name>.ogg. Short ones are decoded once, long ones while they play.
-// What is heard all the time has further takes, <name>_2.ogg and so on; they take turns, so that nobody tires of it.
+// Sounds that are heard all the time have several takes, <name>_2.ogg and so on, which are played in turn.
 #pragma once
 #include <future>
 #include <memory>
@@ -21,8 +21,8 @@ public:
     const std::string& name() const { return name_; }
     float length() const { return length_; }  // seconds
     bool isMusic() const;                     // only one piece of music plays at a time
-    void Prepare();                           // decodes it now; without this that happens when it is first played
-    bool ReadAhead();                         // decodes it beside the game; true once it can begin at once
+    void Prepare();                           // decodes the sound now instead of when it is first played
+    bool ReadAhead();                         // decodes the sound on another thread; true once it can start without a wait
 
     static const std::shared_ptr<SoundClip>& NextTake(const std::shared_ptr<SoundClip>& clip);
 
@@ -38,7 +38,7 @@ private:
     std::shared_ptr<Mix_Chunk> chunk_;
     std::future<std::shared_ptr<Mix_Chunk>> decoding_;
     std::shared_ptr<Mix_Music> music_;
-    bool isBroken_ = false;  // which has been logged
+    bool isBroken_ = false;  // it can't be decoded; that has been logged
 };
 
 }  // namespace Engine

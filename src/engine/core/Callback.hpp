@@ -1,7 +1,7 @@
 // One call that may be empty: to a member function of something Tracked, or to a closure.
 //   Callback<int> onPicked;              // onPicked(3) does nothing when it is empty or its object is gone
 //   Question<bool, int32_t> isUnlocked;  // isUnlocked(3) then answers bool{}
-// Two are equal if they call the same member function of the same object, or are copies of each other.
+// Two callbacks are equal if they call the same member function of the same object, or are copies of each other.
 #pragma once
 #include <cstring>
 #include <functional>
@@ -37,7 +37,7 @@ public:
 
     R operator()(Args... args) const {
         if (object_) return call_(*this, std::forward<Args>(args)...);
-        const auto keep = closure_;  // the call may replace this one
+        const auto keep = closure_;  // the call may replace this callback
         return keep && *keep ? (*keep)(std::forward<Args>(args)...) : R();
     }
 

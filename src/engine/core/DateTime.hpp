@@ -1,4 +1,4 @@
-// A date with a time of day, without a time zone: it means whatever zone its user has in mind.
+// A date with a time of day, without a time zone: the code that uses it knows which zone is meant.
 #pragma once
 #include <compare>
 #include <cstdint>

@@ -45,7 +45,7 @@ public:
         DropIf([&](const Listener& listener) { return token && listener.token == token; });
     }
 
-    // Drops what code added; what the template bound stays.
+    // Removes the listeners that code added; those that the template bound stay.
     void RemoveAllListeners() {
         DropIf([](const Listener&) { return true; });
     }

@@ -16,7 +16,7 @@ namespace Engine {
 
 namespace {
 
-// A value is walked and freed by functions that call themselves: deeper ones would use up the stack.
+// Recursive functions walk and free a value: deeper ones would use up the stack.
 constexpr size_t deepest = 200;
 
 // A text that knows the line it is read at.
@@ -51,7 +51,7 @@ public:
     bool Null() { return Add(JsonValue::Kind::Null), true; }
     bool Bool(bool value) { return Add(JsonValue::Kind::Bool).integer = value, true; }
     bool RawNumber(const char* text, unsigned length, bool) { return ReadNumber({text, length}, Add(JsonValue::Kind::Null)), true; }
-    // Never asked for: numbers come as texts.
+    // Never called: numbers come as texts.
     bool Int(int) { return false; }
     bool Uint(unsigned) { return false; }
     bool Int64(int64_t) { return false; }
@@ -92,7 +92,7 @@ private:
         double real = 0;
         to.kind = JsonValue::Kind::Float;
         if (isAll(std::from_chars(start, end, real))) return void(to.real = real);
-        real = std::strtod(std::string(text).c_str(), nullptr);  // it has no place in a double: too small, or too large
+        real = std::strtod(std::string(text).c_str(), nullptr);  // too small or too large for a double
         if (!std::isfinite(real)) throw JsonError("the number " + std::string(text) + " is too large", stream_.line);
         to.real = real;
     }

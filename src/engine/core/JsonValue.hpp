@@ -78,8 +78,8 @@ enum class JsonForm {
     Commented,  // templates: with comments and trailing commas; a name twice in an object is an error
 };
 
-// Throws JsonError with the line. Whoever wants to go on after a name that stands twice hands over a list for these errors:
-// the first one counts then.
+// Throws JsonError with the line. If `repeated` is given, a name that stands twice in an object isn't thrown but added to
+// this list, and its first value counts.
 JsonValue ParseJson(std::string_view text, JsonForm form = JsonForm::Strict, std::vector<JsonError>* repeated = nullptr);
 std::string WriteJson(const JsonValue& value);
 

@@ -22,7 +22,7 @@ public:
     // Replaces where lines go (standard error at first) and returns the sink that was there.
     static Sink SetSink(Sink sink);
 
-    static std::string LastLines();  // for whoever can't see where they go
+    static std::string LastLines();  // for the log viewer inside the game
 };
 
 // Catches the log's lines while it lives, for tests: LogCapture log; ...; EXPECT_EQ(log.errors(), "").

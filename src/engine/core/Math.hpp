@@ -56,7 +56,7 @@ struct Plane {
     Vector3 normal{0, 1, 0};
     float distance = 0;
     float DistanceTo(Vector3 point) const { return glm::dot(normal, point) + distance; }
-    // How far along the ray it is hit; nothing if it runs parallel or away.
+    // How far along the ray it hits the plane; nothing if it runs parallel to the plane or away from it.
     std::optional<float> Hit(const Ray& ray) const;
 };
 

@@ -77,7 +77,7 @@ struct Message {
 
 using MessageList = std::vector<Message>;
 
-// Calls a message that a template bound: the target may have died since.
+// A message that a template bound to an event. Calling it does nothing once its target is destroyed.
 struct BoundMessage {
     Ref<Tracked> target;
     const Message* message = nullptr;
@@ -102,7 +102,7 @@ MessageList NameMessages(const char* names, std::initializer_list<Message> messa
 
 }  // namespace Detail
 
-// Lets the engine read what a class lists privately.
+// Lets the engine read the lists of fields and messages, which are private in most classes.
 struct ClassAccess;
 
 }  // namespace Engine

@@ -1,5 +1,5 @@
 // Mistakes in the game's text files: templates, clips, materials. Each is logged once, as
-// "prefabs/ui/Popup.jsonc:3: unknown "kye"; did you mean key?", and whoever reads the file goes on with what is left.
+// "prefabs/ui/Popup.jsonc:3: unknown "kye"; did you mean key?", and the rest of the file is still read.
 #pragma once
 #include <string>
 #include <string_view>
@@ -8,12 +8,12 @@
 namespace Engine {
 
 struct FilePlace {
-    std::string_view file;  // below assets/; whoever gives it keeps the text
+    std::string_view file;  // below assets/; the caller keeps the text alive
     int line = 0;
 };
 
 void ReportMistake(FilePlace place, std::string_view what);
-void ForgetMistakes();  // those found from now on are logged again
+void ForgetMistakes();  // mistakes that were logged already are logged again when found
 
 std::string Quoted(std::string_view text);  // "text"
 

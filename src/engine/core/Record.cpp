@@ -66,7 +66,7 @@ JsonValue GetInteger(const void* from, const Type& type) {
     }
 }
 
-// Reads parsed values over fields; remembers where it is for its messages.
+// Reads parsed values into fields; knows the path of the present field, for its messages.
 class Reader {
 public:
     explicit Reader(std::vector<ReadProblem>& problems) : problems_(problems) {}

@@ -29,7 +29,7 @@ struct Field {
 struct Record {
     const Record* base = nullptr;  // its fields come first
     uint32_t baseOffset = 0;
-    std::vector<Field> fields;                 // own ones only
+    std::vector<Field> fields;                 // those of this class only
     std::vector<Field> all;                    // with those of the bases, offsets from the start of this class
     void (*beforeWrite)(void*) = nullptr;
     void (*afterRead)(void*) = nullptr;
@@ -39,19 +39,19 @@ struct Record {
 
 // --- Reading and writing -------------------------------------------------------------------
 
-// What a reading found wrong; it goes on with what is left.
+// A mistake found while reading a record; the rest of the record is still read.
 struct ReadProblem {
     int line;
     std::string path;  // "rows[3].hp"
     std::string what;
 };
 
-// Reads a parsed object over a record. Wrong kinds are left out and reported.
+// Reads a parsed object over a record. Values of a wrong kind are left out and reported.
 void ReadRecord(void* object, const Record& record, const JsonValue& json, std::vector<ReadProblem>& problems);
 void ReadValue(void* value, const Type& type, const JsonValue& json, std::vector<ReadProblem>& problems);
 JsonValue ToJsonValue(const void* object, const Record& record);
 
-// Calls visit(void* part, const Type&) for everything in a value that isn't made of parts itself.
+// Calls visit(void* part, const Type&) for each part of a value that has no parts itself.
 template <class F>
 void VisitParts(void* value, const Type& type, F&& visit) {
     if (type.kind == Type::Kind::Record)
@@ -81,7 +81,7 @@ struct ClassAccess {
         if constexpr (requires { object.template Fields__<>(); }) return object.template Fields__<>();
         else return none;
     }
-    // Whether T's own list of fields, if it has one, goes on from its base's.
+    // Whether T's own list of fields, if it has one, includes the list of its base.
     template <class T, class Base>
     static constexpr bool KeepsFieldsOf() {
         if constexpr (requires { &T::template Fields__<>; &Base::template Fields__<>; }) {

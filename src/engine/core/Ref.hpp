@@ -16,8 +16,8 @@ struct NullReference : std::runtime_error {
 
 [[noreturn]] void ThrowNullReference(const std::type_info& type);
 
-// Whatever a Ref can watch. Its slot number is given back when it dies, with a new generation,
-// so that a Ref to the old tenant never sees the new one.
+// The base of everything that a Ref can refer to. When an object dies, its slot number is used again with a new generation,
+// so that a Ref to the old object never finds the new one.
 class Tracked {
 public:
     Tracked() : slot_(Take()) {}
@@ -45,8 +45,8 @@ private:
 
 [[noreturn]] void ThrowUntracked(const std::type_info& type);
 
-// The tracked part of an object, which may be known by an interface only. Of anything else nobody could tell
-// whether it still lives, so it is refused: a plain class that listens derives from Tracked.
+// The Tracked part of an object, of which the caller may know only an interface. Throws if it has none, since nobody could
+// tell whether such an object still lives: derive its class from Tracked.
 template <class T>
 Tracked& TrackedOf(T* object) {
     if (!object) ThrowNullReference(typeid(T));

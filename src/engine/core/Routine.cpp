@@ -20,7 +20,7 @@ void RunningRoutine::Stop() {
     if (ended_) return;
     ended_ = true;
     end_ = RoutineEnd::Stopped;
-    if (!running_) Scheduler::End(this);  // one that stops itself ends at its next wait
+    if (!running_) Scheduler::End(this);  // a routine that stops itself ends at its next wait
 }
 
 RunningRoutine* Scheduler::Add(Routine routine, Ref<Tracked> owner) {
@@ -142,7 +142,7 @@ std::suspend_always Routine::promise_type::await_transform(std::shared_ptr<const
 Routine::promise_type::EndOfAwaited Routine::promise_type::await_transform(Routine&& child) {
     child_ = Scheduler::Add(std::move(child), owner_);
     const EndOfAwaited end = await_transform(child_);
-    Scheduler::Resume(child_.get());  // it may end at once: then this one goes on in the next frame
+    Scheduler::Resume(child_.get());  // the child may end at once: then this routine goes on in the next frame
     return end;
 }
 

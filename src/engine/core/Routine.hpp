@@ -31,10 +31,10 @@ public:
     virtual bool IsDone() const = 0;
 };
 
-// A routine that runs. Its memory goes the moment it ends, and every RoutineRef then reads null.
+// A routine that runs. The moment it ends its memory is freed, and every RoutineRef to it reads null.
 class RunningRoutine : public Tracked {
 public:
-    void Stop();  // also what it started by awaiting it; a routine that was started apart goes on
+    void Stop();  // also stops a routine that this one started with co_await, but not one that was started before it was awaited
 
 protected:
     friend class Scheduler;
@@ -73,7 +73,7 @@ private:
 
 class Scheduler {
 public:
-    // Runs the routine to its first wait. It ends with its owner; without one it lives as long as it likes.
+    // Runs the routine to its first wait. It is stopped when its owner is destroyed; without an owner it runs to its own end.
     static RoutineRef Start(Routine routine, Ref<Tracked> owner = nullptr);
     static void StopAllOf(const Tracked* owner);
     static void StopAll();
@@ -87,7 +87,7 @@ private:
     friend class RunningRoutine;
     friend class Routine;
 
-    // What the walk over all routines looks at stands together in one list.
+    // All that Step reads of each routine stands side by side in one list, so that a step is quick.
     struct Entry {
         RunningRoutine* routine;  // null: ended
         double time;
@@ -111,7 +111,7 @@ private:
 
 struct NextFrame {};
 
-// In the game's time, which stands still while it is paused. 0: the next frame.
+// In the game's time, which stands still while the game is paused. 0: until the next frame.
 struct Seconds {
     explicit Seconds(float seconds) : seconds(seconds) {}
     float seconds;

@@ -50,11 +50,11 @@ public:
     virtual double SecondsSinceBoot() = 0;    // counts on while the device sleeps
 
     static Clock& Current();
-    // Null: the device's own again. Returns what was there.
+    // Puts a test's clock in place; null: the device's own again. Returns the clock that was replaced.
     static std::shared_ptr<Clock> Replace(std::shared_ptr<Clock> clock);
 };
 
-// A clock that stands still until it is told otherwise.
+// A clock that moves only when Advance is called.
 class ScriptedClock : public Clock {
 public:
     explicit ScriptedClock(DateTime utc = DateTime(2026, 1, 5, 12), int32_t utcOffset = 0) : utc(utc), utcOffset(utcOffset) {}

@@ -1,5 +1,5 @@
 // What the engine knows of the type of a record's field: how to read, write, copy and list it.
-// A type of one's own takes part by two functions in its namespace:
+// Any other type can be a field if its namespace has these two functions:
 //   bool FromJson(T& to, const JsonValue& from);   JsonValue ToJson(const T& from);
 #pragma once
 #include <cstdint>
@@ -37,27 +37,27 @@ struct Type {
     Kind kind;
     uint8_t size = 0;              // of numbers, in bytes
     const Type* element = nullptr;  // of lists and optionals
-    bool isPointer = false;         // an optional that copies share
+    bool isPointer = false;         // a std::shared_ptr, whose record a plain copy would share
 
     void (*copy)(void* to, const void* from) = nullptr;
 
-    // Lists and optionals: how many elements; makes them that many; the element at an index.
+    // For lists and optionals: counts the elements, changes their number, gives the element at an index.
     size_t (*count)(const void* list) = nullptr;
     void (*resize)(void* list, size_t count) = nullptr;
     void* (*at)(void* list, size_t index) = nullptr;
 
     const Record& (*record)() = nullptr;
-    const EnumNames* (*names)() = nullptr;  // null function: values are numbers only
+    const EnumNames* (*names)() = nullptr;  // null: the values have no names, only numbers
 
     bool (*fromJson)(void* to, const JsonValue& from) = nullptr;
     JsonValue (*toJson)(const void* from) = nullptr;
 
-    // References: takes the object if it is of the wanted class. Assets: loads by name; false if there is none.
+    // refer sets a reference; false if the object isn't of the wanted class. load sets an asset by name; false if there is none.
     bool (*refer)(void* reference, Tracked* target) = nullptr;
     bool (*accepts)(const Tracked& target) = nullptr;  // whether an object is of the wanted class
     Tracked* (*referred)(const void* reference) = nullptr;
     bool (*load)(void* asset, std::string_view name) = nullptr;
-    std::vector<std::string> (*assetNames)() = nullptr;  // all there are, if the class can tell: T::Names()
+    std::vector<std::string> (*assetNames)() = nullptr;  // of all assets of the class, if it has T::Names()
     std::string_view (*typeName)() = nullptr;  // of a record, and of what a reference or asset names: "Button", "Sprite"
 
     std::vector<BoundMessage>* (*bound)(void* event) = nullptr;

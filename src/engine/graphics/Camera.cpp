@@ -146,7 +146,7 @@ Camera* Camera::Main() {
 const std::vector<Camera*>& Camera::All() {
     std::vector<Camera*>& cameras = Cameras();
     const auto isEarlier = [](const Camera* a, const Camera* b) { return a->order < b->order; };
-    // A few, and nearly always in order already; those of equal order keep theirs.
+    // Sorts by insertion: there are few cameras, nearly always in order already, and those of equal order keep their places.
     for (auto at = cameras.begin(); at != cameras.end(); ++at) std::rotate(std::upper_bound(cameras.begin(), at, *at, isEarlier), at, at + 1);
     return cameras;
 }

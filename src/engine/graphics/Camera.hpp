@@ -18,7 +18,7 @@ struct View {
     Matrix4 worldToClip{1}, clipToWorld{1};
     Vector3 position{0}, forward{0, 0, 1};
 
-    void Combine();  // after the first two were set
+    void Combine();  // works out worldToClip and clipToWorld from the other two
 
     Vector3 ToViewport(Vector3 point) const;
     Vector3 ToWorld(Vector3 viewportPoint) const;
@@ -52,11 +52,11 @@ public:
 
     float aspect() const;                               // width / height; the target's unless it was set
     void SetAspect(float aspect) { aspect_ = aspect; }  // 0: the target's again
-    Vector2 pixelSize() const;                          // of what it draws into
+    Vector2 pixelSize() const;                          // of the screen or texture that it draws into
 
     // --- Points and rays ---------------------------------------------------------------------------
     const View& view() const;
-    View ViewFrom(Vector3 position) const;  // as if it stood there, turned as it is now
+    View ViewFrom(Vector3 position) const;  // as if the camera stood there, turned as it is now
     Vector3 WorldToViewport(Vector3 point) const { return view().ToViewport(point); }
     Vector3 ViewportToWorld(Vector3 point) const { return view().ToWorld(point); }
     Ray ViewportRay(Vector2 point) const { return view().RayThrough(point); }
@@ -66,7 +66,7 @@ public:
     FrustumPlanes Planes() const { return PlanesOf(view().worldToClip); }
 
     // --- Matrices ----------------------------------------------------------------------------------
-    // They follow from the fields and the place until they are set by hand, and again after a reset.
+    // The camera's fields and place determine the matrices, unless one is set by hand; Reset... undoes that.
     const Matrix4& viewMatrix() const { return view().worldToView; }
     void SetViewMatrix(const Matrix4& matrix);
     void ResetViewMatrix();
@@ -83,7 +83,7 @@ public:
     void Render();  // once, now; also while it is switched off
 
     static Camera* Main();                     // the one tagged "MainCamera", or else the first
-    static const std::vector<Camera*>& All();  // switched on, in drawing order
+    static const std::vector<Camera*>& All();  // all that are switched on, in drawing order
 
     void OnEnable() override;
     void OnDisable() override;

@@ -42,7 +42,7 @@ public:
     void Use(const std::shared_ptr<const Texture>& texture, const std::shared_ptr<const Material>& material = nullptr);
     void Clip(const Rect& clip);
     void StopClipping();
-    void BeginBatch() { changed_ = mustBegin_ = true; }  // the next quads stay apart: something else is drawn before them
+    void BeginBatch() { changed_ = mustBegin_ = true; }  // the next quads get a batch of their own: something else is drawn before them
 
     // Corners in the order lower left, upper left, upper right, lower right (or any other way round).
     void AddQuad(const DrawVertex& a, const DrawVertex& b, const DrawVertex& c, const DrawVertex& d);

@@ -44,7 +44,7 @@ public:
     FIELDS(color, intensity)
 
     static Light* Sun();
-    static Vector3 SunDirection();  // the way its light goes
+    static Vector3 SunDirection();  // the direction in which the sun shines
 
     void OnEnable() override;
     void OnDisable() override;

@@ -9,10 +9,10 @@ struct View;
 struct FrameValues {
     Matrix4 worldToClip;
     Vector4 eye;    // w: scaled time in seconds
-    Vector4 toSun;  // w: the same, unscaled
+    Vector4 toSun;  // w: unscaled time in seconds
     Vector4 sunColor;
     Vector4 fromAbove, fromBelow;
-    Vector4 ground;        // w: how far the ground's colours are pulled there
+    Vector4 ground;        // w: how far the ground's colours are pulled towards this one
     Vector4 fog;           // w: 1 if there is fog
     Vector4 fogAndShadow;  // where fog begins, 1 / its depth; depth and strength of shadows
 

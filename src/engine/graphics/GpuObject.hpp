@@ -1,5 +1,5 @@
-// A number that the graphics card gave out for a texture, buffer and so on. It is worth nothing once its context is gone,
-// and is given back with its owner.
+// The graphics card's number for a texture, buffer and so on. The number is invalid once its graphics context is gone; the
+// destructor releases what it stands for.
 #pragma once
 #include <cstdint>
 

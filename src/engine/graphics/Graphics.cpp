@@ -42,7 +42,7 @@ bool Graphics::Open(int samples) {
     if (!OpenGl::Load()) return false;
 #ifdef __GLIBC__
     mallopt(M_MMAP_THRESHOLD, 1 << 20);  // so that the memory of a picture goes back to the system with the picture
-    mallopt(M_ARENA_MAX, 1);             // the other threads rarely take any
+    mallopt(M_ARENA_MAX, 1);             // other threads rarely need memory
 #endif
     frameTexture = RenderTexture::Create(int(Screen::width()), int(Screen::height()), samples);
     return true;
@@ -61,7 +61,7 @@ const Graphics::Statistics& Graphics::statistics() { return counted; }
 
 void Graphics::BeginFrame() {
     if (!isOpen()) return;
-    if (hasNewFrame) glFinish();  // no window has taken the last one: they would pile up
+    if (hasNewFrame) glFinish();  // no window has shown the last frame: without a wait, frames would pile up
     counting = {};
     NextBatches(true);
     frameTexture->Resize(int(Screen::width()), int(Screen::height()));
@@ -69,7 +69,7 @@ void Graphics::BeginFrame() {
 
 void Graphics::DrawCameras() {
     if (!isOpen()) return;
-    // A copy: drawing calls into game code.
+    // A copy, because drawing calls game code, which may switch cameras on or off.
     static std::vector<Ref<Camera>> cameras;
     cameras.assign(Camera::All().begin(), Camera::All().end());
     frameTexture->SetFlat(std::ranges::all_of(cameras, [](const Ref<Camera>& camera) { return camera->target || RenderPass::IsEmpty(*camera); }));

@@ -1,5 +1,5 @@
-// The graphics card: opening it, drawing a frame, taking a picture of it. Without it (in most tests) everything that is
-// drawn works all the same, only nothing is drawn.
+// The graphics card: opens it, draws frames and saves screenshots. Without a card (in most tests) all functions can be
+// called as usual, but nothing is drawn.
 #pragma once
 #include <cstdint>
 #include <filesystem>
@@ -31,13 +31,13 @@ public:
 
     // The last frame, whether a window shows it or not.
     static const std::shared_ptr<RenderTexture>& frame();
-    static bool SaveScreenshot(const std::filesystem::path& file);  // PNG, or BMP in a hurry; false, and logged, if that fails
+    static bool SaveScreenshot(const std::filesystem::path& file);  // a .png, or a .bmp, which is written faster; false, and logged, if that fails
 
     struct Statistics {
         int drawCalls = 0;
         int triangles = 0;
         int quads = 0;             // bullets, particles, letters...
-        float blendedScreens = 0;  // the area of all quads, in screens; only worked out while it is wanted
+        float blendedScreens = 0;  // the area of all quads, in screens; only worked out while measuresBlending is set
     };
     static const Statistics& statistics();  // of the last whole frame
     static bool measuresBlending;

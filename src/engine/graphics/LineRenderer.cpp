@@ -68,7 +68,7 @@ void BandLook::Draw(DrawList& list, const View& view, std::span<const Vector3> p
     if (!(length > 0)) return;
 
     const Vector4 uv = sprite ? sprite->uv() : Vector4(0, 1, 1, 0);
-    // A line that runs for hours still has exact places, and a tiny length makes no endless number of pictures.
+    // Pictures that have run along the line for hours still have exact places, and a tiny tileLength doesn't make millions of them.
     const float offset = tileOffset - std::floor(tileOffset), shownLength = std::max(tileLength, length / mostPictures);
     Station last{};
     float way = 0;

@@ -17,8 +17,8 @@ struct BandLook {
     Curve widthOverLength{1};
     Gradient color;        // over the length
     float glow = 0;        // 1: light only, 0: paint only
-    float tileLength = 0;  // the picture begins anew after this way; 0: it is stretched over the whole line
-    float tileOffset = 0;  // in pictures; let it grow, and the line runs
+    float tileLength = 0;  // the picture is repeated after this length; 0: it is stretched over the whole line
+    float tileOffset = 0;  // in pictures; let it grow to make the pictures run along the line
     FIELDS(sprite, width, widthOverLength, color, glow, tileLength, tileOffset)
     OPTIONAL(sprite)
 
@@ -28,7 +28,7 @@ struct BandLook {
 class LineRenderer : public Renderer {
 public:
     std::vector<Vector3> points;  // fewer than two: nothing is drawn
-    bool worldSpace = true;       // else they move with the object
+    bool worldSpace = true;       // false: the points move with the object
     float widthMultiplier = 1;
     BandLook look;
     FIELDS(points, worldSpace, widthMultiplier, look, material, sortingLayer, sortingOrder)

@@ -27,7 +27,7 @@ public:
     uint16_t id() const { return id_; }
     bool operator==(const ValueName&) const = default;
 
-    // Every renderer hands the first three to the card by itself, so they may differ within one draw call.
+    // The first three are sent to the card for each renderer, so they may differ within one draw call.
     static const ValueName color, tint, emission;  // _Color, _TintColor, _EmissionColor
     static const ValueName mainTexture;            // _MainTex
 
@@ -35,7 +35,7 @@ private:
     uint16_t id_;
 };
 
-// Named values: of a material, over those of one renderer, or below those of all materials.
+// Named values. A renderer's own values come before those of its material, and these before the values for all shaders.
 class Properties {
 public:
     bool Has(ValueName name) const { return Find(name) || FindTexture(name); }
@@ -57,7 +57,7 @@ public:
     const Vector4* FindPlacement(ValueName texture) const;  // scale x, y, offset x, y
     bool empty() const { return values_.empty() && textures_.empty(); }
 
-    uint64_t SharedHash(uint64_t start) const;  // of all but the values that every renderer has of its own
+    uint64_t SharedHash(uint64_t start) const;  // of all values but color, tint and emission, which may differ within one draw call
 
 protected:
     uint32_t changes_ = 0;

@@ -27,7 +27,7 @@ struct Sphere {
 class Mesh {
 public:
     // "Mantis": the whole model. "Mantis/Hull": the part Hull with all below it, seen from that part's own place.
-    // Parts "...Wreck", which take the place of broken ones, come only by their own names.
+    // Parts named "...Wreck" take the place of broken parts: they are left out unless the name asks for the wreck itself.
     // "ground/CoastA": art/ground/CoastA.glb. Null if there is none.
     static std::shared_ptr<const Mesh> Load(std::string_view name);
     static std::vector<std::string> Names();

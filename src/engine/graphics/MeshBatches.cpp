@@ -37,7 +37,7 @@ void MeshBatches::Upload() {
 
 void MeshBatches::Prepare(const Mesh& mesh) {
     if (mesh.vertexBuffer_.get()) return;
-    if (mesh.vertices_.empty()) mesh.ReadTriangles();  // another card had them
+    if (mesh.vertices_.empty()) mesh.ReadTriangles();  // they went to a graphics context that is gone
     glBindBuffer(GL_ARRAY_BUFFER, mesh.vertexBuffer_.Make());
     glBufferData(GL_ARRAY_BUFFER, GLsizeiptr(mesh.vertices().size() * sizeof(MeshVertex)), mesh.vertices().data(), GL_STATIC_DRAW);
     glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, mesh.indexBuffer_.Make());

@@ -65,7 +65,7 @@ public:
 private:
     enum Kind { Byte = 5120, UnsignedByte, Short, UnsignedShort, UnsignedInt = 5125, Float };
 
-    // What an accessor says about where its values lie.
+    // Where the values of an accessor lie.
     struct Values {
         const char* data;
         size_t count, stride;
@@ -215,7 +215,8 @@ private:
     Model model_;
 };
 
-// A template asks for the parts of a few models by turns. Once their meshes are made nobody needs those any more.
+// Keeps the latest few files, since a template asks for parts of several models in turn. Once the meshes are made, no file is
+// needed any more.
 std::shared_ptr<const Model> LoadFile(const std::string& file) {
     constexpr size_t kept = 4;
     static std::deque<std::pair<std::string, std::shared_ptr<const Model>>> latest;

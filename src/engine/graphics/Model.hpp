@@ -14,7 +14,7 @@ namespace Engine {
 struct Model {
     struct Node {
         std::string name;
-        int parent = -1;   // always before its children
+        int parent = -1;   // an index into nodes; parents stand before their children
         Matrix4 place{1};  // in the model
         std::vector<MeshVertex> vertices;
         std::vector<uint32_t> indices;
@@ -27,7 +27,7 @@ struct Model {
         int node = -1;
     };
     static Part Find(std::string_view name);
-    static std::shared_ptr<const Model> Read(std::string_view file);  // the content of a .glb; throws what is wrong with it
+    static std::shared_ptr<const Model> Read(std::string_view file);  // file: the content of a .glb; throws if something is wrong with it
 
     bool IsAtOrBelow(int node, int above) const;
 };

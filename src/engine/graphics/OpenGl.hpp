@@ -35,7 +35,7 @@ ENGINE_GL_FUNCTIONS(ENGINE_GL_POINTER)
 
 class OpenGl {
 public:
-    static bool Load();    // of the context that SDL just made; false, and logged, if something is missing
+    static bool Load();    // finds the functions of the context that SDL just made; false, and logged, if one is missing
     static void Forget();  // the context is gone
     static bool isReady() { return context != 0; }
     static uint32_t contextNumber() { return context; }  // 0 without one
@@ -43,7 +43,7 @@ public:
     static void LogErrors(const char* where);
 
 private:
-    static std::atomic<uint32_t> context;  // pictures that are read ahead look at it too
+    static std::atomic<uint32_t> context;  // atomic: the thread that reads the first scene looks at it too
 };
 
 }  // namespace Engine

@@ -29,8 +29,8 @@ JsonValue ToJson(const Spread& from);
 struct ParticleBurst {
     float time = 0;
     Spread count{10};
-    int cycles = 1;         // how often it comes
-    float interval = 0.1f;  // seconds between them
+    int cycles = 1;         // how many times the burst comes
+    float interval = 0.1f;  // seconds from one time to the next
     FIELDS(time, count, cycles, interval)
 };
 
@@ -49,8 +49,8 @@ struct ParticlePreset {
     // --- When they are made ------------------------------------------------------------------------
     float duration = 1;
     bool looping = false;
-    float rate = 0;         // a second
-    float ratePerUnit = 0;  // on the way that the object takes
+    float rate = 0;         // particles a second
+    float ratePerUnit = 0;  // particles for each unit of the way that the object moves
     std::vector<ParticleBurst> bursts;
     int maxCount = 200;
 
@@ -60,27 +60,27 @@ struct ParticlePreset {
     float angle = 25;  // degrees from the middle
     Vector3 box{1};
     Spread life{0.5f}, size{0.3f}, speed{0}, rotation{0}, spin{0};  // seconds, units, units a second, degrees, degrees a second
-    Gradient color;                                                 // chance picks a place in it
+    Gradient color;                                                 // each particle gets one colour of it, by chance
 
     // --- How they go on ------------------------------------------------------------------------------
     Curve sizeOverLife{1};
     Gradient colorOverLife;
     float drag = 0;      // the share of the speed that is lost a second, at first
     Vector3 gravity{0};  // units a second, each second; in the world
-    bool local = false;  // they move with the object, like flames at an engine
+    bool local = false;  // particles move with the object, like flames at an engine
 
     // --- How they look -------------------------------------------------------------------------------
-    std::vector<std::shared_ptr<const Sprite>> sprites;  // of one sheet; chance picks one
-    float spritesPerSecond = 0;                          // above 0 they follow each other, like the pictures of a film
+    std::vector<std::shared_ptr<const Sprite>> sprites;  // of one sheet; each particle gets one, by chance
+    float spritesPerSecond = 0;                          // above 0 a particle shows them one after the other, like a film
     float glow = 1;                                      // 1: light only, 0: paint only
-    float stretch = 0;                                   // seconds of its way that a particle is long; its picture's upper end flies ahead
+    float stretch = 0;                                   // a particle is longer by its way in this many seconds; the picture's upper end flies ahead
     float length = 1;                                    // height of the picture in widths
     Facing facing = Facing::Camera;
 
     FIELDS(duration, looping, rate, ratePerUnit, bursts, maxCount, shape, radius, angle, box, life, size, speed, rotation, spin, color, sizeOverLife, colorOverLife, drag,
            gravity, local, sprites, spritesPerSecond, glow, stretch, length, facing)
 
-    // The curves over life, looked up once.
+    // The values of both curves over life, worked out once for momentCount moments.
     struct Moment {
         float size;
         Color color;

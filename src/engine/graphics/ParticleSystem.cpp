@@ -13,7 +13,7 @@ namespace {
 
 std::vector<Ref<ParticleSystem>> running;
 
-// Chance of its own: the game's draws must not depend on what is seen.
+// Random numbers apart from those of the game, which must not depend on what is drawn.
 float Chance() {
     static uint32_t state = 0x9E3779B9;
     state ^= state << 13, state ^= state >> 17, state ^= state << 5;
@@ -115,7 +115,7 @@ void ParticleSystem::OnEnable() {
 
 void ParticleSystem::OnDisable() {
     Renderer::OnDisable();
-    if (object().activeInHierarchy()) return;  // only hidden: it goes on, so that who waits for its end sees it
+    if (object().activeInHierarchy()) return;  // only this component is off: it goes on unseen, so that code that waits for its end isn't stuck
     playing_ = false;
     particles_.clear();
 }
@@ -183,7 +183,7 @@ void ParticleSystem::Add(int count, float age, float back) {
     const Matrix4& matrix = transform().matrix();
     const Vector3 moved = preset->local ? Vector3(0) : (lastPlace_ - transform().position()) * back;
     const float scale = preset->local ? 1 : glm::length(Vector3(matrix[0]));
-    const float firstTurn = Chance() * 6.2831853f;  // those of a burst stand evenly round the middle
+    const float firstTurn = Chance() * 6.2831853f;  // the particles of a burst start evenly spread round the middle
     for (int i = 0; i < count && particles_.size() < size_t(preset->maxCount); ++i) {
         Birth birth = BirthOf(*preset, firstTurn + float(i) / float(count) * 6.2831853f);
         birth.way *= preset->speed.At(Chance());

@@ -1,5 +1,5 @@
-// Makes and moves the particles of a preset. The operations reach the systems below too, so an effect made of several
-// is played by its topmost one.
+// Makes and moves the particles of a preset. Play, Stop and so on also reach the systems on the objects below, so that the
+// topmost system plays a whole effect.
 #pragma once
 #include <vector>
 
@@ -14,7 +14,7 @@ class ParticleSystem : public Renderer {
 public:
     std::shared_ptr<const ParticlePreset> preset;
     float duration = 0;    // 0: the preset's
-    bool looping = false;  // also when the preset isn't
+    bool looping = false;  // true: loops even if the preset doesn't
     bool playOnEnable = true;
     bool emitting = true;  // off: no new particles; those that fly go on
     FIELDS(preset, duration, looping, playOnEnable, emitting, material, sortingLayer, sortingOrder)
@@ -30,7 +30,7 @@ public:
     size_t particleCount() const { return particles_.size(); }
 
     float time() const { return time_; }
-    void SetTime(float seconds, Below below = Below::Too);  // clears it and lets that much pass
+    void SetTime(float seconds, Below below = Below::Too);  // begins anew and lets this time pass at once
     float Duration() const;                                 // of one round
     bool isRoot() const;                                    // no system on any object above
 
@@ -54,14 +54,14 @@ private:
     void Step(float seconds);
     void Emit(float seconds);
     void EmitBursts(float from, float to);
-    void Add(int count, float age, float back);  // back: the share of the way since the last frame
+    void Add(int count, float age, float back);  // back: 0 puts them where the object is, 1 where it was in the last frame
     void Move(float seconds);
     void Enlist();
     Vector4 PictureOf(const Particle& particle) const;
 
     std::vector<Particle> particles_;
     float time_ = 0;
-    float due_ = 0;  // parts of particles that the rate has made so far
+    float due_ = 0;  // how much of the next particle the rate has already made
     Vector3 lastPlace_{0};
     bool playing_ = false, placeKnown_ = false, enlisted_ = false;
 };

@@ -10,7 +10,7 @@ public:
     void Upload(const DrawList& list);
     void Draw(const DrawList& list, const DrawList::Batch& batch);
 
-    // The part of the screen that the list's quads cover, counted as often as they lie over each other.
+    // The area of the list's quads, in screens. Where quads lie over each other, each of them counts.
     static float CoveredScreens(const DrawList& list, const Matrix4& worldToClip);
 
 private:

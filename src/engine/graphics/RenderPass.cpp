@@ -21,7 +21,7 @@ constexpr int sliceCount = int(SortingLayer::EnemyBullets) + 2;
 void UseSlice(int slice) { glDepthRangef(float(sliceCount - 1 - slice) / sliceCount, float(sliceCount - slice) / sliceCount); }
 int SliceOf(SortingLayer layer) { return int(layer) + (layer >= SortingLayer::Units); }
 
-// Thousands of renderers lie all over the memory, with their objects and places: those of the next ones are fetched meanwhile.
+// Thousands of renderers, with their objects and transforms, are scattered over the memory: fetches the next ones ahead of time.
 void FetchLater(const std::vector<Renderer*>& all, size_t from) {
     const auto fetch = [](const void* place, size_t size) {
         for (size_t line = 0; line < size; line += 64) __builtin_prefetch(static_cast<const char*>(place) + line);
@@ -120,7 +120,7 @@ RenderPass::Group& RenderPass::GroupFor(Renderer& renderer) {
         return group.source == source && group.look == look && group.layer == renderer.sortingLayer && group.order == renderer.sortingOrder &&
                group.isBlended == isBlended && group.castsShadow == castsShadow;
     };
-    for (size_t i = groupCount_; i-- > 0;)  // the latest first: bullets come in rows
+    for (size_t i = groupCount_; i-- > 0;)  // the latest group first: most bullets look like the one before
         if (fits(groups_[i])) return groups_[i];
     if (groupCount_ == groups_.size()) groups_.emplace_back();
     Group& group = groups_[groupCount_++];
@@ -185,7 +185,7 @@ void RenderPass::DrawMeshes(const Group& group) {
     const Renderer& renderer = *group.members[0];
     const auto draw = [&] { meshBatches_.Draw(*renderer.AsMesh()->mesh, renderer.material.get(), &renderer.overrides, group.first, group.members.size()); };
     if (group.isBlended) {
-        // Of glass and ghosts only the nearest facets show, not those behind them: these are found first.
+        // A transparent mesh shows only its nearest facets, not those behind: a first pass, which writes only depth, finds them.
         glDepthMask(GL_TRUE);
         glColorMask(GL_FALSE, GL_FALSE, GL_FALSE, GL_FALSE);
         draw();

@@ -15,7 +15,7 @@ namespace Engine {
 class RenderPass {
 public:
     static void Draw(Camera& camera);
-    static bool IsEmpty(const Camera& camera);  // it sees nothing but its background
+    static bool IsEmpty(const Camera& camera);  // whether the camera sees nothing but its background
 
     // The first half of drawing, which needs no graphics card: what is seen, in which groups and order.
     void Collect(Camera& camera);
@@ -26,11 +26,11 @@ private:
         SortingLayer layer;
         bool isBlended;
         int order;
-        uint64_t look;       // of the material and the renderer's own values
+        uint64_t look;       // a hash of the material and the renderer's own values
         const void* source;  // mesh or texture
         bool castsShadow;
         std::vector<Renderer*> members;
-        size_t first, end;  // the first instance of its mesh; the end of its batches of quads
+        size_t first, end;  // first: its first instance, for meshes; end: the end of its batches, for quads
         bool isMesh() const { return members[0]->AsMesh() != nullptr; }
     };
 

@@ -10,12 +10,12 @@ public:
     static std::shared_ptr<RenderTexture> Create(int width, int height, int samples = 0);
 
     void Resize(int width, int height);
-    void SetFlat(bool flat);  // while no camera sees anything it does without depth and smoothed edges, which cost a phone much
+    void SetFlat(bool flat);  // true while no camera sees anything: leaves out depth and smoothed edges, which cost a phone much
 
-    uint32_t Prepare() const override;  // to draw from it
+    uint32_t Prepare() const override;  // for drawing with it, as with any texture
     void BeginDrawing();                // cameras draw into it from here on
-    void EndDrawing();                  // it shows what they drew
-    void BeginQuads();                  // flat ones go over what it shows: they need neither depth nor smoothed edges
+    void EndDrawing();                  // from here on the texture shows what the cameras drew
+    void BeginQuads();                  // flat quads are drawn over the picture from here on, without depth or smoothed edges
     void CopyToWindow(int width, int height);
     std::vector<uint8_t> ReadPixels();  // 4 bytes a pixel, rows from the top; empty without a card
 
@@ -27,7 +27,7 @@ private:
     int samples_;
     bool isFlat_ = false;
     GpuObject framebuffer_{GpuObject::Kind::Framebuffer};
-    // Only there once a camera sees something. With several samples it draws into these, and the result is copied into the texture.
+    // Made when a camera first sees something. With several samples cameras draw into these, then the result is copied over.
     GpuObject depth_{GpuObject::Kind::Renderbuffer}, sampledFramebuffer_{GpuObject::Kind::Framebuffer}, sampledColor_{GpuObject::Kind::Renderbuffer};
 };
 

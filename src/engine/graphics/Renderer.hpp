@@ -1,5 +1,5 @@
-// The base of everything that cameras draw. What is drawn over what is said by the sorting layer, then by the order
-// within it, then by who was switched on first.
+// The base of everything that cameras draw. The sorting layer decides what is drawn over what; within a layer the sorting
+// order decides, and then which renderer was switched on first.
 #pragma once
 #include <memory>
 #include <string_view>
@@ -34,7 +34,7 @@ public:
     // A copy of the material for this renderer alone, made at the first call and kept.
     Material& OwnMaterial();
 
-    Event<Camera&> onBeforeDraw;  // a camera that sees it is about to draw
+    Event<Camera&> onBeforeDraw;  // a camera that sees this renderer is about to draw
 
     virtual Sphere Bounds() const = 0;  // in world space; a radius below 0: there is nothing to draw
 
@@ -49,7 +49,7 @@ public:
     void OnEnable() override;
     void OnDisable() override;
 
-    static const std::vector<Renderer*>& All();  // switched on, in the order in which that happened; may hold nulls
+    static const std::vector<Renderer*>& All();  // all that are switched on, in the order in which they were; may hold nulls
 
     Color Tint() const;      // _Color times _TintColor
     Color Emission() const;  // light of its own: _EmissionColor, if its material has the keyword _EMISSION

@@ -95,7 +95,7 @@ void Shader::Compile(Program& program, uint32_t keywords) const {
         glAttachShader(id, vertex);
         glAttachShader(id, fragment);
         glLinkProgram(id);
-        for (const uint32_t step : {vertex, fragment}) glDetachShader(id, step);  // or they stay in memory beside it
+        for (const uint32_t step : {vertex, fragment}) glDetachShader(id, step);  // otherwise both steps stay in memory as long as the program
         GLint works = 0;
         glGetProgramiv(id, GL_LINK_STATUS, &works);
         program.failed = !works;

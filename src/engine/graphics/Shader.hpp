@@ -1,6 +1,6 @@
 // A program for the graphics card: assets/shaders/<name>.glsl, one text for both of its steps (VERTEX and FRAGMENT are
 // defined in turn), after common.glsl. A line "#pragma keywords A B" names switches; each combination in use is compiled
-// once, when it is first needed. "#pragma transparent" says that it blends with what lies below.
+// once, when it is first needed. "#pragma transparent" says that surfaces blend with what lies below them.
 #pragma once
 #include <memory>
 #include <string>
@@ -26,11 +26,11 @@ public:
     static void SetGlobalKeyword(std::string_view keyword, bool on);
     static bool HasGlobalKeyword(std::string_view keyword);
 
-    // Makes it what the card draws with, with the values of a material and those of one renderer; either may be null.
-    // False if it doesn't compile, which is logged once.
+    // The card draws with this shader from now on, with the values of a material and of one renderer; either may be null.
+    // False if the shader doesn't compile, which is logged once.
     bool Use(const Material* material, const Properties* overrides);
     void Prepare(const Material& material) { Find(&material); }  // compiles it ahead
-    static void ReleaseCompiler();                               // its memory is free until there is more to compile
+    static void ReleaseCompiler();                               // frees its memory until there is more to compile
 
 private:
     struct Uniform {

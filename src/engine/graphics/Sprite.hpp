@@ -23,7 +23,7 @@ struct Sprite {
     float pixelsPerUnit = 100;  // in the world; the interface has its own scale
 
     Vector2 size() const { return rect.size(); }
-    // Where it lies in the texture: x, y of its lower left corner, then of its upper right one.
+    // Where the sprite lies in the texture: x, y of its lower left corner, then of its upper right one.
     Vector4 uv() const { return {rect.x / texture->width(), rect.yMax() / texture->height(), rect.xMax() / texture->width(), rect.y / texture->height()}; }
 };
 

@@ -8,7 +8,7 @@ namespace Engine {
 class SpriteRenderer : public Renderer {
 public:
     MEMBER_ENUM(Facing,
-                Camera,  // turned to the camera; its top shows where the object looks
+                Camera,  // turned to the camera; its top points where the object looks
                 Up,      // lies flat, its top towards the object's forward direction
                 Own)     // in the object's x and y, as in the interface
 

@@ -22,9 +22,9 @@ size_t NumberAt(std::string_view file, size_t at, size_t bytes) {
     return number;
 }
 
-// The library takes the memory for any size that a file claims to have, and waits for ever for the rest of a PNG that was cut off.
+// Checked here, because the library allocates any size that a file claims to have and hangs at a PNG that was cut off.
 constexpr size_t longestSide = 8192;
-constexpr size_t headerBytes = 65536;  // at the start of a file; there its size is told
+constexpr size_t headerBytes = 65536;  // at the start of a file; the picture's size stands there
 
 struct Header {
     const char* kind = nullptr;  // null: no picture that can be read
@@ -78,14 +78,14 @@ std::shared_ptr<uint8_t[]> Decode(std::string_view file, int width, int height) 
     return pixels;
 }
 
-// A scene shows many pictures at once: a few at a time, more would only take turns.
+// A scene asks for many pictures at once, but only four are decoded at a time: more threads would only take turns.
 std::future<std::shared_ptr<uint8_t[]>> DecodeBeside(const std::string& file, int width, int height) {
     static std::counting_semaphore free(4);
-    struct Turn {  // given back also if the memory doesn't suffice
+    struct Turn {  // released even if Decode throws
         Turn() { free.acquire(); }
         ~Turn() { free.release(); }
     };
-    IMG_Init(IMG_INIT_PNG | IMG_INIT_JPG);  // or several threads would do so at once
+    IMG_Init(IMG_INIT_PNG | IMG_INIT_JPG);  // otherwise several threads would do this at the same time
     return std::async(std::launch::async, [file, width, height] {
         const Turn turn;
         return Decode(Assets::ReadText(file).value_or(""), width, height);
@@ -130,7 +130,7 @@ std::shared_ptr<Texture> Texture::FromBytes(std::string_view pictureFile) {
 
 std::shared_ptr<Texture> Texture::Create(int width, int height, Format format) {
     std::shared_ptr<Texture> texture(new Texture(width, height, format));
-    // Of memory that is asked for clear, only what is written to takes room.
+    // With calloc only those parts of the memory that are written to take room.
     auto* pixels = static_cast<uint8_t*>(std::calloc(size_t(width) * height, texture->bytesPerPixel()));
     if (!pixels) throw std::bad_alloc();
     texture->pixels_ = {pixels, std::free};

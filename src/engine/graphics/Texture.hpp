@@ -1,6 +1,6 @@
 // A picture on the graphics card. Its rows count from the top: (0, 0) is the upper left corner, also of what cameras draw.
-// It reaches the card when it is first drawn; without a card everything but drawing works. A file is decoded when it is first
-// drawn, or on another thread before that, once somebody knows that it will be.
+// It is sent to the card when it is first drawn; without a card everything but drawing works. A file is decoded when it is
+// first drawn, or on another thread before that, if ReadAhead was called.
 #pragma once
 #include <cstdint>
 #include <future>
@@ -26,8 +26,8 @@ public:
     static std::vector<std::string> Names();
     static std::vector<std::shared_ptr<Texture>> Loaded();  // those from files
 
-    void ReadAhead();  // it will be drawn soon
-    void Release();    // it won't for a while: its memory is free until then
+    void ReadAhead();  // for a picture that will be drawn soon
+    void Release();    // for a picture that won't: frees its memory until it is drawn again
 
     virtual ~Texture() = default;
     Texture(const Texture&) = delete;
@@ -48,7 +48,7 @@ public:
     // Replaces part of a picture that was made by Create. rows: 4 bytes a pixel, or 1 for Alpha; `pitch` bytes from row to row.
     void SetPixels(int x, int y, int width, int height, const uint8_t* rows, size_t pitch);
 
-    // The card's number for it; sends what changed since the last time. 0 without a card.
+    // Sends what has changed since the last time and gives the card's number for the texture; 0 without a card.
     virtual uint32_t Prepare() const;
 
 protected:

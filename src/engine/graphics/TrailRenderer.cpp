@@ -33,7 +33,7 @@ void TrailRenderer::OnDisable() {
 void TrailRenderer::Clear() { corners_.clear(); }
 
 void TrailRenderer::Step(double now) {
-    // The newest corner with an expired one before it marks the end: the trail is cut between the two.
+    // The newest expired corner stays: Draw cuts the trail off between this corner and the next one.
     const auto isExpired = [&](const Corner& corner) { return now - corner.made >= double(time); };
     size_t expired = 0;
     while (expired < corners_.size() && isExpired(corners_[expired])) ++expired;

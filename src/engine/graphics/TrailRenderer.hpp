@@ -8,13 +8,13 @@ namespace Engine {
 
 class TrailRenderer : public Renderer {
 public:
-    float time = 0.4f;            // seconds until a piece of it is gone
-    float pointDistance = 0.15f;  // it gets a new corner after this way
+    float time = 0.4f;            // seconds until a piece of the trail is gone
+    float pointDistance = 0.15f;  // the trail gets a new corner after this length
     BandLook look;                // from the object back to the trail's end
     FIELDS(time, pointDistance, look, material, sortingLayer, sortingOrder)
     OPTIONAL(material)
 
-    void Clear();  // after the object was moved to another place
+    void Clear();  // call it after the object was moved to another place
 
     static void StepAll();  // called by the frame loop after everything has moved
 

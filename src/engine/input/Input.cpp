@@ -67,7 +67,7 @@ void ApplyTouches(std::vector<Touch>& touches) {
         touch.phase = TouchPhase::Stationary;
         touch.delta = Vector2(0);
     }
-    // What has to wait holds back all that follows of the same touch, because its state doesn't change meanwhile.
+    // An event that has to wait holds back all later ones of its touch, because the touch's phase doesn't change meanwhile.
     std::erase_if(waitingTouches, [&](const TouchEvent& event) { return Apply(event, touches); });
 }
 

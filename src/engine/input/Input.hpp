@@ -1,8 +1,8 @@
 // What the player does: fingers, the mouse, keys and typed text. The mouse's left button counts as a finger, so that
 // a game made for touch plays on a desktop. Positions are in pixels, y up from the screen's lower edge.
 //
-// The window hands its events to Feed; a test presses and moves fingers itself. Either way they count from the next
-// frame on, and a touch that began and ended in between lives for two frames: nobody misses a quick tap.
+// The window hands its events to Feed; a test calls Press, Move and so on. Both take effect in the next frame. A touch that
+// began and ended between two frames lasts for two frames, so that no quick tap is missed.
 #pragma once
 #include <cstdint>
 #include <string>
@@ -47,7 +47,7 @@ public:
     static const Touch* FindTouch(int64_t id);
 
     // --- Mouse ---------------------------------------------------------------------------------
-    static bool hasMouse() { return frame.hasMouse; }  // one has moved
+    static bool hasMouse() { return frame.hasMouse; }  // a mouse has moved
     static Vector2 mousePosition() { return frame.mouse; }
     static bool IsHeld(MouseButton button) { return frame.buttons >> int(button) & 1; }
     static bool WasPressed(MouseButton button) { return frame.pressedButtons >> int(button) & 1; }
@@ -84,7 +84,7 @@ public:
     static void Type(std::string_view text);
     static void Compose(std::string_view text);
 
-    static void CancelAll();  // the game was put aside: whatever is held is let go
+    static void CancelAll();  // the game was sent to the background: lets go of everything that is held
     static void Update();     // the frame loop calls it first
     static void Reset();      // between two tests
 

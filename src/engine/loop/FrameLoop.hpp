@@ -11,7 +11,7 @@ class FrameLoop {
 public:
     static void Step(double seconds = 1.0 / 60);
 
-    // Without drawing a frame costs only the game's own work; layout still happens.
+    // With drawing off, a frame costs only the game's own work; layout still happens.
     static void SetDrawing(bool drawing);
     static bool SaveScreenshot(const std::filesystem::path& file);  // of the last frame, drawn or not; false, and logged, if that fails
 

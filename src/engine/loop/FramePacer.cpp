@@ -19,7 +19,7 @@ double FramePacer::WaitForStep() {
     double now = Clock::Current().Seconds();
 
     // A display of about the wanted rate sets the pace by itself, unless its driver doesn't wait for it.
-    // On others the steps are counted off here.
+    // For all other displays this function waits until the step is due.
     const bool displaySetsPace = !hurries && std::abs(Window::refreshRate() * step - 1) < 0.05;
     if (due_ - now > (displaySetsPace ? step / 4 : 0)) {
         SDL_Delay(Uint32((due_ - now) * 1000 + 0.5));

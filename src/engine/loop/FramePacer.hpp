@@ -11,8 +11,8 @@ class FramePacer {
 public:
     FramePacer();
 
-    // Waits until the next step is due and says how long it is. Steps are even: what a late frame has lost is made up
-    // at once, and small differences of the display's clock only now and then.
+    // Waits until the next step is due and returns its length in seconds. Small differences of the display's clock don't change
+    // the length, until they add up to half a step; a late frame gets a longer step at once.
     double WaitForStep();
 
 private:

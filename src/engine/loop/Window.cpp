@@ -42,7 +42,7 @@ void TellSize() {
     Screen::Set({width, height});
 }
 
-// Without a display SDL takes a driver that shows nothing: a failure, unless it was asked for.
+// Without a display SDL takes a driver that shows nothing: a failure, unless the user asked for that driver.
 bool IsInvisible() {
     const std::string driver = SDL_GetCurrentVideoDriver();
     if (SDL_GetHint(SDL_HINT_VIDEODRIVER) || (driver != "offscreen" && driver != "dummy")) return false;
@@ -50,8 +50,8 @@ bool IsInvisible() {
     return true;
 }
 
-// Whoever holds the button while the window is minimised lets go unseen. SDL takes it for held from then on, and wouldn't tell of the
-// next press.
+// If the mouse button is let go while the window is minimised, SDL doesn't see that: it takes the button for held and wouldn't
+// report the next press.
 void FindMissedPress() {
     static bool isLetGo = false;
     const bool seemsHeld = SDL_GetMouseState(nullptr, nullptr) & SDL_BUTTON_LMASK;
@@ -92,7 +92,7 @@ bool Window::Open(const char* title, Vector2 size, bool hidden, int samples) {
     isHidden = hidden;
     if (hidden) {
         SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
-        SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");  // nobody reads its events, and Ctrl+C would be one
+        SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");  // otherwise SDL turns Ctrl+C into an event, which nobody reads here
     }
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) || (!hidden && IsInvisible())) return Fail("the display can't be opened");
     AskForContext();
@@ -144,7 +144,7 @@ bool Window::ReadEvents() {
 
 void Window::Present() {
     if (isHidden || !Graphics::TakeNewFrame()) return;
-    const int interval = FrameLoop::targetFrameRate > 0 ? 1 : 0;  // what is in a hurry doesn't wait for the display
+    const int interval = FrameLoop::targetFrameRate > 0 ? 1 : 0;  // a loading screen in a hurry doesn't wait for the display
     if (SDL_GL_GetSwapInterval() != interval) SDL_GL_SetSwapInterval(interval);
     int width = 0, height = 0;
     SDL_GL_GetDrawableSize(window, &width, &height);

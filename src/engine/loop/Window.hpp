@@ -16,7 +16,7 @@ public:
     static void Close();
 
     // Hands what happened since the last time to Input, Screen and FrameLoop; false once the player closed the window.
-    // While the game is in the background it waits here.
+    // While the game is in the background, this function waits.
     static bool ReadEvents();
     static void Present();        // shows the last frame, if there is a new one; waits for the display
     static double refreshRate();  // pictures a second; 0 if unknown

@@ -12,7 +12,7 @@ namespace Engine {
 namespace {
 
 constexpr size_t largestAnswer = 8 << 20;
-constexpr long longestCall = 3000;  // milliseconds until somebody picks up
+constexpr long longestCall = 3000;  // milliseconds until a server accepts the connection
 
 class CurlTransport : public HttpTransport {
 public:
@@ -39,14 +39,14 @@ public:
         curl_easy_setopt(handle, CURLOPT_CONNECTTIMEOUT_MS, longestCall);
         curl_easy_setopt(handle, CURLOPT_NOSIGNAL, 1L);
         curl_easy_setopt(handle, CURLOPT_QUICK_EXIT, 1L);  // else the game stands still until the system gives up finding the address
-        curl_easy_setopt(handle, CURLOPT_FORBID_REUSE, 1L);  // else an answer that comes twice is taken for the next request's
+        curl_easy_setopt(handle, CURLOPT_FORBID_REUSE, 1L);  // else an answer that comes twice would count as the answer to the next request
         curl_easy_setopt(handle, CURLOPT_WRITEFUNCTION, &CurlTransport::Receive);
         curl_easy_setopt(handle, CURLOPT_WRITEDATA, request.get());
         KeepCertificates(handle);
         curl_multi_add_handle(multi_, handle);
         transfers_.push_back({handle, headers, std::move(request)});
         int running = 0;
-        curl_multi_perform(multi_, &running);  // it leaves before the caller goes on
+        curl_multi_perform(multi_, &running);  // the request starts now, not in the next frame
     }
 
     void Poll() override {
@@ -66,8 +66,8 @@ private:
         std::shared_ptr<HttpRequest> request;
     };
 
-    // The file of all certificates is read once and kept. But not where the system has a folder of them too: then each request reads
-    // the file anew, which takes longer than a frame.
+    // The library reads the file of certificates once and keeps it, but not if it also has a folder of certificates: then each
+    // request reads the file again, which takes longer than a frame. So the folder isn't used.
     static void KeepCertificates(CURL* handle) {
         const char* file = nullptr;
         if (curl_easy_getinfo(handle, CURLINFO_CAINFO, &file) == CURLE_OK && file) curl_easy_setopt(handle, CURLOPT_CAPATH, nullptr);

@@ -16,7 +16,7 @@ namespace Engine {
 class HttpRequest : public Operation {
 public:
     bool IsDone() const override { return done; }
-    void Cancel() { cancelled = true; }  // it ends in the next frame, as failed
+    void Cancel() { cancelled = true; }  // the request ends in the next frame, as failed
 
     std::string url, postedBody;
     float timeout = 0;  // seconds for the whole request
@@ -30,7 +30,7 @@ public:
     std::function<void(HttpRequest&)> onDone;  // called once, however it ended
 };
 
-// What carries the requests; a test puts its own in place.
+// Sends the requests over the network; tests replace it with a transport of their own.
 class HttpTransport {
 public:
     virtual ~HttpTransport() = default;

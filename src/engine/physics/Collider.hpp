@@ -1,5 +1,5 @@
 // Colliders tell when objects touch: OnTriggerEnter and OnTriggerExit of all components of both objects, once each.
-// Which layers meet says Layers. They never push anything.
+// Layers says which layers can touch each other. Colliders never push anything.
 #pragma once
 #include "engine/physics/Shape.hpp"
 #include "engine/scene/Component.hpp"
@@ -19,12 +19,12 @@ public:
     }
     Vector3 ClosestPoint(Vector3 point) const { return Engine::ClosestPoint(WorldShape(), point); }
 
-    // A fast thing is tested along its way since the last frame.
+    // For fast objects: the test covers the whole way since the last frame.
     bool swept = false;
-    // It was placed anew: its way begins here.
+    // Call it after the object was put in another place: its way begins anew there.
     void ForgetWay();
 
-    // Layers met besides those of the table, a bit for each.
+    // Layers that this collider touches besides those that its own layer does, a bit for each.
     uint32_t alsoMeets = 0;
 
     void SetCenter(Vector3 center) {
@@ -35,13 +35,13 @@ public:
 
 protected:
     friend class Physics;
-    virtual void UpdateShape(Shape& shape) const;                   // writes it anew, in place: thousands are, each frame
+    virtual void UpdateShape(Shape& shape) const;                   // overwrites the shape in place, because that happens thousands of times a frame
     virtual void FillShape(Shape& shape, Vector3 scale) const = 0;  // axes and centre are set
     bool shapeChanged_ = true;
 
 private:
-    uint32_t id_ = 0;     // in the trigger world; 0: not there
-    uint32_t index_ = 0;  // in its list of active colliders
+    uint32_t id_ = 0;     // by which Physics knows the collider; 0: it doesn't
+    uint32_t index_ = 0;  // in Physics' list of active colliders
 
     FIELDS(center, swept)
 };
@@ -68,8 +68,8 @@ public:
     }
     float radius = 0.5f;
 
-    // For what flies by the thousand: the trigger test reads its centre in the world where its mover keeps it, and needn't ask its
-    // transform. Its layer and size stay as they are meanwhile. Null: it is as all others are.
+    // For bullets, of which there are thousands: Physics reads the centre, in world space, from a variable of the code that moves
+    // them, not from the transform. Changes of layer and size are ignored meanwhile. Null: the transform counts again.
     void FollowPlace(const Vector3* worldCenter);
 
 protected:

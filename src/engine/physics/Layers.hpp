@@ -15,7 +15,7 @@ public:
 
     static void Define(int layer, std::string_view name);
     static void LetMeet(int a, int b);
-    static void Clear();  // the file is read again at the next question
+    static void Clear();  // the file is read again at the next call
 };
 
 }  // namespace Engine

@@ -18,8 +18,8 @@ std::vector<uint32_t> Physics::withOwnLayers;
 
 namespace {
 
-// Who an id belongs to. A collider gets a new one whenever it is switched on, so that off and on again counts as another
-// collider; the old id is given away only after the ends of its touches have been told.
+// The collider that an id belongs to. A collider gets a new id whenever it is switched on, so that it counts as another one
+// then; the old id is free again only after OnTriggerExit was called for its touches.
 struct Tenant {
     Ref<Collider> collider;
     bool on = false;
@@ -87,8 +87,8 @@ void Stretch(Shape& shape, Vector3 way) {
     shape.center -= way * 0.5f;
 }
 
-// The plane under some bounds, cut into columns and rows. Each knows by a bit who reaches into it, so that whoever lies near
-// has a bit in common columns and in common rows.
+// A part of the battle's plane, cut into columns and rows. Each of them has a bit for every collider that reaches into it. A shape
+// can only touch colliders that have a bit both in one of its columns and in one of its rows.
 class Strips {
 public:
     void Begin(const Bounds& around, size_t count) {
@@ -114,7 +114,7 @@ public:
 private:
     static constexpr int number = 64;
 
-    // Strips that lie side by side. Most bullets need one or two: what the processor can foresee goes fast.
+    // Strips that lie side by side. Most bullets reach into one or two, for which Bits is quick: its loop never runs.
     struct Band {
         const uint64_t *first, *last;
         size_t words;
@@ -125,7 +125,7 @@ private:
             return bits;
         }
     };
-    // In this order a place that is no number comes into the first strip.
+    // With min and max in this order, NaN comes into the first strip.
     static size_t Clamp(float strip) { return size_t(int(std::max(0.0f, std::min(strip, number - 1.0f)))); }
     size_t Column(Vector3 point) const { return Clamp((point.x - min_.x) * scale_.x); }
     size_t Row(Vector3 point) const { return Clamp((point.z - min_.z) * scale_.z); }
@@ -184,7 +184,7 @@ void Physics::UpdateShapes() {
     withOwnLayers.clear();
     for (uint32_t i = 0; i < all.size(); ++i) {
         Active& active = all[i];
-        if (active.place && active.hasWay) {  // a ball; one that hasn't been read yet is asked as all others are
+        if (active.place && active.hasWay) {  // a sphere with FollowPlace; the first time it is read like all others
             const Vector3 center = *active.place, halfWay = active.swept ? (center - active.lastCenter) * 0.5f : Vector3(0);
             active.shape.center = center - halfWay;
             active.shape.halfLine = halfWay;
@@ -201,7 +201,7 @@ void Physics::UpdateShapes() {
 void Physics::Read(Active& active) {
     Collider& collider = *active.collider;
     const int layer = collider.object().layer;
-    active.layer = layer >= 0 && layer < Layers::count ? int8_t(layer) : int8_t(0);  // one that no table knows
+    active.layer = layer >= 0 && layer < Layers::count ? int8_t(layer) : int8_t(0);  // the object may have a layer that doesn't exist
     active.alsoMeets = collider.alsoMeets;
     active.swept = collider.swept;
     const uint32_t version = collider.transform().version();
@@ -244,7 +244,7 @@ void Physics::Test(const Entry& a, const Entry& b) {
         touching.Add(PairOf(all[a.active].id, all[b.active].id));
 }
 
-// The smaller layer is sorted into the strips, the larger one looks itself up.
+// The colliders of the smaller layer are sorted into strips; those of the larger one look there for what is near.
 void Physics::TestLayers(const std::vector<Entry>& fewer, const std::vector<Entry>& more) {
     if (fewer.size() < 4) {
         for (const Entry& a : fewer)
@@ -271,7 +271,7 @@ void Physics::TellBeginsAndEnds() {
     const size_t leaving = leavingIds.size();
     for (const uint64_t pair : ends) Tell(false, pair);
     for (const uint64_t pair : begins) {
-        // An earlier call may have released one of the two.
+        // An earlier OnTriggerEnter or OnTriggerExit may have switched one of the two off.
         const bool areOn = tenants[pair >> 32].on && tenants[uint32_t(pair)].on;
         areOn ? Tell(true, pair) : untold.push_back(pair);
     }

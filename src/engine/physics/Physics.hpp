@@ -30,17 +30,17 @@ public:
     }
 
 private:
-    // What is known of a collider since the last frame; of one that follows a place nothing else is read.
+    // What Physics remembers of a collider from frame to frame. While `place` is set, only the centre is read anew.
     struct Active {
         Collider* collider = nullptr;
-        const Vector3* place = nullptr;  // where its centre is kept
+        const Vector3* place = nullptr;  // set by FollowPlace: where its centre is read
         uint32_t id = 0;
         uint32_t version = 0;  // of the transform when the shape was worked out
         uint32_t alsoMeets = 0;
         int8_t layer = 0;
         bool swept = false;
         bool hasWay = false;     // lastCenter counts
-        bool stretched = false;  // the shape covers a way
+        bool stretched = false;  // the shape covers the way since the last frame
         Vector3 lastCenter{0};
         Shape shape{};
     };
@@ -60,7 +60,7 @@ private:
 
     static std::vector<Active> all;
     static std::array<std::vector<Entry>, Layers::count> layers;  // of this frame
-    static std::vector<uint32_t> withOwnLayers;                   // indices into all
+    static std::vector<uint32_t> withOwnLayers;                   // colliders with alsoMeets, as indices into all
 };
 
 }  // namespace Engine

@@ -35,8 +35,8 @@ float SquaredDistance(const Segment& a, const Segment& b) {
     return glm::dot(gap, gap);
 }
 
-// From a segment, given in the box's own space, to the box. The distance's slope along the segment rises in straight
-// pieces that change where a side of the box is passed: its root is the nearest place.
+// From a segment, given in the box's own space, to the box. Along the segment the slope of the squared distance rises in
+// straight pieces, which meet where the segment passes a side of the box. Where the slope is 0, the segment is nearest.
 float SquaredDistanceToBox(const Segment& segment, Vector3 half) {
     const auto excess = [&](float t) {
         const Vector3 point = segment.start + segment.way * t;
@@ -105,7 +105,7 @@ Vector3 ClosestPoint(const Shape& shape, Vector3 point) {
     const Vector3 way = point - shape.center;
     if (shape.kind == Shape::Kind::Box) {
         const Vector3 there = ToBoxSpace(shape, way), inside = glm::clamp(there, -shape.halfSize, shape.halfSize);
-        if (inside == there) return point;  // exactly, as callers compare
+        if (inside == there) return point;  // exactly the same point, because callers compare the two
         return shape.center + shape.axes[0] * inside.x + shape.axes[1] * inside.y + shape.axes[2] * inside.z;
     }
     const float along = glm::dot(way, shape.halfLine) / std::max(glm::dot(shape.halfLine, shape.halfLine), 1e-12f);

@@ -9,7 +9,7 @@ struct Shape {
 
     Kind kind = Kind::Capsule;
     Vector3 center{0};
-    // Of a capsule: how thick it is round its inner line, which runs this far from the centre, both ways.
+    // Of a capsule: its radius round an inner line, which runs from center - halfLine to center + halfLine.
     float radius = 0;
     Vector3 halfLine{0};
     // Of a box.
@@ -25,7 +25,7 @@ struct Bounds {
 };
 
 Vector3 ReachOfBox(const Shape& box);
-[[gnu::always_inline]] inline Bounds BoundsOf(const Shape& shape) {  // of thousands each frame
+[[gnu::always_inline]] inline Bounds BoundsOf(const Shape& shape) {  // called thousands of times a frame
     const auto reachAlong = [&shape](float halfLine) { return shape.radius + std::abs(halfLine); };
     const Vector3 reach =
         shape.kind == Shape::Kind::Box ? ReachOfBox(shape) : Vector3(reachAlong(shape.halfLine.x), reachAlong(shape.halfLine.y), reachAlong(shape.halfLine.z));

@@ -45,7 +45,7 @@ std::string NewDeviceId() {
     return id;
 }
 
-// The id of this installation, in two files: whoever loses it is a new player to the server.
+// The id of this installation, kept in two files: a player whose id is lost is a new player to the server.
 struct DeviceIdentity {
     std::string id;
     bool isKept = false;
@@ -65,7 +65,7 @@ std::string ReadId(const std::filesystem::path& file) {
 
 // Written beside the file and then put in its place: a power cut leaves the old one or the new one.
 bool Replace(const std::filesystem::path& file, std::string_view text) {
-    if (access(file.c_str(), F_OK) == 0 && access(file.c_str(), R_OK) != 0) return false;  // what can't be read now may be good
+    if (access(file.c_str(), F_OK) == 0 && access(file.c_str(), R_OK) != 0) return false;  // a file that can't be read now may still be good
     const std::string next = file.string() + ".new";
     const int opened = open(next.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0644);
     if (opened < 0) return false;
@@ -76,7 +76,7 @@ bool Replace(const std::filesystem::path& file, std::string_view text) {
     return false;
 }
 
-// Without HOME the system still knows where the player lives.
+// If HOME isn't set, the system's list of users still names the player's home folder.
 std::filesystem::path FindPlayerFolder() {
     const std::string name = Settings::GetBuildString("bundleId", "game");
     if (char* path = SDL_GetPrefPath("", name.c_str())) {
@@ -140,7 +140,7 @@ std::string Platform::SystemLanguage() {
 std::string Platform::AppVersion() { return Settings::GetString("version", "1.0.0"); }
 std::string Platform::BundleId() { return Settings::GetString("bundleId", "game"); }
 
-// A desktop has no cheap answer; a request that fails tells.
+// A desktop has no cheap way to find out; without a network, requests fail.
 bool Platform::IsNetworkReachable() { return true; }
 
 MemoryUse Platform::MemoryInUse() {
@@ -193,7 +193,7 @@ void Platform::SetPlayerFolder(std::filesystem::path folder) {
     CurrentIdentity() = {};
 }
 
-// The lock goes with the process, however that ends. Where there can be no such file, nobody can write a record either.
+// The lock ends with the process, however that ends. Where the file can't be made, no process can write a record either.
 bool Platform::ClaimPlayerFolder() {
     const int opened = open((PlayerFolder() / "in-use").c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0644);
     return opened < 0 || flock(opened, LOCK_EX | LOCK_NB) == 0 || errno != EWOULDBLOCK;

@@ -1,4 +1,4 @@
-// What the game asks of the device it runs on. What only a phone has stands behind PhoneBridge, which can be replaced.
+// What the game asks of the device it runs on. Whatever only a phone can do goes through PhoneBridge, which can be replaced.
 #pragma once
 #include <cstdint>
 #include <filesystem>
@@ -20,7 +20,7 @@ public:
     virtual void VibratePattern(std::span<const Pulse> pattern);
     virtual std::string OperatingSystem();  // "Android OS 9 / API-28 (PPR1)"
     virtual bool IsInstalled(std::string_view /*package*/) { return false; }
-    // In the store's own app, named by its package; false if that can't be opened.
+    // Opens a page in a store's own app; `store` is that app's package. False if it can't be opened.
     virtual bool OpenStorePage(std::string_view /*store*/, std::string_view /*page*/) { return false; }
 };
 
@@ -54,7 +54,7 @@ public:
     // Where the player's values, logs and own settings lie.
     static std::filesystem::path PlayerFolder();
     static void SetPlayerFolder(std::filesystem::path folder);
-    // Until the end of the process. False: another one plays with this record, and the two would mix it.
+    // Reserves the player's folder until the process ends. False: another process plays with this record, and both would spoil it.
     static bool ClaimPlayerFolder();
 };
 

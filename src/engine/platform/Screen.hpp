@@ -1,4 +1,4 @@
-// The screen or window that shows the game, in pixels. The window tells its size here; tests say what they like.
+// The screen or window that shows the game, in pixels. The window sets its size here; tests may set any size.
 #pragma once
 #include "engine/core/Event.hpp"
 #include "engine/core/Math.hpp"

@@ -13,7 +13,7 @@ public:
     static bool GetBool(std::string_view name, bool fallback = false);
     static double GetNumber(std::string_view name, double fallback = 0);
 
-    // From the build's file alone: for what decides where the player's folder is.
+    // Reads the build's file only: for settings that decide where the player's folder is.
     static std::string GetBuildString(std::string_view name, std::string_view fallback = {});
 
     static void Reload();

@@ -1,5 +1,5 @@
-// Things that sources register before main() and that nobody calls by name: AT_START(ScreenBinder, TalentProperties& props) { ... }
-// makes a ScreenBinder from the function whose body follows.
+// Registers a function before main(), so that no other file has to name it: AT_START(ScreenBinder, TalentProperties& props) { ... }
+// makes a global ScreenBinder from the function whose body follows.
 #pragma once
 #include "engine/scene/ClassInfo.hpp"
 

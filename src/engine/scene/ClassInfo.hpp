@@ -19,7 +19,7 @@ struct ClassInfo {
     std::string_view name;
     const ClassInfo* base = nullptr;  // set by COMPONENT
     Component* (*create)() = nullptr;  // null for abstract classes
-    const Component* (*prototype)() = nullptr;  // one with its default values, on no object; null for abstract classes
+    const Component* (*prototype)() = nullptr;  // a component with default values, on no object; null for abstract classes
     const Record* record = nullptr;    // never null
     MessageList messages;              // own ones and those of the bases that list any
     uint32_t hooks = 0;                // a bit for each Hook that the class overrides

@@ -51,7 +51,7 @@ void CopyWithCare(void* to, const void* from, const Type& type) {
             if (const std::vector<BoundMessage>* bound = type.boundIfAny(from); bound && !bound->empty()) *type.bound(to) = *bound;
             break;
         case Type::Kind::Record:
-            if (type.copy) type.copy(to, from);  // with what isn't listed
+            if (type.copy) type.copy(to, from);  // also the members that aren't listed
             for (const Field& field : type.record().all)
                 if (!type.copy || NeedsCare(*field.type)) CopyWithCare(field.In(to), field.In(from), *field.type);
             break;
@@ -132,7 +132,7 @@ struct CloneJob {
                 for (const Field* field : PlanFor(component->classInfo()).referring) TurnReferences(field->In(component), *field->type);
     }
 
-    // Notes the copy of one component before any hook runs.
+    // Gives the copy of the component `wanted` in `found`; it is looked up before any hook runs.
     static SceneObject& Run(const SceneObject& source, Transform* parent, const Component* wanted = nullptr, Component** found = nullptr) {
         CloneJob job;
         Scene& scene = parent ? parent->object().scene() : Scene::Current();

@@ -1,6 +1,6 @@
 // The base of everything that gives a scene object looks or behaviour. A component overrides the hooks it needs
 // (keep them public), names its fields for templates with FIELDS, and is registered with COMPONENT.
-// Constructors stay plain: the object isn't there yet; what needs it belongs into Awake.
+// A constructor can't use the scene object, which is set later: such code belongs into Awake.
 #pragma once
 #include <string_view>
 #include <vector>
@@ -76,7 +76,7 @@ private:
     friend class TemplateBuilder;
 
     bool Disable();  // false if it was off already
-    bool End();      // OnDisable, OnDestroy; false if that has happened
+    bool End();      // runs OnDisable and OnDestroy; false if they have run already
 
     SceneObject* object_ = nullptr;
     const ClassInfo* class_ = nullptr;

@@ -10,7 +10,7 @@ namespace Engine {
 
 namespace {
 
-// The other hooks are called where their reason arises.
+// The other hooks are called directly by the code that causes them.
 constexpr std::array listedHooks{Hook::PhysicsStep, Hook::Update, Hook::LateUpdate, Hook::OnAppPause, Hook::OnAppQuit};
 
 }  // namespace
@@ -61,7 +61,7 @@ void ComponentLists::Tidy(List& list) {
 }
 
 void ComponentLists::RunStarts() {
-    // Those that become live in a Start still get their own before the first update.
+    // Components that become live during a Start still get their own Start before the first Update.
     for (size_t i = 0; i < starting.size(); ++i) {
         Component* component = starting[i].get();
         if (!component) continue;

@@ -11,12 +11,12 @@ namespace Engine {
 
 class ComponentLists {
 public:
-    static void Add(Component& component);  // it became live
+    static void Add(Component& component);  // called when the component became live
     static void Remove(Component& component);
 
     static void RunStarts();
-    // Calls the hook of all live components. Those that become live meanwhile wait for the next frame, and what has a
-    // Start takes no part in the frame before it.
+    // Calls the hook of all live components. Those that become live meanwhile wait for the next frame, and a component whose
+    // Start hasn't run yet gets no Update.
     template <class F>
     static void Run(Hook hook, std::string_view name, F&& call);
 

@@ -1,4 +1,4 @@
-// Paths as templates and clips write them: "/Box/Title" is the one object whose path ends so.
+// Paths as templates and clips write them: "/Box/Title" is the one object whose path ends with these names.
 // Works on transforms, and on the nodes of a template that is still being read.
 #pragma once
 #include <string>
@@ -7,7 +7,7 @@
 
 namespace Engine {
 
-// "/Box/Title", without the name of the topmost object; "/" for that one.
+// "/Box/Title", without the name of the topmost object; "/" for the topmost object itself.
 template <class Node>
 std::string PathOf(const Node& node) {
     std::string path;
@@ -25,7 +25,7 @@ bool PathEndsWith(const Node& node, std::string_view path) {
     return path.empty();
 }
 
-// All objects below this one whose path ends so, in the order of the tree.
+// All objects below `from` whose path ends with `path`, in the order of the tree.
 template <class Node>
 void FindBelow(const Node& from, std::string_view path, std::vector<Node*>& found) {
     for (Node* child : from.children()) {
@@ -37,7 +37,7 @@ void FindBelow(const Node& from, std::string_view path, std::vector<Node*>& foun
 // "/Label.Text.color", "Image.sprite", "/Box.size": a field or a word, of this object or of one below.
 struct FieldAddress {
     explicit FieldAddress(std::string_view text);
-    std::string_view object, component, field;  // without a component: a word, and no field
+    std::string_view object, component, field;  // of a word: the word stands in component, and field is empty
 };
 
 }  // namespace Engine

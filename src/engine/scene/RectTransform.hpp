@@ -26,7 +26,7 @@ public:
     void SetSizeDelta(Vector2 delta);
     void SetOffsetMin(Vector2 offset);
     void SetOffsetMax(Vector2 offset);
-    void SetSize(Vector2 size);  // as it will be measured, whatever the anchors
+    void SetSize(Vector2 size);  // sets what size() gives, whatever the anchors are
     void SetWidth(float width) { SetSize({width, size_.y}); }
     void SetHeight(float height) { SetSize({size_.x, height}); }
 

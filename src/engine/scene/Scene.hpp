@@ -1,5 +1,5 @@
 // Scenes are files in assets/scenes: trees of objects that are loaded beside each other.
-// One more scene holds what survives all loading, and a hidden one the templates, whose objects never live.
+// One more scene holds the objects that survive all loading; a hidden one holds the templates, whose objects are never active.
 #pragma once
 #include <memory>
 #include <string>
@@ -27,7 +27,8 @@ public:
     static Scene* Find(std::string_view name);
     static Scene& Create(std::string name);
 
-    // Builds the scene's objects beside what is loaded; reading the file and waking them take a frame each. co_await it, or ask for its progress.
+    // Builds a scene's objects beside those that are loaded; reading the file takes one frame, waking the objects another.
+    // co_await it, or ask for its progress.
     class Load : public Operation {
     public:
         bool IsDone() const override { return done; }

@@ -89,7 +89,7 @@ void SceneObject::SetActiveBelow(bool isAboveActive) {
     for (Transform* child : transform_->children_) child->object_->SetActiveBelow(activeInHierarchy_);
 }
 
-// The three walks through a subtree give whether they found something to do.
+// EnableBelow, DisableBelow and EndBelow walk through the subtree and return whether they found something to do.
 
 bool SceneObject::EnableBelow() {
     const bool hasWorked = WorkThrough(components_, [this](Component& component) { return WakeAndEnable(component); });
@@ -128,7 +128,7 @@ void SceneObject::WakeAll(const std::vector<Transform*>& roots) {
 
 void SceneObject::DestroyAll(const std::vector<Transform*>& roots) {
     WorkThrough(roots, [](Transform& root) {
-        if (root.object_->destroyed_) return false;  // it is just being destroyed, and unloads its scene
+        if (root.object_->destroyed_) return false;  // a hook of this object, which is just being destroyed, unloads the scene
         Destroy(root.object_);
         return true;
     });
@@ -174,7 +174,7 @@ void SceneObject::UntrackBelow() {
 
 void Destroy(SceneObject* object) {
     if (!object || object->destroyed_) return;
-    object->destroyed_ = true;  // a hook may try the same
+    object->destroyed_ = true;  // a hook may try to destroy it too
     object->EndBelow();
     object->UntrackBelow();
     object->transform_->Detach();

@@ -20,7 +20,7 @@ public:
 
     const std::string& name() const { return name_; }
     void SetName(std::string name) { name_ = std::move(name); }
-    uint32_t id() const { return id_; }  // never used again
+    uint32_t id() const { return id_; }  // never given to another object
     Transform& transform() const { return *transform_; }
     Scene& scene() const { return *scene_; }
     SceneObject* parent() const;
@@ -91,7 +91,7 @@ public:
     // Calls the named operation of all components that list it; false if none does.
     bool Send(std::string_view message, const Argument& argument = {});
 
-    // Objects that survive when their scene is unloaded.
+    // Takes the object out of its parent and lets it survive when its scene is unloaded.
     void KeepAcrossScenes();
 
 private:
@@ -116,7 +116,7 @@ private:
     bool DisableBelow();
     bool EndBelow();                 // runs OnDisable and OnDestroy of the subtree
     void UntrackBelow();             // from here on references to it read null
-    void MoveToScene(Scene& scene);  // of a root
+    void MoveToScene(Scene& scene);  // only for an object without a parent
     void SetSceneBelow(Scene& scene);
     static void WakeAll(const std::vector<Transform*>& roots);  // all count as active before the first hook runs
     static void DestroyAll(const std::vector<Transform*>& roots);
@@ -143,7 +143,7 @@ void FreeDestroyed();  // called by the frame loop
 // listed start from their defaults. Awake and OnEnable have run when it returns. Its name gets "(Clone)".
 SceneObject& Clone(const SceneObject& source, Transform* parent = nullptr);
 
-// The same for the object of a component; gives the copy's component.
+// Clones the object of a component and returns that component's copy.
 Component& CloneComponent(const Component& source, Transform* parent);
 template <class T>
 T& Clone(const T& source, Transform* parent = nullptr) {

@@ -39,7 +39,8 @@ public:
     void SetLocalEuler(Vector3 degrees) { SetLocalRotation(FromEuler(degrees)); }
     void SetLocalScale(Vector3 scale);
     void ResetLocal();  // no offset, no rotation, scale 1
-    // For what flies by the thousand: its local position is read where its mover keeps it, whenever somebody asks. Null: as usual.
+    // For bullets, of which there are thousands: the local position is always read from a variable of the code that moves them.
+    // Null: the transform has its own again.
     void FollowPlace(const Vector3* localPosition);
 
     // --- In the world ----------------------------------------------------------------------------
@@ -75,7 +76,7 @@ public:
     Vector3 VectorToWorld(Vector3 vector) const { return Vector3(matrix() * Vector4(vector, 0)); }
     Vector3 VectorToLocal(Vector3 vector) const { return Vector3(inverseMatrix() * Vector4(vector, 0)); }
     void LookAt(Vector3 point, Vector3 upwards = Engine::up);
-    void Rotate(Vector3 axis, float degrees);  // about an axis of its own
+    void Rotate(Vector3 axis, float degrees);  // about one of the object's own axes
     void Translate(Vector3 way) { SetPosition(position() + way); }
 
     // Grows with every change of the world values: a cheap way to see whether something moved since.
@@ -89,7 +90,7 @@ public:
     bool IsInInterface() const;  // a rectangle, or below one
 
 protected:
-    // A rectangle's position follows from its anchors: it takes over what was written here.
+    // A rectangle's position follows from its anchors, so RectTransform adapts its offset to a position that was written directly.
     virtual void OnLocalPositionWritten() {}
     virtual void OnParentSizeChanged() {}
     void StoreLocalPosition(Vector3 position) {
@@ -120,7 +121,7 @@ private:
     const Vector3* followed_ = nullptr;
     Vector3 localPosition_{0};
     mutable uint32_t version_ = 1;
-    mutable bool dirty_ = true;    // always, at and below one that follows a place
+    mutable bool dirty_ = true;    // always true at and below a transform with FollowPlace
     mutable bool skewed_ = false;  // mirrored or unevenly scaled somewhere above: axes are read from the matrix
     mutable float evenScale_ = 1;
     Quaternion localRotation_ = noRotation;

@@ -26,7 +26,7 @@ struct Store {
         Write();
     }
 
-    // A damaged value is put aside and comes from the copy; without one, what is left of it lives on.
+    // Keeps a damaged value under another key and takes the good one from the copy. If the copy has none, the damaged one stays.
     void Mend(const std::string& key, const std::string& value) {
         Log::Error("the stored value \"" + key + "\" is damaged");
         const auto kept = copy.values.find(key);
@@ -132,7 +132,7 @@ std::vector<std::string> Preferences::Keys() {
 void Preferences::KeepCopy() {
     Store& store = TheStore();
     store.isWhole = true;
-    if (!store.Write()) return;  // the copy is never ahead
+    if (!store.Write()) return;  // the copy must never be newer than the store
     const KeySet different = DifferentKeys(store.copy.values, store.main.values);
     Values before = std::exchange(store.copy.values, store.main.values);
     if (!store.copy.Write(different)) store.copy.values = std::move(before);
@@ -167,7 +167,7 @@ void Preferences::Settle() {
 
 void Preferences::Open(const std::filesystem::path& file) {
     Flush();
-    CurrentStore() = nullptr;  // lets go of the file, which may be the same
+    CurrentStore() = nullptr;  // closes the old file first: it may be the one to open
     CurrentStore() = std::make_unique<Store>(file);
 }
 

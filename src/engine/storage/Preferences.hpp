@@ -27,25 +27,25 @@ public:
     static void DeleteAll();  // also from the copy
     static std::vector<std::string> Keys();
 
-    static void KeepCopy();  // the values are good: remember them all
+    static void KeepCopy();  // call it when all values are known to be good: makes the copy equal to them
     static std::optional<std::string> FromCopy(std::string_view key);
 
     // Called by the frame loop.
     static void Flush();   // after each frame; does nothing unless something changed
     static void Settle();  // at a pause and at the end: also renews the copy
 
-    // For whoever keeps values in memory: set now what changed; forget what you have.
+    // For classes that keep values in memory: beforeFlush, to set what has changed; onDeletedAll, to forget everything.
     static Event<> beforeFlush;
     static Event<> onDeletedAll;
 
-    // Nothing is lost while the game runs, and what is missing on the disk is written as soon as that can be.
+    // Why values aren't on the disk. The game goes on with the values in memory and writes them as soon as that is possible.
     enum class Trouble {
         None,
         NotStored,  // the disk is full, or can't be written
-        NotRead     // there are values that can't be read. They stay as they are, so nothing new is stored
+        NotRead     // the file has values that can't be read. They must not be overwritten, so nothing new is stored
     };
     static Trouble trouble();
-    static Event<> onTrouble;  // there is some that wasn't there before
+    static Event<> onTrouble;  // raised when a new trouble begins
 
     // Which file; an empty path keeps everything in memory, as tests do. Closes what was open.
     static void Open(const std::filesystem::path& file);

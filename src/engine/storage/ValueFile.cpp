@@ -13,7 +13,7 @@ namespace Engine {
 
 namespace {
 
-// Of a value with its key.
+// Of a value together with its key.
 int64_t DigestOf(std::string_view key, std::string_view content) {
     uint64_t digest = 0xcbf29ce484222325;
     for (const std::string_view part : {key, std::string_view("", 1), content})
@@ -21,7 +21,7 @@ int64_t DigestOf(std::string_view key, std::string_view content) {
     return int64_t(digest);
 }
 
-// A path as a link, in which three signs have a meaning of their own.
+// A path as a link; three characters have to be escaped there.
 std::string ToLink(const std::filesystem::path& file) {
     std::string link = "file:";
     for (const char sign : file.string()) {
@@ -70,8 +70,8 @@ void ValueFile::Open() {
     if (!isRead_) Close();
 }
 
-// A full disk has no room for the small file by which several processes share this one; Alone does without it. ReadOnly does without
-// any file beside it, on a disk that can't be written and so doesn't change meanwhile.
+// Shared needs a small file beside this one, for which a full disk has no room; Alone works without it. ReadOnly needs no other
+// file at all: it is for a disk that can't be written, where nothing changes meanwhile.
 bool ValueFile::TryOpen(Access access) {
     Close();
     const std::string link = ToLink(file_) + (access == Access::ReadOnly ? "?immutable=1" : "");
@@ -97,7 +97,7 @@ bool ValueFile::Read() {
     return step == SQLITE_DONE;
 }
 
-// After TryOpen failed: the disk is full or can't be written, or another process holds the file. It is as good as ever.
+// After TryOpen failed: true if the file itself is good, but the disk is full or can't be written, or another process locks it.
 bool ValueFile::IsOnlyOutOfReach() const {
     switch (sqlite3_extended_errcode(connection_)) {
         case SQLITE_IOERR_READ:
@@ -135,7 +135,8 @@ bool ValueFile::Write(const KeySet& keys) {
     return isWritten;
 }
 
-// The file can be opened by now, or not yet. Values in it that were never read are another record, which stays as it is.
+// Opens the file again and writes all values, if that is possible by now. If the file turns out to hold values that were never
+// read, they are another record and stay as they are.
 bool ValueFile::WriteAnew() {
     constexpr double pause = 2;  // seconds
     const double now = Clock::Current().Seconds();
@@ -198,7 +199,7 @@ ValueFile::Statement ValueFile::Prepare(const char* sql) {
 bool ValueFile::Run(const char* sql) { return sqlite3_exec(connection_, sql, nullptr, nullptr, nullptr) == SQLITE_OK; }
 
 void ValueFile::Close() {
-    sqlite3_close(connection_);  // nothing happens without one
+    sqlite3_close(connection_);  // does nothing if there is no connection
     connection_ = nullptr;
 }
 

@@ -1,6 +1,6 @@
 // Values by key in one file, each with a digest, so that one damaged byte is noticed. Preferences has two: the store and its copy.
-// A file that can't be written now is tried again from time to time. One that couldn't be read is somebody's record: it is never
-// written over.
+// If a file can't be written, it is tried again from time to time. A file that couldn't be read holds somebody's record, so it is
+// never overwritten.
 #pragma once
 #include <filesystem>
 #include <map>
@@ -20,21 +20,21 @@ KeySet DifferentKeys(const Values& a, const Values& b);
 
 class ValueFile {
 public:
-    explicit ValueFile(std::filesystem::path file, int patience = 1000);  // empty: all stays in memory. patience: with whoever holds the file, in milliseconds
+    explicit ValueFile(std::filesystem::path file, int patience = 1000);  // empty: only in memory. patience: ms to wait for another process that locks it
     ~ValueFile() { Close(); }
     ValueFile(const ValueFile&) = delete;
     ValueFile& operator=(const ValueFile&) = delete;
 
     Values values;
-    Values damaged;           // what doesn't match its digest
-    bool wasDamaged = false;  // the file was; values holds what could still be read
+    Values damaged;           // values that don't match their digests
+    bool wasDamaged = false;  // the file was damaged and put aside; values holds what could still be read
 
-    // A key without a value is deleted. False if the disk didn't take them; then none was written.
+    // Writes the values of these keys; a key without a value is deleted. False if that failed; then none was written.
     bool Write(const KeySet& keys);
     bool isBehind() const { return isBehind_; }  // the last Write failed
-    bool isUnread() const { return isUnread_; }  // there is a file, and nobody knows what it holds
+    bool isUnread() const { return isUnread_; }  // there is a file, but its values couldn't be read
 
-    // What was written lies in a log of its own first; damage there would take back all of it.
+    // New values first go to a separate log, where a damaged byte would undo many of them. This moves them into the file itself.
     void FoldLogIn();
 
 private:

@@ -11,7 +11,7 @@ std::shared_ptr<Scene::Load> Scene::LoadBeside(std::string name) {
     return load;
 }
 
-// The loading screen moves between the steps.
+// In steps, so that the loading screen can move between them.
 Routine Scene::LoadInSteps(std::string name, std::shared_ptr<Load> load) {
     co_await NextFrame();
     const SceneObject* file = Template::Find("scenes/" + name);
@@ -30,7 +30,7 @@ Routine Scene::LoadInSteps(std::string name, std::shared_ptr<Load> load) {
     if (load->scene) onLoaded.Invoke(scene);
 }
 
-// All objects are there before the first one wakes, and refer to each other.
+// All objects exist and refer to each other before the first Awake runs.
 void Scene::FillFrom(const SceneObject& file) {
     const struct KeepCurrent {
         Ref<Scene> scene = &Current();

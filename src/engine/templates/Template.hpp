@@ -23,11 +23,11 @@ public:
         return root ? root->Get<T>() : nullptr;
     }
 
-    static void Release(std::string_view name);  // it won't be cloned again soon; if it is, it is built anew
-    static void ReleaseTexts();                  // of all files: what is built stays
+    static void Release(std::string_view name);  // for a template that won't be cloned soon; it is built anew if needed
+    static void ReleaseTexts();                  // frees the texts of all files; built templates stay
 
     // Forgets all built templates, and the clips, state machines and paths in them, so that changed files are read again.
-    // Clones live on, and what they refer to.
+    // Clones live on, with all that they refer to.
     static void Forget();
 
     // Builds all templates and scenes, so that the log tells every mistake in them.

@@ -53,7 +53,7 @@ void TemplateBinder::Bind(TemplateNode& root) {
     });
 }
 
-// Gives whether something is left for the file that uses this one: ".." may mean an object there.
+// Returns whether a reference is still open: ".." may mean an object of the file that uses this one.
 bool TemplateBinder::BindFields(Where& where, TemplateNode& from, std::vector<TemplateValue>& fields) {
     bool isOpen = false;
     for (TemplateValue& field : fields) {
@@ -191,7 +191,7 @@ void TemplateBinder::CheckPlacement(const TemplateNode& node) {
             return ReportMistake(node[word].place, PathOf(node) + " lies in a " + std::string(group->info->name) + ", which places it: leave out \"at\" and \"pos\"");
 }
 
-// The one object whose path ends so: searched below this one first, then below its parents.
+// The one object whose path ends with `path`: searched below this one first, then below its parents.
 TemplateNode* TemplateBinder::Find(TemplateNode& from, std::string_view path, const Type* wanted, FilePlace place) {
     if (path == "/") return &from;
     TemplateNode* top = &from;
@@ -205,7 +205,7 @@ TemplateNode* TemplateBinder::Find(TemplateNode& from, std::string_view path, co
         if (found.empty()) continue;
         const std::string wholePath = at->parent() ? PathOf(*at) + std::string(path) : std::string(path);
         for (TemplateNode* node : found)
-            if (PathOf(*node) == wholePath) return node;  // more of its path can't be written
+            if (PathOf(*node) == wholePath) return node;  // the whole path was written, so this one is meant
         std::string all;
         for (const TemplateNode* node : found) all.append(all.empty() ? "" : " or ").append(PathOf(*node));
         ReportMistake(place, Quoted(path) + " could be " + all + ": write more of the path");

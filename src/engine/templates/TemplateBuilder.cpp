@@ -13,7 +13,7 @@ namespace Engine {
 
 namespace {
 
-// Where a rectangle hangs in its parent. Two anchors that differ stretch it.
+// What the word "at" means: a rectangle's anchors in its parent. Where min and max differ, the rectangle is stretched.
 struct Hold {
     std::string_view name;
     Vector2 min, max;

@@ -140,7 +140,7 @@ void TemplateLoader::ChangeChild(TemplateNode& node, const JsonValue::Member& me
     TemplateNode* child = above->FindChild(name);
     const bool uses = json.IsString() || json.Find("use");
     const auto makesSomething = [](const JsonValue::Member& part) { return part.name.starts_with('/') || ClassInfo::Find(part.name); };
-    if (!child && above->isBroken) return;  // it might have been there
+    if (!child && above->isBroken) return;  // the template that is missing might have had this child
     if (json.IsNull()) Remove(child, member.name, place);
     else if (!json.IsString() && !json.IsObject()) ReportMistake(place, Quoted(member.name) + ": expected an object or a template's name, found " + json.Describe());
     else if (child && uses) ReportMistake(place, Quoted(member.name) + " exists already: leave out \"use\" to change it, or take another name");
@@ -189,7 +189,7 @@ void TemplateLoader::Set(const TemplateParameter& parameter, const JsonValue& js
     const Record* record = component->info->record;
     for (std::string_view path = address.field;; path.remove_prefix(path.find('.') + 1)) {
         const Field* field = record->Find(path.substr(0, path.find('.')));
-        if (!field) return reportRemoved();  // a derived class had it, and its base has taken its place
+        if (!field) return reportRemoved();  // the field belonged to a derived class, which was replaced by its base
         TemplateValue& value = FindOrAdd(*values, field->name, field->type);
         if (path.find('.') == path.npos) return Write(value, json, place);
         value.isOpen = true;
@@ -202,7 +202,7 @@ void TemplateLoader::Set(const TemplateParameter& parameter, const JsonValue& js
 
 void TemplateLoader::ChangeComponent(TemplateNode& node, const ClassInfo& info, const JsonValue& json, FilePlace place) {
     const std::string name(info.name);
-    TemplateComponent* component = node.FindComponent(info);  // a base names the component that is there
+    TemplateComponent* component = node.FindComponent(info);  // also finds a component of a derived class
     if (json.IsNull()) {
         if (!component) return ReportMistake(place, name + " can't be removed: it isn't there");
         node.components.erase(node.components.begin() + (component - node.components.data()));

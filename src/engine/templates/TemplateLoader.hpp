@@ -47,7 +47,7 @@ private:
     static void Write(TemplateValue& value, const JsonValue& json, FilePlace place);
 
     std::deque<TemplateNode> nodes_;
-    std::vector<std::string_view> loading_;  // the templates that are being read, for those that use themselves
+    std::vector<std::string_view> loading_;  // the templates that are being read: one that uses itself is found by this
 };
 
 }  // namespace Engine

@@ -33,7 +33,7 @@ struct TemplateValue {
 struct TemplateComponent {
     const ClassInfo* info = nullptr;
     FilePlace place;
-    FilePlace changedAt;  // where its last field was written, by whoever uses the template
+    FilePlace changedAt;  // where it was last changed, perhaps by a file that uses this template
     std::vector<TemplateValue> fields;
     bool isOpen = true;
 
@@ -57,10 +57,10 @@ struct TemplateNode {
     struct Word {
         const JsonValue* json = nullptr;
         FilePlace place;
-        bool isOfUsed = false;  // the used template says so, not the one in which the object lies
+        bool isOfUsed = false;  // written in the template that the object is made from, not where the object is used
     };
 
-    // The tree reads as that of a Transform does.
+    // Named as in Transform, so that the functions in ObjectPath.hpp work on both.
     const std::string& name() const { return name_; }
     TemplateNode* parent() const { return parent_; }
     const std::vector<TemplateNode*>& children() const { return children_; }
@@ -87,7 +87,7 @@ struct TemplateNode {
     std::vector<TemplateParameter> parameters;
     std::array<Word, size_t(TemplateWord::Count)> words;
     bool isUsed = false;    // made from another template
-    bool isBroken = false;  // that template is missing: nothing can be said about its words
+    bool isBroken = false;  // that template is missing, so nobody knows what it would contain
     bool isRemoved = false;
 };
 

@@ -21,7 +21,7 @@ public:
     void OnPointerClick(PointerEvent& event) override;
     void OnSubmit() override { Press(); }
 
-    static Callback<const std::shared_ptr<SoundClip>&> playSound;  // set by whoever has the sounds
+    static Callback<const std::shared_ptr<SoundClip>&> playSound;  // set by AudioManager
 };
 
 }  // namespace Engine

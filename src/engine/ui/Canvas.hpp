@@ -1,6 +1,6 @@
 // The interface's drawing surface. Root canvases fill the screen and share one space: world positions of the interface are
-// canvas units, (0, 0) is the middle of the screen. It is never smaller than 1080 x 1920 units; on longer or wider screens it grows.
-// A canvas inside another one is switched, ordered and closed for touches on its own.
+// canvas units, (0, 0) is the middle of the screen. A 9:16 screen has 1080 x 1920 units; longer or wider ones have more.
+// A canvas inside another one can be switched off, ordered and closed for touches on its own.
 #pragma once
 #include <vector>
 
@@ -18,14 +18,14 @@ public:
     static constexpr bool needsRect = true;
 
     // Lower ones are drawn first: by layer, then by order, then by place in the tree.
-    // An inner canvas follows its place in the tree unless it overrides that.
+    // An inner canvas follows its place in the tree unless overrideSorting is set.
     bool overrideSorting = false;
     int32_t sortingLayer = 0;
     int32_t sortingOrder = 0;
 
     bool touchable = true;  // off: nothing on it can be touched, nor on the canvases inside
 
-    // A camera that is kept looking at this canvas, for code that wants rays and screen points; it draws nothing of it.
+    // A camera that always looks at this canvas, for code that needs rays and screen points; the canvas is drawn without it.
     Ref<Camera> camera;
     float planeDistance = 100;
     FIELDS(overrideSorting, sortingLayer, sortingOrder, touchable, camera, planeDistance)
@@ -39,7 +39,7 @@ public:
 
     // --- The shared space ------------------------------------------------------------------------
     static constexpr Vector2 referenceSize{1080, 1920};
-    static constexpr float referencePixelsPerUnit = 100;  // a sprite with as many shows one pixel as one canvas unit
+    static constexpr float referencePixelsPerUnit = 100;  // a sprite with this value shows one pixel as one canvas unit
     static Vector2 size();
     static float unitsPerPixel();
     static Vector2 ScreenToCanvas(Vector2 pixels);  // y up in both

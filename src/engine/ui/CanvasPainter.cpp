@@ -78,7 +78,7 @@ Rect BoundsOf(const CanvasTree::Item& item, float groupAlpha) {
     return sphere.radius < 0 ? Rect{} : Rect{sphere.center.x - sphere.radius, sphere.center.y - sphere.radius, 2 * sphere.radius, 2 * sphere.radius};
 }
 
-// Straight from the front, from far away.
+// Looks at the interface straight from the front, from far away.
 View FrontView() {
     constexpr float distance = 100000;
     View view;
@@ -136,7 +136,8 @@ void CanvasPainter::AddPiece(const Piece& piece, int mask) {
     const Material* material = MaterialOf(*piece.item).get();
     const int index = int(pieces_.size());
     pieces_.push_back(piece);
-    // The lowest fitting pile that nothing above hides it from: so the frames of a list's rows share one, and their icons the next.
+    // The lowest fitting pile, unless a pile above it has to stay below this piece: so the frames of a list's rows share one pile,
+    // and their icons the next.
     Pile* lowest = nullptr;
     for (size_t i = piles_.size(); i-- > 0;) {
         Pile& pile = piles_[i];

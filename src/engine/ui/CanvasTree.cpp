@@ -95,7 +95,7 @@ void CanvasTree::Visit(Transform& transform, Place place) {
         if (child->object().activeInHierarchy()) Visit(*child, place);
 }
 
-// What an object says about itself and all below.
+// Notes a canvas, group or mask, which counts for its object and all below.
 void CanvasTree::Enter(Component& component, Place& place) {
     const Role role = RoleOf(component).role;
     if (role == Role::Canvas) {
@@ -131,7 +131,7 @@ void CanvasTree::AddPart(Component& component, const Place& place, int mask) {
     if (place.isVisible) items_.push_back(item);
 }
 
-// Canvases that have an order of their own are taken out of the tree's order, with all that follows them inside.
+// Canvases with an order of their own are taken out of the tree's order, together with the canvases inside that have none.
 void CanvasTree::Sort() {
     const auto sorting = [this](const Item& item) {
         const Surface* surface = &surfaces_[size_t(item.surface)];

@@ -24,7 +24,7 @@ class CanvasTree {
 public:
     struct Surface {  // a canvas
         Canvas* canvas;
-        int above;  // index of the one around it; -1: none. The same below.
+        int above;  // index of the surface around this one; -1: none. Likewise in Group and Mask.
         bool overrideSorting;
         int32_t layer, order;
         bool touchable = true;
@@ -48,7 +48,7 @@ public:
         uint32_t place;  // in the tree's order
     };
 
-    // As it is at this moment.
+    // The tree as it is at this moment.
     static const CanvasTree& Current();
     bool IsStale() const;
 

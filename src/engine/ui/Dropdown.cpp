@@ -102,7 +102,7 @@ void Dropdown::OpenBlocker(Canvas& root) {
     blocker.Add<Button>().onClick.AddListener(this, &Dropdown::OnTouchBeside);
 }
 
-// The second of two quick taps falls here too, and leaves the list open.
+// The second tap of a double tap on the dropdown comes here too: it leaves the list open.
 void Dropdown::OnTouchBeside() {
     constexpr double doubleTap = 0.2;
     if (Time::unscaledTime() - openedAt >= doubleTap) Close();

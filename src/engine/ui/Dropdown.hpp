@@ -31,7 +31,7 @@ public:
     void OnSubmit() override { Open(); }
     void OnEnable() override;
     void OnDisable() override;
-    void LateUpdate() override;  // the back key closes the list, and nothing below any more
+    void LateUpdate() override;  // the back key closes the list only, not the screen behind it
     void CheckTemplate(FilePlace place) override;
 
 private:

@@ -151,7 +151,7 @@ Font::Size& Font::At(int pixels, float outline) {
 const Font::Glyph& Font::Size::Find(uint32_t glyph) {
     if (glyph >= places_.size()) places_.resize(glyph + 256);
     if (!places_[glyph]) {
-        const Glyph drawn = font_.Draw(glyph, pixels_, outline_);  // may begin the texture anew, and these lists with it
+        const Glyph drawn = font_.Draw(glyph, pixels_, outline_);  // may empty the texture, and these lists with it
         if (glyph >= places_.size()) places_.resize(glyph + 256);
         glyphs_.push_back(drawn);
         places_[glyph] = uint16_t(glyphs_.size());

@@ -50,7 +50,7 @@ public:
     Size& At(int pixels, float outline = 0);
 
     static const std::shared_ptr<const Texture>& Glyphs();
-    // Grows when the texture was full and began anew: what was filled in this frame before has to be filled in again.
+    // Grows when the texture was full and had to be emptied: all texts of this frame then have to be filled in again.
     static uint32_t generation();
 
     ~Font();

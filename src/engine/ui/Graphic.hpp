@@ -1,4 +1,4 @@
-// The base of all that the interface draws. Its fields are read in every frame: change them, and that is all.
+// The base of all that the interface draws. Its fields are read in every frame, so it is enough to change them.
 // By itself it draws nothing but can be touched: an invisible touch area or blocker.
 #pragma once
 #include <memory>
@@ -24,7 +24,7 @@ public:
 
     void SetAlpha(float alpha) { color.a = alpha; }
 
-    // On top of its colour, without changing it: how buttons show their state. Runs on unscaled time.
+    // Fades to a tint that is multiplied with the colour: how buttons show their state. Runs on unscaled time.
     void FadeTint(Color tint, float seconds);
     Color tint() const { return tint_; }
 

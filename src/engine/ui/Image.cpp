@@ -57,7 +57,7 @@ void Image::Fill(DrawList& list) {
 void Image::FillSliced(DrawList& list, const Rect& box, Vector4 uv) const {
     const Sprite& shown = *shownSprite();
     const Vector4 border = shown.border * unitsPerPixel();  // left, bottom, right, top
-    // In a box that is smaller than its borders they shrink, and keep their shape.
+    // In a box that is smaller than the borders, the borders shrink evenly.
     const Vector2 room = box.size() / glm::max(Vector2(border.x + border.z, border.y + border.w), Vector2(0.001f));
     const float shrink = std::min({room.x, room.y, 1.0f});
     const Vector2 texel = Vector2(uv.z - uv.x, uv.w - uv.y) / shown.size();
@@ -90,7 +90,7 @@ void Image::FillPart(DrawList& list, const Rect& box, Vector4 uv) const {
             {uv.x + part.x * size.x, uv.y + part.y * size.y, uv.x + part.z * size.x, uv.y + part.w * size.y}, color);
 }
 
-// A fan round the middle: from the top over the corners to the hand of the clock.
+// A fan of triangles round the middle: from the top over the corners to where the filled part ends.
 void Image::FillRound(DrawList& list, const Rect& box, Vector4 uv, float amount) const {
     const bool isClockwise = fillMethod == FillMethod::Clockwise;
     const DrawColor own = color;

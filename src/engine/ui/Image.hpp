@@ -16,7 +16,7 @@ public:
     MEMBER_ENUM(FillMethod, FromLeft, FromRight, FromBottom, FromTop, Clockwise, Counterclockwise)  // the last two begin at the top
 
     std::shared_ptr<const Sprite> sprite;
-    std::shared_ptr<const Sprite> overrideSprite;  // shown in place of the other, while there is one
+    std::shared_ptr<const Sprite> overrideSprite;  // shown in place of `sprite` while it is set
     Type type = Type::Simple;
     FillMethod fillMethod = FillMethod::FromLeft;
     float fillAmount = 1;

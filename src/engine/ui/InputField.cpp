@@ -26,7 +26,8 @@ struct Range {
     float from, to;
 };
 
-// Where a view of this length begins: as near as possible to where it did, the caret in it, and nothing beside the text.
+// Where the visible part of the text begins: as near as possible to where it began before, with the caret inside it and no
+// empty space beside the text.
 float Follow(float begin, float length, Range caret, Range text) { return std::clamp(std::clamp(begin, caret.to - length, caret.from), text.from, text.to - length); }
 
 }  // namespace
@@ -101,7 +102,7 @@ void InputField::MoveCaret(size_t to, bool select) {
 
 // --- Fingers and focus ---------------------------------------------------------------------------
 
-// Where a place of the text is in what is shown, which may be dots, and back.
+// Converts a place in the text to one in the shown text, which may be dots, and back.
 size_t InputField::ToShown(size_t place) const { return password ? Utf8::Count(std::string_view(text_).substr(0, place)) * dot.size() : place; }
 
 size_t InputField::FromShown(size_t place) const {
@@ -214,7 +215,7 @@ void InputField::ShowText() {
     KeepCaretInSight();
 }
 
-// A line that is too long moves sideways, several lines move up; what stands out is the business of a mask around them.
+// A line that is too long moves sideways, several lines move up; a mask around the text has to hide what stands out.
 void InputField::KeepCaretInSight() {
     const TextLayout& layout = textComponent->layout();
     const Rect text = layout.bounds(), view = textComponent->rect();

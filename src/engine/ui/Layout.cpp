@@ -13,7 +13,7 @@ namespace {
 // A child's new size may change its parent's layout, and the other way round. Real screens settle in two rounds.
 constexpr int maximumRounds = 8;
 
-// One of the six values, with the highest priority that has an opinion on it so far.
+// One of the six values of LayoutSizes, and the highest priority of those that gave it so far.
 struct Opinion {
     float value = 0;
     int priority = INT32_MIN;
@@ -78,7 +78,7 @@ void Layout::Update() {
             changed |= Run(*tree->controllers()[i]);
             if (!tree->IsStale()) continue;
             changed = true;
-            break;  // somebody switched objects when told of a new size
+            break;  // a component that was told of its new size has changed the tree
         }
     }
 }

@@ -1,4 +1,4 @@
-// How objects say what size they would like, and how those that place others are run.
+// How objects say what size they would like, and what runs the groups that place them.
 // Groups notice by themselves when something has changed and place their children anew before the next picture;
 // code that needs the new places at once calls Rebuild.
 #pragma once
@@ -12,7 +12,7 @@ namespace Engine {
 
 struct LayoutSizes {
     Vector2 min{-1}, preferred{-1}, flexible{-1};  // -1: no opinion
-    int priority = 0;                              // of several opinions that with the highest priority counts; among equals the largest value
+    int priority = 0;                              // the opinion with the highest priority counts; among equal priorities the largest value
 };
 
 // Texts, images, layout groups, list rows, and LayoutElement for all others.

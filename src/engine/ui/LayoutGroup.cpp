@@ -103,7 +103,7 @@ float LengthOf(const RectTransform& child, int axis, bool control) {
 }  // namespace
 
 void LinearLayoutGroup::LayAlong(int axis, bool controlLength) {
-    const std::vector<RectTransform*> children = Children();  // a child that is told its new size may change the list
+    const std::vector<RectTransform*> children = Children();  // a copy: a child that is told its new size may change the list
     float total = -spacing;
     for (const RectTransform* child : children) total += LengthOf(*child, axis, controlLength) + spacing;
     float offset = std::max(StartOffset(axis, total), padding.start()[axis]);

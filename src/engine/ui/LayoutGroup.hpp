@@ -37,14 +37,15 @@ public:
     LayoutSizes layoutSizes() const override { return {}; }
 
 protected:
-    // Those that count, in their order; good until the tree changes.
+    // The children that count, in their order; the list is valid until the tree changes.
     const std::vector<RectTransform*>& Children() const;
     RectTransform& rectTransform() const { return *transform().asRect(); }
 
-    // Where a block of that length begins, from the left (axis 0) or the top edge (axis 1). Below the padding if it is too long.
+    // Where a block of this length begins, from the left (axis 0) or the top edge (axis 1). A block that is too long may begin
+    // before the padding ends.
     float StartOffset(int axis, float length) const;
     static void Place(RectTransform& child, int axis, float offset);
-    static void Place(RectTransform& child, int axis, float offset, float length);  // and gives it that size
+    static void Place(RectTransform& child, int axis, float offset, float length);  // also gives the child this length
     virtual void AddInputs(Fingerprint&) const {}                                   // the fields of a derived class
 
 private:
@@ -94,12 +95,12 @@ protected:
 class GridLayoutGroup : public LayoutGroup {
 public:
     MEMBER_ENUM(Corner, UpperLeft, UpperRight, LowerLeft, LowerRight)
-    MEMBER_ENUM(Axis, Horizontal, Vertical)  // a row is filled before the next one, or a column
+    MEMBER_ENUM(Axis, Horizontal, Vertical)  // whether row after row is filled, or column after column
 
     Vector2 cellSize{100}, spacing{0};
     Corner startCorner = Corner::UpperLeft;
     Axis startAxis = Axis::Horizontal;
-    int columns = 0, rows = 0;  // a fixed number of one of them; 0: as many as fit
+    int columns = 0, rows = 0;  // set one of the two to fix its number; 0: as many as fit
     FIELDS_OF(LayoutGroup, cellSize, spacing, startCorner, startAxis, columns, rows)
 
     void SetLayoutHorizontal() override;

@@ -16,7 +16,7 @@ namespace {
 struct Finger {
     PointerEvent event;
     Ref<SceneObject> touched;              // what lay under the press
-    Ref<SceneObject> clicked;              // who gets the click if it is released there
+    Ref<SceneObject> clicked;              // the object that gets the click if the finger is released there
     std::vector<Ref<SceneObject>> inside;  // all objects that it is over, from the hit one up
     bool isDown = false;
 };
@@ -50,7 +50,7 @@ void MoveOver(Finger& finger, SceneObject* hit) {
     std::vector<Ref<SceneObject>> before = std::exchange(finger.inside, {});
     for (SceneObject* object = hit; object; object = object->parent()) finger.inside.emplace_back(object);
     const std::vector<Ref<SceneObject>> now = finger.inside;
-    PointerEvent event = finger.event;  // handlers may bring new fingers
+    PointerEvent event = finger.event;  // a copy: handlers may change the list of fingers
     for (const Ref<SceneObject>& object : before)
         if (object && !Has(now, object.get())) Pointer::Send(*object, &PointerExitHandler::OnPointerExit, event);
     for (const Ref<SceneObject>& object : now)
@@ -108,7 +108,8 @@ void Drag(Finger& finger) {
     if (event.dragged && event.delta != Vector2(0)) Pointer::Send(*event.dragged, &DragHandler::OnDrag, event);
 }
 
-// Two fingers on the same object are one tap, and so are two that leave in the same frame: nobody has seen yet what the first one did.
+// Two fingers on the same object make one click. There is also only one click a frame, because the player hasn't seen yet what the
+// first one did.
 void Click(SceneObject& object, PointerEvent& event) {
     if (std::exchange(hasClicked, true)) return;
     for (Finger& other : fingers)

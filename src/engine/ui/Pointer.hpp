@@ -22,8 +22,8 @@ struct PointerEvent {
     Vector2 screenPosition{0};  // in pixels
     Vector2 wheel{0};           // in notches
     bool canClick = true;       // cleared once the press has become something else
-    Ref<SceneObject> pressed;   // who got the press
-    Ref<SceneObject> dragged;   // who gets the drag
+    Ref<SceneObject> pressed;   // the object that got the press
+    Ref<SceneObject> dragged;   // the object that gets the drag
 };
 
 // --- A component takes part by deriving from these ------------------------------------------------
@@ -64,7 +64,7 @@ public:
     virtual void OnBeginDrag(PointerEvent& event) = 0;  // once the finger has moved far enough
     virtual void OnDrag(PointerEvent&) {}
     virtual void OnEndDrag(PointerEvent& event) = 0;
-    // Refused: the next object above is asked. Whoever only follows the drags of another component of its object refuses too.
+    // False: the next object above is asked. A component that only follows the drags of another one on its object says false too.
     virtual bool WantsDrag(const PointerEvent&) const { return true; }
     // A finger was put down that may begin a drag.
     virtual void OnDragPossible(PointerEvent&) {}
@@ -94,7 +94,7 @@ public:
     // The topmost graphic at a point of the screen that wants touches; null if there is none.
     static Graphic* Hit(Vector2 screenPosition);
 
-    // The object that typed keys go to; null: none. Touching anything else ends it.
+    // The object that typed keys go to; null: none. Touching anything else deselects it.
     static SceneObject* selected() { return selected_.get(); }
     static void Select(SceneObject* object);
 

@@ -19,7 +19,7 @@ constexpr float wheelNotch = 140;
 constexpr float give = 0.55f;   // how willingly the ends give way
 constexpr float slack = 0.02f;  // what rounding may do to a position
 
-// What shows of a pull beyond the end: less and less, never more than the viewport's length.
+// How far the content follows a pull beyond its end: less and less, never more than the viewport's length.
 float Stretch(float pull, float length) { return length <= 0 ? 0 : std::copysign((1 - 1 / (std::abs(pull) * give / length + 1)) * length, pull); }
 float PullFor(float stretch, float length) {
     const float shown = std::min(std::abs(stretch), length * 0.95f);
@@ -62,7 +62,7 @@ void ScrollRect::SetHorizontalNormalizedPosition(float x) { SetNormalizedPositio
 void ScrollRect::SetVerticalNormalizedPosition(float y) { SetNormalizedPosition({normalizedPosition().x, y}); }
 
 void ScrollRect::MoveContent(Vector2 way) {
-    constexpr float grid = 64;  // a position at an end is exactly there, whatever sums led to it
+    constexpr float grid = 64;  // rounded, so that content at an end is exactly there
     content->SetAnchoredPosition(glm::round((content->anchoredPosition() + way) * grid) / grid);
 }
 

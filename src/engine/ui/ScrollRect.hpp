@@ -44,7 +44,7 @@ public:
     void OnDisable() override;
     void LateUpdate() override;
 
-    static constexpr int updateOrder = -100;  // before the lists that follow it
+    static constexpr int updateOrder = -100;  // before the lists that read its position
 
 private:
     struct Sample {
@@ -63,7 +63,7 @@ private:
     int64_t finger_ = 0;
     Vector2 velocity_{0};
     Vector2 grip_{0};                // from the finger to the content, as if there were no ends
-    std::array<Sample, 6> trail_{};  // the last frames of a drag: how fast it was let go
+    std::array<Sample, 6> trail_{};  // the last frames of a drag, which give the speed when the finger lets go
     Vector2 told_{0, 1};             // the position that listeners know
 };
 

@@ -29,7 +29,7 @@ struct SpriteState {
     bool operator==(const SpriteState&) const = default;
 };
 
-// Set on the state machine of the same object.
+// The triggers that are set on the state machine of the same object.
 struct AnimationTriggers {
     std::string normalTrigger = "Normal", highlightedTrigger = "Highlighted", pressedTrigger = "Pressed", selectedTrigger = "Selected", disabledTrigger = "Disabled";
     FIELDS(normalTrigger, highlightedTrigger, pressedTrigger, selectedTrigger, disabledTrigger)

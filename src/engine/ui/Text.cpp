@@ -45,7 +45,7 @@ float Text::preferredHeight() const {
 
 LayoutSizes Text::layoutSizes() const {
     LayoutSizes sizes;
-    sizes.preferred = {std::ceil(preferredWidth()), std::ceil(preferredHeight())};  // rounding must not break the last word
+    sizes.preferred = {std::ceil(preferredWidth()), std::ceil(preferredHeight())};  // rounded up, so that the last word still fits into its line
     return sizes;
 }
 

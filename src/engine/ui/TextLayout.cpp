@@ -109,7 +109,7 @@ void TextLayout::ReadTags(const std::string& text) {
 }
 
 void TextLayout::Shape() {
-    Utf8::Mend(plain_);  // the library that finds line ends stops the program at some other bytes
+    Utf8::Mend(plain_);  // some bytes that are no UTF-8 make the library that finds line breaks end the program
     shaped_.clear();
     characters_.clear();
     // Each paragraph on its own: a line end has no glyph.

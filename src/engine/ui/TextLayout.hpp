@@ -47,14 +47,14 @@ public:
     int fontSize() const { return fontSize_; }  // after shrinking
     Font& font() const { return style_.bold ? Font::Bold() : Font::Regular(); }
 
-    // For texts without tags. Between characters: where a caret stands on its baseline, and the place that is nearest to a point.
+    // For texts without tags: where the caret before a byte stands on its baseline, and the byte whose caret is nearest to a point.
     Vector2 PlaceOf(size_t byte) const;
     size_t ByteAt(Vector2 point) const;
     size_t LineOf(size_t byte) const;
 
 private:
     struct Span {
-        uint32_t plain, given;  // from here on: a byte without tags is that byte of the text as it was given
+        uint32_t plain, given;  // where a stretch without tags begins: in the text without tags, and in the text as it was given
         int color;
     };
     struct Character {

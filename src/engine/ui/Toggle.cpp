@@ -16,7 +16,7 @@ void Toggle::SetIsOn(bool on, bool tell) {
     if (on == isOn_) return;
     isOn_ = on;
     ShowValue();
-    // The others go out first, so that a listener finds one that is on.
+    // The others are switched off first, so that a listener finds only this one on.
     if (on && group_ && isActiveAndEnabled()) {
         const std::vector<Toggle*> others = group_->toggles_;
         for (Toggle* other : others)

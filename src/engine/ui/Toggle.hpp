@@ -11,7 +11,7 @@ class Toggle;
 
 class ToggleGroup : public Component {
 public:
-    bool allowSwitchOff = false;  // a touch on the one that is on may turn it off
+    bool allowSwitchOff = false;  // a touch on the toggle that is on turns it off, so that none is on
     FIELDS(allowSwitchOff)
 
     const std::vector<Toggle*>& toggles() const { return toggles_; }  // those that are active

@@ -15,12 +15,12 @@ COMPONENT(AudioManager, Component)
 
 namespace {
 
-// A clip that begins twice within this time is only louder, and a hundred times is noise: it begins once.
+// Seconds. Within this time a clip begins only once: twice would just be louder, and a hundred times would be noise.
 constexpr double shortestGap = 0.045;
-constexpr int32_t crowd = 4;  // so many more in the same frame make it fuller
+constexpr int32_t crowd = 4;  // if so many more ask for the clip in the same frame, it is played a second time
 
-// Seconds. Longer sounds are rare and take much memory. They are decoded beside the game when they are first due, as are those that
-// the table doesn't name, and begin a frame or two later.
+// Seconds. Longer sounds are rare and take much memory. Like sounds that the table doesn't name, they are decoded in the
+// background when they are first played, and begin a frame or two later.
 constexpr float longestKept = 1;
 
 }  // namespace
@@ -115,7 +115,7 @@ void AudioManager::PlaySingleSound(const std::shared_ptr<SoundClip>& audioClip) 
 
 void AudioManager::PlaySingle(const std::shared_ptr<SoundClip>& audioClip, bool isPriority) {
     const bool hasChannel = isPriority || !unusedSingleAudioSourceList.empty();
-    const bool isOn = audioClip && (audioClip->isMusic() ? musicIsOn : soundIsOn);  // a victory has a piece of music
+    const bool isOn = audioClip && (audioClip->isMusic() ? musicIsOn : soundIsOn);  // the sound of a victory is a piece of music
     if (!isOn || !hasChannel || Joins(*audioClip)) return;
     if (!audioClip->ReadAhead()) StartRoutine(PlayOnceRead(audioClip, isPriority));
     else if (AudioSource* source = TakeSingle()) Begin(*source, audioClip);
@@ -153,7 +153,7 @@ bool AudioManager::Joins(const SoundClip& clip) {
     return true;
 }
 
-// Never on the last channel: that one is for other sounds.
+// Never takes the last free channel: that one is kept for other sounds.
 void AudioManager::Fill(Beginning& sound) {
     const bool isCrowd = std::exchange(sound.isNew, false) && sound.joined >= crowd;
     if (isCrowd && soundIsOn && unusedSingleAudioSourceList.size() > 1) Play(*TakeSingle(), sound.clip);

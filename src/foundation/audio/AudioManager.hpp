@@ -1,9 +1,9 @@
-// The game's sounds. One channel for music, and two kinds for sounds: single ones, which come back by themselves when
-// the sound has ended, and multiple ones, which a caller keeps and hands back. All follow the player's switches.
+// The game's sounds. There is one channel for music, and two kinds of channels for sounds: single ones, which are free again when
+// their sound has ended, and multiple ones, which a caller keeps and hands back. All follow the player's switches.
 // Five single sounds play at a time: an ordinary sixth is dropped, one with priority takes the place of the oldest.
-// A hundred hits at once are one rich sound: a clip doesn't begin again in the moment in which it has begun, but where many
-// wanted it in one frame a second stroke follows on its heels.
-// A name without a clip, or a sound before there are channels, plays nothing.
+// A hundred hits at once make one rich sound: a clip that has only just begun isn't started again, but if many asked for it in
+// the same frame it is played a second time in the next.
+// Nothing plays for a name without a clip, or before there are channels.
 #pragma once
 #include <cstdint>
 #include <memory>
@@ -23,9 +23,9 @@ public:
     static constexpr const char* musicVolumePrefs = "MusicVolume";
     static constexpr const char* soundVolumePrefs = "SoundVolume";
 
-    static AudioManager* Instance() { return instance.get(); }  // null before the scene that has it
+    static AudioManager* Instance() { return instance.get(); }  // null until its scene is loaded
 
-    // For who only wants to be heard: where there is no manager, as around a screen that is shown alone, nothing plays.
+    // These may be called at any time: without a manager, as when a screen is shown alone, nothing plays.
     static void Sound(const std::shared_ptr<SoundClip>& clip);  // on a single channel, with priority
     static void Sound(const SoundTemplate* row);                // as the sound table says; null: nothing
 
@@ -35,18 +35,18 @@ public:
     // --- Music
     bool MusicIsOn() const { return musicIsOn; }
     void SetMusicIsOn(bool isOn);                     // on: the last piece begins anew
-    void PlayMusic(std::string_view res, bool loop);  // while music is off it is only remembered; an empty name is the last piece
+    void PlayMusic(std::string_view res, bool loop);  // while music is off the piece is only remembered; an empty name: the last piece
     void StopMusic();
     void PauseMusic();
     void ResumeMusic();
 
     // --- Sounds. res: "Sound/tap"
     bool SoundIsOn() const { return soundIsOn; }
-    void SetSoundIsOn(bool isOn) { soundIsOn = isOn; }  // those that play go on
+    void SetSoundIsOn(bool isOn) { soundIsOn = isOn; }  // sounds that are playing go on
     std::shared_ptr<SoundClip> GetAudioClip(std::string_view res);
     void PlaySingleSound(const std::shared_ptr<SoundClip>& audioClip);  // always with priority
     void PlaySingleSound(std::string_view res, bool isPriority);
-    // On the given channel, or on one of its own; gives the channel to keep for the next time. Null: none was needed.
+    // Plays on the given channel, or on a free one if it is null. Returns the channel to keep for the next call; may be null.
     AudioSource* PlayMultipleSound(std::string_view res, AudioSource* audioSource);
     void DespawnMultipleAudioSource(AudioSource* audioSource);
 
@@ -58,12 +58,12 @@ public:
     void Update() override;  // takes back the single channels whose sound has ended
 
 private:
-    using Channels = std::vector<AudioSource*>;  // on this object, like the music's; none is ever removed
+    using Channels = std::vector<AudioSource*>;  // components of this object, like the music's channel; none is ever removed
 
     struct Beginning {
         std::shared_ptr<SoundClip> clip;
         double time = 0;
-        int32_t joined = 0;  // how often it was wanted again since
+        int32_t joined = 0;  // how often the clip was asked for again since
         bool isNew = true;   // until the next frame
     };
 
@@ -71,7 +71,7 @@ private:
     AudioSource& AddChannel();
     AudioSource* TakeSingle();  // null before there are any
     AudioSource* TakeMultiple();
-    bool Joins(const SoundClip& clip);  // one that has just begun
+    bool Joins(const SoundClip& clip);  // true if the clip has only just begun: it isn't started again
     void Fill(Beginning& sound);
     void Begin(AudioSource& source, const std::shared_ptr<SoundClip>& clip);
     Routine PlayOnceRead(std::shared_ptr<SoundClip> clip, bool isPriority);

@@ -1,4 +1,4 @@
-// Plays a sound when its object is clicked; not that of a button which can't be pressed now.
+// Plays a sound when its object is clicked, unless that is a button which can't be pressed now.
 #pragma once
 #include <memory>
 

@@ -8,7 +8,7 @@
 class PlaySoundOnEnable : public Engine::Component {
 public:
     void OnEnable() override;
-    void Start() override;  // the first time: when the object is shown, the sounds may not be there yet
+    void Start() override;  // plays the first time: the first OnEnable may come before there is an AudioManager
 
 private:
     std::shared_ptr<Engine::SoundClip> soundClip;

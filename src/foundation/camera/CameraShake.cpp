@@ -13,7 +13,7 @@ COMPONENT(CameraShake, Component)
 
 namespace {
 
-// Chance of its own: the game's draws must not depend on what is seen.
+// Has a random generator of its own: the game's draws must not depend on what is shown.
 float DrawSeed() {
     static std::minstd_rand chance;
     return std::uniform_real_distribution<float>(0, CameraShake::kSeedRange)(chance);

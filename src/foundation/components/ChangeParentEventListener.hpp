@@ -1,4 +1,4 @@
-// Tells somebody that its object gets another parent. Added at run time, to the root of a walker for instance.
+// Calls back before and after its object gets another parent. Added at run time, for instance to the root of a walker.
 #pragma once
 #include "engine/core/Callback.hpp"
 #include "engine/scene/Component.hpp"

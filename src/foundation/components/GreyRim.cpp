@@ -13,7 +13,7 @@ void GreyRim::LateUpdate() {
     else GiveBack();
 }
 
-// Some can't be pressed, others only look so, and say why when they are touched.
+// Some grey buttons can't be pressed; others only look so, and say why when they are touched.
 bool GreyRim::IsGrey() const {
     const Selectable* button = Get<Selectable>();
     const Image* face = Get<Image>();

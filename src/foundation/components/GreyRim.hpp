@@ -1,4 +1,4 @@
-// Gives what a button says a grey rim while the button itself is grey: its own has the colour of a button that can be pressed.
+// Gives a button's texts a grey rim while the button is grey: their own rim has the colour of a button that can be pressed.
 // Sits beside the Button in ui/Button.
 #pragma once
 #include <vector>

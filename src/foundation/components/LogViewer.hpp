@@ -8,7 +8,7 @@ namespace Kestrune {
 
 class LogViewer : public Component {
 public:
-    static void Open();  // with the frame rate above it; it stays
+    static void Open();  // shows the frame rate too; the log stays when the scene changes
 
     void Update() override;
 

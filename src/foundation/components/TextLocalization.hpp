@@ -1,7 +1,7 @@
 // A text in the player's language: it shows the language table's entry of its key, and follows when the language changes.
 // Templates give the key; with numbers or names in the text, code does:
 //   wave->SetKeyAndParams("battle_wave", true, 3, 10);
-// What code fills in altogether, like a counter, is a plain Text: this one goes blank without a key when the language changes.
+// Use a plain Text for what code fills in altogether, like a counter: without a key this one goes blank on a change of language.
 #pragma once
 #include <string>
 #include <string_view>
@@ -48,7 +48,7 @@ public:
     void OnDisable() override;
     void CheckTemplate(FilePlace place) override;
 
-    static inline std::vector<std::string> checkedKeys;  // all there are; set by the checker of assets, which reports others
+    static inline std::vector<std::string> checkedKeys;  // all keys there are; set by the checker of assets, which reports unknown ones
 
 private:
     static std::string FormatWithParams(std::string_view key, const std::vector<FormatValue>& aP);

@@ -14,7 +14,7 @@ public:
     void Notification(NotificationFeedback feedback) override;
     void Impact(ImpactFeedback feedback) override;
     void Selection() override;
-    void Vibrate();  // plainly
+    void Vibrate();  // at the phone's usual strength
     static int32_t AndroidSDKVersion();  // 0 if the system doesn't name it
 
 private:

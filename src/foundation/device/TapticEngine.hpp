@@ -15,7 +15,7 @@ public:
     static void Notification(NotificationFeedback feedback);
     static void Selection();
 
-    static std::shared_ptr<ITapticEngine> Replace(std::shared_ptr<ITapticEngine> engine);  // null: the phone's again; gives what was there
+    static std::shared_ptr<ITapticEngine> Replace(std::shared_ptr<ITapticEngine> engine);  // null: the phone's again; returns the former one
 
 private:
     static constexpr std::string_view logTag = "taptic";

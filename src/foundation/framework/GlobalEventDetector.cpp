@@ -105,7 +105,7 @@ void GlobalEventDetector::HandleAppPauseOrResume(bool paused) {
         if (!isFirst) CallAll(appResumeActionList, "OnAppResume Error:\n{0}");
         return;
     }
-    const Actions<> actions = appPauseActionList;  // one may remove others, which aren't called then
+    const Actions<> actions = appPauseActionList;  // an action may remove others, which then aren't called
     for (size_t i = actions.size(); i-- > 0;) {
         const auto isSame = [&](const GlobalAction<>& entry) { return entry.action == actions[i].action; };
         if (std::any_of(appPauseActionList.begin(), appPauseActionList.end(), isSame)) Call(actions[i].action, "OnAppPause Error:\n{0}");

@@ -1,5 +1,5 @@
-// The frame, the application's notices and the change of days for code that is no component: the game's clock, its
-// controllers, the server's proxy. Lower priorities are called first; on pause the highest one is.
+// Calls code that is no component (the game's clock, its controllers, the server's proxy) every frame, when the application
+// pauses, resumes or quits, and on a new day. Lower priorities are called first, but on pause higher ones.
 //   GlobalEventDetector::AddOnUpdate({this, &AppData::Update}, 0);
 // An action that throws is logged, and the others still run.
 #pragma once
@@ -22,12 +22,12 @@ public:
     using Action = Callback<>;
     using DayAction = Callback<int32_t>;  // by how many days the date moved; below 0 if the clock was set back
 
-    // An empty callback is ignored; one may be added more than once. Removing takes one away, the last in the list.
+    // An empty callback is ignored. The same one may be added several times; removing it takes away only the last in the list.
     static void AddOnUpdate(Action action, int32_t priority);
     static void RemoveOnUpdate(const Action& action);
     static void AddOnAppPause(Action action, int32_t priority);
     static void RemoveOnAppPause(const Action& action);
-    static void AddOnAppResume(Action action, int32_t priority);  // not the notice that comes as the very first one
+    static void AddOnAppResume(Action action, int32_t priority);  // not called if the very first notice is a resume
     static void RemoveOnAppResume(const Action& action);
     static void AddOnAppQuit(Action action, int32_t priority);
     static void RemoveOnAppQuit(const Action& action);

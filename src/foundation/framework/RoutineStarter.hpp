@@ -1,4 +1,4 @@
-// Runs routines for code that is no component; they live on when scenes go.
+// Runs routines for code that is no component; they go on when the scene changes.
 #pragma once
 #include "config/Names.hpp"
 #include "engine/core/Routine.hpp"

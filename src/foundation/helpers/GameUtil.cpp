@@ -60,7 +60,7 @@ std::optional<int32_t> NextPart(std::string_view& version) {
 int32_t GameUtil::CompareVersion(std::string_view version1, std::string_view version2) {
     for (;;) {
         const std::optional<int32_t> first = NextPart(version1), second = NextPart(version2);
-        if (first != second) return first > second ? 1 : -1;  // none is less than any number
+        if (first != second) return first > second ? 1 : -1;  // a missing part is less than any number
         if (!first) return 0;
     }
 }

@@ -21,13 +21,13 @@ public:
     static float AngleSigned(Vector3 v1, Vector3 v2);  // about the vertical axis
 
     static float ToFinalLevel(CameraShakeLevel level);
-    // 1: the first is newer, -1: the second is, also by having more parts. A part that is no number is logged and ends its version.
+    // 1: the first is newer, -1: the second, 0: equal. 1.2.0 is newer than 1.2. A part that is no number ends its version.
     static int32_t CompareVersion(std::string_view version1, std::string_view version2);
 
     static SceneObject* CreatChild(const SceneObject* prefab, Transform* parent, Vector3 localPosition, Vector3 localScale);
     static void ClearChild(SceneObject* object);
     static int32_t ActiveChild(const SceneObject* parent);                // how many are switched on
-    static SceneObject* FindInActiveObjectByName(std::string_view name);  // active ones too
+    static SceneObject* FindInActiveObjectByName(std::string_view name);  // finds active objects too
     // A copy of the template at a path, "Prefabs/EvnEffect/Gate"; null if there is none.
     static SceneObject* CreatePrefab(std::string_view path, Transform* parent);
     template <class T>
@@ -37,7 +37,7 @@ public:
     }
 
     static std::string Base64Encode(std::string_view bytes);
-    static std::vector<int32_t> GetRandomArray(int32_t number, int32_t minNum, int32_t maxNum);  // different ones; throws if there are too few
+    static std::vector<int32_t> GetRandomArray(int32_t number, int32_t minNum, int32_t maxNum);  // all different; throws if the range has too few
     template <class T>
     static T DeepCopy(const T& object) {
         T copy;
@@ -45,7 +45,7 @@ public:
         return copy;
     }
 
-    static void LogTime(const std::string& what, std::string_view id);  // how long ago the same was logged
+    static void LogTime(const std::string& what, std::string_view id);  // notes the time since the last call with the same `what`
     static const std::string& logTimeString();
 };
 

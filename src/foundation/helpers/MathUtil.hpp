@@ -40,7 +40,7 @@ public:
     // Shares of a total in proportion to the weights; what is left over goes to the heaviest, one each.
     static std::vector<int32_t> DistributeToInt(int32_t total, const std::vector<int32_t>& weights);
 
-    // Makes `target` hold what `from` holds, and appends what went and what came.
+    // Makes `target` hold what `from` holds, and appends to the other lists what was removed and added.
     template <class T>
     static void ReplaceList(std::vector<T>& target, const std::vector<T>& from, std::vector<T>& removed, std::vector<T>& added) {
         const auto has = [](const std::vector<T>& list, const T& item) { return std::find(list.begin(), list.end(), item) != list.end(); };

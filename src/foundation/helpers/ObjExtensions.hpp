@@ -15,7 +15,7 @@
 
 class ObjExtensions {
 public:
-    // A destroyed object is none. "if (target)" says the same.
+    // A destroyed object counts as null. "if (target)" tells the same.
     template <class T>
     static bool IsNull(const Engine::Ref<T>& object) {
         return !object;
@@ -25,7 +25,7 @@ public:
         return bool(object);
     }
 
-    // The first one of that name below, a direct child before all others; its component. Null if there is none.
+    // The first object below with this name, direct children first; or its component. Null if there is none.
     static Engine::Transform* FindAChild(const Engine::Transform& transform, std::string_view name) { return transform.FindDescendant(name); }
     template <class T>
     static T* FindAChild(const Engine::Transform& transform, std::string_view name) {
@@ -40,7 +40,7 @@ public:
     static void SetToEndSimple(Engine::Animation* animation);
     static void Replay(Engine::Animation* animation);
 
-    static void ResetAnimtorTriggers(Engine::Selectable& selectable);  // the look of a button that nobody touches
+    static void ResetAnimtorTriggers(Engine::Selectable& selectable);  // back to the look of a button that nobody touches
 
     static std::vector<const KRConfig::StageData::Template*> GetStageTemplatesByMode(const std::vector<const KRConfig::StageData::Template*>& stageTemplates,
                                                                                      KRConfig::LevelMode levelMode);

@@ -1,5 +1,5 @@
 // Loads assets by the paths that the game's code and tables use: "Prefabs/Unit/Mantis", "UISprite/Battling/star".
-// What is missing reads as nothing, without a word. Patterns belong to the battle: EmittingSystemPreset::Load.
+// A missing asset gives null or an empty text and isn't logged here. The battle loads its patterns by EmittingSystemPreset::Load.
 #pragma once
 #include <memory>
 #include <string>

@@ -7,7 +7,7 @@
 
 namespace Kestrune::BattleCore {
 
-// What an object's transform was when somebody last asked whether it has changed.
+// Remembers the version that an object's transform had when HasChanged was last called for it.
 class SeenTransform : public Component {
 public:
     uint32_t version = 0;

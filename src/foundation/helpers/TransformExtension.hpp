@@ -1,5 +1,5 @@
-// Changes one number of an object's place, rotation or scale and keeps the others; and what is asked of two places: how far,
-// which way. "Local" is relative to the parent. The interface's views have a TransformExtension of their own, in the toolkit.
+// Changes one number of an object's place, rotation or scale and keeps the others, and tells the distance and direction between
+// two places. "Local" is relative to the parent. The interface's views have a TransformExtension of their own, in the toolkit.
 #pragma once
 #include <string_view>
 
@@ -48,7 +48,7 @@ public:
     static void ResetRotation(Transform& self, bool worldSpace = false);
     static void ResetLocalScale(Transform& self) { self.SetLocalScale(Vector3(1)); }
 
-    // --- Ways: in the plane of x and y, the right side turns to the target, and by the angle beyond it -------------------
+    // --- Directions. LookAt2D turns the right side to the target in the plane of x and y, then further by the angle ------
     static void LookAt2D(Transform& self, Vector2 target, Vector3 axis = forward, float angle = 0);
     static void LookAt2D(Transform& self, Vector2 target, float angle) { LookAt2D(self, target, forward, angle); }
     static void LookAt2D(Transform& self, const Transform& target, Vector3 axis = forward, float angle = 0) { LookAt2D(self, Vector2(target.position()), axis, angle); }
@@ -69,13 +69,13 @@ public:
     // --- The tree -----------------------------------------------------------------------------------------------------------
     static Transform* FindInChildren(Transform& self, std::string_view name);  // depth first; null if there is none
 
-    // Calls back for each that has moved since this was last asked of it; the first time in any case. It may take the transform or nothing.
+    // Calls `changed` if the transform has changed since the last such call, and at the first. It takes the transform or nothing.
     template <class F>
     static void HasChanged(Transform& self, F&& changed) {
         if (!TakeChange(self)) return;
         if constexpr (std::is_invocable_v<F, Transform&>) changed(self);
         else changed();
-        TakeChange(self);  // what the callback itself has moved
+        TakeChange(self);  // so that moves by the callback itself don't count next time
     }
     template <class F>
     static void HasChangedInChildren(Transform& self, F&& changed) {

@@ -18,7 +18,7 @@ void WalkBackwards(std::vector<Ref<T>>& list, F&& visit) {
     }
 }
 
-// One that throws is logged and handed to `failed`, so that a broken object leaves the battle and the others go on.
+// An entry whose call throws is logged and handed to `failed`, so that a broken object leaves the battle and the others go on.
 template <class T, class F, class G>
 void WalkBackwards(std::vector<Ref<T>>& list, std::string_view where, F&& visit, G&& failed) {
     WalkBackwards(list, [&](T& entry) {

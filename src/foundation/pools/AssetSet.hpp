@@ -28,7 +28,7 @@ struct PoolableAsset : IPoolableAsset {
     FIELDS(name, initialPoolNum, maxPoolMaxNum)
 };
 
-// Set: the class that derives from this one. It has a word for what is in it.
+// Set: the class that derives from this one. Its `kind` names the assets in messages.
 template <class Set, class A>
 class AssetSet : public IPoolableAssetSet {
 public:

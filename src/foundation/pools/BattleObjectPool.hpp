@@ -14,7 +14,7 @@ public:
     }
     const typename TAssetSet::Asset* GetPoolableAsset(std::string_view resName) const { return typedAssetSet ? typedAssetSet->GetPoolableAsset(resName) : nullptr; }
 
-    // At the origin; null if the name isn't registered or has no template.
+    // Takes an instance, at the origin; null if the name isn't registered or has no template.
     T* GetByName(std::string_view resName) { return this->Get(this->GetPrefab(resName)); }
 
 private:

@@ -42,7 +42,7 @@ Routine BattleObjectPoolBase::CreateObjectsPool(std::vector<std::string> resName
     std::vector<PoolableItem> items;
     for (const std::string& name : resNames) {
         const IPoolableAsset* asset = assetSet ? assetSet->GetPoolableAsset(name) : nullptr;
-        if (!asset) items.emplace_back();  // nothing to make, but a step of the way
+        if (!asset) items.emplace_back();  // nothing to make, but it counts in the progress
         else if (asset->InitialPoolNum() >= GetActiveObjectCount(name)) items.push_back({.m_prefab = GetPrefab(name), .m_initialPoolNum = asset->InitialPoolNum()});
     }
     return CreatePoolsAsync(std::move(items), 1, progressColl, progressSegment);

@@ -1,5 +1,5 @@
-// The pools of bullets, effects and units find their templates by name. A name is registered before a stage that needs it
-// and forgotten when a later one doesn't; its template is loaded then, once.
+// The pools of bullets, effects and units find their templates by name. A name is registered, and its template loaded, before the
+// first stage that needs it; it is unregistered before a stage that doesn't.
 #pragma once
 #include <cstdint>
 #include <memory>
@@ -15,7 +15,7 @@ namespace Kestrune::BattleCore {
 
 class BattleObjectPoolBase : public ScenePoolBase {
 public:
-    void RegisterPrefab(std::string_view resName);  // one that can't be loaded counts as registered, and gives nothing
+    void RegisterPrefab(std::string_view resName);  // a template that can't be loaded counts as registered, but gives no instances
     void RegisterPrefabs(std::span<const std::string> resNames);
     void UnregisterPrefab(std::string_view resName);  // leaves the instances alone: remove them first
     void UnregisterPrefabs(std::span<const std::string> resNames);
@@ -25,7 +25,8 @@ public:
     using ScenePoolBase::GetActiveObjectCount;
     int32_t GetActiveObjectCount(std::string_view resName) const;
 
-    // One template a frame, with its number from the asset set. What isn't listed or registered is skipped and counted.
+    // Handles one template a frame and makes as many instances as the asset set says. Names that aren't listed or registered are
+    // skipped, but count in the progress.
     Routine CreateObjectsPool(std::vector<std::string> resNames, IProgressCollection* progressColl, int32_t progressSegment);
     Routine RemoveObjectsPool(std::vector<std::string> resNames, IProgressCollection* progressColl, int32_t progressSegment);
 

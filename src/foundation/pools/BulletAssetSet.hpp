@@ -5,7 +5,7 @@
 namespace Kestrune::BattleCore {
 
 struct BulletAsset : PoolableAsset {
-    std::vector<std::string> usedEffects;  // that it plays
+    std::vector<std::string> usedEffects;  // effects that the bullet plays
     FIELDS_OF(PoolableAsset, usedEffects)
 };
 

@@ -5,7 +5,7 @@
 namespace Kestrune::BattleCore {
 
 struct EffectAsset : PoolableAsset {
-    std::vector<std::string> usedEffects;  // that follow it
+    std::vector<std::string> usedEffects;  // effects that follow this one
     FIELDS_OF(PoolableAsset, usedEffects)
 };
 

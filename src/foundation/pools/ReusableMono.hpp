@@ -1,6 +1,6 @@
 // The base of every pooled battle object: bullets, effects, units, tiles, pickups.
 // Parking one leaves its scene object active and switches off what is seen, heard or hit: its renderers, colliders,
-// particles, trails, animation, and the component itself. A derived class that overrides a hook here calls it first.
+// particles, trails, animation, and the component itself. A derived class that overrides a hook calls the one here first.
 #pragma once
 #include <string>
 #include <string_view>
@@ -30,7 +30,7 @@ public:
     void SetActive(bool value, const Callback<ReusableMono*>& callback);
     bool isActive() const final { return m_Active; }
     bool isReleased() const final { return m_Released; }
-    uint32_t lease() const { return m_Lease; }  // another one for each use; see Leased
+    uint32_t lease() const { return m_Lease; }  // a new number for each use; see Leased
 
     // Called by the pool. Retrieving brings everything back but plays neither particles nor animation.
     void OnRelease() override;
@@ -39,9 +39,9 @@ public:
     void PlayLegacyAnimation();  // the default clip
     void PlayLegacyAnimation(std::string_view animation);
     void PlayParticle(bool withChildren);  // from the start
-    void PlayAutomatically();              // what the template plays by itself, from the start: parking has ended it
+    void PlayAutomatically();              // restarts what the template plays by itself, because parking has ended it
 
-    void Awake() override;  // collects the parts below; those of objects that are inactive then are left alone
+    void Awake() override;  // collects the parts of this object and those below, except on objects that are inactive then
 
 protected:
     friend class ScenePoolBase;
@@ -52,7 +52,7 @@ protected:
     bool m_Active = true;
     bool m_Released = true;
     uint32_t m_PoolKey = 0;       // the id of the template that it was made from; set by its pool
-    Ref<ScenePoolBase> m_Pool;    // which made it
+    Ref<ScenePoolBase> m_Pool;    // the pool that made it
     uint32_t m_Lease = 0;         // grows with every retrieve and release
     std::string defaultClipName;  // of m_Animation; empty: it has none
 

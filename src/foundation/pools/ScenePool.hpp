@@ -1,6 +1,6 @@
 // The pool of one kind of scene component, by template: a singleton of its own for each kind.
 //   BattleItem* item = ItemPool::instance()->Get(prefab, place);  ...  ItemPool::instance()->Release(item);
-// T is held only between Get and Release; keep a Ref to it, and its uniqueId if it has one: the next flight is another.
+// An object is the caller's only between Get and Release: then the pool hands it out again. Use a Leased to remember it.
 #pragma once
 #include "foundation/pools/ScenePoolBase.hpp"
 #include "foundation/pools/SingletonMono.hpp"

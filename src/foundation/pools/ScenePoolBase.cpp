@@ -40,12 +40,12 @@ ReusableMono* ScenePoolBase::PoolingParam::TakeParked() {
         parked.pop_back();
         if (component) return component;
     }
-    // One whose OnRelease was called by somebody else than the pool.
+    // An instance whose OnRelease was called by other code than the pool.
     const auto found = std::find_if(m_bulletList.begin(), m_bulletList.end(), [](const Ref<ReusableMono>& component) { return component && component->isReleased(); });
     return found == m_bulletList.end() ? nullptr : found->get();
 }
 
-// Before the list grows it gets rid of those that were destroyed meanwhile.
+// Before the list has to grow, destroyed instances are dropped from it.
 void ScenePoolBase::PoolingParam::Add(ReusableMono& component) {
     if (m_bulletList.size() == m_bulletList.capacity()) std::erase(m_bulletList, nullptr);
     m_bulletList.push_back(&component);
@@ -60,7 +60,7 @@ void ScenePoolBase::Release(ReusableMono* component, bool destroy) {
     component->transform().SetParent(&transform());
     component->transform().SetPosition(parkingPlace);
     const bool wasParked = component->isReleased();
-    if (!Guard("pool", [component] { component->OnRelease(); })) return Destroy(&component->object());  // it may still fly or hit
+    if (!Guard("pool", [component] { component->OnRelease(); })) return Destroy(&component->object());  // a half-released object might still fly or hit
     PoolingParam* pool = wasParked ? nullptr : m_pooledBulletDic.Find(component->m_PoolKey);
     if (pool && component->isReleased()) pool->parked.push_back(component);
 }
@@ -113,7 +113,7 @@ Routine ScenePoolBase::RemovePoolsAsync(std::vector<Ref<SceneObject>> prefabs, i
 }
 
 Routine ScenePoolBase::Spread(size_t count, std::function<void(size_t)> work, int32_t countPerFrame, IProgressCollection* progressColl, int32_t progressSegment) {
-    const Ref<ScenePoolBase> self = this;  // it may go with its scene while this waits
+    const Ref<ScenePoolBase> self = this;  // the pool may be destroyed with its scene while this routine waits
     for (size_t done = 0; done < count && self;) {
         Guard("pool", [&] { work(done); });
         if (++done % size_t(std::max(countPerFrame, 1))) continue;

@@ -19,7 +19,7 @@ class ScenePoolBase : public Component {
 public:
     static constexpr Vector3 parkingPlace{999, 0, 0};
 
-    // Parks it, or destroys it. One that is parked already stays so; null does nothing.
+    // Parks an instance, or destroys it. An instance that is parked already stays parked; null does nothing.
     void Release(ReusableMono* component, bool destroy = false);
     void ReleaseAll(bool destroy);
 
@@ -29,13 +29,13 @@ public:
     void AddToInitializePool(SceneObject* prefab, int32_t initNum);
 
     // These spread the work: after countPerFrame templates they report to the segment and wait a frame. A missing template
-    // is logged, skipped and counted, so that who waits for them always goes on.
+    // is skipped but counts as done, so that whoever waits for these routines always goes on.
     Routine CreatePoolsAsync(std::vector<PoolableItem> items, int32_t countPerFrame, IProgressCollection* progressColl, int32_t progressSegment);
     Routine RemovePoolsAsync(std::vector<Ref<SceneObject>> prefabs, int32_t countPerFrame, IProgressCollection* progressColl, int32_t progressSegment);
-    Routine InitAsync(int32_t countPerFrame, IProgressCollection* progressColl, int32_t progressSegment);  // makes the initialize list
+    Routine InitAsync(int32_t countPerFrame, IProgressCollection* progressColl, int32_t progressSegment);  // fills the pools that are on the initialize list
 
     const std::vector<PoolableItem>& initializeItemList() const { return m_initializePoolList.list; }
-    int32_t GetActiveObjectCount(const SceneObject* prefab) const;  // of all instances, parked ones too
+    int32_t GetActiveObjectCount(const SceneObject* prefab) const;  // all instances, parked ones too
     void PrintPoolDataCount() const;
 
 protected:
@@ -51,7 +51,7 @@ protected:
     // Takes a parked instance or makes one, puts it there without rotation, and retrieves it. Null without a template.
     ReusableMono* Take(SceneObject* prefab, Vector3 position, bool forceInstantiate);
     std::vector<ReusableMono*> InUse(const SceneObject* prefab) const;
-    virtual const ClassInfo& itemClass() const = 0;  // added to an instance whose template lacks it
+    virtual const ClassInfo& itemClass() const = 0;  // this component is added to an instance whose template lacks it
 
     PoolableList m_initializePoolList;
     OrderedMap<uint32_t, PoolingParam> m_pooledBulletDic;  // by the template's id

@@ -1,7 +1,7 @@
 // A component of which there is one, found by its type: BulletUpdater::instance().
-// It is looked for in the scenes at the first question, and made if there is none. A second one destroys itself.
-// Once it has been destroyed the answer is null, and nothing comes to life while a scene goes: the next one takes its place when
-// it wakes, with the next scene. When the game quits, nobody does any more.
+// The first call looks for it in the scenes, and makes it if there is none. A second one destroys itself.
+// After it has been destroyed, instance() gives null and makes no new one, so nothing comes to life while a scene is closed. The
+// component of the next scene takes the place in its Awake; once the game quits, none does.
 #pragma once
 #include <string>
 
@@ -11,7 +11,7 @@
 
 namespace Kestrune::Common {
 
-// Between two tests, or when a scene with singletons of its own is opened anew: all are looked for again.
+// Makes all singletons be looked for again: between two tests, or when a scene with singletons of its own is opened anew.
 void ForgetSingletons();
 
 namespace Detail {

@@ -48,7 +48,7 @@ int64_t CombatPowerModel::GetTotalPower() const {
     modelProxy.AddGemSystemBattleAttr(attr);
     float power = HpPower(attr) + DefPower(attr);
 
-    // The fighter's own attack counts for every part, the part's only with equipment in it.
+    // The fighter's own attack counts for every weapon part, a part's attack only if equipment is in it.
     for (int32_t i = 0; i < emittingPartTypeCount; ++i) {
         const EmittingPartType part{i};
         const int32_t* equipped = compIdOfPart.Find(part);

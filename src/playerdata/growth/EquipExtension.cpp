@@ -77,7 +77,7 @@ bool EquipExtension::IsFullLevel(const CompEntity& entity) {
     return !entity.ownerDef || entity.ownerDef->attrLevels.empty() || entity.level >= entity.ownerDef->attrLevels.back().levelValue;
 }
 
-// The last level of a rating is the one before the first higher row; the table's last row ends whatever rating comes to it.
+// A rating's last level is the one before the first row of a higher rating. The table's last row ends the rating that reaches it.
 std::pair<int32_t, int32_t> EquipExtension::GetLevelRange(const CompDef& def, int32_t rating) {
     const std::vector<AttributeLevel>& rows = def.attrLevels;
     const auto first = std::find_if(rows.begin(), rows.end(), [rating](const AttributeLevel& row) { return row.stage == rating; });

@@ -30,7 +30,7 @@ struct EquipExtension {
     static const AttributeLevel* GetNextAttrLevel(const CompEntity& entity);
     // The same position one rating higher: what three pieces at this level are merged into.
     static const AttributeLevel* GetNextStageAttrLevel(const CompEntity& entity, int32_t levelInRating);
-    // What the next step leads to: the next level, or from the last level of a rating the merged piece.
+    // What the next step leads to: the next level, or after a rating's last level that of the merged piece.
     static const AttributeLevel* GetNextStep(const CompEntity& entity);
     static int32_t GetRating(const CompEntity& entity);
     static int32_t GetRating(const CompDef& def, int32_t lv);
@@ -40,7 +40,7 @@ struct EquipExtension {
     static std::pair<int32_t, int32_t> GetLevelRange(const CompDef& def, int32_t rating);
     // The level counted within its rating, and how many levels that has.
     static void GetLevelInRating(const CompEntity& entity, int32_t& levelInRating, int32_t& levelMaxInRating);
-    static bool HasNextLevel(const CompEntity& entity);                     // in its rating: at the top it has to be merged
+    static bool HasNextLevel(const CompEntity& entity);                     // within its rating: from the last level the piece has to be merged
     static bool CanUpgrade(const CompEntity& entity, int32_t playerLevel);  // the player's level allows it too; what it costs is another matter
 
     // --- What a piece gives. enhance: 1 and what the talent for equipment adds

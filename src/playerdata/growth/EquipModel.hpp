@@ -22,7 +22,7 @@ public:
     void GetEmittingPresetAttackValue(const EquipData::CompDef& comDef, int32_t emittingSysIndex, float& atkFreq, float& atkAddition) const;
     void GetEntityAttackValue(const EquipData::CompEntity* entity, int32_t emittingSysIndex, float& atkFreq, float& atkAddition) const;
 
-    // Attack a second: of a piece at a level (its own without one), with all that counts for it, and of a weapon part.
+    // Attack per second, with all that counts for it: of a piece at a level (null: the piece's own), and of a weapon part.
     float GetEntityAPS(const EquipData::CompEntity* compEntity, int32_t emittingSysIndex, const AttributeLevel* level) const;
     float GetEntityAPS(const EquipData::CompEntity* compEntity, int32_t emittingSysIndex, const BattleAttribute& attribute, const ShooterBuff& buff) const;
     float GetUsedEntityAPS(EmittingPartType emittintPartType) const;

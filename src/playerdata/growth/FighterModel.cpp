@@ -115,7 +115,7 @@ const AttributeLevel* FighterModel::GetMaxStarAttrLevel(int32_t fid) const {
     return def ? LastRow(def->starLevels) : nullptr;
 }
 
-// Both rows may ask for one.
+// Both the current and the next star row may require a level.
 int32_t FighterModel::GetLevelForNextStar(int32_t fid) const {
     const AttributeLevel* next = GetNextStarAttrLevel(fid);
     return next ? std::max(GetStarAttrLevel(fid)->requiredLv, next->requiredLv) : 0;

@@ -40,7 +40,7 @@ public:
     const AttributeLevel* GetStarAttrLevel(int32_t fid) const;
     const AttributeLevel* GetNextStarAttrLevel(int32_t fid) const;
     const AttributeLevel* GetMaxStarAttrLevel(int32_t fid) const;
-    int32_t GetLevelForNextStar(int32_t fid) const;                                // that the fighter must have for its next star row
+    int32_t GetLevelForNextStar(int32_t fid) const;                                // the level that the fighter needs for its next star row
     int32_t StarAttLevelIndexOf(int32_t fid, int32_t star, float progress) const;  // -1: no row fits
 
     // --- Steps. Can: there is a next one, and the player has its price.
@@ -49,7 +49,7 @@ public:
     void UpgradeFighter(int32_t fid);
     void UpgradeFighterStar(int32_t fid);
     void SetFighterRecord(const FighterRecord& record);
-    void ReinitFighter(int32_t fighterId);  // after its record was stored by others
+    void ReinitFighter(int32_t fighterId);  // call this after other code has stored the fighter's record
     bool HaveUpgradableEntity() const;
     void ResetFighterData(int32_t fid);
     UnitData::ResetFighterData CalcFighterReset(const Entity& fighterEntity) const;
@@ -64,7 +64,7 @@ public:
     void OverrideEmittingPresets(int32_t fid, const OrderedMap<EmittingPartType, int32_t>& equippedIdDic, OrderedMap<EmittingPartType, std::string>& coll) const;
     void GetUsedSkillSetIdsWithFighter(int32_t fid, std::vector<int32_t>& coll) const;
 
-    // --- Rewards of fighters that the player has already: each becomes its pieces. The outs show the first.
+    // --- Rewards of fighters that the player has already: each becomes its pieces. fighterBundle and pieceBundle show the first.
     bool HasSameFighter(const ItemDropBundle& itemDropBundle) const;
     void TransferFighterToPieces(ItemDropBundle& itemDropBundle) const;
     bool CheckAndTransferFighterToPieces(std::vector<ItemDropBundle>& itemDropBundles, ItemDropBundle& fighterBundle, ItemDropBundle& pieceBundle) const;

@@ -26,7 +26,7 @@ bool AreOfOneKind(const GemData::GemEntity& a, const GemData::GemEntity& b) { re
 GemModel::GemModel(IUserDataProxy& modelProxy, const GemConfig& gemConfig, UserData& localUserData)
     : modelProxy(modelProxy), gemConfig(gemConfig), prstData(localUserData.gemPrstData()) {}
 
-// Screens hold groups, so these stay where they are.
+// Screens keep pointers to the groups, so these are made only once.
 void GemModel::InitGemGroupAndGemSlot() {
     if (gemGroupDic.empty())
         for (const auto& [id, def] : gemConfig.gemGoupDefDic) AddGroup(def);
@@ -109,7 +109,7 @@ void GemModel::GetUnusedGemsByType(GemEntities& gemEntities, int32_t gemType) co
         if (gem->GetGemType() == gemType && !gem->IsUsed()) gemEntities.push_back(gem);
 }
 
-// Of equal gems the spare ones come first, so that a merge takes those; the id only keeps the others from changing places.
+// Of equal gems the spare ones come first, so that a merge takes those; the id only makes the order definite.
 void GemModel::SortGemEntities(GemEntities& gemEntities) {
     const auto order = [](const auto& gem) { return std::tuple(gem->GetGemType(), gem->GetRating(), gem->IsUsed(), std::string_view(gem->uniqueId)); };
     std::sort(gemEntities.begin(), gemEntities.end(), [order](const auto& a, const auto& b) { return order(a) < order(b); });

@@ -30,13 +30,13 @@ public:
     std::shared_ptr<GemEntity> GenerateGemEntity(int32_t gemType, int32_t level, std::string uuid) const;
     void AquireGems(const GemEntities& gemEntities);
     void DestroyOwnedGemEntities(const GemEntities& gemEntities);
-    std::shared_ptr<GemEntity> GetUsedGemEntity(std::string_view uniqueId) const;  // owned, in a slot or not; null if it isn't
+    std::shared_ptr<GemEntity> GetUsedGemEntity(std::string_view uniqueId) const;  // any gem that is owned, in a slot or not; else null
     void GetOwnedGems(GemEntities& gemEntities, bool withUsed) const;
     void GetOwnedGemsByGroupType(GemEntities& gemEntities, int32_t groupType, bool withUsed) const;
     void GetUnusedGemsByType(GemEntities& gemEntities, int32_t gemType) const;
     static void SortGemEntities(GemEntities& gemEntities);  // by type, then level
 
-    // --- Slots; by value, because a slot's own reference goes with its gem
+    // --- Slots. Gems are passed by value, because the slot's own pointer to a gem may be cleared during the call
     void UseGemEntity(int32_t slotId, std::shared_ptr<GemEntity> entity);  // the one that was there comes out
     void UnUseGemEntity(int32_t slotId);
     void UnuseGemEntity(std::shared_ptr<GemEntity> gemEntity);

@@ -69,7 +69,8 @@ void DailyMissionModel::GetDailyMissionReward(int32_t rewardId) {
     modelProxy.OpenChest(reward->chestID, false, 0);
 }
 
-// Only now it is taken: whoever got nothing may ask again. An answer that comes after midnight takes nothing from the new day.
+// A reward counts as taken only when its chest has opened, so that a player who got nothing may ask again. An answer that comes
+// after midnight takes nothing from the new day.
 void DailyMissionModel::OnChestOpened(int32_t chestId, const std::vector<ItemBundle>&) {
     for (const auto& [id, reward] : config.dailyRewardDic) {
         if (reward.chestID != chestId || userData.GetDailyMissionRewardRecord(id).isGeted || !HasEarnedChest(chestId)) continue;

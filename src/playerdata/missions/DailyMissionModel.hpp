@@ -30,7 +30,7 @@ public:
     int32_t GetTotalGetedDailyMissionPoint() const;
     int32_t GetAllOfDailyMissionRewardPoint() const;  // the most that a day can give
     bool HasCanGetPointOrReward();
-    bool HasEarnedChest(int32_t chestId) const;  // the day's points are enough for the reward that it is
+    bool HasEarnedChest(int32_t chestId) const;  // the day's points are enough for the reward that this chest is
 
     void CleanDailyMissionData();  // a new day
 

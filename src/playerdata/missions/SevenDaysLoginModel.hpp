@@ -14,7 +14,7 @@ public:
 
     void UpdateSevenDaysLoginRecord();  // a new day
     void RecordClaimedReward(int32_t day);
-    bool HasAvaliableReward();  // a day that was reached is unclaimed
+    bool HasAvaliableReward();  // the reward of a day that was reached is unclaimed
 
 private:
     UserData& userData;

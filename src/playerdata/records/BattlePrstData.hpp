@@ -28,9 +28,9 @@ struct BattlingPrstData : PrstData {
     std::vector<int32_t> usedSkills;
     std::vector<DropsumeConf> dropsumes;
     std::vector<int32_t> destroyBattleUnitIds;
-    bool isCardDue = false;                    // for a level gained
+    bool isCardDue = false;                    // the card for a level gained isn't chosen yet
     int32_t rewardsDue = 0;                    // cards found, and not yet chosen
-    int32_t enemyTotals = 0, enemyKilled = 0;  // up to the end of that wave
+    int32_t enemyTotals = 0, enemyKilled = 0;  // up to the end of wave waveIndex
 
     virtual ~BattlingPrstData() = default;
     virtual bool IsValid() const { return stageId > 0; }

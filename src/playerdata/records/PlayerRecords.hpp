@@ -91,7 +91,7 @@ struct ActivityRecord {
     int32_t selLevelId = 0;
     int32_t completeCount = 0;
     int32_t askedCount = 0;  // entries that a server was asked for, without an answer
-    int32_t paidCount = 0;   // those of them that counted there all the same: the player may still use them
+    int32_t paidCount = 0;   // asked entries that the server counted all the same: the player may still use them
 
     int32_t GetId() const { return activityId; }
     int32_t FreeEntriesUsed() const { return enterCount - purchasedCount - paidCount; }
@@ -99,7 +99,7 @@ struct ActivityRecord {
     FIELDS(activityId, enterCount, lastEnterTime, lastOpenTime, purchasedCount, selLevelId, completeCount, askedCount, paidCount)
 };
 
-// Whether the button of a hidden stage has shown how it appears.
+// Whether the button of a hidden stage has played the animation of its appearance.
 struct HiddenLevelBtnAnimPlayerRecord {
     int32_t stageId = 0;
     bool isPlayedAnim = false;

@@ -91,7 +91,7 @@ struct VerifyBattle : DeviceHead {
     std::string token;
     RmtUserData::BattleSettleInfo battleInfo;
     RmtUserData::BattleSettleStageInfo curr_battle_stage;  // the stage just settled
-    bool by_curr_battle = false;                           // there is one
+    bool by_curr_battle = false;                           // whether curr_battle_stage is set
 
     VerifyBattle() : DeviceHead(OP_VERIFY_BATTLE) {}
     FIELDS_OF(DeviceHead, token, battleInfo)
@@ -288,7 +288,7 @@ struct ExchangeItems : Head {
     FIELDS_OF(Head, storeID, cost_item, buy_item)
 };
 
-// The only one that begins with its own members.
+// The only request whose own members come before those of Head.
 struct UserFeedbackData : Head {
     std::string content;
     std::string emailAddr;
@@ -320,7 +320,7 @@ struct MergeGemData : Head {
     FIELDS_OF(Head, gemIds, newGem)
 };
 
-// The real-name check. It always names the device.
+// The real-name check. Its playerID is always the device's own, even if a tester has forced another.
 struct AntiIndulgenceData : Head {
     std::string verifyName;
     std::string verifyID;

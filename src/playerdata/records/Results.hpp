@@ -1,5 +1,5 @@
 // What the server answers to each operation. An item count, a fighter or a part that the answer lacks is absent here.
-// The first member tells the outcome: above 0 it worked, unless it says otherwise.
+// In most answers the first member is the outcome: above 0 the operation worked, unless a comment says otherwise.
 #pragma once
 #include <cstdint>
 #include <optional>

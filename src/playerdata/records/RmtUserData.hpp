@@ -72,7 +72,7 @@ struct EquipComp {
     FIELDS(id, comp_id, level)
 };
 
-// The piece in each place: first in the order of the places.
+// The id of the piece in each place, in the order of PlaceId.
 struct UserEquipDataMinor {
     int32_t equip_place_main = 0;
     int32_t equip_place_assistant = 0;

@@ -19,7 +19,7 @@ std::string TextOf(const JsonValue& object, std::string_view name) {
     return found && found->IsString() ? found->text : std::string();
 }
 
-// What the answer holds under "result". It may be a refusal.
+// The member "result" of the answer. If it is a refusal, `error` says which.
 const JsonValue* ReadResult(const JsonValue& answer, std::optional<ServiceError>& error) {
     const JsonValue* result = answer.Find("result");
     if (!result || !result->IsObject()) {

@@ -36,7 +36,7 @@ public:
     }
 
     static bool isSending() { return sending > 0; }
-    static bool isServerSilent() { return isSilent; }  // nobody has answered the last question, not even with a refusal
+    static bool isServerSilent() { return isSilent; }  // the last question got no answer at all, not even a refusal
 
 private:
     using OnAnswer = std::function<void(int32_t id, const JsonValue& result)>;

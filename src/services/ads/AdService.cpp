@@ -10,7 +10,7 @@ namespace Kestrune {
 
 AdAccount AdAccount::OfThisBuild() {
     const std::string bundle = Platform::BundleId();
-    std::string store = "advertising." + bundle.substr(bundle.rfind('.') + 1);  // the stores' builds end in their names
+    std::string store = "advertising." + bundle.substr(bundle.rfind('.') + 1);  // the bundle id of a store's build ends in the store's name
     if (Settings::GetString(store + ".appId").empty()) store = "advertising.other";
     return {Settings::GetString(store + ".appId"), Settings::GetString(store + ".actionSetId"), Settings::GetString(store + ".actionKey"),
             Settings::GetString("advertising.rewardVideo")};

@@ -34,7 +34,7 @@ struct AdAccount {
     std::string appId;
     std::string actionSetId;
     std::string actionKey;
-    std::string rewardVideo;  // the place that its videos are booked for
+    std::string rewardVideo;  // the id of the place in the game that videos are booked for
 
     static AdAccount OfThisBuild();
 };

@@ -32,7 +32,7 @@ public:
     // --- Hooks ---------------------------------------------------------------------------------------
     void Start() override;
     void Update() override;      // the countdown, on the device's time: the game's stands still
-    void LateUpdate() override;  // the back key closes it, and nothing below any more
+    void LateUpdate() override;  // the back key closes this view, and nothing below it
 
 private:
     void Close();

@@ -1,4 +1,4 @@
-// A planned reminder, as the device's own scheduler gets it. What is given for one system holds there, else the general form.
+// A planned reminder, as the device's own scheduler gets it. A text or picture for one system replaces the general one there.
 #pragma once
 #include <cstdint>
 #include <optional>

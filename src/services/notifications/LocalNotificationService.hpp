@@ -19,7 +19,7 @@ public:
     virtual void CancelNotification(int32_t id) = 0;
     virtual void CancelAllNotification() = 0;     // those that are planned
     virtual void ClearAllNotification() = 0;      // those that are shown
-    virtual std::string GetOpenSource() = 0;      // of the one that opened the game; empty: the player did
+    virtual std::string GetOpenSource() = 0;      // the source of the reminder that opened the game; empty if none did
     virtual void OpenNotificationSettings() = 0;  // the device's own
 };
 
@@ -40,13 +40,13 @@ public:
     static bool IsRegisteredForNotifications() { return prstData.androidNativeRegistered; }
 
     static void Plan(std::vector<LocalNotificationData> reminders);  // in place of all that were planned before
-    static void CancelNotification(int32_t id);                      // that one isn't shown; the next plan may hold it again
+    static void CancelNotification(int32_t id);                      // this reminder isn't shown, but the next plan may hold it again
     static void ClearAllNotification();
     static std::string GetOpenSource();
     static void OpenNotificationSettings();
-    static inline bool logEnable = false;  // the device's scheduler tells what it gets
+    static inline bool logEnable = false;  // the device's scheduler logs what it gets
 
-    // Switched off, the next plan is empty. It stays so after a new start.
+    // Once reminders are switched off, the next plan stays empty. The setting is stored.
     static bool GetEnabled() { return prstData.enable > 0; }
     static void SetEnabled(bool enabled);
 

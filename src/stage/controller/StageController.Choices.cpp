@@ -1,4 +1,4 @@
-// What the screens call when the player has decided. A screen may call late, or twice: then nothing happens.
+// What the screens call when the player has decided. A screen may call too late, or twice: then nothing happens.
 #include "stage/controller/StageController.hpp"
 #include "battle/player/PlayerAircraft.hpp"
 #include "config/DataManager.hpp"
@@ -23,7 +23,7 @@ void StageController::HandleEnterBattleAction() {
 
 // --- Cards and equipment -------------------------------------------------------------------------------------
 
-// A card that was picked up doesn't use up the one that a new level brings at the end of the wave.
+// A card that was picked up doesn't replace the card that a new level brings at the end of the wave.
 void StageController::TakeCard(int32_t cardId, const BattleSkillDef* skillDef) {
     const bool isLevelsCardDue = rewardSource == RewardSource::Drop && std::exchange(battleData.IsWaveLevelUp, false);
     battleData.UseBattleSkill(cardId, skillDef, false, true);

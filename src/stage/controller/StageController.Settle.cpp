@@ -51,7 +51,7 @@ std::vector<RmtUserData::GemComp> AcquiredGems(BattleData& battle) {
 
 }  // namespace
 
-// Stars, and what comes by itself, are the fighter's, also if the last enemy has just dropped them.
+// The fighter gets all stars and all pickups that come by themselves, even those that the last enemy has just dropped.
 void StageController::CollectLoot() {
     for (const Ref<BattleItem>& item : std::vector(itemM->items()))
         if (item && item->itemDef && (item->itemDef->isAutoSuction || item->itemDef->type == ItemType::Star)) OnItemCollided(item.get());
@@ -59,7 +59,7 @@ void StageController::CollectLoot() {
 
 void StageController::FinishStage() {
     CollectLoot();
-    AnalyticsProxy::TrackStageFinish(currStageId(), true);  // it tells whether the stage had been won before
+    AnalyticsProxy::TrackStageFinish(currStageId(), true);  // before the victory is recorded: it reports whether the stage had been won before
     ApplyVictoryState();
     AnalyticsProxy::TrackStageHeightestWave();
     playerVictory.Invoke(currStageId());

@@ -4,7 +4,7 @@
 //                                          ^   PrepareSkillSelect > WaitSkillSelect: a choice, between two waves or in one
 //          LoadSegment > StartSegment ------+   WaitRevival, Failed: the fighter's end
 //
-// One frame can pass several of them: they are looked at in a fixed order, each time as the stage stands then.
+// One frame can pass several states: they are checked in a fixed order, each against the state in which the stage is by then.
 #include "stage/controller/StageController.hpp"
 
 #include <limits>
@@ -70,10 +70,10 @@ void StageController::LeaveLoadSegment() {
     weatherHandler->SetDisplayWeather(true);
 }
 
-// With the fighter in its place there may be a choice before the first wave, or the one at which the battle was interrupted.
+// Once the fighter is in its place, there may be a choice before the first wave, or the one at which the battle was interrupted.
 bool StageController::HasReadyChoice() const {
     if (IsNormalStage() && battleData.IsWaveLevelUp) return true;
-    const bool isNew = battleData.currWaveIndex == 0 && !battleData.battlingData->IsValid();  // whoever goes on with his first wave has chosen
+    const bool isNew = battleData.currWaveIndex == 0 && !battleData.battlingData->IsValid();  // a player who resumes his first wave has already chosen
     return isNew && (IsInfiniteStage() || player().GetAttribute().readyReward);
 }
 
@@ -161,8 +161,8 @@ void StageController::LeaveWaveFinishing() {
 
 // --- Choices ---------------------------------------------------------------------------------------------------
 
-// Picked up between two waves it waits for the next, and a fighter that falls chooses nothing. The choice clears the field of
-// bullets, so it lets the ultimate skill finish, whose victims drop most rewards.
+// A reward that was picked up between two waves waits for the next wave, and a fighter that falls chooses nothing. The choice
+// clears all bullets, so it waits until the ultimate skill has ended, whose victims drop most rewards.
 void StageController::OfferReward() {
     if (player().GetCurState() != UnitState::Normal || player().isUltimateSkillReleasing) return;
     --battleData.waitingRewards;
@@ -187,7 +187,7 @@ bool StageController::HasOffer() {
         return !entities.empty();
     }
     BattleSkills skills;
-    battleData.SelectBattleSkills(std::numeric_limits<int32_t>::max(), 0, skills);  // all: one alone may be of a kind that has nothing left
+    battleData.SelectBattleSkills(std::numeric_limits<int32_t>::max(), 0, skills);  // all cards, as a single one may be of a kind that has no skill left
     return !skills.empty();
 }
 
@@ -225,12 +225,12 @@ void StageController::ApplyWaitRevivalState() {
     IUserDataProxy& user = DataManager::Instance().userDataProxy();
     user.ClearBattlingStage(true);
     user.KeepFallenFlight(ResultOf(battleData, false));
-    ReportShootDowns();  // the missions too have what was done up to here
+    ReportShootDowns();  // the missions count what was shot down so far
     battleData.destroyBattleUnitIdList.clear();
     screens->ShowBattleRevivalView();
 }
 
-// Back to where the battle was: a boss on its way still arrives, a choice is still to be made.
+// Returns to the interrupted state: a boss on its way still arrives, and a choice is still to be made.
 void StageController::LeaveWaitRevival() {
     if (!IsStateFinished(StageState::WaitRevival)) return;
     const bool isChoice = interruptedState == StageState::PrepareSkillSelect || interruptedState == StageState::WaitSkillSelect;

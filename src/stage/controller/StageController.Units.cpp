@@ -11,7 +11,7 @@
 
 namespace Kestrune {
 
-// --- They come and go ----------------------------------------------------------------------------------------
+// --- Units come and go ---------------------------------------------------------------------------------------
 
 void StageController::OnBattleUnitGenerated(int32_t batchIndex, BattleUnit* unit) {
     if (waveBatchs[size_t(batchIndex)].unitInfoShow) showInfo.Invoke(unit);
@@ -30,9 +30,9 @@ void StageController::OnBattleEntityHPChanged(BattleUnit* unit, BattleEntity* en
 
 void StageController::OnBattleEntityDamageDodged(BattleUnit* unit, BattleEntity* entity, bool isPlayer) { onBattleEntityDamageDodged.Invoke(unit, entity, isPlayer); }
 
-// One that has lost its last part. The fighter gets one more life a stage.
+// Called for a unit that has lost its last part. Only the fighter can get another life, once a stage.
 void StageController::OnBattleUnitRevival(BattleUnit* unit) {
-    if (unit == GetPlayerAircraft() && currState == StageState::Victory) return;  // whoever has won can't fall any more
+    if (unit == GetPlayerAircraft() && currState == StageState::Victory) return;  // after the victory the fighter can't fall any more
     if (unit != GetPlayerAircraft() || unit->revivalCount > 0) return unit->SetState(BattleUnit::BattleUnitState::Destroying);
     if (currState != StageState::WaitRevival) ApplyWaitRevivalState();
 }
@@ -56,9 +56,9 @@ void StageController::OnBattleEntityDestory(BattleEntity* entity) {
     if (const WaveDrops::Drops* found = drops.GetItemDropBundles(entity->id())) ToDrop(*found, entity->positionInBattlePlane());
 }
 
-// --- What they leave -------------------------------------------------------------------------------------------
+// --- What units leave behind -----------------------------------------------------------------------------------
 
-// Experience and power are the player's at once; the rest lies there until the fighter has it.
+// Experience and power are the player's at once; all else lies there until the fighter touches it.
 void StageController::ToDrop(const WaveDrops::Drops& aDrop, Vector3 aPos) {
     itemM->Drop(aDrop, aPos);
     for (const ItemDropBundle& bundle : aDrop) {
@@ -83,7 +83,7 @@ void StageController::PlayItemEffects(BattleItem& item) {
     if (!item.compDef && !item.gemDef && !def.usedEffect.empty()) effects.PlayEffect(def.usedEffect, &player().transform(), true);
 }
 
-// --- What their clips say ----------------------------------------------------------------------------------------
+// --- What the clips of units say ---------------------------------------------------------------------------------
 
 void StageController::HandleAnimationEvent(BattleUnit* unit, const std::string& evtParam) {
     using enum AnimationMessage::Type;
@@ -99,7 +99,7 @@ void StageController::HandleAnimationEvent(BattleUnit* unit, const std::string& 
 }
 
 void StageController::ChangeMapSpeed(float speed, float seconds) {
-    constexpr float racing = 4;  // from here on a wind blows round a boss
+    constexpr float racing = 4;  // from this speed on, a boss's sky hurries too
     if (speed >= racing && bgM->IsBossEvnActive()) bgM->BossEvnChangeToFast();
     mapSpeedChange.Kill();
     if (seconds <= 0) {

@@ -18,17 +18,17 @@ using WaveFinishWay = StageData::WaveFinishWay;
 namespace {
 
 // How the ground hurries past on the way to a boss or a surprise, and from there on.
-constexpr float scrollMaxSpeed = 8;  // from there it comes back to its usual speed
+constexpr float scrollMaxSpeed = 8;  // then the ground slows down to its usual speed
 constexpr float scrollAccelDuration = 1.5f, scrollDecelDuration = 0.8f, surpriseDecelDuration = 3;
 constexpr float wayToWave = 15, wayFromSurprise = 18;
 
-constexpr float fromAnywhere = 30;  // on the screen
+constexpr float fromAnywhere = 30;  // a range that reaches everything on the screen
 
 bool IsOrdinary(const StageData::WaveTemplate* wave) { return wave && wave->waveType == WaveType::Normal; }
 
 }  // namespace
 
-// --- It comes ----------------------------------------------------------------------------------------------
+// --- A wave comes ------------------------------------------------------------------------------------------
 
 void StageController::ApplyWaveEnteringState() {
     Enter(StageState::WaveEntering);
@@ -70,7 +70,7 @@ void StageController::EnterSurpriseWave(const StageData::WaveTemplate& wave) {
     bgM->Scroll(scrollMaxSpeed, scrollAccelDuration, bgM->usualSpeed(), surpriseDecelDuration, wayToWave, Finishes(StageState::WaveEntering));
 }
 
-// The depth at which something in the battle's plane is seen over a point of the ground, that far from the middle of the view.
+// The z that lies tileOffsetZ beyond the middle of the view, in the plane that is refPlaneDist below the height 0.
 float StageController::CalcPosByMapTile(float refPlaneDist, float tileOffsetZ) const {
     Ray ray = stageCamera->ViewportRay({0.5f, 0.5f});
     const auto depthAt = [&ray](float height, float otherwise) {
@@ -127,7 +127,7 @@ StandardUnitAI::Data StageController::BehaviourOf(const StageData::Batch& batch)
     return data;
 }
 
-// --- It is fought --------------------------------------------------------------------------------------------
+// --- A wave is fought ----------------------------------------------------------------------------------------
 
 void StageController::UpdateWave(float deltaTime) {
     battleData.waveElapsedTime += deltaTime;
@@ -150,7 +150,7 @@ bool StageController::IsWaveFinished() {
     return true;
 }
 
-// A wave that was given a time sends nobody after it; one without units that count has nobody to wait for.
+// A wave that ends by time sends no more units then, and one without units that count has none to wait for.
 bool StageController::AreAllSent() const {
     return batchFactory.IsFinished() || !batchFactory.HasCountedUnits() || battleData.currWaveFinishWay() == WaveFinishWay::Countdown;
 }
@@ -166,9 +166,9 @@ bool StageController::IsWaveUnitsCleared() const {
                                        [](const Ref<BattleUnit>& unit) { return !unit || unit->isLandUnit() || unit->notCounted() || unit->IsDied(); });
 }
 
-// --- It goes -------------------------------------------------------------------------------------------------
+// --- A wave ends ---------------------------------------------------------------------------------------------
 
-// An ordinary wave takes over what still flies and stands; before anything else the field is cleared.
+// If an ordinary wave follows, bullets and units stay, unless the wave has ended by time. Otherwise the field is cleared.
 void StageController::ClearField() {
     const bool isLast = IsInfiniteStage() ? battleData.IsLastWaveOfSegment() : battleData.IsLastWave();
     const bool isTimeUp = battleData.currWaveFinishWay() == WaveFinishWay::Countdown;
@@ -179,7 +179,7 @@ void StageController::ClearField() {
     unitM->ClearCurrLandUnits();
     unitM->ClearTrackingTargets();
     if (!isLast) return;
-    for (const Ref<BattleUnit>& unit : unitM->units())  // a boss's companions have lost
+    for (const Ref<BattleUnit>& unit : unitM->units())  // the boss's companions give up
         if (unit && !unit->isPlayer()) unit->SetShooting(false);
 }
 
@@ -200,7 +200,7 @@ void StageController::HandleWaveCleared() {
     waveFinished.Invoke(currStageId(), wave ? wave->id : 0);
 }
 
-// The ground slows down where a card follows, or the way home.
+// The ground slows down only before a choice of cards, or when the fighter flies home.
 void StageController::FinishNonsurpriseWave() {
     const bool isLast = battleData.IsLastWave();
     if (!isLast && bgM->IsBossEvnActive()) bgM->BossEvnExit();
@@ -209,7 +209,7 @@ void StageController::FinishNonsurpriseWave() {
         vpController->SetIsSlow(false);
         player().moveSpeedMultiple = 0.45f;
         player().ReturnVoyage();
-        itemM->SetTarget(&player().transform(), fromAnywhere);  // nobody steers any more, and the last enemy has just dropped most
+        itemM->SetTarget(&player().transform(), fromAnywhere);  // the player no longer steers, and the last enemy has just dropped the most
     }
     bgM->DecelScroll(0.01f, isLast ? 1.5f : 0.3f, Finishes(StageState::WaveFinishing));
 }

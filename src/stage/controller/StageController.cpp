@@ -12,7 +12,7 @@ namespace Kestrune {
 
 COMPONENT(StageController, Component)
 
-// --- Its life --------------------------------------------------------------------------------------------
+// --- Setting up and clearing -----------------------------------------------------------------------------
 
 void StageController::Awake() {
     if (StageController* older = ins.get()) {
@@ -62,7 +62,7 @@ void StageController::SetManagersPause(bool value) {
     unitM->SetPause(value);
 }
 
-// The viewport gives the time its pace again.
+// Only the clock of the patterns is resumed here: the viewport sets the time scale again in the next frame.
 void StageController::SetPause(bool value) {
     isPause = value;
     if (value) {

@@ -1,6 +1,6 @@
 // Runs one battle after the other, from loading through its waves to victory or defeat. It stands in the scene "Start" for the
 // whole run and owns the battle model and the spawners; battle objects know it as the IBattleManager. Screens call the
-// operations below when the player has decided something, and listen to its events; what it wants of them goes through
+// operations below when the player has decided something, and listen to its events; what the controller wants of them goes through
 // IStageScreens.
 // The sources, by theme: StageController.cpp its life and what others ask, .States.cpp the states and the way through them,
 // .Waves.cpp how waves come and go, .Choices.cpp what the screens call, .Units.cpp what happens to units, .Settle.cpp the end,
@@ -56,13 +56,13 @@ public:
     Routine InitBaseResources(IProgressCollection* progressColl);  // once, while the game starts; segments 3, 4 and 5
     void SelectStage(const StageData::Template* aTmpl);
     void SelectStage(const StageData::InfiniteTemplate* aTmpl);
-    void SelectStage(int32_t stageId);  // of whatever kind; throws without such a stage
+    void SelectStage(int32_t stageId);                         // of whatever kind; throws without such a stage
     void LoadStage(const BattlingPrstData* prevBattlingData);  // goes on with that battle; null: a new one
     Callback<> StageResourceLoadFinished;
     void ClearStage();
-    void RestartStage();                                                                     // the one selected last, from its beginning
+    void RestartStage();                                                                     // starts the stage that was selected last from its beginning
     void SweepStage(int32_t activityId, int32_t selectedId);                                 // settles a daily stage without a battle
-    static RmtUserData::BattleSettleStageInfo ResultOf(BattleData& battle, bool isVictory);  // what the player is told of it
+    static RmtUserData::BattleSettleStageInfo ResultOf(BattleData& battle, bool isVictory);  // the battle's result, for the player and his record
     void SetPause(bool value);
 
     // --- What screens listen to. ClearStage removes the listeners of the first seven --------------------
@@ -70,11 +70,11 @@ public:
     BoolEvent playerRunaway;      // the finger is lifted: slow motion
     BattleIntEvent playerReward;  // the stage, the skill taken
     BattleWaveEvent waveInfo;     // a boss or a surprise comes
-    BattleUnitEvent showInfo;     // somebody to introduce
+    BattleUnitEvent showInfo;     // a unit comes that is to be introduced to the player
     BattleIntEvent playerOver;    // the stage, the wave or 0
     IntEvent playerVictory;
 
-    IntEvent battleInit;          // the stage stands, with its fighter
+    IntEvent battleInit;          // the stage is ready, with its fighter
     BattleIntEvent waveFinished;  // the stage, the wave
     BattleEvents::HPChangedEvent onBattleEntityHPChanged;
     BattleEvents::DamageDodgedEvent onBattleEntityDamageDodged;
@@ -145,7 +145,7 @@ private:
     void SetManagersPause(bool value);
 
     // --- Loading
-    Routine LoadAsync(Routine work, StageState state);  // ends the state, or leaves the stage if the work failed
+    Routine LoadAsync(Routine work, StageState state);  // marks the state as finished, or leaves the stage if the work failed
     Routine InitStageResources();
     Routine InitSegmentResources();
     Routine InitBattleResources();
@@ -162,13 +162,13 @@ private:
     BattleUnit* CreateLandUnit(BattleObjectId id, const std::string& unitName, int32_t level, const BattleUnitProperty& unitProperty);
     BattleUnit* CreateUnit(BattleObjectId id, const std::string& unitName, int32_t level, const BattleUnitProperty& unitProperty);
 
-    // --- The way through the states. A state that waits for something is left once that is marked as finished
+    // --- The way through the states. A state that waits for something is left once it has been marked as finished
     void UpdateState();
     void Enter(StageState state);
     void MarkStateFinished(StageState state) { stateFlag.set(size_t(state)); }
     bool IsStateFinished(StageState state) const { return stateFlag.test(size_t(state)); }
     Callback<> Finishes(StageState state);
-    bool Awaits(StageState state) const;  // the player's decision, and it hasn't come yet
+    bool Awaits(StageState state) const;  // the stage is in this state, and nothing has marked it as finished yet
     void LeaveLoad();
     void LeaveLoadSegment();
     void LeaveStart();
@@ -200,8 +200,8 @@ private:
     StandardUnitAI::Data BehaviourOf(const StageData::Batch& batch) const;
     void UpdateWave(float deltaTime);
     bool IsWaveFinished();
-    bool IsWaveUnitsDestroy() const;  // those that count are down, or falling
-    bool IsWaveUnitsCleared() const;  // and gone
+    bool IsWaveUnitsDestroy() const;  // all units that count are dead or dying
+    bool IsWaveUnitsCleared() const;  // all units that count are dead
     bool AreAllSent() const;
     void ClearField();
     void HandleWaveCleared();
@@ -247,20 +247,20 @@ private:
 
     StageState currState = StageState::None;
     std::bitset<size_t(StageState::Clear) + 1> stateFlag;
-    StageState interruptedState = StageState::Normal;  // by the fighter's death
+    StageState interruptedState = StageState::Normal;  // the state that the fighter's death has interrupted
     RewardSource rewardSource = RewardSource::Normal;
     bool isDoubleOffered = false;
     bool playerInited = false;
     bool isPause = false;
 
     StageTriggers triggers;
-    std::vector<StageData::Batch> waveBatchs;  // those of the wave, as it sends them
+    std::vector<StageData::Batch> waveBatchs;  // the present wave's batches, in the order of their times
     WaveDrops drops;
     BatchFactory batchFactory;
     LandUnitFactory landUnitFactory;
-    std::vector<Ref<BattleUnit>> stageCurUnit;  // for whose end a wave waits
+    std::vector<Ref<BattleUnit>> stageCurUnit;  // the units for whose end a wave waits
     const StageData::WaveTemplate* enteringWaveTmpl = nullptr;
-    bool isFirstWave = true;  // the next one to be entered is the current one
+    bool isFirstWave = true;  // the wave that is entered next is the current one, not the one after it
     bool waveFinishTiming = false;
     bool bgScrollFinished = true;  // the ground has left the surroundings of a surprise
     Tween mapSpeedChange;

@@ -1,4 +1,4 @@
-// What a segment of an endless stage loads, by the numbers under which the stage reports how far that is.
+// The parts of loading a segment of an endless stage: the numbers under which the stage reports the progress of each.
 #pragma once
 #include <cstdint>
 

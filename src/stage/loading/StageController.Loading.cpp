@@ -36,7 +36,7 @@ public:
     ~Hurry() { FrameLoop::targetFrameRate = 60; }
 };
 
-// A routine that fails ends without a word to who waits for it.
+// A failed routine throws nothing into the one that waits for it: it only returns how it has ended. So this throws.
 void Require(RoutineEnd end, const char* what) {
     if (end != RoutineEnd::Done) throw std::runtime_error(std::string(what) + " couldn't be loaded");
 }
@@ -234,7 +234,7 @@ void StageController::NextSegment() {
     screens->ShowBattleSceneLoading(battleData, mapProgressCollection, {this, &StageController::LoadSegment});
 }
 
-// The loading panel covers the screen.
+// Called once the loading panel covers the screen.
 void StageController::LoadSegment() {
     if (!Awaits(StageState::LoadSegment) || loading) return;
     triggers.InitBattleBatchTriggers(battleData);

@@ -109,7 +109,7 @@ void AddPresetsOfSkills(const BattleConfig::ConfItems& cards, Names& presets) {
     for (const BattleSkillDef* skill : skills) Add(skill->emittingPreset, presets);
 }
 
-// Whatever an infinite stage may sell.
+// Adds whatever an infinite stage may sell.
 void AddPresetsOfInfiniteStage(const BattleData& battleData, Names& presets) {
     std::vector<int32_t> compIds;
     if (const BattleEquipData::EquipPool* pool = Tables().battleConfig->equipPoolDic.Find(battleData.currInfStageTmpl->equipPool))
@@ -161,7 +161,7 @@ Names StageResCalculator::UsedEffects() const {
     for (const auto& [id, component] : Tables().equipConfig->compDefDic) Add(component.effectRes, names);
     for (const auto& [id, gem] : Tables().gemConfig->gemDefDic) Add(gem.effectRes, names);
     Add(Names{GameConst::BATTLE_UPGRADE_EFF_RES_NAME, "Cure"}, names);
-    for (size_t i = 0; i < names.size(); ++i)  // effects that follow effects
+    for (size_t i = 0; i < names.size(); ++i)  // also effects that follow other effects: the list grows meanwhile
         if (const EffectAsset* asset = AssetOf<EffectPool>(names[i])) Add(Names(asset->usedEffects), names);
     return names;
 }

@@ -17,7 +17,7 @@ class UnitPathManager {
 public:
     using Paths = std::vector<std::string>;
 
-    // countPerFrame of them a frame. One that isn't there is logged; whoever wants it flies without.
+    // Loads countPerFrame paths a frame. A missing path is logged, and units that want it fly without one.
     Routine InitAsyncByNames(Ref<Transform> rootTrans, Paths names, int32_t countPerFrame, IProgressCollection* progressColl, int32_t progressSegment);
     std::shared_ptr<const VertexPath> GetVertexPath(std::string_view pathRes) const;  // null if it wasn't loaded
 

@@ -25,7 +25,7 @@ void BattleUnitManager::Init(IBattleUnitEventHandler* unitEventHandler, IBattleM
 
 namespace {
 
-// All that a unit tells, each with the operation that hears of it.
+// Visits all events of a unit, each with the handler's operation that listens to it.
 template <class F>
 void ForEachEvent(BattleUnit& unit, F&& visit) {
     using Handler = IBattleUnitEventHandler;
@@ -51,10 +51,10 @@ void BattleUnitManager::AddUnit(BattleUnit* unit) {
 void BattleUnitManager::RemoveUnit(BattleUnit* unit) {
     const auto found = std::find(curUnitList.begin(), curUnitList.end(), unit);
     if (!unit || found == curUnitList.end()) return;
-    curUnitList.erase(found);  // first: what follows may ask for the unit again
+    curUnitList.erase(found);  // first of all, as the calls below may ask again to remove this unit
     if (IBattleUnitEventHandler* handler = unitEventHandler.get())
         ForEachEvent(*unit, [handler](auto& event, auto operation) { event.RemoveListener(handler, operation); });
-    if (curPlayer.get() == unit) {  // enemies would turn and shoot to where it is parked
+    if (curPlayer.get() == unit) {  // or enemies would turn and shoot to the place where it is parked
         curPlayer = nullptr;
         if (auto* updater = EmittingUpdater::instance()) updater->player = nullptr;
     }
@@ -63,7 +63,7 @@ void BattleUnitManager::RemoveUnit(BattleUnit* unit) {
     BattleUnitPool::instance()->Release(unit, unit->notReusable());
 }
 
-// One that the stage still knew would hold up every later wave.
+// A unit that stayed in the stage's list would hold up every later wave.
 void BattleUnitManager::TakeOut(BattleUnit& unit) {
     if (battleManager) battleManager->RemoveUnit(&unit);
     RemoveUnit(&unit);

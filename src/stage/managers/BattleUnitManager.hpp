@@ -33,7 +33,7 @@ public:
     Ref<PlayerAircraft> curPlayer;
 
 private:
-    void TakeOut(BattleUnit& unit);  // of the stage's list too
+    void TakeOut(BattleUnit& unit);  // removes the unit here and from the stage's list
     void UpdateUnit(BattleUnit& unit, float deltaTime);
     void SetPlayerHomingTarget(BattleUnit& unit);
     bool IsHomingTarget(BattleEntity& entity) const;

@@ -11,7 +11,7 @@ COMPONENT(BulletManager, Component)
 
 namespace {
 
-// Any call may end more than its own.
+// A visit may also end others in the list, so the list is checked anew each time.
 template <class T, class F>
 void ForEachBackwards(const std::vector<T*>& list, F&& visit) {
     for (size_t i = list.size(); i-- > 0;)

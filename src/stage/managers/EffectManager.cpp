@@ -45,7 +45,7 @@ void EffectManager::ShowCloseEffect(BattleEffect& ended) {
 void EffectManager::Clear() {
     if (landRoot) landRoot->SetPosition(Vector3(0));
     WalkBackwards(curEffectList, [this](BattleEffect& effect) {
-        effect.isFinished = false;  // nothing follows it any more
+        effect.isFinished = false;  // so that no closing effect follows
         RemoveEffect(&effect);
     });
 }

@@ -9,7 +9,7 @@ namespace Kestrune {
 
 namespace {
 
-// Good until the next one: shots ask for theirs all the time, and take no memory for it.
+// The result is good until the next call: shots ask for their paths all the time, so all share one string.
 std::string_view SoundPath(std::string_view clipName) {
     static std::string path;
     return path.assign("Sound/").append(clipName);

@@ -16,7 +16,7 @@ COMPONENT(ItemManager, Component)
 
 namespace {
 
-// What falls to the ground; the rest is granted without a pickup.
+// Whether an item falls to the ground; all others are granted without a pickup.
 bool CanDrop(ItemType type) {
     switch (type) {
         case ItemType::Star:
@@ -29,7 +29,7 @@ bool CanDrop(ItemType type) {
     }
 }
 
-// Drops of equipment and gems may name only the piece itself: then the pickup is that of their kind.
+// A drop of equipment or a gem may name only the piece itself. Then the item is the general one for its kind.
 int32_t ItemIdOf(const ItemDropBundle& bundle) {
     if (bundle.itemId > 0) return bundle.itemId;
     return ItemUtil::ToItemId(bundle.isEquip() ? ItemType::Equipment : bundle.isGem() ? ItemType::Gem : ItemType::None);
@@ -104,7 +104,7 @@ void ItemManager::UpdateState(float deltaTime) {
         curItemList, "pickup",
         [&](BattleItem& item) {
             if (!item.itemDef->isAutoSuction) item.SetCollectRange(anchor ? targetRange : 0);
-            // Without anybody to draw it near it only drifts.
+            // Without a target to draw it near, the pickup only drifts.
             item.SetCollectAnchor(anchor.value_or(Vector3(unlimited)));
             item.UpdateState(deltaTime);
         },

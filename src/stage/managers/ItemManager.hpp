@@ -13,8 +13,8 @@ class ItemManager : public Component {
 public:
     void Init() {}
     void SetPause(bool pause) { isPause = pause; }
-    void SetLimits(float min, float max);            // between which x they fall
-    void SetTarget(Transform* target, float range);  // what draws them near, and from how far
+    void SetLimits(float min, float max);            // the lowest and highest x to which drops fall
+    void SetTarget(Transform* target, float range);  // what draws pickups near, and from how far
     void Drop(const std::vector<ItemDropBundle>& drops, Vector3 position);
     BattleItem* AddItemUnit(const ItemDropBundle& bundle);  // null without a template for it
     void UpdateState(float deltaTime);                      // without a target they only drift

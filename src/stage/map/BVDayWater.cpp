@@ -13,9 +13,9 @@ COMPONENT(BVDayWater, Component)
 namespace {
 
 constexpr int waterLayer = 4;
-constexpr float belowTheFight = 14.6f;  // from the camera: nothing that flies is seen through the water
+constexpr float belowTheFight = 14.6f;  // the view through the water begins this far from the camera, so that it shows nothing that flies
 
-// Sets the engine's fog, and brings back what was there.
+// Sets the engine's fog, and restores the old one at its end.
 class FogBelow {
 public:
     FogBelow(Color color, float start, float end) {
@@ -67,7 +67,7 @@ void BVDayWater::Update() {
     material.SetVector("_LightDir", Vector4(transform().rotation() * -light, 0));
 }
 
-// --- What is seen in it ----------------------------------------------------------------------------------
+// --- What is seen in the water ---------------------------------------------------------------------------
 
 BVDayWater::WaterMode BVDayWater::FindHardwareWaterSupport() const {
     if (!waterRenderer || !waterRenderer->material) return WaterMode::Simple;
@@ -96,7 +96,7 @@ Camera& BVDayWater::CreateWaterObjects(Mirror& mirror, const Camera& current, Ve
     if (!view) {
         const char* name = &mirror == &refraction ? "Water Refr Camera id{0} for {1}" : "Water Refl Camera id{0} for {1}";
         view = &SceneObject::Create(Format(name, object().id(), current.object().id()), &transform()).Add<Camera>();
-        view->SetEnabled(false);  // it draws when it is told to
+        view->SetEnabled(false);  // it draws only when Render is called
         view->shadows = false;
     }
     UpdateCameraModes(current, *view);

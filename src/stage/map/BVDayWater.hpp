@@ -51,11 +51,11 @@ private:
     float clipPlaneOffset = 0.07f;
     uint32_t reflectLayers = 0xFFFFFFFF, refractLayers = 0xFFFFFFFF;
     Ref<Light> m_WaterLight;
-    Vector3 waterFlashDir{0, -1, 0};  // where its light goes without one
+    Vector3 waterFlashDir{0, -1, 0};  // the direction of the light if there is no m_WaterLight
     bool userWaterFog = false;        // below the surface there is a fog of its own
     Color fogColor{0.1f, 0.2f, 0.3f};
     float fogStart = 0, fogEnd = 100;
-    bool testFogAnim = false;  // it darkens at once
+    bool testFogAnim = false;  // the water darkens as soon as the scene starts
     float fogAnimTime = 2, fogAnimEndValue = 50;
     FIELDS(waterMode, renderTextureSize, textureSize, clipPlaneOffset, reflectLayers, refractLayers, m_WaterLight, waterFlashDir, userWaterFog, fogColor, fogStart,
            fogEnd, testFogAnim, fogAnimTime, fogAnimEndValue)
@@ -65,7 +65,7 @@ private:
     WaterMode m_HardwareWaterSupport = WaterMode::Refractive;
     Mirror refraction, reflection;
     Vector4 offsetClamped{0};
-    static inline bool s_InsideWater = false;  // one of the views is being drawn, which shows no water
+    static inline bool s_InsideWater = false;  // true while one of the water's own views is drawn, which shows no water
 };
 
 }  // namespace Kestrune

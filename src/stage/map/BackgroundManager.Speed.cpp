@@ -5,7 +5,7 @@ namespace Kestrune {
 
 namespace {
 
-constexpr float belowTheGoal = 0.001f;  // so that slowing down is seen to have ended
+constexpr float belowTheGoal = 0.001f;  // slowing down goes this far below its target, so that it is seen to have ended
 
 float ShareOf(float time, float duration) { return duration > 0 ? time / duration : 1; }
 

@@ -9,7 +9,7 @@ namespace Kestrune {
 
 bool BackgroundManager::EnvData::Play(size_t clip) const { return animation && clip < animation->states().size() && animation->Play(animation->states()[clip].name()); }
 
-// Off with the whole object, or its sounds would be heard when a map has loaded.
+// Switches the whole object, or its sounds would be heard as soon as a map has loaded.
 void BackgroundManager::EnvData::Show(bool value) const {
     if (!effect) return;
     effect->SetActive(value);

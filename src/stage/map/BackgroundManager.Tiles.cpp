@@ -40,7 +40,7 @@ void BackgroundManager::SyncWater(float deltaTime) {
     oceanTileMaterial->SetNumber("_overallOffsetY", tileMoveDistance);
 }
 
-// --- Which tile --------------------------------------------------------------------------------------
+// --- Choosing the next tile --------------------------------------------------------------------------
 
 BackgroundTile* BackgroundManager::RandomTile() {
     if (curTileMileage == 0) return TakeTile(originTiles, initTileName);
@@ -59,7 +59,7 @@ BackgroundTile* BackgroundManager::PickTile(const std::vector<Ref<BackgroundTile
     return TakeTile(from, from[size_t(MathUtil::RandomWithWeight(weights))]->resName);
 }
 
-// The first of that name that isn't in the strip; null if all are.
+// The first tile of that name that isn't in the strip; null if all of them are.
 BackgroundTile* BackgroundManager::TakeTile(const std::vector<Ref<BackgroundTile>>& from, std::string_view resName) {
     const auto found = std::find_if(from.begin(), from.end(), [resName](const Ref<BackgroundTile>& tile) { return tile->isReleased() && tile->resName == resName; });
     if (found == from.end()) return nullptr;

@@ -105,7 +105,7 @@ void BackgroundManager::UpdateState(float deltaTime, Vector3 inBattlePlanePos) {
     if (!isRun && dayWater) dayWater->waterRelativeSpeedY = 0;
     if (!isRun || !root) return;
     UpdateSpeed(deltaTime);
-    if (!root) return;  // what had waited for that speed has left the map
+    if (!root) return;  // the callback of the speed's change has left the map
     SetMileage(-root->localPosition().z + currSpeed() * deltaTime);
     UpdateTiles(deltaTime, inBattlePlanePos);
     UpdateExits();

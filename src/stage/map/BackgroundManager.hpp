@@ -58,7 +58,7 @@ public:
     void ActiveTiles(bool value);
     void SetInBossTile(bool value) { isInBossTile = value; }
     bool UseBossSpecialTile() const;
-    float GetFirstBossTilePosZ() const;  // where the first of them lies, or will lie
+    float GetFirstBossTilePosZ() const;  // where the first tile of the boss's ground lies, or will lie
 
     // --- How it moves ----------------------------------------------------------------------------------
     void SetRun(bool value) { isRun = value; }
@@ -69,10 +69,10 @@ public:
     float overriedSpeed = -1;  // below 0: the usual speed
     float usualSpeed() const { return m_tileMoveSpeed; }
 
-    // Each ends the change before it, whose callback then doesn't come.
+    // Each of these ends the change of speed before it, whose callback is then never called.
     void AccelScroll(float maxSpeed, float accelDuration, float dist, Callback<> callback);
     void DecelScroll(float minSpeed, float decelDuration, Callback<> callback);
-    void Scroll(float maxSpeed, float accelDuration, float minSpeed, float decelDuration, float dist, Callback<> callback);  // both, over about that way
+    void Scroll(float maxSpeed, float accelDuration, float minSpeed, float decelDuration, float dist, Callback<> callback);  // both, over about `dist`
     float EstimateDecelDist(float nowSpeed, float targetSpeed, float duration) const;
 
     // --- What lies above the ground --------------------------------------------------------------------
@@ -80,7 +80,7 @@ public:
     void EntranceEvnExit();
     void ResetEntranceEvn();
 
-    void SetBossEvnActive(std::string_view envName, bool value);  // the others here mean the one that was named last
+    void SetBossEvnActive(std::string_view envName, bool value);  // the functions without a name mean the sky that was named last
     void SetBossEvnPos(float z);
     void BossEvnEnter();
     void BossEvnChangeToFast();
@@ -132,7 +132,7 @@ private:
     OPTIONAL(entranceEvnPrefab)
 
     MapSettings settings;
-    uint32_t loads = 0;  // a load that another one has overtaken gives up
+    uint32_t loads = 0;  // counts loads: a load gives up if another one has begun since
     Ref<Transform> root;
     Ref<Light> light;
     Ref<BVDayWater> dayWater;
@@ -147,7 +147,7 @@ private:
     std::vector<int32_t> tileWeight, bossLoopTileWeight;
     std::vector<Ref<BackgroundTile>> tiles;  // the strip
     int32_t tileIndex = -1;
-    float curTileMileage = 0;  // where the next one goes
+    float curTileMileage = 0;  // where the next tile goes
     float inViewSize = 0;
     bool isInBossTile = false, isBossEnterShown = false;
 

@@ -15,8 +15,8 @@ std::optional<BattleMapData> BattleMapData::Load(const std::string& mapSceneName
     return std::nullopt;
 }
 
-// One tile a frame, for the loading picture's sake. Those that are known cost nothing. All maps of a world have its tiles, and begin
-// with its name: "CoastRain" has "CoastA".
+// Reads one tile a frame, so that the loading picture keeps moving; tiles that are known cost nothing. All maps of a world use its
+// tiles, and begin with its name: "CoastRain" has "CoastA".
 Routine BattleMapLoader::ReadTiles(std::string map) {
     const std::string world = map.substr(0, map.find_first_of("ABCDEFGHIJKLMNOPQRSTUVWXYZ", 1));
     for (const std::string& name : Assets::List("prefabs/map/", ".jsonc")) {

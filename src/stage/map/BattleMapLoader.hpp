@@ -14,11 +14,11 @@ namespace Kestrune {
 
 class BattleMapLoader {
 public:
-    // A load that is under way is waited for; a map that is still there goes first.
+    // Waits until a load under way has ended, and unloads a map that is still there.
     static Routine LoadMapAsync(BattleMapData mapData, IProgressCollection* progressColl, int32_t progressSegment);
     static void UpdateRenderSettings(const BattleMapData& mapData);
 
-    // Null while there is no map, or if it lacks them.
+    // These are null while there is no map, or if the map lacks them.
     static Scene* GetCurrScene();
     static Transform* GetTileRoot();
     static Light* GetMainLight();
@@ -29,7 +29,7 @@ public:
 private:
     static Routine ReadTiles(std::string map);
     static bool isLoading() { return map && !map->done; }
-    // A frame later: units that stand on the map's places go back to their pool first.
+    // Waits for a frame first: units that stand on the map's places must go back to their pool before.
     static Routine UnloadSceneAsync(std::shared_ptr<Scene::Load> leaving);
 
     static inline std::shared_ptr<Scene::Load> map;

@@ -70,7 +70,7 @@ void BattleData::ResumePlayer() {
 void BattleData::GrantDeveloperWishes() {
     if (debugBattleStar != 0) itemDicWithType[int32_t(ItemType::BattleStar)] = debugBattleStar;
     if (!IsInfiniteStage() || debugInfWave <= 0) return;
-    CompEntities guns;  // who begins late needs one
+    CompEntities guns;  // a battle that begins at a late wave needs a gun
     _battleEquipSelector->GetEquipEntitiesByType(EquipData::CompType::MainGun, guns);
     if (!guns.empty()) UseEquipEntity(guns.front(), false);
 }
@@ -83,7 +83,7 @@ void BattleData::InitInherentAssistSkill() {
 
 Transform* BattleData::GetPlayerTransform() const { return currPlayer ? &currPlayer->transform() : nullptr; }
 
-// --- Where it comes from -----------------------------------------------------------------------------------
+// --- Where the fighter's strength comes from ---------------------------------------------------------------
 
 std::shared_ptr<BattleData::CompEntity> BattleData::GetUsedEquipEntity(PlaceId placeId) const {
     return IsInfiniteStage() ? _battleEquipSelector->GetUsedEquipEntity(placeId) : Player().GetUsedEquipEntity(placeId);
@@ -165,7 +165,7 @@ float BattleData::GetUsedEquipAPS(EmittingPartType part) const {
     return Player().GetEquipEntityAPS(entity.get(), index, attribute, buff);
 }
 
-// --- What the fighter gets of it ---------------------------------------------------------------------------
+// --- Passing the strength on to the fighter ----------------------------------------------------------------
 
 void BattleData::SetAttributesAndBuffs() {
     if (!currPlayer) return;
@@ -220,7 +220,7 @@ void BattleData::SetupAssistSkills() {
         if (const auto* config = DataManager::Instance().battleConfig->GetAssistSkillConfig<SatelliteConfig>(id)) currPlayer->AddExtension(satellite, config);
 }
 
-// Shock armour shoots the harder, the more HP the fighter can have. An endless stage may have replaced it by another.
+// Shock armour shoots the harder, the more HP the fighter can have. An endless stage may have replaced that armour by another.
 void BattleData::CheckPlayerHP(bool toFull, bool recoverDiff) {
     currPlayer->CheckHP(toFull, recoverDiff);
     const ArmorAttribute& armor = currPlayer->GetAttribute().armor;

@@ -130,7 +130,7 @@ void BattleData::NextSegment() {
     PrepareDataForSegment();
 }
 
-// --- Its course ------------------------------------------------------------------------------------------
+// --- The battle's course ---------------------------------------------------------------------------------
 
 void BattleData::AirBattleUnitKilled(BattleUnit* unit) {
     if (!unit->notCounted()) {
@@ -184,7 +184,7 @@ const BattlingPrstData& BattleData::RecordToBattlingData(bool recordWave) {
     snapshot.dropsumes = dropsumeArray;
     snapshot.destroyBattleUnitIds = destroyBattleUnitIdList;
     snapshot.isCardDue = IsWaveLevelUp;
-    snapshot.rewardsDue = recordWave ? waitingRewards : std::min(snapshot.rewardsDue, waitingRewards);  // those of an unfinished wave are found again
+    snapshot.rewardsDue = recordWave ? waitingRewards : std::min(snapshot.rewardsDue, waitingRewards);  // an unfinished wave is played again, with its rewards
     if (auto* infinite = dynamic_cast<InfBattlingPrstData*>(&snapshot)) RecordEquipment(*infinite);
     return snapshot;
 }
@@ -208,7 +208,7 @@ void BattleData::SetItemsByBattlingData() {
     for (const DropsumeConf& drop : battlingData->dropsumes) AddDropItemCount(drop.dropId, drop.count);
 }
 
-// Skills come back kind by kind, as they were taken; those of an earlier version by what stands for them now.
+// Takes the skills of the snapshot again, in their order. Ids from an earlier version become those that replace them now.
 void BattleData::ReuseBattlingSkills(std::vector<int32_t> skillIds) {
     const BattleConfig& config = *DataManager::Instance().battleConfig;
     for (int32_t& id : skillIds)

@@ -33,7 +33,7 @@ public:
     BattleData();
     ~BattleData() override;
 
-    // --- The developer's wishes; they outlive battles
+    // --- What the developers' console has set; it outlives battles
     static inline BattleAttribute prstDebugAttr;
     int32_t debugBattleStar = 0;  // battle stars at the start; 0: as usual
     int32_t debugInfWave = 0;     // where an infinite stage starts, from 1; 0: as usual
@@ -44,21 +44,21 @@ public:
     const StageData::InfiniteTemplate* currInfStageTmpl = nullptr;
 
     void PrepareStageData();
-    void InitStage(const BattlingPrstData* prevBattlingData);  // goes on with that battle, if it is one
+    void InitStage(const BattlingPrstData* prevBattlingData);  // goes on with that battle, if the snapshot has one
     bool IsNormalStage() const { return currStageType == StageData::StageType::Normal; }
     bool IsInfiniteStage() const { return currStageType == StageData::StageType::Infinite; }
     int32_t currStageId = 0;
     int32_t currSkillPoolId = 0;
     int32_t currBackgroundMusicId = 0;
     MapSettings currMapSettings;
-    float combatPowerRatio = 1;  // the player's power against what the stage recommends; scales damage
+    float combatPowerRatio = 1;  // scales all damage (see DamageCalculator::Scale); at present it is always 1
 
     // --- Its waves. An infinite stage goes from segment to segment, in the end from loop to loop
     std::vector<const StageData::WaveTemplate*> currWaves;  // of the stage or segment
     int32_t currWaveIndex = 0;                              // over the whole battle
     int32_t currWaveIndexOfSegment = 0;
     int32_t waveTotals = 0;         // -1: infinite
-    int32_t nonLoopWaveTotals = 0;  // before the loops
+    int32_t nonLoopWaveTotals = 0;  // how many waves come before the loops
     OrderedMap<int32_t, const StageData::Segment*> currInfSegments;
     std::vector<int32_t> currInfSegmentIds;  // in the order of play
     std::vector<int32_t> currInfLoopSegmentIds;
@@ -75,13 +75,13 @@ public:
     void NextWave();
     void NextSegment();
 
-    float waveElapsedTime = 0;       // these two are the controller's
-    float waveFinishDelayTimer = 0;  // left before a cleared wave ends
+    float waveElapsedTime = 0;       // the stage controller keeps this value and the next
+    float waveFinishDelayTimer = 0;  // seconds until a cleared wave ends
 
     // --- What was shot down, and how it ended
-    int32_t enemyTotalsOfWave = 0, enemykilledOfWave = 0;  // those that count
+    int32_t enemyTotalsOfWave = 0, enemykilledOfWave = 0;  // only enemies that count
     int32_t enemyTotals = 0, enemyKilled = 0;              // of the whole battle
-    std::vector<int32_t> destroyBattleUnitIdList;          // the unit type of each
+    std::vector<int32_t> destroyBattleUnitIdList;          // the unit type of each air enemy shot down
     void AirBattleUnitKilled(BattleUnit* unit);
     bool isFinished = false;
     bool isVictory = false;
@@ -89,7 +89,7 @@ public:
 
     // --- What was collected
     PlayerAircraftExpEvent onBattleExpChanged;
-    void AcquireItem(BattleItem* item);                                          // touched by the fighter
+    void AcquireItem(BattleItem* item);                                          // one that the fighter has touched
     void AcquireItem(ItemType type, int32_t count, BattleItem* item = nullptr);  // given
     void AddItem(int32_t typeInt, int32_t count);
     void AddEquip(int32_t id, int32_t count);
@@ -110,9 +110,9 @@ public:
     // --- The level within the battle
     int32_t currLevel() const { return currLevel_; }
     void SetCurrLevel(int32_t level);
-    void SetLevel(int32_t lv);   // and tells the fighter
+    void SetLevel(int32_t lv);   // also gives the fighter the strength of that level
     bool IsWaveLevelUp = false;  // a level gained that hasn't been answered with a card
-    int32_t waitingRewards = 0;  // picked up, and not yet answered with a choice
+    int32_t waitingRewards = 0;  // rewards that were picked up, but not yet answered with a choice
 
     // --- The snapshot
     std::shared_ptr<BattlingPrstData> battlingData;
@@ -130,7 +130,7 @@ public:
     void SetAttributesAndBuffs();
     void SetupEmittingSystem(bool setPreset, bool setBuff);
     void CheckPlayerHP(bool toFull, bool recoverDiff);
-    void DelayShowEffect();  // those of the cards taken since the last wave
+    void DelayShowEffect();  // shows the effects of the cards taken since the last wave
 
     std::shared_ptr<UltimateSkillData> ultimateSkillData;  // null without one
     UltimatePowerEvent onUltimatePowerChanged;
@@ -139,7 +139,7 @@ public:
 
     // --- Skill cards
     int32_t showRefreshBtnCount = 0;  // panels shown since the last offer was exchanged
-    int32_t showDoubleBtnCount = 0;   // cards taken since a double was
+    int32_t showDoubleBtnCount = 0;   // cards taken since the last double
     void SelectBattleSkills(int32_t count, int32_t reselectCount, BattleSkills& coll);
     void SelectBattleSkills(int32_t count, int32_t reselectCount, const std::vector<int32_t>& excludes, BattleSkills& coll);
     void SelectBattleSkill(int32_t kindId, int32_t& cardId, const BattleSkillDef*& skillDef);
@@ -219,7 +219,7 @@ private:
 
     ItemCounts itemDicWithType, itemEquipDic, itemGemDic;
     ItemCounts infiniteItemDicWithType, infinitEquipDic, infiniteGemDic;
-    std::vector<DropsumeConf> dropsumeArray;  // what has fallen so far, beside the stage's caps
+    std::vector<DropsumeConf> dropsumeArray;  // what has fallen so far, in the order of the stage's caps
     int32_t currLevel_ = 1;
     const StageData::LevelTemplate* mCurrLevelTmpl = nullptr;
 
@@ -227,7 +227,7 @@ private:
     BattleAttribute levelAttr, fighterAttr, talentAttr, equipAttr, skillAttr, gemAttr, activeSkillAttr, debugAttr;
     SpecialBuff fighterSpecailBuff, skillSpecialBuff, stageSpecialBuff;
     ShooterBuffs equipShooterBuffDic, fighterShooterBuffDic, gemShooterBuffDic, skillShooterBuffDic;
-    ShooterBuff elecShooterBuff, hpMAXShooterBuff;  // of the armour's weapon: for the other weapons' fire, and for the fighter's HP
+    ShooterBuff elecShooterBuff, hpMAXShooterBuff;  // what the armour's weapon gains from the other weapons' fire, and from the fighter's HP
     Presets emittingPresetDic;
 
     std::vector<int32_t> usedEquipCompIds;

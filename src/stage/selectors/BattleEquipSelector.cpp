@@ -64,7 +64,7 @@ std::shared_ptr<CompEntity> BattleEquipSelector::GenerateEquipEntity(int32_t equ
     return entity;
 }
 
-// Copies, as the snapshot may be written anew while the run goes on. A piece that has left the pool's table is never offered again.
+// Makes copies, as the snapshot may be written anew while the run goes on. A piece that is no longer in the table isn't offered.
 BattleEquipSelector::CompEntities BattleEquipSelector::RestoredPool(const CompEntities& saved, const ConfItems& rows) const {
     CompEntities pool;
     for (const std::shared_ptr<CompEntity>& piece : saved) {
@@ -124,7 +124,7 @@ const std::vector<ItemBundle>* BattleEquipSelector::GetEquipReselectCost(int32_t
     return row < equipPool.reselectConf.size() ? &equipPool.reselectConf[row].costItems : nullptr;
 }
 
-// --- What the player does with them ----------------------------------------------------------------------
+// --- What the player does with the pieces ----------------------------------------------------------------
 
 void BattleEquipSelector::UseEquipEntity(const std::shared_ptr<CompEntity>& equipEntity) {
     const EquipData::PlaceDef* place = equipConfig().GetCanEquippedPlace(*equipEntity);

@@ -28,14 +28,14 @@ public:
     // Goes on with the pieces of a snapshot.
     BattleEquipSelector(const StageData::InfiniteTemplate& infStageTmpl, const CompEntities& initEntryEquips, const CompEntities& initEquips, const Places& initPlaceDic);
 
-    // --- Offers: no piece whose component is in use; one of a type in use would take its place
+    // --- Offers leave out pieces whose component is in use. A piece whose type is in use would replace the one there
     void SelectEntryEquipEntities(CompEntities& coll);
     void SelectEquipEntities(CompEntities& coll);
     const std::vector<ItemBundle>* GetEquipReselectCost(int32_t reselectCount) const;  // null: free
     int32_t GetEquipReselectMaxCount() const { return int32_t(equipPool.reselectConf.size()); }
 
     void UseEquipEntity(const std::shared_ptr<CompEntity>& equipEntity);
-    void UpgradeEquipEntity(const CompEntity& equipEntity);  // and with it all pieces of its type
+    void UpgradeEquipEntity(const CompEntity& equipEntity);  // upgrades all pieces of its type
 
     // --- What is in use
     std::shared_ptr<CompEntity> GetUsedEquipEntity(PlaceId placeId) const { return equipPlaceDic.At(placeId); }  // null: nothing
@@ -72,7 +72,7 @@ private:
     CompEntities entryEquipEntities, equipEntities;
     CompEntities selectedEntities;                                   // the last offer
     OrderedMap<PlaceId, std::shared_ptr<CompEntity>> equipPlaceDic;  // every place; null: empty
-    int32_t lastEquipEntityId = -1;                                  // they count down, so that none is one of the player's own
+    int32_t lastEquipEntityId = -1;                                  // the ids count down, so that none is an id of the player's own equipment
 };
 
 }  // namespace Kestrune::Data

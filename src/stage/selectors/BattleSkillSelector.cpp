@@ -75,7 +75,7 @@ bool BattleSkillSelector::CanUseBattleSkill(const BattleSkillDef& skill) const {
     return Has(skill.canUseEquipIds, any) || HasOneOf(skill.canUseEquipIds, usedEquipCompIds);
 }
 
-// The last piece of equipment that has a skill in the group decides.
+// If several pieces of equipment have a skill in the group, the last one decides.
 BattleSkillSelector::SkillRecord BattleSkillSelector::GetEquivalentCard(int32_t skillGroup, const std::vector<int32_t>& excludes) const {
     std::vector<const BattleSkillDef*> candidates;
     battleConfig().GetSkillDefsByGroup(skillGroup, candidates);

@@ -1,4 +1,5 @@
-// The deck of an infinite stage's shop: cards have weights and prices, and a change of equipment exchanges those that need what is gone.
+// The deck of an infinite stage's shop: its cards have weights and prices. When the equipment changes, cards that need a piece
+// which is gone are exchanged for others.
 #pragma once
 #include "stage/selectors/BattleSkillSelectorBase.hpp"
 
@@ -13,7 +14,7 @@ public:
     const std::vector<ItemBundle>* GetReselectCost(int32_t reselectCount) const override;
     int32_t GetReselectMaxCount() const override { return int32_t(stagePool.reselectConf.size()); }
 
-    // What has nothing to stand in for it stays if it was taken, and leaves the offer if it was only shown.
+    // A card that nothing can replace stays if it was taken, and leaves the offer if it was only shown.
     void OnUsedEquipChanged(const std::vector<int32_t>& newEquipCompIds) override;
     void ReplaceToEquivalentSkills(BattleSkills& skills) override;
 
@@ -23,7 +24,7 @@ protected:
 private:
     bool CanBeUsed(const Card& card) const;
     bool CanUseBattleSkill(const BattleSkillDef& skill) const;
-    // Of the same group, for the equipment in use; its card is free and not among the excluded. Card 0: there is none.
+    // Another card of the group, for the equipment in use. It must be free, and not among the excluded. Card 0: there is none.
     SkillRecord GetEquivalentCard(int32_t skillGroup, const std::vector<int32_t>& excludes) const;
 
     const BattleSkillData::StagePool& stagePool;

@@ -12,7 +12,7 @@ using BattleSkillData::ConfItem;
 
 namespace {
 
-// A row's weight is that of all its cards together.
+// A row's weight is shared by all its cards.
 int32_t WeightOfCard(const ConfItem& row) { return row.quantity > 0 ? int32_t(std::nearbyint(float(row.weight) / float(row.quantity))) : 0; }
 
 }  // namespace
@@ -31,7 +31,7 @@ bool BattleSkillSelectorBase::HasOneOf(const std::vector<int32_t>& list, const s
 
 // --- The deck ------------------------------------------------------------------------------------------
 
-// Cards of one kind stand together. Those that come in an exchanged offer are, as far as they go, the same cards.
+// Cards of one kind stand together. An exchanged offer has the same cards as a first one, and new ones only if it needs more.
 void BattleSkillSelectorBase::BuildDeck(const ConfItems& first, const ConfItems& afterAd) {
     int32_t currCardId = 0;
     OrderedMap<int32_t, std::vector<Card>> kinds;

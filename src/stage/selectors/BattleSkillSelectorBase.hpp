@@ -11,7 +11,7 @@ namespace BattleSkillData {
 
 struct CardFlag {
     static constexpr int32_t Normal = 1;   // comes in a first offer
-    static constexpr int32_t AfterAd = 2;  // comes in its place, after a video or a payment
+    static constexpr int32_t AfterAd = 2;  // comes in an offer that replaces the first, after a video or a payment
 };
 
 struct Card {
@@ -19,10 +19,10 @@ struct Card {
     int32_t kindId = 0;
     CardState state = CardState::UNUSED;
     int32_t waveMaxQuantity = 0;            // how many of its kind one offer shows
-    const BattleSkillDef* first = nullptr;  // of its kind: says who can use it
+    const BattleSkillDef* first = nullptr;  // the kind's first skill: says who can use the kind
     int32_t flag = 0;
     int32_t weight = 0;   // in a first offer
-    int32_t weight2 = 0;  // in its place
+    int32_t weight2 = 0;  // in an offer that replaces the first
 };
 
 }  // namespace BattleSkillData
@@ -60,7 +60,7 @@ protected:
     static bool Has(const std::vector<int32_t>& list, int32_t wanted);
     static bool HasOneOf(const std::vector<int32_t>& list, const std::vector<int32_t>& wanted);
     void BuildDeck(const ConfItems& first, const ConfItems& afterAd);
-    // Those that an offer may show as far as both decks agree.
+    // Whether an offer may show the card, by the rules that both decks share.
     bool IsSelectable(const Card& card, int32_t reselectCount, const std::vector<int32_t>& excludes, const std::vector<int32_t>& waveCardRestraint) const;
     void Offer(const std::vector<const Card*>& cards, BattleSkills& coll);
     const BattleSkillDef* GetUnusedSkill(int32_t kindId);  // the next of its kind; null, and logged, once all were taken

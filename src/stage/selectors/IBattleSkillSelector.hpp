@@ -23,10 +23,10 @@ class IBattleSkillSelector {
 public:
     virtual ~IBattleSkillSelector() = default;
 
-    // Up to `count` cards are added, none of the excluded. reselectCount: 0 for a first offer, from 1 on for others in its place.
+    // Adds up to `count` cards, none of the excluded. reselectCount: 0 for a first offer, 1 and more for those that replace it.
     virtual void SelectSkills(int32_t count, int32_t reselectCount, const std::vector<int32_t>& excludes, BattleSkills& coll) = 0;
     void SelectSkills(int32_t count, int32_t reselectCount, BattleSkills& coll) { SelectSkills(count, reselectCount, {}, coll); }
-    virtual void SelectSkill(int32_t kindId, int32_t& cardId, const BattleSkillDef*& skillDef) = 0;  // -1 and null without one
+    virtual void SelectSkill(int32_t kindId, int32_t& cardId, const BattleSkillDef*& skillDef) = 0;  // -1 and null if there is no such card
 
     virtual void UseSkill(int32_t skillCardId, const BattleSkillDef* skill) = 0;
     virtual BattleSkillData::CardState GetCardState(int32_t skillCardId) const = 0;
@@ -40,9 +40,9 @@ public:
     virtual void AddToAttributeAndBuff(BattleAttribute& attr, SpecialBuff& specialBuff, OrderedMap<EmittingPartType, ShooterBuff>& shooterBuffDic) const = 0;
     virtual void GetAssistConfIds(std::vector<int32_t>& coll) const = 0;
 
-    // --- When the equipment changes: skills that it can't use become others of their group
+    // --- When the equipment changes: skills that the new equipment can't use become others of their group
     virtual void OnUsedEquipChanged(const std::vector<int32_t>& newEquipCompIds) = 0;
-    virtual void ReplaceToEquivalentSkills(BattleSkills& skills) = 0;  // those of an offer
+    virtual void ReplaceToEquivalentSkills(BattleSkills& skills) = 0;  // the same for the skills of an offer
 };
 
 }  // namespace Kestrune::Data

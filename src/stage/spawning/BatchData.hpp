@@ -14,10 +14,10 @@ namespace Kestrune {
 struct BatchData {
     std::string unitName;
     int32_t unitCount = 0;
-    BattleAttribute attribute;  // added to each
+    BattleAttribute attribute;  // added to that of each unit
     int32_t unitLevel = 1;
     float generateInterval = 0;  // seconds from one to the next
-    float generateTime = 0;      // of the first, in the wave's time
+    float generateTime = 0;      // when the first unit comes, in the wave's time
     StandardUnitAI::Data AIData;
     BattleUnitProperty unitProperty;
 };

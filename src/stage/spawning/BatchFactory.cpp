@@ -17,7 +17,7 @@ void BatchFactory::Clear() {
     isRunning = false;
 }
 
-// Whoever hears of a new unit may clear the spawner.
+// Listeners to a new unit may clear the spawner, so the loops check the batches anew each time.
 void BatchFactory::Update(float deltaTime) {
     if (!isRunning) return;
     timeElapsed += deltaTime;

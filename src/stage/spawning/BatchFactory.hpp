@@ -17,7 +17,7 @@ public:
     void Launch() { isRunning = true; }
     void Update(float deltaTime);
     bool HasCountedUnits() const { return batchCount > 0; }
-    bool IsFinished() const { return batchCount > 0 && finishedBatchCount >= batchCount; }  // all that count have been sent
+    bool IsFinished() const { return batchCount > 0 && finishedBatchCount >= batchCount; }  // all batches that count have been sent
     void Clear();
 
 private:
@@ -33,8 +33,8 @@ private:
 
     CreateUnitFunc createUnitFunc;
     std::vector<Sending> batches;
-    size_t launched = 0;                             // of them, from the first
-    int32_t batchCount = 0, finishedBatchCount = 0;  // those that count
+    size_t launched = 0;                             // how many of the batches have begun, from the first on
+    int32_t batchCount = 0, finishedBatchCount = 0;  // only batches that count
     float timeElapsed = 0;
     bool isRunning = false;
 };

@@ -55,7 +55,7 @@ void LandUnitFactory::Forget(const PlacedUnits& placed) const {
         if (BattleUnit* unit = info.battleUnit.get()) removeUnit(unit);
 }
 
-// A tile where nobody belongs ends the pass: those behind it are looked at when the next tile comes or goes.
+// The first tile where no unit belongs ends the pass: the tiles behind it are looked at when the next one comes or goes.
 void LandUnitFactory::UpdateUnitPlaces() {
     ForgetDroppedTiles();
     const std::vector<Ref<BackgroundTile>> tiles = mapManager->curTiles();
@@ -90,7 +90,7 @@ void LandUnitFactory::PlaceUnit(BattleUnitPlace& place, const StageData::LandBat
     const auto& paths = place.AIParam().moveVertexPaths;
     if (!bath->isStay && !paths.empty()) path = paths[size_t(Random::Range(0, int32_t(paths.size())))];
     if (path) position = path->GetPointAtDistance(0, end);
-    if (unitCamera->WorldToViewport(position).y <= 1) return;  // nobody appears where the player looks
+    if (unitCamera->WorldToViewport(position).y <= 1) return;  // no unit appears where the player could see it
 
     BattleUnit* unit = createUnitFunc(BattleObjectId::Null, bath->unitName, battleData->currWaveTmpl()->unitsLevel, {bath->unitType, bath->unitBranch, false});
     if (!unit) return;

@@ -17,11 +17,11 @@ class LandUnitFactory : public Tracked {
 public:
     void Init(const IModelProxy* modelProxy, IObjManagerProxy* objManagerProxy, IMapManager* mapManager, Camera* unitCamera, const BattleData* battleData);
     void SetCreateUnitFunc(CreateUnitFunc createUnit) { createUnitFunc = std::move(createUnit); }
-    Callback<BattleUnit*> removeUnit;         // one that will never wake
-    BattleUnitEvent* onLaunchUnit = nullptr;  // somebody to introduce has woken; the stage's own event
+    Callback<BattleUnit*> removeUnit;         // called for a unit that will never wake
+    BattleUnitEvent* onLaunchUnit = nullptr;  // the stage's own event: a unit that is to be introduced has woken
 
     void InitWave();
-    void FinishWave(bool clearCurrBatch);  // true: whoever still sleeps is taken away
+    void FinishWave(bool clearCurrBatch);  // true: units that still sleep are taken away
     bool waveRunning() const { return isRunning; }
     void Update(float deltaTime);
     void Clear();
@@ -29,7 +29,7 @@ public:
 private:
     struct LandBatchInfo {
         const StageData::LandBatchTemplate* bath = nullptr;
-        std::shared_ptr<const VertexPath> path;  // null: it stays
+        std::shared_ptr<const VertexPath> path;  // null: the unit stays where it is
         Leased<BattleUnit> battleUnit;
     };
     using PlacedUnits = std::vector<LandBatchInfo>;
@@ -38,7 +38,7 @@ private:
     void UpdateUnitPlaces();
     void ForgetDroppedTiles();
     void Forget(const PlacedUnits& placed) const;
-    bool PlaceUnits(const BackgroundTile& tile, PlacedUnits& placed);  // false: nobody belongs here in this wave
+    bool PlaceUnits(const BackgroundTile& tile, PlacedUnits& placed);  // false: no unit belongs on this tile in this wave
     void PlaceUnit(BattleUnitPlace& place, const StageData::LandBatchTrigger& trigger, PlacedUnits& placed);
     void Wake(const LandBatchInfo& info);
 
@@ -48,7 +48,7 @@ private:
     Ref<IMapManager> mapManager;
     Ref<Camera> unitCamera;
     const BattleData* battleData = nullptr;
-    OrderedMap<int32_t, PlacedUnits> batchInfoDic;  // those who sleep, of each tile that was looked at
+    OrderedMap<int32_t, PlacedUnits> batchInfoDic;  // the sleeping units of each tile that was looked at
     bool isRunning = false;
 };
 

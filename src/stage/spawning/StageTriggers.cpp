@@ -21,7 +21,7 @@ auto FindRow(F&& get) -> decltype(get()) {
     return row;
 }
 
-// Behind those of the same time.
+// Inserts the row by its time, behind rows of the same time.
 template <class Row>
 void InsertByTime(std::vector<Row>& rows, Row row, float Row::*time) {
     const auto place = std::upper_bound(rows.begin(), rows.end(), row.*time, [time](float value, const Row& other) { return value < other.*time; });
@@ -45,7 +45,7 @@ void StageTriggers::InitBattleBatchTriggers(const BattleData& battleData) {
     ModelProxy::Inst().GetLandBatchTriggers(battleData.currStageId, stageLandBatchTriggers);
 }
 
-// Those of one weight group, each with one of the batch groups that it names.
+// The triggers of one group, which is drawn by weight. Each trigger gets one of the batch groups that it names.
 StageTriggers::BatchTriggers StageTriggers::TriggersOf(const StageData::WaveTemplate& wave) {
     std::vector<BatchTriggerWeight> weights;
     std::vector<int32_t> invalid;

@@ -1,4 +1,4 @@
-// What each wave of a stage, or of a segment, will send: drawn when that is loaded, so that the right units are loaded with it.
+// What each wave of a stage or segment will send. It is drawn before the loading, so that the right units are loaded.
 #pragma once
 #include <vector>
 
@@ -12,10 +12,10 @@ public:
     using BatchTriggers = std::vector<StageData::BatchTrigger>;
 
     void InitBattleBatchTriggers(const BattleData& battleData);
-    // Copies of their rows with this wave's times and strength, in the order of their times. Unknown ones are logged and left out.
+    // Copies of the batches' rows with this wave's times and strength, ordered by time. Unknown batches are logged and left out.
     std::vector<StageData::Batch> BatchesOf(int32_t waveIndexOfSegment) const;
 
-    std::vector<BatchTriggers> stageBatchTriggers;  // of each wave; empty for those without air units
+    std::vector<BatchTriggers> stageBatchTriggers;  // for each wave; empty for waves without air units
     std::vector<const StageData::LandBatchTrigger*> stageLandBatchTriggers;
 
 private:
@@ -23,7 +23,7 @@ private:
     static StageData::BatchTrigger WithDrawnGroup(StageData::BatchTrigger trigger);
 };
 
-// The row, or null: a batch that a table names and another lacks is logged, and the stage goes on without it.
+// Null, and logged, if a table names a batch that another table lacks: the stage goes on without it.
 const StageData::Batch* FindBatch(int32_t factoryId);
 const StageData::LandBatchTemplate* FindLandBatch(int32_t factoryId);
 

@@ -20,19 +20,19 @@ public:
     const Drops* GetItemDropBundles(const BattleObjectId& objId) const { return waveItemDropDic.Find(objId); }  // null: none
     Drops GetLandObjItemDropBundles(const StageData::WaveTemplate* wave, BattleData& battleData);
 
-    // Chance decides whether a group drops. One that may not come more often in this battle is asked as well, and counted.
+    // Draws whether a group drops. With the battle's data it also keeps to the group's limit; a group that always drops has none.
     static bool Happens(const ItemDropConfGroup& group);
     static bool Happens(const ItemDropConfGroup& group, BattleData& battleData);
     static const ItemDropConfGroup* FindGroup(int32_t groupId);                         // null, and logged, without it
     static const ItemDropConf* DrawDrop(int32_t groupId);                               // null, and logged, if nothing comes
-    static void Collect(const std::vector<int32_t>& groupIds, BattleData& battleData);  // without anybody who drops or picks up: a sweep
+    static void Collect(const std::vector<int32_t>& groupIds, BattleData& battleData);  // gives drops that no unit leaves and nobody picks up: for a sweep
 
 private:
     void WeighParts(const std::vector<StageData::Batch>& waveBatchs);
     void DealOut(const ItemDropConf& drop);
 
     std::vector<BattleObjectId> parts;
-    std::vector<int32_t> waveDropWeight;  // of each of them
+    std::vector<int32_t> waveDropWeight;  // the weight of each part
     OrderedMap<BattleObjectId, Drops> waveItemDropDic;
     std::vector<int32_t> currWaveLandDropTimes;  // how often each drop of the ground has come
 };

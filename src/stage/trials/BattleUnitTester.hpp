@@ -24,7 +24,7 @@ private:
     void CreatePlayer();
     void CreateEnemy();
     void UpdateOverlay();
-    void Hold();  // the enemy, as it is
+    void Hold();  // freezes the enemy as it is
     void GoOn();
     MESSAGES(Hold, GoOn)
 

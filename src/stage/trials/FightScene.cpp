@@ -37,7 +37,7 @@ Routine FightScene::SetUp() {
     if (data.CurrLanguage().empty()) data.SetCurrLanguage(DataManager::GetLanguageBySystemLanguage());  // for screens over the fight
     if (AudioManager* audio = AudioManager::Instance()) co_await audio->InitAsync(nullptr, nullptr, 0);
     co_await InitAsync();
-    EffectPool::instance()->RegisterPrefabs(Assets::List("prefabs/Effect/", ".jsonc"));  // tables name some
+    EffectPool::instance()->RegisterPrefabs(Assets::List("prefabs/Effect/", ".jsonc"));  // the tables name some of them
     m_UnitM->Init(this, this);
     m_ItemM->itemCamera = m_MainCamera;
     m_ItemM->SetLimits(battleVpController->itemLimitMin, battleVpController->itemLimitMax);
@@ -137,14 +137,14 @@ StandardUnitAI::Data FightScene::BehaviourOf(const Batch& batch, bool isLand) co
     data.exitVertexPath = FindPath(batch.exitPath, root);
     data.walkType = isLand ? EndOfPathInstruction::Stop : EndOfPathInstruction::Reverse;
     data.isLook = batch.isLook && !isLand;                     // on the ground only turrets turn, or the whole tank would rear up
-    data.isLookOnMoving = data.isLook && data.walkVertexPath;  // who only passes looks where it flies
+    data.isLookOnMoving = data.isLook && data.walkVertexPath;  // a unit that only passes looks where it flies
     data.loopAttr = batch.loopAttr;
     data.unitDuring = batch.during;
     data.unitReentryTime = batch.reentryTime;
     return data;
 }
 
-// Moves a finger along the places of the script, as a player would, until one takes over.
+// Moves a finger along the places of the script, as a player would, until a real finger takes over.
 void FightScene::SteerByScript() {
     for (const Touch& touch : Input::touches()) isTakenOver |= touch.id != scriptedFinger;
     const bool wasDown = Input::FindTouch(scriptedFinger) != nullptr;
@@ -171,7 +171,7 @@ void FightScene::UseSkills(float from) {
 }
 
 void FightScene::UseSkill(UltimateSkillId ultimate) {
-    if (!m_UnitM->curPlayer) return;  // it has fallen
+    if (!m_UnitM->curPlayer) return;  // the fighter has fallen
     if (ultimate == UltimateSkillId::None) {
         const std::shared_ptr<ActiveSkillData> skill = playerUnit->GetEnabledActiveSkill();
         if (skill && skill->isCharged()) playerUnit->ReleaseActiveSkill(skill);

@@ -71,7 +71,7 @@ public:
     bool IsFinished() const;  // nobody is left, and nobody comes any more
     bool hasWon() const { return isWon; }
     void Clear();  // all that fights or flies goes back into the pools
-    void Begin();  // once that is done
+    void Begin();  // starts a fight; after an earlier one, call Clear first
 
     // --- The stage, as battle objects see it -----------------------------------------------------------
     StageState GetCurrState() const override { return isLost ? StageState::Failed : StageState::Normal; }
@@ -103,21 +103,21 @@ private:
     void Send(const Batch& batch, int32_t index, int32_t number);
     StandardUnitAI::Data BehaviourOf(const Batch& batch, bool isLand) const;
     void SteerByScript();
-    void UseSkills(float from);  // whose time has come since then, and those of pressed keys
+    void UseSkills(float from);  // uses the skills whose time has come since `from`, and those of pressed keys
     void UseSkill(UltimateSkillId ultimate);
     void OnBattleUnitSleep(BattleUnit* unit);
 
     Fighter fighter;
     std::vector<Batch> batches;
-    BattleAttribute rank;       // of all enemies: how hard it is
+    BattleAttribute rank;       // added to all enemies: how hard the fight is
     std::vector<Steer> steers;  // until the player touches the screen
     std::vector<Skill> skills;
     Ref<ItemManager> m_ItemM;
     FIELDS_OF(SimpleBattleController, fighter, batches, rank, steers, skills, m_ItemM)
 
     float time = 0;
-    float restTime = 0;         // since it has ended
-    std::vector<int32_t> sent;  // of each batch
+    float restTime = 0;         // seconds since the fight has ended
+    std::vector<int32_t> sent;  // how many units of each batch have been sent
     bool hasBegun = false;
     bool isTakenOver = false;  // by the player's finger
     bool isWon = false;

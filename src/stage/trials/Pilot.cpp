@@ -12,12 +12,12 @@ namespace Kestrune {
 namespace {
 
 constexpr float lookInterval = 0.1f;  // seconds
-constexpr float sight = 3.5f;         // how far off a bullet bothers it
+constexpr float sight = 3.5f;         // bullets and enemies farther away than this are ignored
 constexpr float foresight = 0.7f;     // seconds
-constexpr float lag = 0.25f;          // of a slow one, from the look to the finger; a beginner takes twice as long
-constexpr float comfort = 0.45f;      // it wants bullets to stay that far away
-constexpr float wideBerth = 0.9f;     // and enemies
-constexpr float aimAhead = 0.35f;     // seconds that its shots are under way
+constexpr float lag = 0.25f;          // seconds from the look to the finger's move, for most players; a beginner takes twice as long
+constexpr float comfort = 0.45f;      // how far away it wants bullets to stay
+constexpr float wideBerth = 0.9f;     // the same for enemies
+constexpr float aimAhead = 0.35f;     // seconds until its shots arrive
 constexpr float halfWidth = 2.6f;     // of the field that it uses
 constexpr float homeDepth = 2.2f;
 
@@ -82,7 +82,7 @@ Vector3 Pilot::BestPlace(float delay) {
     return chosen;
 }
 
-// What it sees for the first time says nothing yet.
+// A bullet or enemy that is seen for the first time is left out: nobody knows yet where it goes.
 std::vector<Pilot::Danger> Pilot::SeenDangers(Vector3 near) {
     std::vector<Danger> dangers;
     OrderedMap<int32_t, Vector3> seen;
@@ -101,7 +101,7 @@ std::vector<Pilot::Danger> Pilot::SeenDangers(Vector3 near) {
     return dangers;
 }
 
-// Below the nearest enemy that it can hit.
+// The place below the nearest enemy that it can hit.
 Vector3 Pilot::WantedPlace(Vector3 own) const {
     Vector3 wanted(0, own.y, homeDepth);
     float nearest = std::numeric_limits<float>::max();

@@ -10,9 +10,9 @@
 
 namespace Kestrune {
 
-// Absent: no finger at all. Rests: holds it still. Sweeps: from side to side, blindly. Dodges: looks ten times a second where bullets go, and
-// otherwise flies below whom it can hit. Lags: dodges as most players do, a quarter of a second late. Learns: half a second late, as on the
-// first day.
+// Absent: no finger at all. Rests: holds the finger still. Sweeps: from side to side, blindly. Dodges: looks ten times a second
+// where bullets go, and otherwise flies below an enemy that it can hit. Lags: dodges as most players do, a quarter of a second
+// late. Learns: half a second late, as on the first day.
 ENUM(PilotManner, Absent, Rests, Sweeps, Dodges, Lags, Learns)
 
 class Pilot {
@@ -26,7 +26,7 @@ public:
 private:
     struct Danger {
         Vector3 place, velocity;
-        float berth;  // that it wants to give it
+        float berth;  // how far away from it the pilot wants to stay
     };
     // Where the finger goes, and when.
     struct Plan {

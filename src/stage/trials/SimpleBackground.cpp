@@ -10,7 +10,7 @@ COMPONENT(SimpleBackground, Component)
 
 namespace {
 
-constexpr float pictureSpeed = 0.03125f * 5;  // for each unit of the floor's
+constexpr float pictureSpeed = 0.03125f * 5;  // how fast the picture moves, for each unit of the floor's speed
 
 }  // namespace
 

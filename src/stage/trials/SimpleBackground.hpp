@@ -13,7 +13,7 @@ public:
     float mileage() const { return m_mileage; }
     void UpdateState(float deltaTime);
     void HidFloor();
-    Vector3 GroundPoint(Vector3 place) const { return ground ? ground->PointToWorld(place) : place; }  // of the pieces of ground
+    Vector3 GroundPoint(Vector3 place) const { return ground ? ground->PointToWorld(place) : place; }  // a place on the pieces of ground, in the world
 
     void Awake() override;
 
@@ -23,12 +23,12 @@ private:
     float m_Speed = 0.8f;
     Ref<MeshRenderer> m_MeshRenderer;
     Ref<Transform> ground;
-    float groundLength = 60;  // then it looks the same again
+    float groundLength = 60;  // after this way the ground looks the same again
     FIELDS(m_Speed, m_MeshRenderer, ground, groundLength)
     OPTIONAL(m_MeshRenderer, ground)
     float sceneSpeed = 0.8f;
     float m_mileage = 0;
-    float m_TexSpeed = 0.125f;  // of the picture on it
+    float m_TexSpeed = 0.125f;  // the speed of the picture on the floor
 };
 
 }  // namespace Kestrune

@@ -17,7 +17,7 @@ namespace {
 
 StageController& Stage() { return *StageController::Instance(); }
 
-// Whoever wants to see a whole stage has a new player's fighter: it becomes as strong as the stage asks for, and can't fall.
+// A new player's fighter couldn't show a whole stage. So it becomes as strong as the stage asks for, and can't fall.
 BattleAttribute HelpFor(int32_t stageId) {
     constexpr float beginnersPower = 900;
     BattleAttribute help;
@@ -88,7 +88,7 @@ void StageScene::ShowBattleEquipView() {
     Stage().FinishEquipReward(BestOf(offered));
 }
 
-// What is still missing, guns first; then the stars go into what is there.
+// Buys what is still missing, guns first. The stars that are left pay for upgrades.
 void StageScene::ShowBattleShopView() {
     ++choices;
     BattleData& battle = Stage().battleData;

@@ -23,8 +23,8 @@ public:
 
     static inline int32_t wantedStage = 0;  // above 0: in place of the scene's own
 
-    std::optional<bool> isWon;  // nothing: it isn't over
-    int32_t choices = 0;        // that it was given
+    std::optional<bool> isWon;  // empty until the stage is over
+    int32_t choices = 0;        // how many choices the stage has offered
     bool IsReady() const { return isLoaded; }
     void Begin(int32_t stageId, const BattlingPrstData* previous = nullptr);
     void SetManner(PilotManner manner);

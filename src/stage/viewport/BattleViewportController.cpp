@@ -14,7 +14,7 @@ COMPONENT(BattleViewportController, Component)
 namespace {
 
 constexpr float slowTimeScale = 0.1f;
-constexpr float timeScaleChange = 2;  // a second
+constexpr float timeScaleChange = 2;  // how much the time scale changes in a second
 
 enum Corner { UpperLeft, UpperRight, LowerRight, LowerLeft };
 
@@ -59,7 +59,7 @@ void BattleViewportController::Clear() {
 void BattleViewportController::CalcLimits() {
     const Camera& camera = *stageCamera;
     const Vector3 place = camera.transform().position();
-    const Vector3 home(0, place.y, place.z);  // the middle of its way, wherever it is now
+    const Vector3 home(0, place.y, place.z);  // the middle of the camera's way, wherever the camera is now
     knownAspect = camera.aspect();
     const Plane ground = HorizontalPlane(mapTilePosy);
     const auto onGround = [&](float y) { return CameraExtensions::ViewportToPlanePoint(camera, {0.5f, y}, home, ground); };
@@ -123,7 +123,7 @@ void BattleViewportController::FindFingersOnControls() {
 void BattleViewportController::CalcPlayerOffset() {
     const Touch* finger = SteeringFinger();
     if (!player || !finger) return;
-    // As it is seen: before the flight it waits above the plane in which it is steered.
+    // The place where the player sees the fighter: before the flight it waits above the plane in which it is steered.
     const Vector3 place = BattleUtil::CalcPosInPlane(*stageCamera, battlePlane, player->transform().position());
     playerOffset = place - Meet(stageCamera->ScreenRay(finger->position), battlePlane).value_or(Vector3(0));
 }
@@ -132,7 +132,7 @@ void BattleViewportController::UpdateInput() {
     FindFingersOnControls();
     const Touch* finger = SteeringFinger();
     const int64_t before = std::exchange(steeringFinger, finger ? finger->id : 0);
-    if (finger && inputDown && finger->id != before) CalcPlayerOffset();  // another one has taken over
+    if (finger && inputDown && finger->id != before) CalcPlayerOffset();  // another finger has taken over
     SetInputDown(finger != nullptr);
 
     if (!owner->IsBattlingState()) return;
@@ -164,7 +164,7 @@ void BattleViewportController::SetIsSlow(bool value) {
 
 void BattleViewportController::ResetTimeScale() { Time::SetTimeScale(workTimeScale); }
 
-// The step is scaled itself: the slower the game, the softer the change.
+// deltaTime is scaled too: the slower the game, the softer the change.
 void BattleViewportController::UpdateTimeScale(float deltaTime) {
     if (owner->GetCurrState() != StageState::Normal) currTimeScale = workTimeScale;
     else if (isSlow) currTimeScale = std::max(slowTimeScale, currTimeScale - timeScaleChange * deltaTime);
@@ -174,7 +174,7 @@ void BattleViewportController::UpdateTimeScale(float deltaTime) {
 
 // --- The fighter and the camera ------------------------------------------------------------------------
 
-// The fighter is as quick in slow motion as without, for that is what it is good for. The camera and the drones keep up with it.
+// Slow motion doesn't slow down the fighter, for that is its purpose. The camera and the drones keep up with the fighter.
 void BattleViewportController::UpdateCamera(float deltaTime) {
     if (const Touch* finger = SteeringFinger(); finger && owner->IsBattlingState() && inputDown) {
         playerTargetPos = Meet(stageCamera->ScreenRay(finger->position), battlePlane).value_or(playerTargetPos - playerOffset) + playerOffset;
@@ -182,7 +182,7 @@ void BattleViewportController::UpdateCamera(float deltaTime) {
     }
     if (owner->IsFlyingState()) player->UpdateFlying(playerTargetPos, Time::unscaledDeltaTime());
     if (owner->CanMoveCamera()) FollowPlayer();
-    if (cameraShake) cameraShake->UpdateTime(deltaTime);  // always: a shake as the fight ends would go on for good
+    if (cameraShake) cameraShake->UpdateTime(deltaTime);  // in every state, or a shake that begins as the fight ends would never end
 }
 
 void BattleViewportController::FollowPlayer() {

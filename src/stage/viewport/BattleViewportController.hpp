@@ -18,7 +18,7 @@ class BattleViewportController : public Component {
 public:
     struct CameraParam {
         float limit = 5.5f;       // how far to a side the view may reach
-        float scrollMin = 0.97f;  // how far the camera goes at least
+        float scrollMin = 0.97f;  // how far the camera can go to each side at least
         bool useSmooth = true;
         float smoothTime = 0.35f;
         float maxSpeed = 9;
@@ -39,7 +39,7 @@ public:
     BoolEvent onTimescaleStateChanged;
 
     // --- Steering ------------------------------------------------------------------------------------
-    void CalcPlayerOffset();  // from the finger as it is now
+    void CalcPlayerOffset();  // measures the offset anew, from where the finger is now
     Vector3 playerTargetPos{0};
     bool initEnterBattleFlag = false;  // the fighter comes in by itself: until the next touch a lifted finger slows nothing
 
@@ -47,14 +47,14 @@ public:
     bool IsInBattleFrustum(Vector3 wpos) const { return limitData.IsPointInFrustum(wpos); }
     float CalcLimitPosAxisX(Vector3 wpos) const;
     Vector2 CalcLimitPosAxisY(Vector3 wpos) const;
-    float itemLimitMin = -3, itemLimitMax = 3;  // between which x pickups fall
+    float itemLimitMin = -3, itemLimitMax = 3;  // the lowest and highest x to which pickups fall
     Vector3 tileViewBtm{0}, tileViewTop{0};     // where the ground begins and ends on the screen
 
     void CameraShake(float duration, float level);
     void CameraShake(float duration, CameraShakeLevel level);
 
 private:
-    void CalcLimits();  // again when the screen changes its shape
+    void CalcLimits();  // called again when the screen changes its shape
     void UpdateTimeScale(float deltaTime);
     void UpdateInput();
     void SetInputDown(bool value);
@@ -73,9 +73,9 @@ private:
     BattleLimitData limitData;
     float mapTilePosy = -10;
     float nowCameraLimit = 1;  // how far the camera goes to a side
-    float knownAspect = 0;     // for which the limits hold
+    float knownAspect = 0;     // the screen's shape for which the limits hold
 
-    std::vector<int64_t> fingersOnControls;  // put down there, wherever they are now
+    std::vector<int64_t> fingersOnControls;  // fingers that were put down on a control, wherever they are now
     int64_t steeringFinger = 0;
     bool prevInputDown = false, inputDown = false;
     Vector3 playerOffset{0, 0, 0.17f};  // from the finger to the fighter

@@ -18,7 +18,7 @@ public:
     void Init();
 
     int32_t PlaySoundOneShot(const Clip& clip);
-    int32_t PlaySound(const Clip& clip, bool loop);  // a looping one lives until it is stopped
+    int32_t PlaySound(const Clip& clip, bool loop);  // a looping sound plays until it is stopped
     void StopSound(int32_t id);
 
     void PlayMusic(const Clip& clip);
@@ -47,9 +47,9 @@ private:
         setting = value;
         ApplySettings();
     }
-    AudioSource& IdleSource();  // forgets the sound that ended on it
+    AudioSource& IdleSource();  // a free channel, made if there is none
     int32_t Remember(AudioSource& source);
-    Routine Watch(int32_t id);  // until the sound has ended
+    Routine Watch(int32_t id);  // waits until the sound has ended, and frees its channel
     void ApplySettings() const;
 
     float m_MusicVolume = 0.3f;

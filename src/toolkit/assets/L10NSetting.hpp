@@ -16,7 +16,7 @@ namespace Tillgrove::Common {
 
 struct LanguageDefinition {
     std::string_view uniqueName;      // "en-GB"
-    std::string_view systemLanguage;  // how devices call it; empty: they don't know it
+    std::string_view systemLanguage;  // what devices call the language; empty if they don't know it
     std::string_view localName;
     std::string_view desc;
 };

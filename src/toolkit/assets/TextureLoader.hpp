@@ -17,9 +17,9 @@ namespace Tillgrove::Common {
 
 class TextureLoader : public Component {
 public:
-    MEMBER_ENUM(SourceType, BytesAsset, ResourcePath)  // both name an image file; the first one belongs to the template
+    MEMBER_ENUM(SourceType, BytesAsset, ResourcePath)  // both name an image file, by m_BytesAsset or by m_ResourcePath
     MEMBER_ENUM(TextureType, Default, Sprite)
-    MEMBER_ENUM(ReceiveType, Component, Material, Api)  // Api: the picture stays here, for whoever asks
+    MEMBER_ENUM(ReceiveType, Component, Material, Api)  // Api: code asks for the picture
 
     struct PreloadItem {
         SourceType sourceType = SourceType::BytesAsset;
@@ -40,7 +40,7 @@ public:
         FIELDS(name, list)
     };
 
-    void Load();  // from where the fields say
+    void Load();  // the file that the fields name
     void Load(std::string_view resourcePath);
     void Unload();  // takes the picture away from its receiver
 

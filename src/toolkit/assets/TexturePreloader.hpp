@@ -18,11 +18,11 @@ public:
 
     static TexturePreloader* Instance();  // the first in the scenes; null if there is none
 
-    void LoadTextures(const std::string& groupName);  // in place of what was kept before
+    void LoadTextures(const std::string& groupName);  // forgets all pictures that were kept before
     void UnloadTextures(const std::string& groupName);
     const std::vector<TextureLoader::PreloadItem>* GetPreloadItems(std::string_view groupName) const;  // null: no such group
 
-    // By the path of the file.
+    // `source` is the path of an image file.
     bool HasCache(std::string_view source) const { return texDict.Contains(source); }
     std::shared_ptr<const Texture> FetchTexture(std::string_view source) const;
     std::shared_ptr<const Sprite> FetchSprite(std::string_view source) const;

@@ -1,4 +1,4 @@
-// A part that only has a name of its own.
+// An ordinary part of a unit, but with a class name of its own.
 #pragma once
 #include "battle/parts/BattleEntity.hpp"
 

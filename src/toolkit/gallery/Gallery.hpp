@@ -17,7 +17,7 @@ public:
     void Start() override;
     void Update() override;
 
-    void Blast(int32_t level);  // sent by the clip that plays with the explosions; a CameraShakeLevel
+    void Blast(int32_t level);  // called by the clip that plays with the explosions; level: a CameraShakeLevel
     void UI_SwitchLanguage();
     void UI_Hits();
     void UI_OpenPage() { m_Page->object().SetActive(true); }

@@ -1,4 +1,4 @@
-// The gallery's page of interface: each tab shows its list. Its template is gallery/Interface.
+// The gallery's page of interface controls: each tab shows its list. Its template is gallery/Interface.
 #pragma once
 #include <vector>
 

@@ -1,4 +1,4 @@
-// The gallery's page of small things that the game has other means for. Its template is gallery/Toolkit.
+// The gallery's page of small components that the game itself doesn't use. Its template is gallery/Toolkit.
 #pragma once
 #include "config/Names.hpp"
 #include "engine/ui/Text.hpp"

@@ -1,5 +1,5 @@
-// The buttons on the gallery's page of the view manager: each view of gallery/Views carries one of these, and its buttons
-// reach it by their names.
+// The gallery's page of the view manager. Each view of gallery/Views carries a SampleViewButtons, and each of its buttons calls
+// the method that has the button's name.
 #pragma once
 #include "config/Names.hpp"
 #include "engine/ui/Text.hpp"
@@ -25,7 +25,7 @@ public:
 
 private:
     Ref<Text> m_Name;       // the view's own
-    Ref<Transform> m_Part;  // where one more part may be
+    Ref<Transform> m_Part;  // where OnBtnPartClick adds a part, or removes it
     FIELDS(m_Name, m_Part)
     OPTIONAL(m_Name, m_Part)
     MESSAGES(OnBtnNextClick, OnBtnWindowClick, OnBtnAllClick, OnBtnWidgetClick, OnBtnPartClick, OnBtnMessageClick, OnBtnWaitClick)

@@ -1,4 +1,4 @@
-// Reminders on a phone: its notification service shows them. A build for phones installs it with the service's own methods.
+// Reminders that the phone's notification service shows. A build for phones installs this class, with a plugin for the service:
 //   LocalNotificationService::Replace(std::make_shared<LocalNotificationAndroid>(plugin));
 #pragma once
 #include <memory>

@@ -1,4 +1,4 @@
-// Lets the picture on a mesh run, a step every frame.
+// Moves the texture across a mesh, a step every frame.
 #pragma once
 #include "config/Names.hpp"
 #include "engine/graphics/Material.hpp"
@@ -12,7 +12,7 @@ public:
     void Update() override;
 
 private:
-    Vector2 speed{0};  // a frame
+    Vector2 speed{0};  // how far the texture moves in each frame
     Vector2 curTiling{0};
     Ref<MeshRenderer> renderer;
     FIELDS(speed)

@@ -51,7 +51,7 @@ bool SceneHelper::IsIOS() { return Platform::OperatingSystem().starts_with("Darw
 
 namespace {
 
-// Nothing if a part is no number.
+// Gives nothing if any part of the version is no number.
 std::optional<std::vector<int32_t>> PartsOf(std::string_view version) {
     std::vector<int32_t> parts;
     for (const char *at = version.data(), *end = at + version.size();; ++at) {

@@ -16,7 +16,7 @@ public:
     static int32_t GetRandom(int32_t num1, int32_t num2);  // both ends can come, in any order
     static void ClearMemory();                             // forgets the assets that nothing uses any more
 
-    // The first one of that name below, a direct child before all others. Without one, all three give null.
+    // Finds the first object of that name below the parent, direct children first. If there is none, all three give null.
     static Transform* FindTheChild(const SceneObject& goParent, std::string_view childName) { return goParent.transform().FindDescendant(childName); }
     template <class T>
     static T* GetTheChildComponent(const SceneObject& goParent, std::string_view childName) {
@@ -24,7 +24,7 @@ public:
         return child ? child->Get<T>() : nullptr;
     }
     template <class T>
-    static T* AddTheChildComponent(const SceneObject& goParent, std::string_view childName) {  // in place of those that it has
+    static T* AddTheChildComponent(const SceneObject& goParent, std::string_view childName) {  // replaces those of class T
         const Transform* child = FindTheChild(goParent, childName);
         if (!child) return nullptr;
         for (Component* old : std::vector(child->object().components()))
@@ -33,7 +33,7 @@ public:
     }
     static void AddChildToParent(Transform& parentTrs, Transform& childTrs);  // without offset, rotation or scale
 
-    static bool IsTouchIn(const Transform* responseArea);  // the selected object lies there
+    static bool IsTouchIn(const Transform* responseArea);  // whether the selected object lies there
     static bool IsPointerOverUIObject();
 
     static std::string GetScreenshotPath();
@@ -44,13 +44,13 @@ public:
     static std::string GetPlatformName();
     static std::string GetActivePlatformName() { return "Android"; }
     static bool IsEditor() { return false; }
-    static bool IsAndroid() { return !IsIOS(); }  // a desktop passes for one
+    static bool IsAndroid() { return !IsIOS(); }  // a desktop counts as Android
     static bool IsIOS();
     static bool IsActiveAndroid() { return true; }
     static bool IsActiveIos() { return false; }
     static float BatteryLevel() { return Platform::BatteryLevel(); }
 
-    // The game's version against another one: (">=", "1.2.0"), or ">=1.2.0" in one text.
+    // Compares the game's version with another one: (">=", "1.2.0"), or ">=1.2.0" in one text.
     static bool VersionMatching(std::string_view theOperator, std::string_view theVersion);
     static bool VersionMatching(std::string_view version);
 

@@ -10,7 +10,7 @@ public:
     static TapTapController& Inst();
     void OpenTapUpdatePage();
     void OpenTapWriteReviewPage();
-    bool IsHaveTap() const { return isHaveTap; }  // asked once, at the first use
+    bool IsHaveTap() const { return isHaveTap; }  // whether the store's app is installed; asked once, at the first use
 
 private:
     TapTapController();

@@ -35,7 +35,7 @@ void BlurModalOverlay::ScaleScreen(Vector2 scale) {
 void BlurModalOverlay::Enter(Done callback) {
     ScaleScreen(m_ZoomOutScale);
     CanvasGroup& popups = transform().parent()->object().GetOrAdd<CanvasGroup>();
-    const float alpha = std::exchange(popups.alpha, 0);  // they stay sharp above the picture
+    const float alpha = std::exchange(popups.alpha, 0);  // the picture is taken without the popups, which stay sharp above it
     blurRTGraphic->CaptureTexture();
     popups.alpha = alpha;
     bgImage->SetEnabled(true);

@@ -16,7 +16,7 @@ private:
     void ScaleScreen(Vector2 scale);
     Vector3 WholeScreen() const { return {1.0f / m_ZoomOutScale, 1}; }  // the scale at which the smaller screen's picture is as large as the screen was
 
-    std::shared_ptr<const Sprite> m_backgroundSprite;  // around the smaller picture
+    std::shared_ptr<const Sprite> m_backgroundSprite;  // shows around the smaller picture
     Vector2 m_ZoomOutScale{0.95f};
     Color m_OverlayColor{0, 0, 0, 0.3f};
     float m_EnterDuration = 0.3f, m_ExitDuration = 0.3f;

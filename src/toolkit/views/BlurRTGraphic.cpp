@@ -19,7 +19,7 @@ void BlurRTGraphic::Pass(const std::shared_ptr<const Texture>& from, RenderTextu
     Graphics::Draw(list, Matrix4(1), &to);
 }
 
-// Small enough for a phone to blur, and let go with this graphic or at the next capture.
+// The picture is small enough for a phone to blur. It is freed with this graphic or at the next capture.
 void BlurRTGraphic::CaptureTexture() {
     constexpr float height = 960;
     if (!Graphics::isOpen()) return;

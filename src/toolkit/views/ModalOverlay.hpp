@@ -15,12 +15,12 @@ public:
 
     virtual void Enter(Done callback = nullptr) = 0;
     virtual void Exit(Done callback = nullptr) = 0;
-    virtual void ExitNow();  // the end of Exit, with its callback
+    virtual void ExitNow();  // ends Exit at once, and calls its callback
 
     Ref<UIManager> uiManager;
 
 protected:
-    void Fill();  // its rectangle over its parent's
+    void Fill();  // makes it as large as its parent
 
     Done exitCmplCallback;
 };

@@ -15,13 +15,13 @@ class PopupSorter {
 public:
     explicit PopupSorter(Transform& container) : container_(&container) {}
 
-    // Also moves it below the container. One that is known already changes its layer and order.
+    // Also makes the target a child of the container. A target that is registered already gets the new layer and order.
     void RegisterChild(Transform& target, PopupSortingLayer layer, int order = 0);
     void UnregisterChild(const Transform& target);
     void RestoreChild(const Transform& target);  // to the parent that it came from
     void SetSortingOrder(const Transform& target, int order);
 
-    // The place among its layer, which decides between equal orders; -1: not known.
+    // The target's place within its layer, which decides between equal orders; -1: not registered.
     int LayerNaturalIndexOf(const Transform& target) const;
     void SetLayerNaturalIndex(const Transform& target, int newIndex);
     int GetChildCount(PopupSortingLayer layer) const;

@@ -41,7 +41,7 @@ void SimpleViewEffect::SetWindowDefault() {
 
 namespace {
 
-// Where a slide begins or ends: that far beside the place where the view was.
+// Where a slide begins or ends: this distance beside the view's place, on the side that the effect's name says.
 Vector3 SlideOf(std::string_view name, Vector3 place, float distance) {
     const Vector2 whole = Canvas::size();
     const auto length = [distance](float all) { return distance == 0 ? all : std::abs(distance); };
@@ -73,7 +73,7 @@ void SimpleViewEffect::Play(const EffectClip& clip, Callback<> callback) {
         else run(Tween::Fade(group, clip.fadeValue, clip.duration));
     }
     if (clip.type == EffectType::None) callback();
-    else Tween::Call(clip.duration, std::move(callback)).SetUnscaled();  // also when the view is gone by then
+    else Tween::Call(clip.duration, std::move(callback)).SetUnscaled();  // calls back even if the view is gone by then
 }
 
 }  // namespace Tillgrove::UI

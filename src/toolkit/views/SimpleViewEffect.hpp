@@ -11,7 +11,7 @@
 
 namespace Tillgrove::UI {
 
-// The name says what happens.
+// SimpleViewEffect reads the names: their words "From", "To", "Zoom" and "Fade" say what happens to the view.
 ENUM(EffectType, None, FadeIn, FadeOut, ZoomOut, ZoomIn, ZoomOutFadeOut, ZoomInFadeIn, FromRight, FromLeft, FromTop, FromBottom, FromRightFadeIn, FromLeftFadeIn,
      FromTopFadeIn, FromBottomFadeIn, ToRight, ToLeft, ToTop, ToBottom, ToRightFadeOut, ToLeftFadeOut, ToTopFadeOut, ToBottomFadeOut)
 

@@ -1,4 +1,4 @@
-// Covers everything while the game waits for something. A touch cancels the waiting after a while; the back key may at once.
+// Covers everything while the game waits for something. After a while a touch cancels the waiting; the back key may do so at once.
 #pragma once
 #include "engine/ui/Text.hpp"
 #include "toolkit/views/UIView.hpp"

@@ -13,7 +13,7 @@ UIView* UIManager::NamedIn(const Popups& popups, std::string_view viewName) {
     return found == popups.end() ? nullptr : (*found)->view.get();
 }
 
-// Whether the view that is kept for a template shows there now.
+// The popup that shows the template's cached view; null if none does.
 const UIManager::Popup* UIManager::KeptIn(const Popups& popups, std::string_view tmplName) const {
     const UIViewBase* kept = Cached(tmplName);
     const auto found = std::find_if(popups.begin(), popups.end(), [kept](const auto& popup) { return kept && popup->view.get() == kept; });
@@ -114,7 +114,7 @@ void UIManager::CloseWindow(UIView* view, std::string effectTag) {
 
 void UIManager::CloseAllWindow() {
     if (windows_.empty() || std::exchange(allWindowClosing_, true)) return;
-    Close(windows_, GetTopWindow(), {});  // each end of a close begins the next one
+    Close(windows_, GetTopWindow(), {});  // when a window has closed, CloseLater closes the next one
 }
 
 bool UIManager::IsWindowOpening() const {
@@ -182,7 +182,7 @@ UILoadingBar& UIManager::ShowLoadingBar(float cancelTime, bool allowAndroidBackC
     if (!loadingBar_) {
         if (!m_LoadingBarTemplate) throw std::invalid_argument("UIManager has no template for its loading bar");
         loadingBar_ = &MakeView<UILoadingBar>(*popupLayer_, "UILoadingBar", *m_LoadingBarTemplate);
-        loadingBar_->SetIgnoreParentInteractable(true);  // it can be used while all else is blocked
+        loadingBar_->SetIgnoreParentInteractable(true);  // the loading bar can be used while all else is blocked
         sorter_->RegisterChild(loadingBar_->transform(), PopupSortingLayer::Loading);
         sorter_->Sort();
     }

@@ -60,7 +60,7 @@ Routine UIManager::Preload() {
         view->OnPreload();
         while (!view->Preloaded()) co_await NextFrame();
         co_await NextFrame();
-        if (!view->LoadCount()) view->OnUnload();  // else it shows by now
+        if (!view->LoadCount()) view->OnUnload();  // else the view was opened meanwhile
         if (!Cached(source.name)) cache_.push_back(view);
         co_await NextFrame();
     }
@@ -99,7 +99,7 @@ void UIManager::CloseView(UIViewBase& view) {
 std::string UIManager::GoToScreen(std::string_view tmplName, std::string enterEffectTag, std::string exitEffectTag, const Payload& args) {
     if (nextScreen_) return {};
     ScreenView& next = TakeView<ScreenView>(*screenLayer_, tmplName, false);
-    if (&next == currentScreen_.get()) {  // a kept one can't replace itself
+    if (&next == currentScreen_.get()) {  // a cached screen can't replace itself
         next.SetVisible(true);
         return next.ViewName();
     }
@@ -120,7 +120,7 @@ std::shared_ptr<bool> UIManager::PlayEffect(UIView* view, const std::string& eff
     return played;
 }
 
-// So that a kept view can be seen again, also when it comes without an effect.
+// Undoes what an exit effect did to a cached view, so that it can be seen when it opens again without an effect.
 void UIManager::UndoEffect(UIView* view, const std::string& effectTag) {
     if (auto* effect = view ? view->Get<IUIViewTransitionAnim>() : nullptr) effect->UndoTransitionAnim(effectTag);
 }

@@ -39,8 +39,8 @@ public:
     enum class LayerName { Screen = 1, Popup = 2 };
     Transform* GetLayer(LayerName layerName) const { return (layerName == LayerName::Screen ? screenLayer_ : popupLayer_).get(); }
 
-    int disableFlag = 0;  // above 0, everything below the manager stays blocked: each who needs that adds one
-    void TrySetEnable();  // unless something still blocks: called when that has ended, and by who took his flag back
+    int disableFlag = 0;  // above 0, everything below the manager stays blocked: add 1 to block it, and take 1 away afterwards
+    void TrySetEnable();  // ends the blocking, unless a change or disableFlag still needs it; call it after disableFlag was lowered
 
     // --- Parts of views: made where they belong, loaded and visible. A kept one that shows elsewhere moves here ---------
     template <class T>
@@ -61,7 +61,7 @@ public:
     bool IsTransiting() const { return nextScreen_ || IsWindowClosing(); }
 
     // --- Windows: the topmost one takes all touches. A kept one that shows already isn't opened twice --------------
-    std::string PopupWindow(std::string_view tmplName, std::string effectTag = {}, const Payload& args = {});  // empty while all are being closed
+    std::string PopupWindow(std::string_view tmplName, std::string effectTag = {}, const Payload& args = {});  // its name; empty while all windows close
     std::string PopupWindowNormalEffect(std::string_view tmplName, const Payload& args = {}) { return PopupWindow(tmplName, enterEffect, args); }
     void CloseTopWindow(std::string effectTag = {}) { CloseWindow(GetTopWindow(), std::move(effectTag)); }
     void CloseWindow(std::string_view viewName, std::string effectTag = {}) { CloseWindow(GetWindow(viewName), std::move(effectTag)); }
@@ -96,7 +96,7 @@ public:
 
     std::vector<UIView*> GetAllUIViews() const { return AllViews(false); }  // the screen, then windows, widgets and the notice, each from the top down
     UIView* GetCurrScreenOrWindow() const { return GetTopWindow() ? GetTopWindow() : currentScreen_.get(); }
-    // Those of one kind, in the same order; the screen that is coming follows the present one.
+    // The views of one class, in the same order; the screen that is coming follows the present one.
     template <class T>
     std::vector<T*> GetUIViews() const {
         std::vector<T*> found;
@@ -110,7 +110,7 @@ public:
         return found.empty() ? nullptr : found.front();
     }
 
-    void Update() override;  // the back key
+    void Update() override;  // handles the back key
 
 private:
     struct Popup {
@@ -189,7 +189,7 @@ T& UIManager::MakeView(Transform& parent, const std::string& tmplName, const Sce
     return view;
 }
 
-// A kept one is used again.
+// Uses the cached view of the template again, if there is one.
 template <class T>
 T& UIManager::TakeView(Transform& parent, std::string_view tmplName, bool visible) {
     const ViewTemplate& source = NeedTemplate(tmplName);

@@ -30,7 +30,7 @@ void UIView::OnLoad(const Payload& args) {
     if (m_SafeAreaContainer) m_SafeAreaContainer->object().GetOrAdd<SafeArea>();
     actionButtons.clear();
     for (UIButton* button : object().AllBelow<UIButton>(true)) {
-        button->onClick.RemoveListener(this, &UIView::OnActionBtnClick);  // a kept one may be loaded again while it shows
+        button->onClick.RemoveListener(this, &UIView::OnActionBtnClick);  // a cached view may be loaded again while it shows
         button->onClick.AddListener(this, &UIView::OnActionBtnClick);
         actionButtons.push_back(button);
     }

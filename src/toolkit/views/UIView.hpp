@@ -15,14 +15,14 @@ public:
     void OnLoad(const Payload& args) override;
     void OnUnload() override;
 
-    // Around its way in and out.
+    // Called before and after the view's enter and exit effects.
     virtual void OnEnterBegin() {}
     virtual void OnEnterEnd() {}
     virtual void OnExitBegin() {}
     virtual void OnExitEnd() {}
     virtual void OnAndroidBack() {}
 
-    static std::string MessageFor(std::string_view buttonName);  // empty: the name says nothing
+    static std::string MessageFor(std::string_view buttonName);  // empty if the name has no message
 
 protected:
     bool m_PlayEnterAudio = true;
@@ -37,13 +37,13 @@ private:
     std::vector<Ref<UIButton>> actionButtons;
 };
 
-// A small one that shows beside others and never blocks them.
+// A small view that shows beside others and never blocks them.
 class WidgetView : public UIView {
     FIELDS_OF(UIView)
     OPTIONAL(m_SafeAreaContainer)
 };
 
-// One at a time fills the screen.
+// A view that fills the screen; only one shows at a time.
 class ScreenView : public UIView {
 public:
     void OnLoad(const Payload& args) override;

@@ -29,13 +29,13 @@ public:
     void SetVisible(bool visible);
     bool Interactable() const { return active_ && interactable_; }
     void SetInteractable(bool interactable);
-    bool IsInteractable() const { return Interactable() && CanvasGroup::AllowInteraction(*this); }  // with all groups above
+    bool IsInteractable() const { return Interactable() && CanvasGroup::AllowInteraction(*this); }  // also asks the canvas groups above
     void SetIgnoreParentInteractable(bool ignore);
     float Alpha() const { return group().alpha; }
     void SetAlpha(float alpha) { group().alpha = alpha; }
     CanvasGroup& group() const { return object().GetOrAdd<CanvasGroup>(); }
 
-    // Later, unless the view is unloaded by then. 0: now.
+    // Calls back after that time, unless the view is unloaded by then; 0: at once.
     void WaitForFramesDo(int frameCount, Callback<> call) { StartRoutine(AfterFrames(frameCount, std::move(call))); }
     void WaitForSecondsDo(float seconds, Callback<> call) { StartRoutine(AfterSeconds(seconds, std::move(call))); }
 

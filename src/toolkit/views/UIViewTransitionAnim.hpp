@@ -13,7 +13,7 @@ class IUIViewTransitionAnim {
 public:
     virtual ~IUIViewTransitionAnim() = default;
     virtual void PlayTransitionAnim(std::string_view clipTag, Callback<> callback) = 0;  // calls back in any case
-    virtual void UndoTransitionAnim(std::string_view) {}                                 // as it was before that effect
+    virtual void UndoTransitionAnim(std::string_view) {}                                 // puts the view back as it was before that effect
 };
 
 class UIViewTransitionAnim : public Component, public IUIViewTransitionAnim {

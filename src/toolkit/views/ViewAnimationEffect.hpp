@@ -15,7 +15,7 @@ struct AnimEffectClip {
 
 class ViewAnimationEffect : public UIViewTransitionAnim {
 public:
-    // What can't be played is logged, and counts as played.
+    // If the effect can't be played, logs why and calls back at once.
     void PlayTransitionAnim(std::string_view effTag, Callback<> callback) override;
     void UndoTransitionAnim(std::string_view effTag) override;
     void ResetAnim();  // to the first pose, without calling back

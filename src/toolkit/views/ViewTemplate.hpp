@@ -13,7 +13,7 @@ namespace Tillgrove::UI {
 ENUM(ViewType, Screen, Window, Widget, SubView, None)  // SubView: a part of other views
 
 struct ViewTemplate {
-    std::string name;  // views are asked for by it, and named after it
+    std::string name;  // code asks for views by this name, and they are named after it
     Ref<SceneObject> value;
     ViewType type = ViewType::Screen;  // only needed to preload it
     bool preload = false;              // made at the start

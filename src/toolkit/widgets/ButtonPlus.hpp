@@ -7,7 +7,7 @@ namespace Kestrune::UI {
 
 class ButtonPlus : public Button {
 public:
-    Event<int32_t> onClick2;  // id; after onClick
+    Event<int32_t> onClick2;  // gives the id; raised after onClick
     Event<> onPointerDown;    // also when the finger then slides off
 
     int32_t id() const { return m_Id; }

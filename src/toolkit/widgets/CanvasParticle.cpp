@@ -20,7 +20,7 @@ void CanvasParticle::SetIgnoreParent(bool ignore) {
     Apply();
 }
 
-// What lies below another one is scaled with it already.
+// An effect below another one is scaled with that one already: only the difference is applied.
 void CanvasParticle::Apply() {
     for (CanvasParticle* effect : object().AllBelow<CanvasParticle>(true)) {
         const CanvasParticle* above = effect->Above();

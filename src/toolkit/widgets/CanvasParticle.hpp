@@ -1,6 +1,6 @@
 // Shows an effect that was made for the world inside the interface, as large as it needs there. The canvas draws particles
-// in the order of its tree and never lets them take a touch; this says only how many canvas units a unit of the effect is.
-// Below another one, the upper one decides.
+// in the order of its tree and never lets them take a touch; this component only says how many canvas units a unit of the effect
+// is. Of two CanvasParticles, one below the other, the upper one decides.
 #pragma once
 #include "config/Names.hpp"
 #include "engine/scene/SceneObject.hpp"
@@ -20,7 +20,7 @@ public:
     void OnParentChanged() override { Apply(); }
 
 private:
-    const CanvasParticle* Above() const;  // the nearest one that is switched on
+    const CanvasParticle* Above() const;  // the nearest CanvasParticle above that is switched on
     const CanvasParticle* parent() const { return m_bIgnoreParent ? nullptr : Above(); }
     void Apply();
 

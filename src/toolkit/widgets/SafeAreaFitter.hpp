@@ -1,5 +1,5 @@
-// Keeps a screen's container clear of notches and bars, while chosen elements in it still reach the bottom of the screen:
-// once, before its first frame.
+// Keeps a screen's container clear of notches and bars, while chosen elements in it still reach the bottom of the screen.
+// Does so only once, before the first frame.
 #pragma once
 #include <vector>
 

@@ -1,4 +1,4 @@
-// Turns a sideways scroll area into pages: let go, it glides to the nearest one.
+// Turns a sideways scroll area into pages: when the finger lets go, the area glides to the nearest page.
 #pragma once
 #include "config/Names.hpp"
 #include "engine/ui/ScrollRect.hpp"
@@ -25,7 +25,7 @@ public:
 private:
     float PositionOf(int page) const;
 
-    float scrollSpeed = 8;  // the share of the way that is left behind in a second
+    float scrollSpeed = 8;  // how fast it glides to the page
     Ref<Transform> uUIGrid;
     FIELDS(scrollSpeed, uUIGrid, onPageChanged)
     MESSAGES(ToLeft, ToRight)

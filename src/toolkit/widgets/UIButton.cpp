@@ -17,7 +17,7 @@ void UIButton::OnPointerClick(PointerEvent& event) {
     Press();
 }
 
-// A key presses it for a moment, so that it can be seen.
+// When a key presses the button, it looks pressed for a moment.
 void UIButton::OnSubmit() {
     const Ref<UIButton> self = this;
     Press();
@@ -33,7 +33,7 @@ Routine UIButton::OnFinishSubmit() {
     OnPointerUp(press);
 }
 
-// A finger that was on it when the game was put aside is gone.
+// Lets go of the button when the game comes back: the finger that pressed it is gone.
 void UIButton::OnAppPause(bool paused) {
     PointerEvent press;
     if (!paused && isPressed()) OnPointerUp(press);

@@ -1,4 +1,4 @@
-// The button of the view manager's views: it tells which one it is, and a second tap right after the first is none.
+// The button of the view manager's views: it tells listeners which button it is, and ignores a second tap right after the first.
 #pragma once
 #include "config/Names.hpp"
 #include "engine/ui/Selectable.hpp"

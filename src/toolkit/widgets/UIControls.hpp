@@ -24,7 +24,7 @@ public:
 
     static SceneObject& CreateUIElementRoot(std::string name, Vector2 size);
     static SceneObject& CreateUIObject(std::string name, SceneObject* parent);
-    // Below the parent, as it lies, and in its layer with all that the child has. Does nothing without a parent.
+    // Puts the child below the parent, and the child with all below it into the parent's layer. Does nothing without a parent.
     static void SetParentAndAlign(SceneObject& child, SceneObject* parent);
     static void SetLayerRecursively(SceneObject& object, int layer);
     static void SetDefaultTextValues(Text& text);

@@ -8,7 +8,7 @@ namespace Tillgrove::UI {
 
 class UIListItemViewStandard : public UIListItemViewBase {
 public:
-    // Makes one from code, for lists without a template.
+    // Makes the row from code, for lists without a template.
     static UIListItemViewStandard& CreateDefaultItemTemplate(SceneObject& parent);
 
     void Awake() override;

@@ -27,7 +27,7 @@ void ATransitionComponent::Finish() {
     if (!std::exchange(isRunning_, false)) return;
     Pose(1);
     std::exchange(callWhenFinished_, {})();
-    if (target_ && !target_->object().activeSelf()) Pose(0);  // whoever has left looks as before when he comes again
+    if (target_ && !target_->object().activeSelf()) Pose(0);  // a screen that has left looks as before when it opens again
 }
 
 }  // namespace Quillmere::UIFramework

@@ -45,7 +45,7 @@ public:
     virtual void HideScreen(TScreen& screen) = 0;
 
 protected:
-    virtual void ReparentScreen(TScreen& screen) = 0;  // to where it lies from now on
+    virtual void ReparentScreen(TScreen& screen) = 0;  // puts a new screen below the object where it stays
 
 private:
     void OnScreenDestroyed(IUIScreenController* screen) { registeredScreens.Erase(screen->ScreenId()); }

@@ -13,9 +13,9 @@ public:
     std::shared_ptr<IScreenProperties> NewProperties() const final { return std::make_shared<TProps>(); }
 
 protected:
-    // The record shown last; before the first one that of the template. Never null.
+    // The record shown last, or the template's own before the screen has ever shown.
     TProps& Properties() const { return *properties; }
-    const std::shared_ptr<TProps>& SharedProperties() const { return properties; }  // for callbacks that outlive this show
+    const std::shared_ptr<TProps>& SharedProperties() const { return properties; }  // for callbacks that still need this record when another one shows
 
     bool SetProperties(const std::shared_ptr<IScreenProperties>& props) final {
         auto wanted = std::dynamic_pointer_cast<TProps>(props);

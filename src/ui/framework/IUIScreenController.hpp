@@ -8,7 +8,7 @@
 
 namespace Quillmere::UIFramework {
 
-ENUM(ShowSource, Normal, History, Queue)  // opened by a caller, back again after the window over it closed, or its turn has come
+ENUM(ShowSource, Normal, History, Queue)  // opened by a caller; back because the window over it closed; its turn in the queue
 
 class IUIScreenController {
 public:

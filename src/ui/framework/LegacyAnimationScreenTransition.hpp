@@ -1,4 +1,4 @@
-// Moves a screen in or out by a clip, whose addresses begin at the screen's object. What else plays there stops.
+// Moves a screen in or out by a clip, whose paths begin at the screen's object. An Animation that plays on that object stops.
 #pragma once
 #include <memory>
 

@@ -6,7 +6,7 @@
 
 namespace Quillmere::UIFramework {
 
-ENUM(PanelPriority, None, Prioritary, Tutorial, Top)  // None: over the windows, below the popups; the others over those, in this order
+ENUM(PanelPriority, None, Prioritary, Tutorial, Top)  // None: over the windows, below the popups; the others: over the popups, in this order
 
 struct PanelProperties : IScreenProperties {
     PanelPriority priority = PanelPriority::None;

@@ -21,7 +21,7 @@ protected:
     void ReparentScreen(PanelController& panel) override;
 
 private:
-    std::vector<PanelPriorityLayerListEntry> paraLayers;  // a priority that isn't here: below this object
+    std::vector<PanelPriorityLayerListEntry> paraLayers;  // panels of a priority that isn't listed lie below this object
     FIELDS(paraLayers)
 };
 

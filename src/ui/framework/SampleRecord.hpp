@@ -16,7 +16,7 @@ public:
     using Fill = std::function<void(IScreenProperties&)>;
 
     static void Add(const std::type_info& record, Fill fill);
-    static void Apply(IScreenProperties& record);  // nothing if it has no sample
+    static void Apply(IScreenProperties& record);  // does nothing if the record has no sample
 };
 
 template <class Props>

@@ -1,7 +1,7 @@
-// How a screen's record is filled, said once in the screen's own source, so that who opens it needs only the record:
+// Says once, in the screen's own source, how its record is filled. Whoever opens the screen then needs only the record:
 //   SCREEN_BINDER(TalentProperties& props) { props.userData = &DataManager::Instance().userDataProxy(); }
-// ViewConst::Bind and BindForPanel then do it for every new record, and so do the hub's openers. A record is known by its
-// exact class.
+// ViewConst::Bind, ViewConst::BindForPanel and app/hub/ScreenOpener.hpp fill every new record that way. The record's exact class
+// says which binder is meant.
 #pragma once
 #include <functional>
 #include <typeinfo>
@@ -18,9 +18,9 @@ class ScreenBinders {
 public:
     using Fill = std::function<void(IScreenProperties&)>;
 
-    static void Add(const std::type_info& record, Fill fill);  // a second one for the same record is refused, and logged
+    static void Add(const std::type_info& record, Fill fill);  // a second binder for the same record is refused, and logged
     static bool Apply(IScreenProperties& props);               // false if nobody binds such a record
-    static void Demand(IScreenProperties& props);              // the same, but then that is an error in the log
+    static void Demand(IScreenProperties& props);              // like Apply, but logs an error if nobody binds it
 };
 
 template <class Props>

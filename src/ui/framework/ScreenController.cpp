@@ -30,7 +30,7 @@ bool ScreenController::RefuseProperties(const IScreenProperties& props, std::str
     return false;
 }
 
-// The object is active while it is filled: routines can start, and sizes are right. It may close itself there.
+// The object is active while the screen is filled: routines can start, and sizes are right. The screen may close itself then.
 bool ScreenController::Show(const std::shared_ptr<IScreenProperties>& props) {
     if (props && !SetProperties(props)) return false;
     if (transition_ == Transition::Out) EndTransition();
@@ -54,7 +54,7 @@ void ScreenController::Hide(bool animate) {
     Guard(screenId_, [this] { WhileHiding(); });
 }
 
-// Nobody would see the transition of an object that is switched off with one above it, nor would it ever end.
+// While an object above the screen is switched off, no animation plays, and it would never end: the transition then ends at once.
 void ScreenController::DoAnimation(const Ref<ATransitionComponent>& animation, Transition transition) {
     transition_ = transition;
     const auto animate = [&] { animation->Animate(transform(), Callback<>(this, &ScreenController::OnTransitionFinished)); };

@@ -23,7 +23,7 @@ public:
     bool IsVisible() const final { return isVisible_; }
     bool isInTransition() const;
 
-    virtual void UI_Close();  // asks its layer; templates bind buttons to it
+    virtual void UI_Close();  // asks the layer to close this screen; buttons in templates call it
     // What the back key presses if nothing covers it: a button called CloseBtn or BackBtn, or the screen itself if a tap
     // anywhere closes it. Null: the key does nothing here.
     virtual Button* BackButton() const;
@@ -31,21 +31,21 @@ public:
     // --- Called by the layers ------------------------------------------------------------------------
     void SetScreenId(std::string id) { screenId_ = std::move(id); }
     void SetShowSource(ShowSource source) { showSource_ = source; }
-    // Null: shows the record that it holds. False, and logged, if the record is of another screen.
+    // Without a record the screen shows the one that it holds. False, and an error in the log, if the record is another screen's.
     bool Show(const std::shared_ptr<IScreenProperties>& props = nullptr);
     void Hide(bool animate = true);
-    virtual std::shared_ptr<IScreenProperties> NewProperties() const = 0;  // an empty record of its kind
+    virtual std::shared_ptr<IScreenProperties> NewProperties() const = 0;  // an empty record of this screen's class
 
     void Awake() final;
     void OnDestroy() final;
 
 protected:
     // --- What a screen overrides ---------------------------------------------------------------------
-    virtual void AddListeners() {}     // once, when the screen is made: the game's events, its own set-up. They drop out by themselves
+    virtual void AddListeners() {}     // once, when the screen is made: listen to the game's events, set things up. Nobody has to remove the listeners
     virtual void OnPropertiesSet() {}  // each time it is shown: fill it from Properties()
     virtual void WhileHiding() {}      // each time it goes: stop what runs
 
-    // Hears an event of its record from now on: once, however often the screen is shown. Null: there is none.
+    // Listens to an event of the record, or to none if it is null. However often the screen shows, the handler is called once.
     template <class Self, class... Args>
     void Listen(Event<Args...>* event, void (Self::*handler)(Args...)) {
         if (!event) return;
@@ -53,9 +53,9 @@ protected:
         event->AddListener(static_cast<Self*>(this), handler);
     }
 
-    virtual bool SetProperties(const std::shared_ptr<IScreenProperties>& props) = 0;  // false: another screen's
+    virtual bool SetProperties(const std::shared_ptr<IScreenProperties>& props) = 0;  // false if the record is another screen's
     virtual void HierarchyFixOnShow() {}
-    bool RefuseProperties(const IScreenProperties& props, std::string_view wanted) const;  // logs it, and is false
+    bool RefuseProperties(const IScreenProperties& props, std::string_view wanted) const;  // logs the error and returns false
 
 private:
     enum class Transition { None, In, Out };

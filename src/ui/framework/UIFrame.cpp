@@ -94,8 +94,8 @@ void UIFrame::PressBack() {
     if (pressed) pressed->Press();
 }
 
-// After everything that opens and closes windows in this frame: the next touch may come with the next one. The second of two quick
-// taps was meant for what has just gone, and must not buy anything below.
+// Looks at the windows when all of this frame have opened or closed, before the next touch can come. The second of two quick taps
+// was meant for the window that has just gone, and must not buy anything below it.
 void UIFrame::LateUpdate() {
     constexpr double doubleTap = 0.2;
     if (CurrentWindows() != lastWindow) IgnoreDoubleTap();

@@ -26,19 +26,19 @@ public:
     Kestrune::StringEvent viewClose;
 
     // --- Windows: one is current ---------------------------------------------------------------------
-    // Without a record it shows the one that it holds.
+    // Without a record the window shows the one that it holds.
     void OpenWindow(const std::string& screenId, std::shared_ptr<WindowProperties> properties = nullptr);
-    void CloseWindow(const std::string& screenId);  // only the current one
+    void CloseWindow(const std::string& screenId);  // works for the current window only
     void CloseCurrentWindow();
     WindowController* CurrentWindows() const { return windowLayer->CurrentWindow(); }  // null: none
     bool GetWindowIsPopup(const std::string& screenId) const;
     void CloseAllWindows(bool animate = true) { windowLayer->HideAll(animate); }
-    void CloseAllVisibleWindows(bool animate = true) { windowLayer->HideAllVisible(animate); }  // they come back with the next one that closes
+    void CloseAllVisibleWindows(bool animate = true) { windowLayer->HideAllVisible(animate); }  // the next window that closes brings them back
 
     // --- Panels: any number beside each other -----------------------------------------------------------
     void ShowPanel(const std::string& screenId, std::shared_ptr<PanelProperties> properties = nullptr);
     void HidePanel(const std::string& screenId);
-    bool IsPanelOpen(const std::string& screenId) const;  // once it has appeared
+    bool IsPanelOpen(const std::string& screenId) const;  // true once the panel has appeared
     void HideAllPanels(bool animate = true) { panelLayer->HideAll(animate); }
 
     // --- Both ----------------------------------------------------------------------------------------
@@ -48,7 +48,7 @@ public:
     void RegisterScreen(const std::string& screenId, ScreenController& screen);
     ScreenController* Find(const std::string& screenId) const;  // null: no such screen
 
-    // For what opens under the finger, a list of choices or a hint: the second of two quick taps neither chooses nor closes.
+    // For a list of choices or a hint that opens under the finger: the second of two quick taps then neither chooses nor closes.
     void IgnoreDoubleTap() { lastChange = Time::unscaledTime(); }
 
     Canvas& MainCanvas() const { return *Get<Canvas>(); }

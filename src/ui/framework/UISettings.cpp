@@ -11,7 +11,7 @@ ScreenController* UISettings::InstantiateScreen(UIFrame& uiFrame, const std::str
     const ScreenController* screen = Template::Find<ScreenController>("screens/" + screenId);
     if (!screen) return nullptr;
     ScreenController& made = Clone(*screen, &uiFrame.transform());
-    Template::Release("screens/" + screenId);  // there is one of each
+    Template::Release("screens/" + screenId);  // each screen is made only once
     uiFrame.RegisterScreen(screenId, made);
     made.object().SetActive(false);
     return &made;
@@ -19,7 +19,7 @@ ScreenController* UISettings::InstantiateScreen(UIFrame& uiFrame, const std::str
 
 namespace {
 
-// With the cells and rows that lie beside the screens.
+// Also names the templates of cells and rows, which lie beside those of the screens.
 std::vector<std::string> TemplateNames() { return Assets::List("prefabs/screens/", ".jsonc"); }
 
 bool IsScreen(const std::string& name) { return Template::Find<ScreenController>("screens/" + name) != nullptr; }

@@ -84,8 +84,8 @@ struct ViewConst {
     static constexpr const char* VIEW_GEM_MERGE_VIEW = "GemMergeView";
     static constexpr const char* VIEW_RESET_FIGHTER_VIEW = "ResetFighterView";
 
-    // Fill a record's fields with tables, the player's record, events and callbacks; the window that shows now doesn't matter.
-    // A record that no screen binds stays as it is, and is an error in the log.
+    // Fill a record's fields with tables, the player's record, events and callbacks. `current` isn't used.
+    // A record that no screen binds stays as it is, and an error is logged.
     static void Bind(const Quillmere::UIFramework::IWindowController* current, Quillmere::UIFramework::WindowProperties& props);
     static void BindForPanel(Quillmere::UIFramework::PanelProperties& props);
 };

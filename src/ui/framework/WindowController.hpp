@@ -13,12 +13,12 @@ public:
     bool IsPopup() const { return record().isPopup; }
     bool Enqueues() const { return record().windowQueuePriority == WindowPriority::Enqueue; }
 
-    // The layer hands over the record before it decides anything else; false if it is another screen's.
+    // Takes the record before the layer decides anything else; false if the record is another screen's.
     bool OnBeforeShow(const std::shared_ptr<WindowProperties>& props) { return !props || SetProperties(props); }
 
 protected:
     virtual const WindowProperties& record() const = 0;
-    void TakeOver(WindowProperties& next) const;  // the values of the template
+    void TakeOver(WindowProperties& next) const;  // gives the next record the template's values, unless it insists on its own
     void HierarchyFixOnShow() final;
 };
 

@@ -12,7 +12,7 @@ public:
     void AddScreen(Transform& screen) { screen.SetParent(&transform(), Transform::Keep::Local); }
     void RefreshDarken();  // after a popup has come, gone or changed its place
 
-    void Update() override;  // it comes and goes softly
+    void Update() override;  // fades the darkening in and out
 
 private:
     const Transform* NewestPopup() const;

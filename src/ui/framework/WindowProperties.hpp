@@ -10,7 +10,7 @@ namespace Quillmere::UIFramework {
 ENUM(WindowPriority, ForceForeground, Enqueue)  // at once, or when no other window is open any more
 
 struct WindowProperties : IScreenProperties {
-    bool hideOnForegroundLost = true;  // goes when another window opens over it; popups never send one away
+    bool hideOnForegroundLost = true;  // the window goes when another one opens over it, but stays below a popup
     WindowPriority windowQueuePriority = WindowPriority::ForceForeground;
     bool isPopup = false;  // lies over the window below, which is darkened and stays
     FIELDS(hideOnForegroundLost, windowQueuePriority, isPopup)

@@ -40,7 +40,7 @@ void WindowUILayer::DoShow(const WindowHistoryEntry& entry, ShowSource source) {
     priorityParaLayer->RefreshDarken();
 }
 
-// Popups lie above all windows: over one that is none they would take every touch, and it couldn't close them.
+// Popups lie above all windows, so they go when an ordinary window opens: they would take all its touches.
 void WindowUILayer::LeaveFor(const WindowController& next) {
     if (currentWindow == &next)
         return Log::Warning("[WindowUILayer] " + next.ScreenId() + " is open already. It now has to be closed twice: let it close itself before it is opened again.");
@@ -65,10 +65,10 @@ void WindowUILayer::HideScreen(WindowController& window) {
     windowHistory.pop_back();
     currentWindow = nullptr;
     window.Hide();
-    if (currentWindow) return;                                         // what it did at its end has opened another one
-    while (!currentWindow && !windowQueue.empty()) ShowNextInQueue();  // one whose record is refused doesn't open
+    if (currentWindow) return;                                         // the window has opened another one as it went
+    while (!currentWindow && !windowQueue.empty()) ShowNextInQueue();  // a window whose record is refused doesn't open
     while (!currentWindow && !windowHistory.empty()) ShowPreviousInHistory();
-    if (window.isInTransition()) window.transform().SetAsLastSibling();  // it leaves over what comes back
+    if (window.isInTransition()) window.transform().SetAsLastSibling();  // the window fades out above the one that comes back
     priorityParaLayer->RefreshDarken();
 }
 
@@ -89,7 +89,7 @@ void WindowUILayer::HideAll(bool animate) {
     windowHistory.clear();
     const auto isNew = [this](const WindowController& window) { return std::ranges::any_of(windowHistory, [&](const auto& entry) { return entry.Screen == &window; }); };
     ForEach([&](WindowController& window) {
-        if (!isNew(window)) window.Hide(animate);  // else another one has opened it as it went
+        if (!isNew(window)) window.Hide(animate);  // else a window that was hidden here has just opened it
     });
     priorityParaLayer->RefreshDarken();
 }

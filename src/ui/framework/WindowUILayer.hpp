@@ -27,7 +27,7 @@ protected:
 private:
     struct WindowHistoryEntry {
         Ref<WindowController> Screen;
-        std::shared_ptr<WindowProperties> Properties;  // null: those that the window holds
+        std::shared_ptr<WindowProperties> Properties;  // null: the record that the window holds
     };
 
     bool ShouldEnqueue(const WindowController& window, const WindowProperties* properties) const;

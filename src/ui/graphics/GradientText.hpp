@@ -8,14 +8,14 @@ namespace Kestrune::UI {
 
 class GradientText : public MeshEffect {
 public:
-    MEMBER_ENUM(Whole, EveryLine, Whole)  // each group of m_Everyword vertices, or all
+    MEMBER_ENUM(Whole, EveryLine, Whole)  // colours each group of m_Everyword vertices by itself, or the whole text
     MEMBER_ENUM(GradientType, TopToDown, DownToTop, LeftToRight, RightToLeft, LeftSlope, RightSlope)
 
-    Color OneColor = Color::white;  // where it begins
+    Color OneColor = Color::white;  // where the gradient begins
     Color TwoColor = Color::black;
     Whole m_Whole = Whole::EveryLine;
     GradientType m_GradientType = GradientType::TopToDown;
-    int m_Everyword = 6;  // a character
+    int m_Everyword = 6;  // vertices in a group: 6 are a character
     FIELDS(OneColor, TwoColor, m_Whole, m_GradientType, m_Everyword)
 
     void Modify(std::vector<DrawVertex>& triangles) override;

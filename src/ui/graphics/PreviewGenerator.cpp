@@ -63,7 +63,7 @@ void PreviewGenerator::Active() {
     if (std::exchange(isOn_, true)) return;
     TakeTemplate();
     for (Camera* camera : Camera::All())
-        if (m_RTCamera != camera) camera->layerMask &= ~(1u << PreviewLayer());  // the fighter isn't in their world
+        if (m_RTCamera != camera) camera->layerMask &= ~(1u << PreviewLayer());  // no other camera sees the fighter
     environmentBefore_ = Environment::Current();
     object().SetActive(true);
 }

@@ -16,13 +16,13 @@ public:
     void Init();  // shows the fighter in use
     void Refresh(int32_t fighterId);
     void Show(std::string_view previewName);                                 // a template of ui/3DUnit; empty: nothing
-    std::shared_ptr<RenderTexture> SetRenderTexture(int width, int height);  // made at the first call, which says how large
+    std::shared_ptr<RenderTexture> SetRenderTexture(int width, int height);  // made at the first call, in the size given there
 
     void Active();
     void Deactive();
 
 private:
-    void TakeTemplate();  // screens may ask before it has woken
+    void TakeTemplate();  // screens may need it before Awake
     void DestroyTarget() { Destroy(m_CurPlayer); }
 
     Ref<Camera> m_RTCamera;

@@ -1,4 +1,4 @@
-// A reward in a row of rewards: its picture and how many; gems have their stars above. UIUtil fills whole rows of them.
+// One reward in a row of rewards: its picture and count, and the stars of a gem. UIUtil fills whole rows of them.
 // Its template is cards/BattleItem.
 #pragma once
 #include <string_view>
@@ -16,7 +16,7 @@ public:
 
     // aType: an ItemType, or the id of a gem or of an equipment component.
     void SetData(int32_t aType, int32_t aCount, SuperiorItemType kind);
-    void SetData(std::string_view path, std::string_view name, int32_t aCount);  // a sheet's sprite
+    void SetData(std::string_view path, std::string_view name, int32_t aCount);  // the sprite `name` of the sheet `path`
 
 private:
     void ShowStars(const GemData::GemDef* gem);

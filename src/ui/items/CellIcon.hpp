@@ -22,7 +22,7 @@ public:
     static CellIcon Of(const ItemDropBundle& bundle);
 
     bool isKnown() const { return !name_.empty(); }
-    // Null does nothing; an unknown one leaves the image as it is. The frame is shown by the icon's parent, if that has one.
+    // Does nothing if the icon is null or the thing unknown. If the icon's parent is a frame, that changes too.
     void ShowIn(Image* icon) const;
 
 private:

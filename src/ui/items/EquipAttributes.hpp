@@ -13,11 +13,11 @@ public:
     // Lines that the piece has no use for are hidden.
     void ShowIn(TextLocalization& points, TextLocalization& speed, TextLocalization& effect) const;
 
-    // The level that is told to the player, and the last one: within the rating.
+    // The level that the player is told, and the highest one; both are counted within the rating.
     static std::pair<int32_t, int32_t> GetShownLevel(const EquipData::CompEntity& piece);
 
     std::string PointsName() const;
-    int32_t PointsAt(const AttributeLevel* row) const;  // attack or HP at a level, as the player has it; 0 without a row
+    int32_t PointsAt(const AttributeLevel* row) const;  // attack or HP at that level, with the player's bonuses; 0 without a row
 
 private:
     float ExactPointsAt(const AttributeLevel* row) const;
@@ -27,7 +27,7 @@ private:
 
     const EquipData::CompEntity& piece_;
     int32_t weaponPart_ = 0;
-    float frequency_ = 0, addition_ = 0;  // of its bullets
+    float frequency_ = 0, addition_ = 0;  // of a weapon: shots a second, and what its attack is multiplied with
 };
 
 }  // namespace Kestrune::UI

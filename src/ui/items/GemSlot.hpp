@@ -1,4 +1,4 @@
-// A gem in its socket, or the plus sign of an empty one. The owner of the screen says what a touch does.
+// A gem in its socket, or the plus sign of an empty socket. The screen decides what a touch does.
 #pragma once
 #include "config/tables/GemData.hpp"
 #include "engine/ui/Button.hpp"
@@ -11,7 +11,7 @@ class GemSlot : public Component {
 public:
     Callback<GemSlot&> OnClickSlotBtnAction;
     std::shared_ptr<GemData::GemEntity> gemEntity;       // null: empty
-    const GemData::GemSlotEntity* slotEntity = nullptr;  // the place of a group that it stands for, if any
+    const GemData::GemSlotEntity* slotEntity = nullptr;  // the place in a group of gems that this socket shows, if any
 
     virtual void Refresh(std::shared_ptr<GemData::GemEntity> gem, bool canClick);
     void SetInteractable(bool canClick) { slotBtn->interactable = canClick; }

@@ -1,4 +1,4 @@
-// One reward with its name below and, for equipment, its stars: chest results, the seven days, exchanges.
+// One reward with its name below and, for equipment, its stars. Used for chest results, the first seven days and exchanges.
 #pragma once
 #include "config/tables/Bundles.hpp"
 #include "engine/ui/Image.hpp"

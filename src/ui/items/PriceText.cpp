@@ -9,7 +9,7 @@ namespace Kestrune::UI {
 namespace {
 
 constexpr const char* tooLittle = "<color=#EF382C>{0}</color>";
-constexpr Color tooMuch{1, 0.55f, 0.5f};  // lighter: it lies on coloured buttons
+constexpr Color tooMuch{1, 0.55f, 0.5f};  // a lighter red, because it lies on coloured buttons
 
 }  // namespace
 

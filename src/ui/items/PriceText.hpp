@@ -27,8 +27,8 @@ public:
     }
 };
 
-// The time that is left, from seconds; what has passed is 0. A clock always ends in seconds: a text without them names its units,
-// "23 h 05 min".
+// Writes the time that is left, given in seconds; below 0 it counts as 0. A clock always ends in seconds: a text without them names
+// its units, "23 h 05 min".
 class CountdownText {
 public:
     static std::string MinutesSeconds(int64_t seconds);       // 04:37, 125:00

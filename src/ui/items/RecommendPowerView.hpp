@@ -18,7 +18,7 @@ public:
     void SetPower(int64_t value, int rank);
 
 private:
-    void TakeDefaults();  // a screen may ask before it has woken
+    void TakeDefaults();  // a screen may call SetPower before Awake
 
     Ref<Text> m_PowerValueText;
     Ref<GradientText> m_GradientText;  // none: the one on the text

@@ -9,7 +9,7 @@ void RewardAdBtnCtr::SetState(bool noAds) {
     Image* button = btnImage ? btnImage.get() : Get<Image>();
     if (button && noAdsBtnSprite) {
         if (!ownSprite_) ownSprite_ = button->sprite;
-        button->sprite = noAds ? noAdsBtnSprite : ownSprite_;  // the other one belongs to the finger
+        button->sprite = noAds ? noAdsBtnSprite : ownSprite_;  // overrideSprite is taken: it shows whether the button is pressed
     }
     if (btnText) btnText->color = noAds ? noAdsTextColor : hasAdsTextColor;
 }

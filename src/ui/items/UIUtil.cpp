@@ -33,7 +33,7 @@ void HideFrom(Transform& parent, size_t index) {
     for (; index < parent.childCount(); ++index) parent.child(index).object().SetActive(false);
 }
 
-// What a reward row no longer needs goes: screens let all of its children appear one by one.
+// Destroys the cells that a reward row no longer needs: screens let all children of the row appear, one by one.
 void RemoveFrom(Transform& parent, size_t index, const SceneObject& itemTemplate) {
     HideFrom(parent, index);
     for (size_t i = parent.childCount(); i-- > index;)

@@ -1,5 +1,5 @@
-// Fills rows of rewards and stars, and other small work that many screens share. A row's cells are copies of a template,
-// made when they are missing; cells that aren't needed are hidden or go.
+// Fills rows of rewards and stars, and does other small work that many screens share. A row's cells are copies of a template,
+// made when they are missing; cells that aren't needed are hidden or destroyed.
 #pragma once
 #include <span>
 #include <string>
@@ -22,10 +22,10 @@ public:
     // --- Rewards: the template is a BattleItemInfo --------------------------------------------------------
     static void DisplayRwdItems(Transform& parent, SceneObject& itemTemplate, const Counts& items, Types includeTypes = {});
     static void DisplayRwdItems(Transform& parent, SceneObject& itemTemplate, std::span<const ItemBundle> items, Types includeTypes = {});
-    // Items, then equipment, then gems, each null if there are none. The types hold for the items only.
+    // Items, then equipment, then gems, each null if there are none. includeTypes only chooses among the items.
     static void DisplayModulesEquips(Transform& parent, SceneObject& itemTemplate, const Counts* equips, const Counts* items, const Counts* gems,
                                      Types includeTypes = {});
-    // Pictures of what may come, by their ids in the preview table, or by sheet and sprite.
+    // Pictures of possible rewards, by their ids in the preview table, or by sheet and sprite.
     static void DisplayObjPreviewIcon(Transform& parent, SceneObject& itemTemplate, std::span<const int32_t> ids);
     static void DisplayObjPreviewIcon(Transform& parent, SceneObject& itemTemplate, std::span<const std::string> paths, std::span<const std::string> names);
 

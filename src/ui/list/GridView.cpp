@@ -87,7 +87,7 @@ void GridView::LateUpdate() {
     Show();
 }
 
-// In view, and one row and one column around that.
+// The cells in view, and one row and one column around them.
 std::vector<int> GridView::AliveAt(Vector2 offset) const {
     const int along = layout_.axis(), perLine = layout_.ItemsInLine();
     const Vector2 spacing = layout_.setting.spacing, step = glm::max(layout_.setting.itemSize + spacing, Vector2(1));
@@ -116,11 +116,11 @@ void GridView::Show() {
         if (!cell) return;
         Tillgrove::UI::ListArea::Place(*cell->transform().asRect(), FromUpperLeft(index), layout_.SizeOf(index));
         if (isNew) onUpdateItem(*cell, index);
-        if (shown_ != range) return;  // it has filled the grid anew
+        if (shown_ != range) return;  // onUpdateItem has filled the grid anew
     }
 }
 
-// Preferably the one that showed this index before: then little has to change.
+// Prefers the unused cell that showed this index before: then little has to change.
 SceneObject* GridView::TakeCell(int index) {
     std::erase_if(parked_, [](const auto& parked) { return !parked.second; });
     auto found = std::find_if(parked_.begin(), parked_.end(), [&](const auto& parked) { return parked.first == index; });

@@ -1,4 +1,4 @@
-// A grid of any number of equal cells, of which only those in view exist; cells that leave are filled anew for others,
+// A grid of any number of equal cells, of which only those in view exist. Cells that leave the view are used again for others,
 // so each filling has to set everything. For lists with items and selection there is UIListView.
 //   gemGridView->onUpdateItem = {this, &GemGroupVC::ShowGem};    // cell, index
 //   gemGridView->isInited() ? gemGridView->Reload(count) : gemGridView->Init(count);
@@ -22,11 +22,11 @@ public:
 
     bool isInited() const { return isInited_; }
     int capacity() const { return layout_.count(); }
-    void Init(int capacity);    // from the beginning
-    void Reload(int capacity);  // stays where it was scrolled to
+    void Init(int capacity);    // and scrolls to the beginning
+    void Reload(int capacity);  // keeps the scroll position
     void ReloadAndReset(int capacity) { Init(capacity); }
     void ClearAll();  // shows nothing; the cells wait for the next filling
-    void Dispose();   // and destroys them
+    void Dispose();   // like ClearAll, but destroys the cells
 
     SceneObject* GetItem(int index) const;     // null while it is out of view
     Vector2 GetItemPosition(int index) const;  // from the grid's start corner, y up
@@ -44,7 +44,7 @@ private:
     void Show();
     std::vector<int> AliveAt(Vector2 offset) const;
     Vector2 FromUpperLeft(int index) const;  // y down
-    Vector2 Mirrored() const;  // 1 a side from whose end the cells are counted
+    Vector2 Mirrored() const;  // 1 for an axis whose cells are counted from the right or from below
     SceneObject* TakeCell(int index);
     void Park(int index);
 

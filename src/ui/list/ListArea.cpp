@@ -60,7 +60,7 @@ void ListArea::Find(SceneObject& list) {
     scroll->content = content;
 }
 
-// Rows lie in a panel of their own, or in the content itself. They may have a layout group too.
+// Rows lie in a panel with a layout group, or in the content itself. A row may have a layout group too, but is no panel.
 void ListArea::FindSamples() {
     for (Transform* child : content->children())
         if (!panel && child->object().Get<LayoutGroup>() && !child->object().Get<UIListItemViewBase>()) panel = child->asRect();
@@ -102,7 +102,7 @@ void ListArea::Fit(ListLayout& layout) {
 }
 
 void ListArea::ScrollTo(const ListLayout& layout, Vector2 normalizedPosition) {
-    if (scroll) return scroll->SetNormalizedPosition(normalizedPosition);  // its listeners hear of it, and a glide ends
+    if (scroll) return scroll->SetNormalizedPosition(normalizedPosition);  // also tells its listeners, and ends a glide
     const Vector2 offset = layout.OffsetAt(normalizedPosition);
     content->SetAnchoredPosition({-offset.x, offset.y});
 }

@@ -14,7 +14,7 @@ public:
     Ref<RectTransform> viewport, content, panel;
     std::vector<Ref<SceneObject>> samples;
 
-    // Takes over what isn't set yet. From then on the list places its rows, not the layout group.
+    // Finds or makes the objects that aren't set yet, and replaces the layout group: from then on the list places its rows.
     void Take(SceneObject& list, LayoutSetting& setting);
     void RemoveSamples();
 

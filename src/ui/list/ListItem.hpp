@@ -29,7 +29,7 @@ public:
         return customObject_.As<T>();
     }
 
-    // Each tells the row if the value is another one; the keys: "caption", "content", "tag" (of both tags), "customObject", "interactable".
+    // Each tells the row when the value changes, by a key: "caption", "content", "tag" (both), "customObject" or "interactable".
     void SetCaption(std::string caption) { Set(caption_, std::move(caption), "caption"); }
     void SetContent(std::string content) { Set(content_, std::move(content), "content"); }
     void SetTag(std::string tag) { Set(tag_, std::move(tag), "tag"); }

@@ -104,12 +104,12 @@ ListLayout::Range ListLayout::InView(Vector2 offset, float overflow) const {
     if (!count_) return {};
     const int along = axis(), perLine = ItemsInLine();
     int first = LineAt(offset[along]);
-    if (setting.layoutMode == Mode::Grid) {  // always as many lines, of which one waits below
+    if (setting.layoutMode == Mode::Grid) {  // always the same number of lines, one more than the view holds
         const float step = std::max((setting.itemSize + setting.spacing)[along], 1.0f);
         const int lines = int(std::ceil((viewport + setting.spacing)[along] / step)) + 1;
         return {first * perLine, std::min((first + lines) * perLine, count_)};
     }
-    if (StartOf(first) + LengthOf(first) <= offset[along] && first + 1 < LineCount()) ++first;  // only the gap behind it shows
+    if (StartOf(first) + LengthOf(first) <= offset[along] && first + 1 < LineCount()) ++first;  // only the gap behind this line shows
     return {first, std::min(LineAt(offset[along] + viewport[along] + overflow) + 1, count_)};
 }
 

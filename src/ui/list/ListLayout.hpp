@@ -20,7 +20,7 @@ struct LayoutSetting {
     Axis startAxis = Axis::Vertical;  // Horizontal: a row is filled before the next one, and the grid scrolls up and down
     Padding padding;
     Vector2 spacing{10};
-    bool autoItemSize = false;  // each row has the size that it measures; not in grids
+    bool autoItemSize = false;  // each row says how large it is; not in grids
     Vector2 itemSize{160, 42};
     Alignment itemAlignment = Alignment::UpperCenter;  // of a list that doesn't fill its area
     FIELDS(layoutMode, column, row, startAxis, padding, spacing, autoItemSize, itemSize, itemAlignment)
@@ -37,7 +37,7 @@ public:
     };
 
     int count() const { return count_; }
-    int axis() const;  // the one it scrolls along: 0 or 1
+    int axis() const;  // the axis along which the list scrolls: 0 is x, 1 is y
     int ItemsInLine() const;
 
     void Clear() { SetCount(0); }
@@ -54,13 +54,13 @@ public:
     Range FullyInView(Vector2 offset) const;
 
     Vector2 OffsetAt(Vector2 normalizedPosition) const;  // 0 to 1 a side, y 1 at the top
-    Vector2 NormalizedPositionOf(int index) const;       // that brings the item to the beginning of the viewport
+    Vector2 NormalizedPositionOf(int index) const;       // the scroll position that brings the item to the beginning of the viewport
 
 private:
     bool IsMeasured() const { return setting.autoItemSize && setting.layoutMode != LayoutSetting::LayoutMode::Grid; }
     int LineCount() const;
     float StartOf(int line) const;  // with the padding, without alignment
-    int LineAt(float place) const;  // the last line that begins at or before it; 0 at least
+    int LineAt(float place) const;  // the last line that begins at or before this place; at least 0
     float LengthOf(int line) const;
     const std::vector<float>& Ends() const;
 

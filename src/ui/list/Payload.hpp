@@ -20,7 +20,7 @@ public:
 
     bool isEmpty() const { return !value_.has_value(); }
 
-    // The default value if there is nothing; another type throws.
+    // An empty payload gives the type's default value; a wrong type throws.
     template <class T>
     T As() const {
         if (isEmpty()) return T{};

@@ -1,4 +1,4 @@
-// The base of what shows a list's item. A row is drawn from its item alone, in OnCommitData, for it may leave and come back:
+// The base of a list's rows. A row is drawn from its item alone, in OnCommitData, because it may leave the view and come back:
 //   void MissionRow::OnCommitData(ListItem& item) {
 //       UIListItemViewBase::OnCommitData(item);
 //       m_NameText->text = item.CustomObjectAs<MissionData*>()->name;
@@ -17,14 +17,14 @@ public:
     ListItem* Data() const { return data_.get(); }  // null before the first OnCommitData
 
     // --- What a row overrides -------------------------------------------------------------------------
-    virtual void OnCommitData(ListItem& item);                       // call this one first
+    virtual void OnCommitData(ListItem& item);                       // an override calls this one first
     virtual void OnDataPropertyChanged(std::string_view /*key*/) {}  // of its item
     virtual void OnItemSelect() {}
     virtual void OnItemDeselect() {}
     virtual Vector2 MeasureSize(const ListItem&) { return Vector2(0); }  // for lists whose rows differ in size
     virtual float NoninteractableAlpha() const { return 0.5f; }
 
-    // Off: no touches, and paler.
+    // A row that isn't interactable takes no touches and is paler.
     bool interactable() const { return interactable_; }
     void SetInteractable(bool interactable);
     float Alpha() { return Group().alpha; }

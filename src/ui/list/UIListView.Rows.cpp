@@ -152,13 +152,13 @@ std::vector<Ref<UIListItemViewBase>> UIListView::Rows() const {
 }
 
 void UIListView::PlayItemsEnterAnim(int order, std::string_view animTag) {
-    for (int index = shown_.first; index < shown_.end; ++index) PlaceRow(index);  // they may have left
+    for (int index = shown_.first; index < shown_.end; ++index) PlaceRow(index);  // an exit animation may have moved the rows away
     PlayInTurn(Rows(), &UIListItemViewBase::PlayEnterAnim, order, animTag);
 }
 
 void UIListView::PlayItemsExitAnim(int order, std::string_view animTag) { PlayInTurn(Rows(), &UIListItemViewBase::PlayExitAnim, order, animTag); }
 
-// The first ones follow each other fast, the last ones slowly.
+// The first rows follow each other fast, the last ones slowly.
 void UIListView::PlayInTurn(std::vector<Ref<UIListItemViewBase>> rows, void (UIListItemViewBase::*play)(float, std::string_view), int order, std::string_view tag) {
     if (order < 0) std::reverse(rows.begin(), rows.end());
     const auto count = float(rows.size());

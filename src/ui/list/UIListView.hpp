@@ -143,8 +143,8 @@ private:
 
     // Set in templates.
     Ref<UIListItemViewBase> m_ItemTemplate;
-    LayoutSetting m_LayoutSetting;  // where no layout group shows how rows lie
-    Vector2 m_ItemsOverflow{0};     // rows that far below the viewport exist too
+    LayoutSetting m_LayoutSetting;  // counts where no layout group shows how rows lie
+    Vector2 m_ItemsOverflow{0};     // rows up to this far behind the viewport's end exist too
     bool m_ScrollEnabled = true;
     ItemAnimParams m_ItemAnimParam;
     bool allowSelectOnPointerClick = true;
@@ -161,7 +161,7 @@ private:
 
     ListArea area_;
     ListLayout layout_;
-    Ref<UIListItemViewBase> row_;  // never shown: rows are copies of it, and it measures
+    Ref<UIListItemViewBase> row_;  // never shown: all rows are copies of it, and it measures their sizes
     std::string rowName_;
     std::vector<Item> inView_;
     ListLayout::Range shown_, fullyInView_;

@@ -13,7 +13,7 @@ class CheckVersionView : public Component {
 public:
     Callback<int32_t> closeAction;  // 1: go on, 2: leave the game
 
-    void OnLoad(bool forceUpdate, const std::string& url);  // on its active object
+    void OnLoad(bool forceUpdate, const std::string& url);  // call it while the object is active
 
     void Awake() override;
 

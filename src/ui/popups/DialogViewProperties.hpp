@@ -12,7 +12,7 @@ struct DialogViewProperties : WindowProperties {
     std::string content;
     bool needCancel = false;
     Callback<> confirmCallback;  // each runs after the dialog has been closed, so it may open the next one
-    Callback<> cancelCallback;   // also for the cross
+    Callback<> cancelCallback;   // also runs when the player taps the cross
 };
 
 }  // namespace Kestrune::UI

@@ -14,7 +14,7 @@ SAMPLE_RECORD(LoadingProperties& record) {
 
 void LoadingPop::AddListeners() { closeBtn->onClick.AddListener(this, &LoadingPop::CloseSelf); }
 
-// Also when it is up already: the newest caller says whether it can be closed.
+// Also runs when the panel is open already: the newest caller says whether the player can close it.
 void LoadingPop::OnPropertiesSet() {
     StopAllRoutines();
     closeBtn->object().SetActive(Properties().m_CloseType == LoadingCloseType::CloseImmediately);

@@ -7,7 +7,7 @@
 namespace Kestrune::UI {
 
 class LoadingPop : public APanelController<LoadingProperties> {
-    static constexpr float waitTime = 5;  // seconds until he may close it
+    static constexpr float waitTime = 5;  // seconds until the player may close the panel
 
     void AddListeners() override;
     void OnPropertiesSet() override;

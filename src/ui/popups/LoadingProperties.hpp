@@ -10,7 +10,7 @@ ENUM(LoadingCloseType, CanNotClose, CloseImmediately, WaitTimeClose)  // whether
 struct LoadingProperties : PanelProperties {
     LoadingCloseType m_CloseType = LoadingCloseType::CanNotClose;
     Callback<> m_CloseLoadingPage;  // hides the panel; without it the button does nothing
-    Callback<> m_CloseAction;       // runs after that
+    Callback<> m_CloseAction;       // runs after the panel was hidden
 };
 
 }  // namespace Kestrune::UI

@@ -1,4 +1,4 @@
-// Asks in its caller's words.
+// Asks the player a question, and the caller chooses the words of both answers.
 #pragma once
 #include "engine/ui/Text.hpp"
 #include "ui/framework/AWindowController.hpp"

@@ -7,7 +7,7 @@ namespace Kestrune::UI {
 
 struct TipsTextProperties : PanelProperties {
     StringEvent* ShowTipsAction = nullptr;              // a text's key
-    StringFormatEvent* ShowTipsActionByArgs = nullptr;  // with what fills its gaps
+    StringFormatEvent* ShowTipsActionByArgs = nullptr;  // a text's key, and what fills its gaps
 };
 
 }  // namespace Kestrune::UI

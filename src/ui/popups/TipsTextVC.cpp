@@ -9,7 +9,7 @@ COMPONENT(TipsTextVC, PanelController)
 void TipsTextVC::OnPropertiesSet() {
     Listen(Properties().ShowTipsAction, &TipsTextVC::ShowTipsTextAction);
     Listen(Properties().ShowTipsActionByArgs, &TipsTextVC::ShowTipsTextActionByArgs);
-    m_anim->ResetPose();  // which can't be seen
+    m_anim->ResetPose();  // the clip begins with an invisible line
 }
 
 // A text that the arguments don't fit shows with its gaps; a key without a text shows itself.

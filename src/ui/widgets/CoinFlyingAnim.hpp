@@ -11,7 +11,7 @@ namespace Kestrune::UI {
 
 class CoinFlyingAnim : public Component {
 public:
-    // Places in the world, that is in canvas units; of the times, interval lies between two coins.
+    // `from` and `to` are places in the world, that is in canvas units. Between two coins pass `interval` seconds.
     void FlyCoin(Vector3 from, Vector3 to, float scaleFrom, float scaleTo, int quantity, float duration = 0.6f, float blastDuration = 0.1f, float interval = 0.03f);
     bool IsFlying() const { return !coins_.empty(); }
 
@@ -29,7 +29,7 @@ private:
 
     Ref<Transform> m_CoinTemplate;
     Curve m_BlastCurve, m_AnimCurve;
-    Vector2 m_BlastRange{400, 100};  // half of where they burst to
+    Vector2 m_BlastRange{400, 100};  // how far coins burst out from their start at most, to each side
     FIELDS(m_CoinTemplate, m_BlastCurve, m_AnimCurve, m_BlastRange)
 
     std::vector<Coin> coins_;

@@ -16,7 +16,7 @@ public:
 
     ChangeType changeType = ChangeType::Linear;
     std::string textFormat;  // "+{0}"; empty: the number alone
-    int32_t startNum = 100;  // where the next count begins; the last one's target
+    int32_t startNum = 100;  // where the next count begins: at the last target, unless code changes it
 
     Text* ownText() const { return Get<Text>(); }
     int32_t currTime() const { return shown_; }  // the number that shows
@@ -29,7 +29,7 @@ public:
     // isContinue: targetNum is how much more than the last target.
     void ChangeTo(int32_t targetNum, float duration, bool isContinue = false, Callback<> onComplete = nullptr);
 
-    static bool IsInt(std::string_view value);  // a sign, or none, and digits, or none
+    static bool IsInt(std::string_view value);  // only digits, perhaps behind a sign; also an empty text
     static int32_t ValueAt(ChangeType type, int32_t from, int32_t to, float share);
 
     void Update() override;

@@ -7,7 +7,7 @@
 namespace Quillmere::UIFramework {
 
 struct GraphicState {
-    Ref<Graphic> m_TargetGraphic;  // shows whether it is touched; none: as without looks
+    Ref<Graphic> m_TargetGraphic;  // shows whether the toggle is touched; none: targetGraphic does
     ColorBlock m_Colors;
     SpriteState m_SpriteState;
     AnimationTriggers m_AnimationTriggers;

@@ -16,7 +16,7 @@ public:
 
     bool selected() const { return m_Selected; }
     void SetSelected(bool selected) { CommitSelected(selected, true, false); }   // a group may refuse
-    void SetSelectedNo(bool selected) { CommitSelected(selected, true, true); }  // past the group
+    void SetSelectedNo(bool selected) { CommitSelected(selected, true, true); }  // without asking the group
     bool locked() const { return m_Locked; }
     void SetToggleLockState(bool isLock);  // locked: nothing changes it, and it can't be touched
     UIToggleGroup* group() const;

@@ -6,7 +6,7 @@ namespace Quillmere::UIFramework {
 
 COMPONENT(UIToggleGroup, Component)
 
-// A screen may ask its tabs before the group has woken.
+// Finds the toggles. A screen may need its tabs before the group's Awake.
 void UIToggleGroup::Join() {
     if (std::exchange(hasJoined_, true)) return;
     if (m_OwnedToggles.empty())
@@ -15,7 +15,7 @@ void UIToggleGroup::Join() {
         if (toggle) toggle->SetGroup(this);
 }
 
-// What code has chosen before the first frame stays.
+// Selects the default toggle, unless code has already chosen another one.
 void UIToggleGroup::Start() {
     if (isChosen_) return;
     for (int i = 0; i < int(m_OwnedToggles.size()); ++i) SetToggle(i, i == m_DefaultSelected);

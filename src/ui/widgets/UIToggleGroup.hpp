@@ -23,7 +23,7 @@ public:
     int ToggleIndexOf(const UIToggleBase& toggle);
     void Select(int index);
     void Unselect(int index);
-    void HandleToggleChange(int toggleIdx);  // as a touch on it does
+    void HandleToggleChange(int toggleIdx);  // does the same as a touch on the toggle
 
     void Awake() override { Join(); }
     void Start() override;
@@ -35,9 +35,9 @@ private:
     void SetToggle(int index, bool selected);
 
     bool m_AllowMultiselection = false;
-    bool m_RequiredSelection = true;  // the last one can't be switched off by a touch
+    bool m_RequiredSelection = true;  // the last toggle that is on can't be switched off
     int m_DefaultSelected = 0;
-    std::vector<Ref<UIToggleBase>> m_OwnedToggles;  // empty: all below, in their order
+    std::vector<Ref<UIToggleBase>> m_OwnedToggles;  // empty: all toggles below this object, in their order
     FIELDS(m_AllowMultiselection, m_RequiredSelection, m_DefaultSelected, m_OwnedToggles, onChanged)
     OPTIONAL(m_OwnedToggles)
 

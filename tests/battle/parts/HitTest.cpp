@@ -11,7 +11,7 @@ using testing::IsEmpty;
 
 namespace {
 
-// All stand on one spot.
+// All units stand on one spot.
 class HitTest : public ShotTest {
 protected:
     HitTest() {
@@ -373,7 +373,7 @@ TEST_F(HitTest, ItIsSeenWhereItComesBackNotWhereItWas) {
     EXPECT_TRUE(Near(enemy->positionInBattlePlane(), {5, 0, 5}));
 }
 
-// It would neither move nor turn any more.
+// A unit that went on waiting for its shot would neither move nor turn any more.
 TEST_F(HitTest, AShotThatIsCutOffHoldsNobodyUp) {
     BattleUnit* unit = enemy->ownerUnit();
     GunOf(enemy).m_manualShot = false;

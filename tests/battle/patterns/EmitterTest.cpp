@@ -12,7 +12,7 @@ namespace {
 
 class EmitterTest : public ShotTest {
 protected:
-    // Where they fly, as angles, in the order of firing.
+    // Where the bullets fly, as angles, in the order of firing.
     static std::vector<float> Angles() {
         std::vector<float> angles;
         for (const BattleBullet* bullet : InFlight()) angles.push_back(AngleOf(bullet));

@@ -28,7 +28,7 @@ protected:
         enemy->transform().SetPosition(place);
         fighter.SetTargetForPet(enemy->curEntity());
     }
-    // Seconds until it comes to that; up to ten.
+    // Seconds until the pets are in that state; ten at most.
     float Until(State state) {
         float seconds = 0;
         for (; pets->currState() != state && seconds < 10; seconds += frame) Step(fighter);

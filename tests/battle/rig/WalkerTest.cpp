@@ -100,7 +100,7 @@ TEST_F(WalkerTest, ItDoesNotWalkWhileOnlyTheGroundMoves) {
     }
 }
 
-// It may leave in the middle of a step, and wait for a while before it walks again.
+// The crab may leave in the middle of a step, and wait for a while before it walks again.
 TEST_F(WalkerTest, ItComesBackFromThePoolOnItsOwnFeet) {
     const auto expectRest = [this](int frames) {
         for (int time = 0; time < frames; ++time) {

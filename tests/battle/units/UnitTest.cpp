@@ -12,7 +12,7 @@ namespace {
 
 using State = BattleUnit::BattleUnitState;
 
-// Two parts, then one, then nothing more.
+// An enemy that fights with two parts, then with one, then with none.
 constexpr const char* enemy = R"({ "BattleUnit": {
         "rootAnimation": "/", "phySync": ["/Jet"], "m_BoundsCollider": "/Bounds",
         "m_DestroyAction": { "playAnimation": true, "animationParam": { "animationClipName": "Burst" }, "soundClip": "boom" },

@@ -33,7 +33,7 @@ protected:
         Scene::UnloadAll();
     }
 
-    // Of the next buffers, counted from the one that is begun after this call.
+    // How many of the next buffers are loud, counted from the one that begins after this call.
     int LoudBuffers(int count) {
         std::unique_lock lock(mutex_);
         const int first = buffers_ + 1;
@@ -43,7 +43,7 @@ protected:
         return loudBuffers_ - loudBefore;
     }
 
-    // From the moment that it was played until the end of the buffer in which it is heard.
+    // Samples from the moment that the sound is played to the end of the buffer in which it is heard.
     int SamplesUntilHeard(AudioSource& source) {
         SetHeardAt(-1);
         source.Play();

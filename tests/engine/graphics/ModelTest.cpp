@@ -52,7 +52,7 @@ TEST(Model, PartsAndPointsAreFoundByNameInTheGamesSpace) {
     EXPECT_EQ(wing->vertices()[0].normal[1], 127);
     EXPECT_EQ(wing->vertices()[0].color, (std::array<uint8_t, 4>{255, 128, 0, 0}));
 
-    // A quarter turn to the left there is one to the right here.
+    // A quarter turn to the left in the file is one to the right in the game.
     const std::optional<ModelPlace> place = ModelPoint("TestShip/Wing"), gun = ModelPoint("TestShip/Gun");
     ASSERT_TRUE(place && gun);
     ExpectNear(place->position, {4, 0, 5});

@@ -8,7 +8,7 @@
 
 using namespace Engine;
 
-// In place of the system's: without a network it asks for an address that has a name until its patience ends, ten seconds as a rule.
+// Replaces the system's function, which without a network looks for a name's address until it gives up, usually for ten seconds.
 extern "C" int getaddrinfo(const char* name, const char* service, const addrinfo* hints, addrinfo** result) {
     static const auto ask = reinterpret_cast<decltype(&getaddrinfo)>(dlsym(RTLD_NEXT, "getaddrinfo"));
     if (!name || std::string_view(name) != "unreachable.invalid") return ask(name, service, hints, result);

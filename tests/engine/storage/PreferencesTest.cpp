@@ -79,7 +79,7 @@ TEST_F(PreferencesTest, ADamagedFileIsPutAsideAndReplacedByTheCopy) {
     }
 }
 
-// While one lives, no file can grow.
+// While a FullDisk lives, no file can grow.
 class FullDisk {
 public:
     FullDisk() {

@@ -81,7 +81,7 @@ public:
 
     void Facet(glm::vec3 a, glm::vec3 b, glm::vec3 c, Paint paint);  // faces where cross(b - a, c - a) points
 
-    // Facets added by Tri and Quad face away from here. For ground, put it far below.
+    // Facets added by Tri and Quad face away from this point. For ground, put it far below.
     glm::vec3 middle{0};
     void Tri(glm::vec3 a, glm::vec3 b, glm::vec3 c, Paint paint);
     void Quad(glm::vec3 a, glm::vec3 b, glm::vec3 c, glm::vec3 d, Paint paint);
@@ -133,8 +133,8 @@ struct Node {
     void AddPoint(const std::string& pointName, glm::vec3 at, glm::vec3 turned = glm::vec3(0));
     void AddPoints(const std::string& pointName, glm::vec3 right);  // "<name>Left" and "<name>Right"
     glm::mat4 Matrix() const;
-    Mesh Merged() const;        // all meshes from here down, as its parent sees them
-    void Resize(float factor);  // with all below it; places and meshes change, `scale` stays
+    Mesh Merged() const;        // the meshes of this node and all below it, in its parent's coordinates
+    void Resize(float factor);  // also resizes all nodes below; places and meshes change, `scale` stays
 };
 
 // A turned, scaled and moved place, for Mesh::Add.

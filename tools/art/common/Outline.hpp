@@ -33,7 +33,7 @@ Outline Scaled(Outline outline, float x, float y);
 Outline Moved(Outline outline, glm::vec2 by);
 Outline Turned(Outline outline, float degrees);
 
-// The outline drawn in by a distance, corner for corner.
+// The outline moved inwards by a distance, with the same corners.
 Outline Inset(const Outline& outline, float distance);
 
 // Corner numbers of the triangles that fill the outline.

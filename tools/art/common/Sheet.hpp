@@ -34,7 +34,7 @@ public:
 
     void Add(const std::string& name, Picture picture, Border border = {}, Pivot pivot = {});
 
-    // How wide a sprite is on a screen that gives it its own size; else a pixel is a canvas unit.
+    // How many canvas units wide a sprite is where a screen shows it in its own size. Without this a pixel is a unit.
     void SetWidth(const std::string& name, float units);
 
     // Throws when the sprites don't fit into 2048 x 2048 pixels.

@@ -35,7 +35,7 @@ private:
     void Cover(Colour& below, Colour colour) const;
 
     int width_, height_;
-    float pixel_;  // size of one
+    float pixel_;  // a pixel's size
     std::vector<Colour> points_;
 };
 

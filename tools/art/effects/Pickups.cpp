@@ -1,6 +1,6 @@
 // Sheet "Pickups": badges with a sign, in a thick dark outline. A bullet has a white heart, so nothing here is white, and the
-// signs of coins are dark. Green hexagons help at once, gold ones are treasure, squares are things to keep: dark plates in the colour that
-// their kind has in the hangar.
+// signs of coins are dark. Green hexagons help at once, gold ones are treasure, squares are things to keep: dark plates in the
+// colour that their kind has in the hangar.
 #include "Drawing.hpp"
 #include "Sheets.hpp"
 

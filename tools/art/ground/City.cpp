@@ -1,4 +1,4 @@
-// The city at night: dark blocks with lit windows along a river. Its lights are pale yellow, cyan and white, never those of bullets.
+// The city at night: dark blocks with lit windows along a river. Its lights are pale yellow, cyan and white, unlike all bullets.
 #include <algorithm>
 #include <array>
 #include <cmath>

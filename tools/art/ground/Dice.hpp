@@ -24,7 +24,7 @@ private:
 };
 
 // Smooth noise from 0 to 1. At the near and the far end of a tile it is the same for all tiles of a world,
-// so that each joins each.
+// so that any tile can follow any other.
 class Noise {
 public:
     Noise(uint32_t worldSeed, uint32_t tileSeed) : worldSeed_(worldSeed), tileSeed_(tileSeed) {}

@@ -10,7 +10,7 @@ using glm::vec3;
 
 namespace {
 
-// Of a pump for oil; it rocks on the origin.
+// The beam of an oil pump; it rocks on the origin.
 Mesh MakePumpBeam() {
     const Paint red = Rgb(0x7c5148);
     Mesh beam;
@@ -19,7 +19,7 @@ Mesh MakePumpBeam() {
     return beam;
 }
 
-// It turns about z.
+// The wheel turns about z.
 Mesh MakeFerrisWheel() {
     const Paint frame = Rgb(0x74829e), warmLight = Rgb(0xd9c684, 1), coldLight = Rgb(0x8fc4d8, 1);
     constexpr int cabins = 12;
@@ -50,7 +50,7 @@ Mesh MakeTrain() {
     return train;
 }
 
-// A few that rest together, wings out. Whoever scales them up and down makes them flap.
+// A few birds that rest together, wings out. An animation that scales them up and down makes them flap.
 Mesh MakeFlock(Dice& dice) {
     const Paint white = Rgb(0xf0f2ee), grey = Rgb(0xaab4bc);
     Mesh flock;

@@ -1,4 +1,4 @@
-// The net of facets that the sea's waves move. Its pattern repeats along z every two rows, so that it can pass with the ground for ever.
+// The net of facets that the sea's waves move. Its pattern repeats every two rows along z, so that it can move on with the ground.
 #include "World.hpp"
 
 namespace Art {

@@ -21,7 +21,7 @@ struct Facet {
     glm::vec3 Middle() const { return (corners[0] + corners[1] + corners[2]) / 3.0f; }
     glm::vec3 Normal() const { return glm::normalize(glm::cross(corners[1] - corners[0], corners[2] - corners[0])); }
     bool Covers(glm::vec2 at) const;
-    float HeightAt(glm::vec2 at) const;  // of the plane it lies in
+    float HeightAt(glm::vec2 at) const;  // the height of the facet's plane at that place
 };
 
 // How high the ground is; below 0 there's water. Corners of the net are drawn to where `crease` is 0:

@@ -21,7 +21,7 @@ struct Kind {
 };
 constexpr Kind kinds[]{{"Place", "block/Place", 1}, {"Water", "block/Place", 11}, {"Road", "block/WayPlace", 21}, {"Field", "block/FieldPlace", 31}};
 
-// Those of assets/prefabs/map/moving that play once, when the fighter is so near.
+// Things of assets/prefabs/map/moving that play once, when the fighter is this near.
 constexpr std::pair<std::string_view, float> waiting[]{{"Birds", 3.2f}, {"Searchlight", 4}};
 
 std::string NameOf(const Node& point) { return point.name.substr(0, point.name.find_first_of("0123456789")); }
@@ -31,7 +31,7 @@ const Kind* KindOf(const Node& point) {
     return found == std::end(kinds) ? nullptr : found;
 }
 
-// As the boat's place sees it.
+// The boat's course, as points relative to its place.
 std::string WayFrom(const Node& mooring) {
     std::ostringstream points;
     points << std::fixed << std::setprecision(2) << "[0, 0, 0]";
@@ -39,7 +39,7 @@ std::string WayFrom(const Node& mooring) {
     return points.str();
 }
 
-// From a place on the highway down the screen, and on through the tile before, as that place sees it.
+// The way from a place on the highway down the screen and on through the tile before, as points relative to that place.
 std::string WayFrom(const World& world, const TilePlan& plan, glm::vec3 start) {
     constexpr float length = 18, step = 3;
     std::ostringstream points;
@@ -49,7 +49,7 @@ std::string WayFrom(const World& world, const TilePlan& plan, glm::vec3 start) {
     return points.str();
 }
 
-// The tile's list of them.
+// The tile's list of the things that wait for the fighter.
 std::string WhatWaits(const Node& tile) {
     std::ostringstream entries;
     for (const Node& point : tile.children)

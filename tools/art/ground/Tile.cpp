@@ -449,8 +449,8 @@ float HighwayAt(const World& world, const TilePlan& plan, float z) {
     return world.highway->x + plan.bend * way * way;
 }
 
-// What waits for the fighter: birds that rise as it comes near, and in the city lamps that look for it. Only the nearest tile listens, so
-// they lie in its far half: there the fighter hasn't passed them yet.
+// What waits for the fighter: birds that rise as it comes near, and in the city lamps that look for it. Only the nearest tile
+// watches the fighter, so they lie in the tile's far half: there the fighter hasn't passed them yet.
 void AddWhatHearsYou(const World& world, Tile& tile) {
     Dice dice(SeedOf((world.name + tile.plan().name + "Birds").c_str()));
     for (int tries = 0, flocks = 0; flocks < 2 && tries < 40; ++tries) {

@@ -30,7 +30,7 @@ public:
     }
     void PutAt(const Mesh& thing, glm::vec3 at, float yaw = 0, float size = 1);
 
-    // For what moves: a thing of assets/prefabs/map/moving. It stands at that height above the ground or the water.
+    // Adds a thing that moves, by its name in assets/prefabs/map/moving, at that height above the ground or the water.
     void Attach(const char* thing, glm::vec2 at, float height = 0, float yaw = 0);
 
     // Tries to put `count` things where `grows` (given the place and its height) allows it.
@@ -45,7 +45,7 @@ public:
         Stain(std::span(outline), [paint](Paint) { return paint; });
     }
     void Round(glm::vec2 at, float radius, int corners, const Recolour& recolour);
-    // What a lamp lights within a convex outline. It is a part of its own, which maps leave out by day.
+    // Lights the ground within a convex outline, as a lamp does. The light is a part of its own, which maps leave out by day.
     void Shine(std::vector<glm::vec2> outline, Paint light, float strength) { lamplights_.push_back({std::move(outline), light, strength}); }
     void ShineRound(glm::vec2 at, float radius, int corners, Paint light, float strength);
     // A road or track along the points, and nothing grows on it.
@@ -72,7 +72,7 @@ private:
 
     Relief MakeRelief() const;
     float NaturalHeight(glm::vec2 at) const;
-    float BuiltHeight(glm::vec2 at) const;  // with quays and airfields
+    float BuiltHeight(glm::vec2 at) const;  // the ground's height with quays and airfields
     float AlongHighway(glm::vec2 at, float height) const;
     bool IsBridged(float z) const { return z > plan_.bridge.x && z < plan_.bridge.y; }
     float FinalHeight(glm::vec2 at) const;
@@ -93,7 +93,7 @@ private:
     std::vector<Circle> reserved_;
     std::vector<std::vector<glm::vec2>> shadows_;
     std::vector<Lamplight> lamplights_;
-    std::list<Node> moving_;  // only their places
+    std::list<Node> moving_;  // things that move: only their places
     Mesh things_, surf_;
 };
 

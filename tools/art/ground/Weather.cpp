@@ -25,7 +25,7 @@ void AddDome(Mesh& mesh, vec3 at, float radius, float height, int corners, Dice&
     mesh.Add(dome, Placed(at, {0, dice.Between(0, 360), 0}, {1, 1, dice.Between(.85f, 1)}));
 }
 
-// It bulges all round, or it would look like a boulder.
+// A cloud bulges all round, or it would look like a boulder.
 Mesh MakeHeap(const Heap& heap, Dice& dice) {
     const float r = heap.radius, h = heap.height;
     Mesh mesh;
@@ -85,7 +85,7 @@ std::vector<Node> MakeWeather() {
         MakeCloud("CloudRound", {{{0, 0, 0}, 2.1f, 1.8f}, {{1.7f, .1f, 1}, 1.5f, 1.2f}, {{-1.5f, .1f, 1.1f}, 1.4f, 1}, {{.3f, .1f, -1.7f}, 1.5f, 1}}),
         MakeCloud("CloudSmall", {{{0, 0, 0}, 1.3f, 1}, {{1.4f, .1f, .3f}, .9f, .7f}, {{-1.2f, .1f, .2f}, .8f, .6f}}),
     };
-    // That of a boss goes on and on; the short one is left behind within two seconds.
+    // The long bank, for bosses, goes on and on; the short one is left behind within two seconds.
     return {MakeCloudBank("CloudBank", 9, clouds), MakeCloudBank("CloudPatch", 4, clouds), MakeSandstorm()};
 }
 

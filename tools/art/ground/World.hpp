@@ -34,7 +34,7 @@ struct Spot {
 };
 
 struct TilePlan {
-    std::string name;  // follows that of the world
+    std::string name;  // the tile's name without the world's before it
     std::vector<Hill> hills{};
     std::vector<Level> levels{};
     std::vector<Spot> places{}, moorings{}, fields{};  // on a field there is room to walk about
@@ -59,7 +59,7 @@ struct Patch {
     const Noise& noise;
 };
 
-// Towards the sun, from the south-west, at different hours. The light in a map's scene comes from there too.
+// Directions to the sun in the south-west, at different hours. The light in a map's scene comes from there too.
 const glm::vec3 morning = glm::normalize(glm::vec3(-.62f, .54f, -.25f)), noon = glm::normalize(glm::vec3(-.62f, 1.3f, -.25f)),
                 afternoon = glm::normalize(glm::vec3(-.62f, .7f, -.25f));
 
@@ -70,7 +70,7 @@ struct World {
     Paint (*land)(const Patch& patch);
     Paint (*water)(float depth, const Patch& patch);
     Paint foundation;                // under ground units
-    float driest = .5f;              // the least height of their places
+    float driest = .5f;              // the least height of the places for ground units
     glm::vec3 sunlight = afternoon;  // towards the sun; the scene of the map has the same
     std::optional<Highway> highway{};
     Fineness fineness{};

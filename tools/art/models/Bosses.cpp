@@ -1,4 +1,4 @@
-// The bosses: one for each world here, and two in files of their own. They are built of parts that break off one by one, each with its wreck beside it.
+// The bosses: one for each world here, and two in files of their own. Their parts break off one by one, and each leaves a wreck.
 //   coast   Leviathan  a flying battleship: WingLeft, WingRight, TurretFront, TurretBack, Hatch over the furnace
 //   desert  Scorpion   ClawLeft, ClawRight (and their Pincers, which close and go down with them), Tail, ShellLeft, ShellRight over the heart
 //   ice     Aurora     a crystal seraph: WingUpper and WingLower on both sides, Crest; its Halo turns

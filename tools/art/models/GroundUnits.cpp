@@ -81,7 +81,7 @@ Node MakeTank() {
         right.Slab({{.56f, .7f}, {.9f, .7f}, {.9f, -.6f}, {.56f, -.6f}}, .3f, .46f, .05f, livery.Plate(livery.hull));
         right.Box({.3f, .52f, -.85f}, {.3f, .06f, .3f}, Plain(livery.dark));
     });
-    root.Add({.name = "Cleats", .pos = {0, .38f, 0}, .mesh = Built([](Mesh& mesh) {  // of its tracks: they run by one place, again and again
+    root.Add({.name = "Cleats", .pos = {0, .38f, 0}, .mesh = Built([](Mesh& mesh) {  // of its tracks: they move on by one cleat, again and again
                                                          for (int i = 0; i < 13; i++)
                                                              AddBoth(mesh, [i](Mesh& right) {
                                                                  right.Box({.7f, 0, .16f * float(i - 7)}, {.32f, .03f, .07f}, Plain(livery.dark * 2.1f));

@@ -7,7 +7,7 @@
 namespace Art {
 
 // The colours of one model: a hull in three tones, one accent, dark belly and intakes, and lamps.
-// Patterns give one letter a part, the last one for all that follow:
+// A pattern has one letter for each part; the last letter holds for all parts that follow:
 // l light, m middle and s shaded hull, a accent, d dark, g glass, o lamp.
 struct Livery {
     Paint hull, accent, dark, glass, lamp;

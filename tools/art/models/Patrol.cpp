@@ -55,7 +55,7 @@ Mesh MakeAegisPlate(vec3 pivot) {
             mesh.Slab({at(middle - 3.2f, front - .14f), at(middle + 3.2f, front - .14f), at(middle + 2.2f, 4.1f), at(middle - 2.2f, 4.1f)}, .25f, .36f, .03f,
                       livery.Plate(livery.Tone('s')));
         }
-        // The rail that holds them.
+        // The rail that holds the shields.
         mesh.Slab({at(-40, 4.0f), at(-20, 4.0f), at(0, 4.0f), at(20, 4.0f), at(40, 4.0f), at(40, 3.7f), at(20, 3.7f), at(0, 3.7f), at(-20, 3.7f), at(-40, 3.7f)}, -.2f,
                   .18f, .04f, livery.Plate(livery.dark * 1.6f));
     });

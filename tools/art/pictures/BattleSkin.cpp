@@ -122,7 +122,7 @@ Picture Hazard() {  // repeats from left to right
     return canvas.Develop();
 }
 
-Picture Dial(int size, float width) {  // what is filled of it says how soon
+Picture Dial(int size, float width) {  // the filled part shows how soon
     Canvas canvas(size, size);
     return canvas.Colour(Grey(1)).Arc(vec2(float(size) / 2), float(size) / 2 - 4 - width / 2, 0, 360, width).Develop();
 }

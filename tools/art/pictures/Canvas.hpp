@@ -29,7 +29,7 @@ public:
     Canvas& Box(float left, float bottom, float right, float top, float corner = 0);
     Canvas& Everything();
 
-    Canvas& Draw(const Picture& picture, glm::vec2 middle, float scale = 1, float alpha = 1);  // scale: canvas pixels for one of its own
+    Canvas& Draw(const Picture& picture, glm::vec2 middle, float scale = 1, float alpha = 1);  // scale: canvas pixels for one pixel of the picture
 
     // Bold lettering; the point is the middle of the text's baseline.
     Canvas& Text(const std::string& text, glm::vec2 at, float height);

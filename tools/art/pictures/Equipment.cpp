@@ -269,7 +269,7 @@ Picture Forge() {
     return canvas.Develop();
 }
 
-// What runs through its channels. White: templates tint it.
+// The light that runs through the forge's channels. White: templates tint it.
 Picture ForgeLight() {
     Canvas canvas(560, 560, 1.02f);
     canvas.Colour(Rgb(0xffffff));
@@ -277,7 +277,7 @@ Picture ForgeLight() {
     return canvas.Disc({0, 0}, 0.24f).Develop();
 }
 
-// An empty place, as large as the frames of the skin: whoever fills it shows one of those.
+// An empty place, as large as the skin's frames: one of them shows in its stead when the place is filled.
 Picture Socket() {
     Canvas canvas(192, 192);
     canvas.Colour(Rgb(0x10133a), 0.85f).Box(0, 0, 192, 192, 30).Colour(Rgb(0x5a69cc)).Box(3, 3, 189, 189, 27);

@@ -87,7 +87,8 @@ std::vector<Icon> FighterPieces() {
     return icons;
 }
 
-// A round skill button: the sign glows while the skill can be used. It lies on glass, for bullets fly below it; the screen draws a ring round it.
+// A round skill button: the sign glows while the skill can be used. It lies on glass, so that the bullets below it can be seen.
+// The screen draws a ring round it.
 Picture SkillButton(Paint paint, const Solid& sign, glm::vec3 turn) {
     Canvas canvas(144, 144);
     canvas.Colour(Darker(paint, 0.55f), 0.2f).Disc({72, 72}, 71);

@@ -31,7 +31,7 @@ namespace {
 
 constexpr int kGlow = 40;
 
-// A rim of light round a card, for templates to tint: chance runs it over the talents.
+// A rim of light round a card, for templates to tint. It runs over the talents while one is drawn.
 Picture LightRim() {
     constexpr int kSize = 120 + 2 * kGlow;
     constexpr float kHalf = 60, kCorner = 34, kRim = 9;
@@ -318,7 +318,7 @@ Picture HiddenNumber(int number) {
     return canvas.Draw(skull, {32, 32}).Colour(kBlack).TextOutline(text, {86, 16}, 44, 9).Fade({0, 16}, kGold, {0, 48}, kGoldLight).Text(text, {86, 16}, 44).Develop();
 }
 
-// The ground of the switch between the normal and the hidden stages: round like its neighbours at the map's side, with a plate for the name.
+// The ground of the switch between normal and hidden stages: round like its neighbours beside the map, with a plate for the name.
 Picture ModeButton(Paint rim, Paint ground, Paint plate) {
     Canvas canvas(168, 152);
     canvas.Colour(ground, 0.66f).Disc({84, 92}, 60).Colour(rim).Arc({84, 92}, 57, 0, 360, 5);

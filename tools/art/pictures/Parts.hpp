@@ -38,7 +38,7 @@ Solid Bullet(Paint glow);                                  // along y
 Solid EquipmentPiece(const std::string& name);             // a thing of sheet EquipComp
 Solid SkillThing(const std::string& name);                 // a thing of sheet BattleRewardIcon, without its mark
 Solid Boss(int number);                                    // 1 to 4, their noses up
-Solid TreasureChest(const Solid& content);                 // open and full of it
+Solid TreasureChest(const Solid& content);                 // open and full of the content
 Solid Fighter(int number);                                 // the player's fighters, 1 to 8, their noses up
 Solid Heap(const Solid& thing, int count, float spacing);  // one row on the ground, one above it...
 Solid Coin(Paint metal, const Outline& relief, Paint reliefPaint);

@@ -34,7 +34,7 @@ Solid Lathe(const std::vector<Hoop>& rings, int sides = 8, float turnDegrees = 0
 // A plate of that outline, its front and back edges broken by a bevel.
 Solid Plate(const Outline& outline, float thickness, float bevel, Paint face, Paint side);
 
-// An outline whose front rises to a point in the middle, like a cut stone; for outlines that see their middle.
+// An outline whose front rises to a point in the middle, like a cut stone. Every corner must see the middle.
 Solid Pyramid(const Outline& outline, float height, float thickness, Paint face, Paint side);
 
 Solid Box(glm::vec3 size, float bevel, Paint paint);

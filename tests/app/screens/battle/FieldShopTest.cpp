@@ -96,7 +96,7 @@ TEST_F(FieldShopTest, StarsForDiamondsOnceAVisit) {
 
 TEST_F(FieldShopTest, AnUltimateWeaponHasItsButtonAtOnce) {
     const auto isShown = [] { return Screen("BattleView").transform().FindDescendant("UltimateSkillRoot")->Get<CanvasGroup>()->alpha == 1; };
-    EXPECT_EQ(isShown(), Battle().ultimateSkillData != nullptr);  // it may be what he took off with
+    EXPECT_EQ(isShown(), Battle().ultimateSkillData != nullptr);  // the player may have taken off with a skill
     for (const auto& [id, def] : DataManager::Instance().equipConfig->compDefDic) {
         if (def.ultimateSkillId == UltimateSkillId::None) continue;
         const auto weapon = std::make_shared<EquipData::CompEntity>();

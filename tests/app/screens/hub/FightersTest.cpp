@@ -41,7 +41,7 @@ protected:
     LogCapture log;
 };
 
-// Past level 5, which unlocks a skill for all fighters, and over a whole star.
+// The upgrades go past level 5, which unlocks a skill for all fighters, and over a whole star.
 TEST_F(FightersTest, AnUpgradeCostsAndBringsWhatItSays) {
     Open(hangar);
     Play("FighterSelectView/UpgradeBtn; ToggleGroup/Star");

@@ -109,7 +109,7 @@ TEST_F(GearTest, ADroneGoesToTheSideThatThePlayerChooses) {
     Player().UnuseEquipEntity(*piece);
 }
 
-// Up to the top of its rating, and back again.
+// The piece goes up to the top of its rating, and back again.
 TEST_F(GearTest, AnUpgradeCostsAndBringsWhatItSays) {
     const Piece piece = Give(102, 1);
     const int32_t starsAtFirst = Stars(), partsAtFirst = Parts();
@@ -156,7 +156,7 @@ TEST_F(GearTest, WhatIsRefusedCostsNothing) {
     EXPECT_FALSE(piece->upgradeable);
 }
 
-// The one in use stays in its place and keeps its level; what was spent on the others comes back.
+// The piece in use stays in its place and keeps its level; what was spent on the others comes back.
 TEST_F(GearTest, ThreePiecesBecomeABetterOne) {
     const Piece used = Give(106, 3), second = Give(106, 5), third = Give(106, 1);
     const Piece before = Player().GetUsedEquipEntity(PlaceId::Main);
@@ -217,7 +217,7 @@ TEST_F(GearTest, QuickFillTakesEqualPiecesAndTheBestLast) {
     for (const auto& item : List(merge).DataCollection()) EXPECT_FALSE(item->CustomObjectAs<Piece>()->locked || item->CustomObjectAs<Piece>()->selected);
 }
 
-// Through the player's first piece: the pointer follows, and the lesson costs nothing.
+// The tutorial leads through the player's first piece: the hand points at each step, and nothing costs anything.
 TEST_F(GearTest, TheTutorialPutsAPieceOnAndUpgradesItForNothing) {
     Give(120, 1);
     const Piece before = Player().GetUsedEquipEntity(PlaceId::Missile);

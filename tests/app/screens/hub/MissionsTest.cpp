@@ -27,7 +27,7 @@ protected:
         for (const auto& [id, mission] : Config().dailyMissionDic) Player().SetDailyMissionRecord(id, mission.missionaPrameter2, false);
     }
     static int32_t Points() { return Player().GetDailyMissionModel().GetTotalGetedDailyMissionPoint(); }
-    // Some promise parts of any kind.
+    // Whether the gain is one of the rewards shown. Some of them promise parts of any kind.
     static bool IsOneOf(const std::vector<ItemRewardConf>& shown, const Items::value_type& gained) {
         return std::any_of(shown.begin(), shown.end(), [&](const ItemRewardConf& item) {
             const bool isKind = item.itemType == gained.first || (item.itemType == ItemType::EquipmentModules && ItemUtil::IsEquipModule(gained.first));
@@ -95,7 +95,7 @@ TEST_F(MissionsTest, ChestsThatAServerOpensOneAfterTheOtherShowTogether) {
 
 TEST_F(MissionsTest, WhatIsDoneInAWindowAboveCountsAtOnce) {
     Player().GetInfosForNewDay();
-    for (const auto& [id, mission] : Config().dailyMissionDic) Player().SetDailyMissionRecord(id, 1, false);  // who has done nothing yet gets those of the sample
+    for (const auto& [id, mission] : Config().dailyMissionDic) Player().SetDailyMissionRecord(id, 1, false);  // a player without records gets the sample's
     Open(missions);
     EXPECT_FALSE(TapScript::TouchPoint("DailyMissionItemView_2/GetBtn"));
     GameController::Instance().HandleEnergyPlusBtnClick();

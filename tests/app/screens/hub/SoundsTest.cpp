@@ -23,7 +23,7 @@ protected:
     }
 };
 
-// Also if the player leaves at once: what he opens next there hasn't become better.
+// Also if the player leaves at once: the screen doesn't celebrate again when it opens the next time.
 TEST_F(SoundsTest, AnUpgradeIsCelebratedOnce) {
     for (const char* command : {"itemstar 100000", "item 8 500"}) Console::Execute(command);
     for (const std::string screen : {"EquipDetailView", "FighterDetailView"}) {

@@ -20,7 +20,7 @@ struct Effect {
     Room room = {.seconds = 0.8f, .bright = 3500, .size = 0.6f};
     int takes = 1;
 
-    // Heard all the time: three takes that differ a little, <name>.ogg, <name>_2.ogg and <name>_3.ogg.
+    // For sounds that are heard all the time: makes three takes that differ a little, <name>.ogg, <name>_2.ogg and <name>_3.ogg.
     Effect Often() const;
 };
 

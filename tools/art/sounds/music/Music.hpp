@@ -14,7 +14,7 @@ namespace Art {
 struct Piece {
     std::string name;
     float loudness;
-    float clear;  // how much is left where shots and hits are heard, 0 to 1
+    float clear;  // how much of the music is left at the frequencies of shots and hits, 0 to 1
     Score (*write)();
 };
 

@@ -145,7 +145,7 @@ int Score::StepTowardsNext(double time, int lowest) const {
                            [=](const Chord& chord) { return std::ranges::any_of(chord.notes, [=](int known) { return (known - note) % 12 == 0; }); });
     };
     int root = rootOf(*std::prev(next)), goal = rootOf(next == chords_.end() ? *first : *next);
-    if (std::abs(goal - root) <= 2) return root + 7;  // it is a step away already
+    if (std::abs(goal - root) <= 2) return root + 7;  // the next root is a step away already
     int near = goal > root ? goal - 1 : goal + 1;
     return isInScale(near) ? near : 2 * near - goal;
 }
@@ -229,7 +229,7 @@ Sound Score::Play(const Line& line, size_t length) const {
     return sound;
 }
 
-// How far the others have to give way at each moment.
+// How far the other parts have to give way at each moment.
 std::vector<float> Score::PushAt(size_t length) const {
     std::vector<float> push(length);
     for (const Line& line : lines_) {

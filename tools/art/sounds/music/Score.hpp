@@ -36,7 +36,7 @@ class Score {
 public:
     Score(float beatsPerMinute, const Room& room) : bar_(4 * 60 / beatsPerMinute), room_(room) {}
 
-    void Swing(float share) { swing_ = share; }            // every second sixteenth comes so much of its length later
+    void Swing(float share) { swing_ = share; }            // delays every second sixteenth by this share of its length
     void Transpose(int semitones) { shift_ = semitones; }  // all that follows is written in the old key and heard in the new one
     void Section(std::string_view chords);                 // one a bar, or two with a comma: "G Asus4,A"
 
@@ -76,7 +76,7 @@ private:
     };
 
     Chord ReadChord(std::string_view name) const;
-    std::vector<Step> Steps(std::string_view text, bool letters) const;  // of the whole section, held ones joined
+    std::vector<Step> Steps(std::string_view text, bool letters) const;  // the steps of the whole section; held ones are joined
     const Chord& ChordAt(double time) const;
     int StepTowardsNext(double time, int lowest) const;
     static std::vector<int> Within(const Chord& chord, int lowest);

@@ -22,7 +22,7 @@ Sound EchoesOf(const Sound& sound, float delay, float feedback, Ends ends);
 // A second player on the left and a third on the right, who drift a little in time and pitch.
 Sound ChorusOf(const Sound& sound, Ends ends);
 
-// Leaves room for other sounds around a frequency: there, only so much is left (0 to 1).
+// Leaves room for other sounds around a frequency: of this sound only `left` (0 to 1) remains there.
 void Hollow(Sound& sound, float frequency, float left, Ends ends);
 
 // Turns down peaks above the ceiling, smoothly and ahead of time.

@@ -11,7 +11,7 @@ public:
     struct ChooseSkill {
         int32_t id = 0;
         Ref<Transform> root;
-        Ref<Image> unknownBg;  // while it is empty
+        Ref<Image> unknownBg;  // shows while the place is empty
         Ref<Button> button;
         Ref<Image> icon;
         Ref<TextLocalization> name;
@@ -23,7 +23,7 @@ public:
         void Fill(int32_t card, const BattleSkillDef* skill);
         void Empty() { Fill(0, nullptr); }
     };
-    // What lies at a place of the table.
+    // The card that lies at one place of the table.
     struct CardSkillBinder {
         int32_t cardId;
         const BattleSkillDef* skillDef;

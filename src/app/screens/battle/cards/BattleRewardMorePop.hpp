@@ -1,4 +1,4 @@
-// The offer of the card just taken once more, for a video ("BattleRewardDoubleView").
+// Offers the card that was just taken a second time, for a video ("BattleRewardDoubleView").
 #pragma once
 #include "app/screens/battle/cards/BattleRewardMoreProperties.hpp"
 #include "engine/audio/SoundClip.hpp"

@@ -24,7 +24,7 @@ void BattleRewardPart::Set(int32_t card, const BattleSkillDef* skill, Selected s
     object().SetActive(true);
 }
 
-// The finger still steers when the cards come: it chooses none that nobody has seen yet.
+// The finger may still be steering when the cards come, so a card that lies face down can't be chosen.
 void BattleRewardPart::OnSelected() {
     if (!isFaceDown) selectedCallback(this, cardId, reward);
 }

@@ -74,7 +74,7 @@ Routine BattleRewardPopBase::TurnOverCards(float delay) {
     }
 }
 
-// What was chosen goes to the fighter, the others vanish where they lie.
+// The chosen cards fly to the fighter, the others vanish where they lie.
 void BattleRewardPopBase::WhileHiding() {
     const StageController* stage = StageController::Instance();
     const Transform* fighter = stage ? stage->battleData.GetPlayerTransform() : nullptr;

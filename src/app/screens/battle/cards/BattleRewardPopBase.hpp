@@ -18,24 +18,24 @@ protected:
     virtual void RefreshReward(bool onlyRefreshSelect, bool isReset);
     virtual void SelectedReward(BattleRewardPart* part, int32_t cardId, const BattleSkillDef* skill);
 
-    void Offer(int32_t count, int32_t reselectCount);  // new cards; the old ones stay if there are none
+    void Offer(int32_t count, int32_t reselectCount);  // draws new cards; the old ones stay if the deck has none left
     void SetUnselected();
     void ShowCard(size_t position, int32_t cardId, const BattleSkillDef* skill);
     void HideCardsFrom(size_t position);
-    static constexpr float withThePanel = 0.28f;  // seconds
-    void DealCards(float delay);  // those that aren't chosen: face down at first, then turned over one by one
+    static constexpr float withThePanel = 0.28f;  // seconds: the delay for cards that come together with the panel
+    void DealCards(float delay);  // cards that aren't chosen lie face down for the delay, then turn over one by one
     void EndWithoutCards();
 
     Ref<BattleRewardPart> rewardPartTemplate;
     Ref<Transform> rewardPartsCont;
     Ref<TextLocalization> tileText;
-    std::vector<std::string> tileKey;  // by the panel's reason, a RewardSource
+    std::vector<std::string> tileKey;  // the title's key for each RewardSource
     Ref<Transform> unseletHintRoot, sureRoot;
     Ref<Button> sureBtn;
 
     std::vector<Ref<BattleRewardPart>> rewardSL;
     Ref<BattleRewardPart> highlightRewardPart;
-    Data::BattleSkills selectedSkills;  // on offer
+    Data::BattleSkills selectedSkills;  // the cards on offer
 
 private:
     Routine TurnOverCards(float delay);

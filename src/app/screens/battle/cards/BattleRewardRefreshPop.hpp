@@ -1,4 +1,4 @@
-// A panel of cards that offers others once, for a video: the one with three cards and the one with six.
+// Base of the panels with three and with six cards, which offer other cards once, for a video.
 #pragma once
 #include "app/screens/battle/cards/BattleRewardPopBase.hpp"
 

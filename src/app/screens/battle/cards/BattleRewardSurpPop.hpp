@@ -22,7 +22,7 @@ private:
     std::shared_ptr<SoundClip> doubleRewardSound, singleRewardSound;
     FIELDS_OF(BattleRewardPopBase, wantAllBtn, doubleRewardSound, singleRewardSound)
 
-    bool isSkipPropertiesSet = false;  // the video runs: the cards stay, whatever shows the panel again meanwhile
+    bool isSkipPropertiesSet = false;  // while the video runs: the cards stay, even if the panel is shown again
 };
 
 }  // namespace Kestrune::UI

@@ -24,7 +24,7 @@ protected:
     Ref<Camera> worldCamera;
     Ref<Canvas> uiCanvas;
     Ref<BattleEntity> entity;
-    Ref<Transform> anchor;  // what is followed
+    Ref<Transform> anchor;  // the place on the part that the display follows
 };
 
 }  // namespace Kestrune::UI

@@ -23,7 +23,7 @@ public:
     bool IsClose() const;  // the unit has gone
 
 protected:
-    Vector2 UnitPoint() const;  // in the canvas
+    Vector2 UnitPoint() const;  // where the unit is on the canvas
 
     Ref<IBattleManager> battleManager;
     Ref<Camera> worldCamera;

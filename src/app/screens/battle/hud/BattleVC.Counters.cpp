@@ -37,7 +37,7 @@ void BattleVC::UpdateFinishWay() {
     killIconImage->sprite = way == StageData::WaveFinishWay::Countdown ? timeIconSprite : killIconSprite;
     killIconImage->SetEnabled(true);
     killText->SetEnabled(way != StageData::WaveFinishWay::Countdown);
-    lastKillCount = lastWaveTimeLeft = nothing;  // the other text stands there
+    lastKillCount = lastWaveTimeLeft = nothing;  // so that the texts are written anew
 }
 
 void BattleVC::UpdateKills() {
@@ -65,7 +65,7 @@ void BattleVC::UpdateWaves() {
     if (const int32_t best = Properties().userTopWave; changed && best > 0 && battle.currWaveIndex == best + 1) CelebrateRecord();
 }
 
-// Never before has he got this far.
+// The player has never got this far before.
 void BattleVC::CelebrateRecord() { Tween::Scale(battleWaveText->transform(), 1, 0.8f).SetEase(Ease::OutBack).From(Vector3(1.8f)); }
 
 void BattleVC::ShowWaveInfo(const StageData::WaveTemplate* wave) {

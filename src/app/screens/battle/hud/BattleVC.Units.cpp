@@ -72,7 +72,7 @@ void BattleVC::UnitDamageDodgedInfo(BattleUnit* unit, BattleEntity*, bool) {
 // --- The red edges ------------------------------------------------------------------------------------------------------------
 
 void BattleVC::UpdatePlayerHpDisplay(bool isInjured) {
-    constexpr double low = 0.2;  // exactly a fifth is still enough: as a float it lies a little above
+    constexpr double low = 0.2;  // a double, so that exactly a fifth isn't low yet: as a float it lies a little above
     const InjureWarningParam& look = injureWarningParam;
     Tween::KillAll(*worringImg);
     if (double(playerHpPcnt) <= low) {
@@ -102,7 +102,7 @@ void BattleVC::SetLeftButtonGroupVisible(bool visible) {
     leftButtonGroup->SetBlocksRaycasts(visible);
 }
 
-// Also in the middle of a flight: the field shop sells such weapons.
+// May also come in the middle of a flight, because the battle's shop sells lasers and bombs.
 void BattleVC::OnUltimateDataSet() {
     const bool isShown = battleData().ultimateSkillData != nullptr;
     ultimateSkillBtn->SetData(battleData().ultimateSkillData, Properties().releasetUltimateSkillAction);

@@ -113,7 +113,7 @@ void BattleVC::BattleState(int32_t state) {
     battleRoot->SetEnabled(state == 0);
     startRoot->SetEnabled(isPrompt);
     enterSprite->SetEnabled(isPrompt);
-    enterCollider->object().SetActive(state == 2);  // the hint is part of it: nobody is asked for a touch that doesn't count yet
+    enterCollider->object().SetActive(state == 2);  // with the hint, which asks for a touch only when one counts
     if (state == 1) RestartPrompt();
 }
 
@@ -132,7 +132,7 @@ void BattleVC::UpdatePrompt() {
     EnterBattle();
 }
 
-// No button: that would take the finger, and whoever taps goes on steering with the same touch.
+// The prompt isn't a button: a button would keep the touch, but the player goes on steering with it.
 bool BattleVC::IsPromptTouched() const {
     for (const Touch& touch : Input::touches()) {
         const Vector3 point(Canvas::ScreenToCanvas(touch.position), enterCollider->transform().position().z);

@@ -1,5 +1,5 @@
 // The battle's display ("BattleView"): what the player has and what threatens him, from the tap that begins the fight to its end.
-// The stage opens it with a new record; all that it shows and asks for is in there.
+// The stage opens the display with a new record, which holds all that it shows and asks for.
 // The sources: BattleVC.cpp how it is shown and the prompt at the start, BattleVC.Counters.cpp what it reads each frame,
 // BattleVC.Units.cpp units, HP and skills.
 #pragma once
@@ -86,7 +86,7 @@ private:
     void SetActiveSkillBtn();
     void OnClickActiveSkillBtn(const std::shared_ptr<ActiveSkillData>& skill) { Properties().releasetActiveSkillAction(skill); }
     void OnActiveSkillChanged() { SetActiveSkillBtn(); }
-    void OnUltimateDataSet();  // its button shows only if the battle has one
+    void OnUltimateDataSet();  // the button shows only if the battle has an ultimate skill
     void OnUltimatePowerChanged(float) { ultimateSkillBtn->UpdateProgress(true); }
 
     Data::BattleData& battleData() const { return *Properties().battleData; }
@@ -138,7 +138,7 @@ private:
     int32_t battleExp = 0, battleExpMax = 1, battleLevel = 0;  // to be shown once the level-up has been celebrated
     bool isShowSkillBtnGroup = true;
 
-    // What the texts show, so that they are written only when it changes.
+    // The values that the texts show now, so that a text is written only when its value changes.
     static constexpr int32_t nothing = -1;
     int32_t lastStarCount = nothing, lastDiamondCount = nothing;
     int32_t lastKillCount = nothing, lastEnemyCount = nothing;

@@ -1,4 +1,4 @@
-// A bar for a whole unit: a shield's, and the base of the fighter's. Shows the HP of the unit's main part.
+// The bar of a whole unit, such as a shield; also the base of the fighter's bar. Shows the HP of the unit's main part.
 #pragma once
 #include "app/screens/battle/hud/BattleUnitInfoBase.hpp"
 #include "app/screens/battle/hud/HpReadout.hpp"

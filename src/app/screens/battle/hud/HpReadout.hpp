@@ -1,4 +1,4 @@
-// HP as a bar and in figures. The unit's and the part's widgets have one; what a template leaves out isn't written.
+// HP as a bar and in figures, for the displays of units and of their parts. What a template leaves out isn't written.
 #pragma once
 #include <cstdint>
 #include <string>
@@ -10,7 +10,7 @@
 namespace Kestrune::UI {
 
 struct HpReadout {
-    float hpSStart = 0, hpSEnd = 1;  // where the bar stands without HP, and with all
+    float hpSStart = 0, hpSEnd = 1;  // the bar's value without HP, and with full HP
     Ref<Slider> hpS;
     Ref<Text> hpText, hpPcntText;
     std::string hpFmt = "{0}/{1}";

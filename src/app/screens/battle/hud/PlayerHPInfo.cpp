@@ -7,7 +7,7 @@ namespace Kestrune::UI {
 
 COMPONENT(PlayerHPInfo, CommonHPInfo)
 
-static constexpr float trailing = 0.1f;  // of the way to the fighter, each frame
+static constexpr float trailing = 0.1f;  // the share of the way to the fighter that the bar moves each frame
 
 void PlayerHPInfo::FetchHpValue() {
     if (const auto* fighter = dynamic_cast<PlayerAircraft*>(unit.get())) Read(fighter->hp(), fighter->hpMAX());
@@ -20,7 +20,7 @@ void PlayerHPInfo::OnUpdate(float) {
     DrawLine(tgtPos);
 }
 
-// It hangs beside the fighter, and changes over when the screen ends there.
+// The bar hangs beside the fighter, and changes to the other side at the edge of the screen.
 void PlayerHPInfo::ChooseSide() {
     constexpr float margin = 16;
     const float reach = m_LineAnchorEnd->localPosition().x + margin, edge = uiCanvas->rect().size().x / 2;

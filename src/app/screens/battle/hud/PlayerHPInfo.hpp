@@ -11,8 +11,8 @@ public:
     void OnUpdate(float deltaTime) override;
     void FetchHpValue() override;
 
-    void FadeIn(float stayTime, Callback<> onComplete);  // and out again after that time
-    void StopFadeIn();                                   // it is fully there
+    void FadeIn(float stayTime, Callback<> onComplete);  // and out again after stayTime
+    void StopFadeIn();                                   // the bar is fully visible at once, and stays
     void SetLineVisible(bool visible) { m_LineRenderer->SetEnabled(visible); }
 
 private:

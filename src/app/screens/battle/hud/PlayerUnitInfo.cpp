@@ -40,7 +40,7 @@ void PlayerUnitInfo::OnUpdate(float deltaTime) {
     simpleHpBar->OnUpdate(deltaTime);
 }
 
-// The full display hangs below the fighter; near the lower edge, where the hint stands, above it and above the hint.
+// The full display hangs below the fighter. Near the lower edge, where the hint stands, it hangs above both.
 void PlayerUnitInfo::KeepOnScreen(Vector2 fighter) {
     constexpr float margin = 20, hint = 370;
     RectTransform& display = *hpRoot->transform().asRect();

@@ -1,5 +1,5 @@
-// What the display shows on the fighter: while the finger steers a short bar after a hit, for good below half the HP; in slow
-// motion level and HP in full.
+// What the display shows at the fighter. While the finger steers: a short bar after a hit, and always below half the HP. In slow
+// motion: level and HP in full.
 #pragma once
 #include "app/screens/battle/hud/PlayerHPInfo.hpp"
 #include "engine/core/Callback.hpp"
@@ -34,7 +34,7 @@ private:
     Ref<CanvasGroup> hpRoot;
     Ref<TextLocalization> lvText;
     Ref<CanvasGroup> simpleHpRoot;
-    float simpleHpThreshold = 0.5f;  // of all HP
+    float simpleHpThreshold = 0.5f;  // as a share of full HP
     float simpleHpFlashDur = 0.6f;
     Ref<PlayerHPInfo> simpleHpBar;
     FIELDS(canvasGroup, runawayRoot, hpRoot, hpSStart, hpSEnd, hpS, hpPcntText, hpPcntFmt, lvText, simpleHpRoot, simpleHpThreshold, simpleHpFlashDur, simpleHpBar)
@@ -44,7 +44,7 @@ private:
     bool isBattlingState = false;
     bool simpleHpVisible = false;
     Question<int32_t> levelFunc;
-    Vector2 hpPlace{0};  // of the full display, from the fighter
+    Vector2 hpPlace{0};  // where the full display lies, seen from the fighter
 };
 
 }  // namespace Kestrune::UI

@@ -1,4 +1,4 @@
-// The button of laser or bomb. It fills with what the fighter collects; from 100 points on it can be used, and keeps what is over.
+// The button of the laser or bomb. What the fighter collects fills it with points; each use takes 100, and the rest stays.
 #pragma once
 #include <memory>
 #include <vector>
@@ -17,7 +17,7 @@ class UltimateSkillButtonSimple : public Component {
 public:
     using Release = Callback<const std::shared_ptr<UltimateSkillData>&>;
 
-    void SetData(std::shared_ptr<UltimateSkillData> skill, Release release);  // null: there is none
+    void SetData(std::shared_ptr<UltimateSkillData> skill, Release release);  // null: the battle has no such skill
     void UpdateDisplay();
     void UpdateProgress(bool calcProgress);
 

@@ -7,8 +7,8 @@ namespace Kestrune::UI {
 
 class BattleMapLocationNode : public Component {
 public:
-    void ToTargetState();           // it goes there now
-    void ToCurrentCompleteState();  // it comes from there: the flag is stamped on
+    void ToTargetState();           // the flight goes to this place now
+    void ToCurrentCompleteState();  // the flight leaves this place: the flag is stamped on it
     void ToAlreadyCompleteState();
     void ToHideState() { object().SetActive(false); }
 

@@ -1,4 +1,4 @@
-// The way from one segment of an endless stage to the next, while that is loaded.
+// The way from one segment of an endless stage to the next, while the next one loads.
 #pragma once
 #include "config/IProgressCollection.hpp"
 #include "engine/core/Callback.hpp"
@@ -13,7 +13,7 @@ class BattleData;
 struct BattleSceneLoadingProperties : PanelProperties {
     BattleData* battleData = nullptr;
     IProgressCollection* progressCollection = nullptr;
-    Callback<> onAnimationComplete;  // the panel covers the screen: loading may begin
+    Callback<> onAnimationComplete;  // the map has moved: loading may begin
 };
 
 }  // namespace Kestrune

@@ -32,7 +32,7 @@ void HiddenLevelButton::Refresh() {
 
 Routine HiddenLevelButton::PlayAnim() {
     co_await Seconds(1);
-    while (PopScreenController::Instance().CurScreenHasWindowToShow()) co_await NextFrame();  // they cover the map
+    while (PopScreenController::Instance().CurScreenHasWindowToShow()) co_await NextFrame();  // pop-ups cover the map
     ObjExtensions::Replay(Get<Animation>());
     userData->SetHiddenLevelBtnAnimRecord(curStmpl->id);
 }

@@ -1,4 +1,4 @@
-// The bubble over a hidden stage that tells what it may drop. It follows its stage while the map moves, and fades near the screen's ends.
+// The bubble over a hidden stage that tells what the stage may drop. It moves with the map, and fades near the screen's ends.
 #pragma once
 #include <vector>
 
@@ -27,7 +27,7 @@ public:
     static constexpr bool needsRect = true;
 
     void RefreshItemGroup(const std::vector<int32_t>& itemIds);
-    void StandOn(Vector3 place);  // on its side if the screen ends there
+    void StandOn(Vector3 place);  // the bubble stays on the screen, and its tail points at the place
     void UpdateAlpha();
 
 private:

@@ -14,7 +14,7 @@ class LevelButton : public Component {
 public:
     Callback<int32_t /*stage*/> onClickWithId;
 
-    void SetLevelData(const StageData::Template* stage, bool isLocked, LevelMode mode);  // null: there is none here
+    void SetLevelData(const StageData::Template* stage, bool isLocked, LevelMode mode);  // null: this place has no stage
     const StageData::Template* Stmpl() const { return curStmpl; }
     bool IsLock() const { return islock; }
     void Select(int32_t selectId);

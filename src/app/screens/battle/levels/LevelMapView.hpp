@@ -1,4 +1,4 @@
-// The map of the home screen. Its template has the places; here come the buttons, the way between them, and their stages.
+// The map of the home screen. Its template has the places; this class adds the buttons, the way between them, and their stages.
 #pragma once
 #include <vector>
 
@@ -18,7 +18,7 @@ public:
     void SelectStage(int32_t id, bool isClick);
     void PrepareLevelButtonAnima(LevelMode mode);  // one stage after the other drops onto the part that is seen
     Vector3 GetButtonScreenPos(int32_t id) const;  // in canvas units; zero without such a button
-    // Where stages like this one stand: hidden ones have flags of their own, until the whole map is theirs.
+    // The places for stages like this one. Hidden stages have places of their own, except on the map that shows only them.
     const std::vector<Ref<Transform>>& PointsOf(const StageData::Template& stage, LevelMode mode) const {
         return stage.IsHiddenStage() && mode != LevelMode::Hidden ? m_HiddenLevelPoints : m_LevelPoints;
     }

@@ -45,7 +45,7 @@ void LevelSelectVC::AddListeners() {
 void LevelSelectVC::OnPropertiesSet() {
     IUserDataProxy& player = *Properties().userData;
     if (!SelectedStage()) player.SetSelectedStageID(firstStage);
-    if (!SelectedStage()->IsHiddenStage()) player.SetLevelMode(LevelMode::Normal);  // where the chosen one stands
+    if (!SelectedStage()->IsHiddenStage()) player.SetLevelMode(LevelMode::Normal);  // the map on which the chosen stage stands
     Listen(&player.onItemDataChanged, &LevelSelectVC::OnUserDataChanged);
     Listen(Properties().onViewBadgeStateChaged, &LevelSelectVC::OnViewBadgeStageChanged);
     Listen(Properties().onLuckyLotteryCDUpdate, &LevelSelectVC::UpdateLuckyLotteryCDTime);
@@ -123,7 +123,7 @@ void LevelSelectVC::UpdateHiddenLevelCountDisplay() {
     hiddenLevelCountLabel->SetDynamic(Format(left > 0 ? "<color=green>{0}</color>" : "<color=red>{0}</color>", left));
 }
 
-// The hidden stages can be flown again.
+// On a new day the hidden stages can be flown again.
 void LevelSelectVC::OnDayChanged(int32_t) {
     if (!SelectedStage()) return;
     UpdateStartBtnDisplay();

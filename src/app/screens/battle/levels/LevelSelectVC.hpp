@@ -34,7 +34,7 @@ private:
     void OnUserDataChanged(ItemChangeFlag) { UpdateStartBtnDisplay(); }
     void OnDayChanged(int32_t days);
     void OnStartBtnClick();
-    bool IsRefused(const StageData::Template& stage) const;  // and the player is told why
+    bool IsRefused(const StageData::Template& stage) const;  // if so, tells the player why
 
     // --- Normal or hidden stages
     void OnClicklevelModeBtn();
@@ -70,7 +70,7 @@ private:
               sevenDaysBtn, dailyMissionBtn, activityBtn, fighterPosterBtn, achieveRedDot, dailyGiftRedDot, luckyLotteryRedDot, sevenDaysRedDot, dailyMissionRedDot,
               activityRedDot, luckyLotteryName, luckyLotteryCD)
 
-    int32_t curSelectHiddenBtnId = 0;  // whose bubble was opened last
+    int32_t curSelectHiddenBtnId = 0;  // the hidden stage whose bubble was opened last
     Tween achieveShakeTweener;
 };
 

@@ -5,12 +5,12 @@
 
 namespace Kestrune::UI {
 
-// 0: this one is open.
+// The stage that must be won before this one opens; 0: it is open already.
 inline int32_t GetStageToWinFirst(const StageData::Template& stage, const IUserDataProxy& player) {
     return stage.prevID > 0 && !player.IsStageFinished(stage.prevID) ? stage.prevID : 0;
 }
 
-// The flag of a hidden stage also waits until the player has met its boss where he belongs.
+// A hidden stage also stays off the map until the player has met its boss, in the stage settledID.
 inline bool IsRevealed(const StageData::Template& hidden, const IUserDataProxy& player) {
     const bool hasMetBoss = player.IsStageFinished(hidden.settledID) || player.IsStageSettled(hidden.settledID);
     return hasMetBoss && GetStageToWinFirst(hidden, player) == 0;

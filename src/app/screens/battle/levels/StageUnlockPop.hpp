@@ -1,4 +1,4 @@
-// Announces a stage that has just become open ("StageUnlockView"), and goes by itself.
+// Announces a stage that has just become open ("StageUnlockView"), and closes by itself.
 #pragma once
 #include "app/screens/battle/levels/StageUnlockProperties.hpp"
 #include "engine/ui/Button.hpp"
@@ -17,8 +17,8 @@ private:
 
     Ref<Text> m_StageSerialText, m_StageNameText;
     Ref<TextLocalization> m_TitleText;
-    Ref<Button> m_CloseButton;  // takes all touches while it shows
-    float m_Delay = 1.5f;  // after its clip
+    Ref<Button> m_CloseButton;  // takes all touches while the panel shows
+    float m_Delay = 1.5f;  // seconds that the panel stays after its clip
     FIELDS_OF(APanelController, m_StageSerialText, m_StageNameText, m_TitleText, m_CloseButton, m_Delay)
 };
 

@@ -1,4 +1,4 @@
-// What an activity's stage gave that was won without being played.
+// The rewards of an activity's stage that was swept: won without being played.
 #pragma once
 #include <cstdint>
 

@@ -27,7 +27,7 @@ void SweepRewardVC::OnPropertiesSet() {
     ShowOffer();
 }
 
-// A new day may begin while it is open.
+// Also called when the day's entries change, since a new day may begin while the window is open.
 void SweepRewardVC::ShowOffer() {
     const auto* activity = DataManager::Instance().activityConfig->GetActivityDef(Properties().activityId);
     const ActivityRecord record = GameController::userDataProxy().GetActivityRecord(Properties().activityId).value_or(ActivityRecord());

@@ -1,4 +1,4 @@
-// What an activity's stage gave that was won without being played ("SweepRewardView"), and the way to do it again.
+// Shows the rewards of an activity's stage that was won without being played ("SweepRewardView"), and offers to do it again.
 #pragma once
 #include "app/screens/battle/levels/SweepRewardProperties.hpp"
 #include "engine/ui/Button.hpp"

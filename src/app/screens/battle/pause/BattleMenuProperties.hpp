@@ -16,9 +16,9 @@ struct BattleMenuProperties : WindowProperties {
     Callback<bool> setMusic, setSound, setShake;
     Question<std::vector<const BattleSkillDef*>> getReward;  // the cards taken
     Callback<bool> setPause;
-    Question<bool> exit;  // the battle is lost
+    Question<bool> exit;  // gives the battle up
     StageData::StageType stageType = StageData::StageType::Normal;
-    Callback<EquipData::CompEntities&> getEquipData;  // what an endless flight has fitted
+    Callback<EquipData::CompEntities&> getEquipData;  // the equipment that the fighter carries in an endless flight
 };
 
 }  // namespace Kestrune

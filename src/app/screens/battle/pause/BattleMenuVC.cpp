@@ -53,7 +53,7 @@ void BattleMenuVC::FillCards() {
     rewardListView->Init();
     rewardListView->RemoveAllItems();
     for (const BattleSkillDef* card : Properties().getReward()) rewardListView->AddItem(rewardListView->ItemCount(), card, false);
-    rewardListView->ScrollTo(0, 0);  // the last ones show
+    rewardListView->ScrollTo(0, 0);  // to the end, where the newest cards are
     noCards->SetActive(rewardListView->ItemCount() == 0);
 }
 

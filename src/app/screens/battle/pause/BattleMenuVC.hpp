@@ -1,4 +1,4 @@
-// The fight stands still ("BattleMenuView"): what the player has collected, his switches, and the way out, which asks first.
+// The pause menu of a battle ("BattleMenuView"): what the player has collected, his settings, and the exit, which asks first.
 #pragma once
 #include "app/screens/battle/pause/BattleMenuProperties.hpp"
 #include "ui/framework/AWindowController.hpp"
@@ -9,7 +9,7 @@ namespace Kestrune::UI {
 
 class BattleMenuVC : public AWindowController<BattleMenuProperties> {
 public:
-    void UI_Close() override;  // every way out: the fight goes on
+    void UI_Close() override;  // however the menu closes, the fight goes on
     Button* BackButton() const override { return tipsWindow->activeSelf() ? closeTipsBtn.get() : closeBtn.get(); }
 
 protected:

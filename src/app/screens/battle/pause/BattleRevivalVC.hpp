@@ -10,7 +10,7 @@ namespace Kestrune::UI {
 
 class BattleRevivalVC : public AWindowController<BattleRevivalProperties> {
 public:
-    Button* BackButton() const override { return nullptr; }  // nobody gives up by accident
+    Button* BackButton() const override { return nullptr; }  // no back key, so that nobody gives up by accident
     void Update() override;
 
 protected:

@@ -1,4 +1,4 @@
-// The seven days' choice between a reward and two ("ExtraRewardView").
+// Lets the player take the reward of a login day, or two for a video ("ExtraRewardView").
 #pragma once
 #include "app/screens/battle/rewards/ExtraRewardVCProperties.hpp"
 #include "engine/ui/Button.hpp"

@@ -1,4 +1,4 @@
-// Hands over the stars of an absence, or twice as many for a video ("OfflineView").
+// Gives the stars that were collected while the player was away, or twice as many for a video ("OfflineView").
 #pragma once
 #include "app/screens/battle/rewards/OfflineViewProperties.hpp"
 #include "engine/ui/Button.hpp"

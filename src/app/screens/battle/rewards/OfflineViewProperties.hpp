@@ -11,7 +11,7 @@ struct OfflineViewProperties : WindowProperties {
     Callback<bool /*twice, for a video*/> getOfflineReward;
     int32_t offlineTime = 0;  // seconds
     int32_t offlineStars = 0;
-    int32_t starsPerHour = 0;  // with all that the player has learnt
+    int32_t starsPerHour = 0;  // by the player's level and talent
 };
 
 }  // namespace Kestrune

@@ -12,7 +12,7 @@ void BattleFailedPop::Fill() {
     const bool isInfinite = battleData().IsInfiniteStage();
     waveObj->SetActive(!isInfinite);
     levelObj->SetActive(isInfinite);
-    if (isInfinite) levelInfo->text = std::to_string(waveCount() - 1);  // those that are done
+    if (isInfinite) levelInfo->text = std::to_string(waveCount() - 1);  // the waves that were completed
     else waveInfo->SetDynamic(waveCount());
 }
 

@@ -88,7 +88,7 @@ void BattleSettlePop::FillRewards() {
 
 void BattleSettlePop::ShowRewardItem() {
     RevealAll(*itemRoot);
-    if (std::exchange(isBarMoved, true)) return;  // several would fight for it
+    if (std::exchange(isBarMoved, true)) return;  // several tweens would fight for the bar
     Tween::Value(0, 1, revealSeconds, {summaryPart.get(), &BattleSummaryInfo::SetExpProcess}).OnComplete(summaryPart.get(), &BattleSummaryInfo::FinishExp);
 }
 
@@ -111,7 +111,7 @@ void BattleSettlePop::Reveal(SceneObject& item) {
     Tween::Scale(item.transform(), 1, revealSeconds).SetEase(itemAnimCurve);
 }
 
-// Also when a pop-up above it has closed, or when it is closed itself before it has opened.
+// Also called when a pop-up above the window has closed, or when the window is closed before it has fully opened.
 void BattleSettlePop::OnInTransitionFinished(IUIScreenController*) {
     if (UIFrame::Main()->CurrentWindows() != this) return;
     GameController& hub = GameController::Instance();

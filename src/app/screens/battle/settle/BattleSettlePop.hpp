@@ -19,7 +19,7 @@ public:
 protected:
     void AddListeners() override;
     void OnPropertiesSet() override;
-    virtual void Fill();  // once a battle: not when a pop-up above it closes
+    virtual void Fill();  // once per battle, not again when a pop-up above the window closes
 
     Data::BattleData& battleData() const { return *Properties().battleData; }
     int32_t waveCount() const { return battleData().currWaveIndex + 1; }
@@ -27,8 +27,8 @@ protected:
 private:
     void FillSummary();
     void FillRewards();
-    void ShowRewardItem();         // with each change of the values
-    void ShowModuleItem();         // sent by the clip that drives them
+    void ShowRewardItem();         // called with each change of the animated values
+    void ShowModuleItem();         // sent by the clip that drives these values
     void OnApplyAnimProperties();  // if the template binds it: things won come one after the other, and shares count up
     void RevealAll(Transform& row);
     void Reveal(SceneObject& item);
@@ -40,7 +40,7 @@ private:
     Ref<BattleItemInfo> itemCellTemplate;
     Ref<Transform> itemRoot, moduleItemRoot;
     Ref<RectTransform> modules;
-    Ref<Button> returnBtn, restartBtn;  // whoever tries again pays no energy
+    Ref<Button> returnBtn, restartBtn;  // a restart costs no energy
     FIELDS_OF(AWindowController, animatableComp, itemAnimCurve, summaryPart, itemCellTemplate, itemRoot, moduleItemRoot, modules, returnBtn, restartBtn)
     OPTIONAL(restartBtn)
     MESSAGES(ShowModuleItem, OnApplyAnimProperties)

@@ -16,7 +16,7 @@ class IUserDataProxy;
 struct BattleSettleProperties : WindowProperties {
     Data::IUserDataProxy* userData = nullptr;
     Data::BattleData* battleData = nullptr;
-    std::vector<UI::UICommon::BattleSettleItem> settleItems;  // shares: of enemies shot down, for two goals, and of HP lost
+    std::vector<UI::UICommon::BattleSettleItem> settleItems;  // the share of enemies shot down, for two goals, and the share of HP lost
     Callback<> returnAction;
     Callback<> restartAction;
 };

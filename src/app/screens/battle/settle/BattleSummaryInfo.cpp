@@ -12,7 +12,7 @@ static float ShareOf(const UICommon::ExpSettleItem& stretch) { return stretch.fu
 
 ExpSettleItems CalcExpSettleItems(LevelPoint from, LevelPoint to, const std::function<int64_t(int32_t)>& requiredExp) {
     ExpSettleItems stretches;
-    for (int64_t full; from.level < to.level && (full = requiredExp(from.level)) > 0; from = {from.level + 1, 0})  // up to the last that there is
+    for (int64_t full; from.level < to.level && (full = requiredExp(from.level)) > 0; from = {from.level + 1, 0})  // up to the last level in the table
         stretches.push_back({from.level, 0, from.exp, full, full});
     stretches.push_back({to.level, 0, from.level == to.level ? from.exp : 0, to.exp, requiredExp(to.level)});
     float sum = 0;
@@ -35,7 +35,7 @@ void BattleSummaryInfo::ApplyAnimProperties(const AnimatableComponent& values) {
     SetExpProcess(values.valobjX.w);
 }
 
-// Its last step lies before the end.
+// The last step of the animation lies a little before the end.
 void BattleSummaryInfo::FinishExp() {
     if (!expSettleItems.empty()) ShowExp(expSettleItems.back(), 1);
 }

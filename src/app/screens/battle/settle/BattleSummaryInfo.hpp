@@ -1,5 +1,5 @@
 // The figures of a settled battle: shares that count up, and the experience that fills the player's bar, level by level.
-// Its values run by the clip that drives an AnimatableComponent.
+// A clip moves the figures through an AnimatableComponent.
 #pragma once
 #include <vector>
 
@@ -12,7 +12,7 @@ namespace Kestrune::UI {
 
 using ExpSettleItems = std::vector<UICommon::ExpSettleItem>;
 
-// From one level and its experience to another, a stretch for each level between. requiredExp: of a full level.
+// The way from one level and its experience to another, one stretch for each level. requiredExp: what a full level takes.
 struct LevelPoint {
     int32_t level;
     int64_t exp;

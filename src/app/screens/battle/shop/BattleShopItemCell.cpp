@@ -15,7 +15,7 @@ namespace Kestrune::UI {
 COMPONENT(BattleShopItemCell, Component)
 
 static constexpr Color boughtNameColor{0.79f, 0.79f, 0.79f}, boughtTextColor{0.24f, 0.24f, 0.24f};
-static constexpr const char* otherButton = "3";  // free, or in place of what is fitted
+static constexpr const char* otherButton = "3";  // the button's picture where an offer costs a video or replaces a piece
 
 void BattleShopItemCell::Awake() {
     cellBtn->onClick.AddListener(this, &BattleShopItemCell::OnClick);

@@ -25,7 +25,7 @@ class BattleShopItemCell : public Component {
 public:
     using Entity = std::shared_ptr<EquipData::CompEntity>;
 
-    Question<bool, const ItemBundle&> canPay;  // set before one of these
+    Question<bool, const ItemBundle&> canPay;  // set this before calling one of the Init functions
     void InitSelectEquip(Entity entity, Callback<> onClick);
     void InitUpgradeEquip(Entity entity, Callback<> onClick);
     void InitSkill(int32_t cardId, const BattleSkillDef* skill, const Data::BattleData& battleData, Callback<> onClick);

@@ -153,7 +153,7 @@ void InfiniteBattleShopVC::OnClickRefreshBtn() {
         battle.SelectEquipEntities(++equipRefreshCount, selectEquips);
     }
     FillTab();
-    UIFrame::Main()->IgnoreDoubleTap();  // the next one costs more, and nobody has seen these
+    UIFrame::Main()->IgnoreDoubleTap();  // a second refresh costs more, and nobody has seen these offers yet
     AnalyticsProxy::TrackBattleRefreshStore(battle.currWaveIndex, currRefreshCost, int32_t(currTab), isSkills ? skillRefreshCount : equipRefreshCount);
 }
 
@@ -167,7 +167,7 @@ bool InfiniteBattleShopVC::CanPay(const ItemBundle& price) const {
 void InfiniteBattleShopVC::MarkRefreshCost() { PriceText::Mark(*refreshCost, CanPay({ItemType::BattleStar, currRefreshCost})); }
 
 bool InfiniteBattleShopVC::TryConsumeStar(int32_t cost) {
-    if (cost < 0) return false;  // it has no price
+    if (cost < 0) return false;  // the offer has no price
     if (CanPay({ItemType::BattleStar, cost}) && Properties().battleData->TryConsumeBattleStar(cost)) return true;
     GameController::Instance().ShowNotEnoughTipsByItemType(ItemType::BattleStar);
     return false;
@@ -218,7 +218,7 @@ void InfiniteBattleShopVC::OnClickStarCell(const BattleStarShopDef& offer, Battl
 
 void InfiniteBattleShopVC::SuccessPurchasedStar(const BattleStarShopDef& offer, BattleShopItemCell& cell) {
     Properties().battleData->AcquireItem(offer.number.itemType, offer.number.itemCount);
-    Properties().battleData->SaveBattlingData(false);  // what they cost is stored at once too
+    Properties().battleData->SaveBattlingData(false);  // because the price that was paid is stored at once too
     battleStarShopDic[offer.id] = true;
     cell.OnPurchaseSuccess();
     ResetCells();

@@ -28,7 +28,7 @@ void ActivityDiffLevelDropdown::Open(const ActivityItemView& panel, IUserDataPro
     PlaceAt(panel.diffLevelAnchor());
     blockerButton = &UIUtil::CreateBlocker(*UIUtil::GetRootCanvas(object()), *Get<Canvas>());
     blockerButton->onClick.AddListener(this, &ActivityDiffLevelDropdown::Close);
-    UIFrame::Main()->IgnoreDoubleTap();  // the list covers its button, and its button a row
+    UIFrame::Main()->IgnoreDoubleTap();  // a second tap would hit a row of the list, which covers the button
 }
 
 void ActivityDiffLevelDropdown::LateUpdate() {

@@ -14,7 +14,7 @@ public:
     void Open(const ActivityItemView& panel, IUserDataProxy& player, Callback<> onChosen);
     void Close();
 
-    void LateUpdate() override;  // the back key closes the list, and nothing below any more
+    void LateUpdate() override;  // the back key closes the list, but no screen below it
 
 private:
     void PlaceAt(const RectTransform& anchor);

@@ -19,7 +19,7 @@ private:
     Ref<Text> m_TitleText, m_DescText;
     Ref<Image> m_BgImage;
     Ref<Button> m_Btn;
-    Color m_NormalColor, m_HighlightColor, m_LockedColor{0.5f, 0.5f, 0.5f, 0.5f};  // the last one of both texts
+    Color m_NormalColor, m_HighlightColor, m_LockedColor{0.5f, 0.5f, 0.5f, 0.5f};  // m_LockedColor is for both texts
     FIELDS(m_TitleText, m_DescText, m_BgImage, m_Btn, m_NormalColor, m_HighlightColor, m_LockedColor)
 
     Color titleOrigColor, descOrigColor;

@@ -34,7 +34,7 @@ void ActivityItemView::Show(std::shared_ptr<const ActivityViewProperties> shown)
     UpdateTimeDisplay();
 }
 
-// The first activity of a group keeps the count for all.
+// The first activity of a group keeps the count of entries for the whole group.
 void ActivityItemView::ShowEntries(const ActivityData::Def& def) {
     const ActivityRecord record = events->userData->GetActivityRecord(def.id).value_or(ActivityRecord());
     const int32_t left = std::max(0, def.countFreeLimit - record.FreeEntriesUsed());

@@ -1,5 +1,5 @@
-// One event: how long it is open, how hard it shall be, what it may hold, and the way into it. Its template names the group of
-// activities that it shows; which of them is played, the player chooses by its difficulty.
+// One event: how long it is open, its difficulty, its possible rewards, and the way into it. The template names the group of
+// activities that the panel shows; the player picks one of them by choosing a difficulty.
 #pragma once
 #include "app/screens/hub/activities/ActivityViewProperties.hpp"
 #include "engine/ui/Button.hpp"

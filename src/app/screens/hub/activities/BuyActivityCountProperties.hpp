@@ -10,7 +10,7 @@ namespace Kestrune {
 struct BuyActivityCountProperties : WindowProperties {
     IUserDataProxy* userData = nullptr;
     const ActivityData::Def* activityDef = nullptr;
-    Callback<int32_t /*activity*/> buyActivityFunc;  // closes the window when it is bought
+    Callback<int32_t /*activity*/> buyActivityFunc;  // the window closes when the entry is bought
 };
 
 }  // namespace Kestrune

@@ -1,4 +1,4 @@
-// Today's free entries are used up: one more for diamonds.
+// Offers one more entry for diamonds when today's free entries are used up.
 #pragma once
 #include "app/screens/hub/activities/BuyActivityCountProperties.hpp"
 #include "engine/ui/Button.hpp"

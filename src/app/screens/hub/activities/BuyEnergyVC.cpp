@@ -51,7 +51,7 @@ void BuyEnergyVC::UpdateInfo() {
 
 void BuyEnergyVC::UpdateEnergyRcvrDisplay() {
     const int32_t energy = Properties().userData->EnergyCount();
-    const bool isFull = energy >= GameConst::ENERGY_LIMIT;  // nothing comes by itself then
+    const bool isFull = energy >= GameConst::ENERGY_LIMIT;  // no energy comes by itself then
     m_RemainEnergyText->SetKeyAndParams(isFull ? "energy_full" : "energy_now", true, energy, CountdownText::MinutesSeconds(Properties().GetEnergyRcvrRemaining()));
 }
 

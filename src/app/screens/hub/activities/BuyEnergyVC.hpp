@@ -1,4 +1,4 @@
-// More energy, for a video or for diamonds, and when the next point comes by itself. Closed by the hub when it has come.
+// More energy, for a video or for diamonds, and when the next point comes by itself. The hub closes the window after a purchase.
 #pragma once
 #include "config/Events.hpp"
 #include "engine/core/Callback.hpp"

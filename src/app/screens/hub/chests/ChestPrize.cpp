@@ -14,7 +14,7 @@ namespace Kestrune {
 
 COMPONENT(ChestPrize, Component)
 
-// Two at least, and no fewer than the best of its sort that the player flies with.
+// How many stars make a prize rare: at least two, and no fewer than the best piece of its sort that the player flies with.
 static int32_t RareStars(const ItemViewInfo& prize) {
     const IUserDataProxy& player = DataManager::Instance().userDataProxy();
     int32_t stars = 2;

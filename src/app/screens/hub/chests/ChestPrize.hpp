@@ -1,4 +1,4 @@
-// Something out of a chest: its picture, name and count, and the stars of equipment and gems. What is rare for this player is celebrated.
+// A prize out of a chest: picture, name, count, and the stars of equipment and gems. What is rare for this player is celebrated.
 #pragma once
 #include <vector>
 
@@ -13,7 +13,7 @@ class ChestPrize : public Component {
 public:
     void Show(const ItemDropBundle& prize);
     static ItemDropBundle Of(const EquipData::CompEntity& piece);
-    static void ShowAll(const SceneObject& window, const std::vector<ItemDropBundle>& prizes);  // one in each place; the others are hidden
+    static void ShowAll(const SceneObject& window, const std::vector<ItemDropBundle>& prizes);  // one in each place; places left over are hidden
 
 private:
     Ref<Image> itemImg, starImg;

@@ -1,5 +1,5 @@
-// A chest opens, shows what was in it, and the next one can be opened from here. Chests for diamonds get cheaper while the player
-// goes on, twice at most; the button says the price that will be taken. Both windows that show a single prize have it.
+// A chest opens, shows what was in it, and the next one can be opened from here. Chests for diamonds get cheaper when the player
+// opens several in a row, twice at most; the button shows the price. Both windows that show a single prize use this component.
 #pragma once
 #include "app/screens/hub/chests/ChestPrize.hpp"
 #include "config/tables/OpenChestConfig.hpp"
@@ -36,7 +36,7 @@ private:
 
     const OpenChestDef* nextOpenChestDef = nullptr;
     int32_t continuousLotteryCount = 0;
-    bool hasOpenedOne = false;  // since the player came
+    bool hasOpenedOne = false;  // since the window opened
     Opener openChest;
 };
 

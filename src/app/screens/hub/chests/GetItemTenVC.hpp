@@ -1,4 +1,4 @@
-// Ten chests at once: what fighters are improved with.
+// Ten chests at once: materials that improve fighters.
 #pragma once
 #include "app/screens/hub/chests/GetItemsProperties.hpp"
 #include "ui/framework/AWindowController.hpp"

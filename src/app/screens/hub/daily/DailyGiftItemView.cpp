@@ -25,7 +25,7 @@ void DailyGiftItemView::Init(const DailyGiftTemplate& shown, const IUserDataProx
     Refresh(player);
 }
 
-// All gifts wait together: from the last one that was opened.
+// All gifts share one pause, which begins when any of them is opened.
 void DailyGiftItemView::Refresh(const IUserDataProxy& player) {
     if (!gift) return;
     const int32_t remainCount = gift->openCount - player.GetDailyGiftOpenCount(gift->id);

@@ -100,7 +100,7 @@ void LuckyLotteryView::Report(const ItemBundles& prize) const {
     if (wheel) AnalyticsProxy::TrackLuckyLottery(wheel->dailyCount - Properties().userData->GetLuckyLotteryRecord(wheel->id).remainCount);
 }
 
-// It appears anew at each field, and is heard there.
+// Switches the cursor off and on, so that it appears with its sound at each field.
 void LuckyLotteryView::PointCursor() {
     cursorObj->object().SetActive(false);
     cursorObj->SetLocalEuler(Vector3(0, 0, rotateAngles[curRotateIndex]));

@@ -44,7 +44,7 @@ private:
     void OnBackBtnClick();
     void OnLuckyLotteryReward(int32_t chestId, int32_t chanceId, const ItemBundles& prize);
     void Report(const ItemBundles& prize) const;
-    bool HasHiddenPrize() const { return !curRewardItemBundles.empty(); }  // until its window opens, just after the last field
+    bool HasHiddenPrize() const { return !curRewardItemBundles.empty(); }  // the prize is drawn, but the window that shows it hasn't opened yet
     void PointCursor();
     void ShowPrizeSoon();
     void FinishLuckyLottery();

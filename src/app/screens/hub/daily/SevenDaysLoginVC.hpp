@@ -1,4 +1,4 @@
-// The rewards of the first seven days. The last day that was reached and isn't collected comes first; those before it follow.
+// The rewards of the first seven days. The latest day that can be collected comes first, then the earlier ones.
 #pragma once
 #include "app/screens/hub/daily/SevenDaysRewardCell.hpp"
 #include "engine/ui/Button.hpp"
@@ -31,7 +31,7 @@ class SevenDaysLoginVC : public AWindowController<SevenDaysLoginProperties> {
     FIELDS_OF(AWindowController, receiveButton, sevenDaysRewardCells)
 
     int32_t lastAvaliabeDayIndex = -1;  // -1: nothing to collect
-    int32_t chosenDay = 0;              // while the player chooses between one reward and both
+    int32_t chosenDay = 0;              // the day for which the player chooses between one reward and both
 };
 
 }  // namespace Kestrune

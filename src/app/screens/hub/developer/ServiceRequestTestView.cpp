@@ -126,7 +126,7 @@ const Request requests[] = {
      [](const View& view) { return Text<PostData::UpgradeTalentSkill>([&](auto& post) { post.upgrade_skill_id = view.NumberOf("UpgradeTalentSkillIdInput"); }); }},
 };
 
-// These only say in the log what they would ask.
+// These buttons send nothing; they only log the name of their request.
 constexpr std::pair<const char*, const char*> logged[] = {{"GetChestInfoButton", PostData::OP_GET_CHEST_INFO},
                                                           {"OpenChestButton", PostData::OP_OPEN_CHEST},
                                                           {"GetDailyBoxInfoButton", PostData::OP_GET_DAILY_BOX_INFO},

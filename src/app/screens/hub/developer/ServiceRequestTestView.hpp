@@ -1,6 +1,6 @@
 // For whoever builds a server: sends single requests, with what was typed in, and logs how they were answered.
 //   ./play --scene Requests --server URL
-// They go out for a player of its own, "server.testPlayer" in the settings, so that nobody's record is touched.
+// The requests are sent for a test player, "server.testPlayer" in the settings, so that nobody's record is touched.
 #pragma once
 #include <stdexcept>
 #include <string>
@@ -17,7 +17,7 @@ class ServiceRequestTestView : public Component {
 public:
     void Start() override;
 
-    // What the fields of the panel hold, by the names of their objects. What is no number throws, so that nothing is sent.
+    // What was typed into the input field of this name. NumberOf throws if the text isn't a number, so that nothing is sent.
     std::string TextOf(std::string_view input) const;
     template <class T = int32_t>
     T NumberOf(std::string_view input) const {

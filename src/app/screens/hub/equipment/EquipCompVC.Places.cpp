@@ -16,9 +16,9 @@ namespace Kestrune {
 
 namespace {
 
-constexpr int32_t guidePiece = 120;  // what the tutorial puts on: the first missile
+constexpr int32_t guidePiece = 120;  // the piece that the tutorial puts on: the first missile
 
-// What the fighter is before anything of its owner's counts.
+// Adds the fighter's own values, before the player's levels, talents and equipment count.
 void AddBase(const std::string& unitName, BattleAttribute& attribute) {
     const auto* unit = BattleUnitPool::instance() ? BattleUnitPool::instance()->GetPoolableAsset(unitName) : nullptr;
     if (!unit || unit->propertyIds.empty() || unit->propertyIds[0].entityPropertyIds.empty()) return;
@@ -64,7 +64,7 @@ void EquipCompVC::OnPlaceButtonClick(EquipData::PlaceId place) {
 
 Routine EquipCompVC::OpenPlace(EquipData::PlaceId place) {
     co_await Seconds(0.2f);  // the place springs back first
-    if (UIFrame::Main()->CurrentWindows() == this) OpenCompDetailWindow(Player().GetUsedEquipEntity(place));  // another touch may have led on
+    if (UIFrame::Main()->CurrentWindows() == this) OpenCompDetailWindow(Player().GetUsedEquipEntity(place));  // another touch may have opened something else
 }
 
 // --- The choice of a side ------------------------------------------------------------------------------------------
@@ -98,13 +98,13 @@ void EquipCompVC::OnChosePlaceBtnClick(EquipData::PlaceId place) {
 
 // --- The tutorial --------------------------------------------------------------------------------------------------
 
-// A piece's own window has the steps 6 and 8.
+// The steps 6 and 8 belong to the window of a single piece, EquipDetailVC.
 Routine EquipCompVC::CheckGuide() {
     const bool isAllInUse = m_EquipListView->ItemCount() == 0;
     if (isAllInUse && (Player().GuideId() == GameConst::GUIDE_5 || Player().GuideId() == GameConst::GUIDE_6)) Player().SetGuideId(GameConst::GUIDE_7);
     const int32_t step = Player().GuideId();
     const bool isPiece = step == GameConst::GUIDE_5;
-    m_MainScrollRect->SetEnabled(!isPiece);  // what is pointed at stays where it is
+    m_MainScrollRect->SetEnabled(!isPiece);  // the piece that the hand points at must stay where it is
     if (isPiece) PutGuidePieceFirst();
     else if (step != GameConst::GUIDE_7) co_return;
     ScrollToTop();

@@ -93,7 +93,7 @@ void EquipCompVC::ShowModules() {
     for (const ItemBundle& material : materials) m_ModuleListView->AddItem("", material);
 }
 
-// The height of a list with its header, which go while the list is empty.
+// Returns the height of a list with its header. Both are hidden while the list is empty.
 float EquipCompVC::FitPart(UIListView& list, LayoutElement* header, LayoutElement& place) const {
     const bool hasItems = list.ItemCount() > 0;
     header->object().SetActive(hasItems);
@@ -112,7 +112,7 @@ void EquipCompVC::FitContent() {
     OnMainScrollRectChanged(m_MainScrollRect->normalizedPosition());
 }
 
-// The list covers only what can be seen of it, and scrolls inside: of hundreds of rows a few exist.
+// The list is only as high as its visible part, and scrolls inside: of hundreds of rows only a few exist.
 void EquipCompVC::OnMainScrollRectChanged(Vector2 position) {
     const float before = m_LayoutElements[0]->minHeight + m_LayoutElements[1]->minHeight + m_LayoutElements[2]->minHeight;
     const float top = before - Clamp01(1 - position.y) * m_MainScrollRect->hiddenSize().y;  // below the upper edge

@@ -59,7 +59,7 @@ private:
     Ref<QuadGraphic> m_FighterGraphic;
     Ref<Text> m_AtkText, m_HpText;
     std::vector<PlaceItemView> placeItemViews;
-    std::vector<PlaceItemView> chosePlaceViews;  // the same pieces, in the light while the player chooses a side
+    std::vector<PlaceItemView> chosePlaceViews;  // the same pieces, lit up while the player chooses a side
     Ref<SceneObject> m_WaitChosePanel, m_EmptyText;
     Ref<Button> m_CancelWaitChoseBtn, m_ButtonBarBtn;
 
@@ -75,7 +75,7 @@ private:
               m_MainScrollRect, m_LayoutElements, m_EquipLayoutElement, m_ModuleLayoutElement)
 
     EquipSortType curSortType = EquipSortType::Place;
-    std::shared_ptr<CompEntity> curChoseEquip;  // waits for a side
+    std::shared_ptr<CompEntity> curChoseEquip;  // the piece that waits for the choice of a side
     RoutineRef openUpgRoutine;
 };
 

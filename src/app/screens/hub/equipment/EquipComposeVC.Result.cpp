@@ -1,4 +1,4 @@
-// What came out of a merge: a clip shows it, and speaks up at its end.
+// What came out of a merge: a clip shows it, and calls MergeAnimationDone at its end.
 #include "app/screens/hub/equipment/EquipComposeVC.hpp"
 #include "app/hub/GameController.hpp"
 #include "config/tables/ItemUtil.hpp"
@@ -16,7 +16,7 @@ namespace {
 
 int32_t Points(const EquipData::CompEntity& piece) { return EquipAttributes(piece).PointsAt(EquipExtension::GetAttrLevel(piece)); }
 
-// Slowly at first: the clip brings the number into sight meanwhile.
+// Counts slowly at first, while the clip brings the number into sight.
 void Count(CountingNumber& number, Text& before, int32_t from, int32_t to) {
     constexpr float seconds = 1.1f;
     before.text = number.ownText()->text = std::to_string(from);

@@ -100,7 +100,7 @@ void EquipComposeVC::OnComposeBtnClick() {
     Player().ComposeEquipComp({uncompseEntities.begin(), uncompseEntities.end()});
 }
 
-// The piece that is in use comes first, else the highest level: the result keeps the first one's place and level.
+// Puts the piece that is in use first, else the one of the highest level: the result keeps the first one's place and level.
 void EquipComposeVC::QuickPutinBtnClick() {
     if (nextThree_.empty()) return;
     std::copy(nextThree_.begin(), nextThree_.end(), uncompseEntities.begin());

@@ -1,5 +1,5 @@
 // The merge: three pieces of one kind and rating become one of the next. The list shows first what can be merged; a touch puts
-// a piece into the next free place, and the first place decides whose level the result keeps. Two sources:
+// a piece into the next free place, and the result keeps the level of the piece in the first place. Two sources:
 //   EquipComposeVC.cpp        choosing      EquipComposeVC.Result.cpp  what came out
 #pragma once
 #include <array>
@@ -41,7 +41,7 @@ private:
     void OnEquipComposed(const EquipData::ComposeData& data);
     void SetNewEquipInfo(const EquipData::ComposeData& data);
     void SetReturnedItems(const std::vector<ItemBundle>& items);
-    void MergeAnimationDone();  // said by the clip at its end
+    void MergeAnimationDone();  // sent by the clip at its end
     void OnCloseMergeAnimationPopBtnClick() { m_MergeAnimationPop->SetActive(composed); }
 
     std::vector<PlaceItemView> m_UncomposePlaceViews;

@@ -13,7 +13,7 @@ struct EquipDetailProperties : WindowProperties {
     IUserDataProxy* userData = nullptr;
     std::shared_ptr<EquipData::CompEntity> compEntity;
     Callback<const std::shared_ptr<EquipData::CompEntity>&> WaitChangeEquip;  // lets the player choose a side for it
-    Callback<> ScrollToTop;                                                   // to where it can be seen on the fighter
+    Callback<> ScrollToTop;                                                   // to the fighter, where the piece can be seen now
 };
 
 }  // namespace Kestrune

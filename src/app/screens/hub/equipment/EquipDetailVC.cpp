@@ -59,7 +59,7 @@ void EquipDetailVC::UpdatePower() {
     m_PowerInfoText->SetDynamic(power, GainText::Of(EquipExtension::GetNextStep(Piece()) ? model.GetEquipNextLevelPower(Piece()) - power : 0));
 }
 
-// The first lessons are free: the same things, none of them.
+// During the tutorial's upgrade the price shows the same items, but takes none of them.
 EquipDetailVC::ItemBundles EquipDetailVC::GetConsumeItems() const {
     const AttributeLevel* level = EquipExtension::GetAttrLevel(Piece());
     ItemBundles cost = level ? level->updConsumeItems : ItemBundles();
@@ -86,7 +86,7 @@ void EquipDetailVC::UpdateButtons() {
     m_EquipBtnText->SetKey(Player().IsUsedEquipEntity(Piece()) ? "button_Unequip" : "button_Equip", true);
     m_EquipFlag->SetActive(Player().FitsEmptyPlace(Piece()));
     const bool canUpgrade = !IsAtTop() && Player().CheckItems(GetConsumeItems());
-    m_UpdBtn->Get<Graphic>()->material = canUpgrade ? nullptr : m_UpdBtnDisabledMat;  // it says why when it is touched
+    m_UpdBtn->Get<Graphic>()->material = canUpgrade ? nullptr : m_UpdBtnDisabledMat;  // a touch on the grey button says why
     m_DecomposeButton->interactable = levelInRating > 1;
 }
 
@@ -121,13 +121,13 @@ Routine EquipDetailVC::CloseLater() {
 
 // --- Upgrading -------------------------------------------------------------------------------------------------------
 
-// The lesson is over also if the piece can't be upgraded now, or is another than the pointer's: the player knows the button.
+// The lesson ends even if the piece can't be upgraded, or isn't the one that the hand pointed at: the player knows the button.
 void EquipDetailVC::OnUpdBtnClick() {
     Upgrade();
     if (const int32_t step = Player().GuideId(); step != GameConst::GUIDE_7 && step != GameConst::GUIDE_8) return;
     Player().SetGuideId(GameConst::GUIDE_9);
     StageController::Instance()->HideGuide.Invoke();
-    UpdateInfoDisplay();  // the next one has its price
+    UpdateInfoDisplay();  // the next upgrade isn't free
 }
 
 void EquipDetailVC::Upgrade() {
@@ -139,7 +139,7 @@ void EquipDetailVC::Upgrade() {
     Player().UpgradeEquipComp(Piece().id, GetConsumeItems());
 }
 
-// Also after the window has gone: a server may take its time.
+// May come after the window has closed, since a server may take its time.
 void EquipDetailVC::OnEquipUpgraded(int32_t entityId) {
     const auto piece = Player().GetOwnedEquipEntity(entityId);
     if (!piece) return;

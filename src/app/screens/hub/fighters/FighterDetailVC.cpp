@@ -43,7 +43,7 @@ void FighterDetailVC::OnPropertiesSet() {
     UpdateStateDisplay();
 }
 
-// Or it would be heard again when this shows next.
+// Otherwise the clip's sound would be heard again when the window opens next.
 void FighterDetailVC::WhileHiding() { m_UpgradeAnim->ResetPose(); }
 
 void FighterDetailVC::OnDisable() {
@@ -125,12 +125,12 @@ void FighterDetailVC::UpdateCost(const Step& step) {
         const std::string name = TextLocalization::GetLocalization(DataManager::Instance().GetItemDef(item.itemType)->nameKey);
         m_UpgConsumeMatText->text = TextLocalization::FormatLocalization("upgrade_module", name, PriceText::Owned(owned, item.itemCount), item.itemCount);
     }
-    m_UpdBtn->Get<Graphic>()->material = Player().CheckItems(step.row->updConsumeItems) ? nullptr : m_UpdBtnDisabledMat;  // it says why when it is touched
+    m_UpdBtn->Get<Graphic>()->material = Player().CheckItems(step.row->updConsumeItems) ? nullptr : m_UpdBtnDisabledMat;  // a touch on the grey button says why
 }
 
 // --- Upgrading ----------------------------------------------------------------------------------------------------
 
-// Empty: nothing stands in the way.
+// The text that says what prevents the step; empty if nothing does.
 std::string FighterDetailVC::WhyNot(const Step& step) const {
     if (!step.next) return IsStarPage() ? "fighter_star_maxlv" : "fighter_maxlv";
     const int32_t needed = IsStarPage() ? Player().RetrieveModel<FighterModel>()->GetLevelForNextStar(Id()) : 0;

@@ -17,11 +17,11 @@ class FighterDetailVC : public AWindowController<FighterDetailProperties> {
 public:
     MEMBER_ENUM(ViewState, Level, Star)
 
-    void OnDisable() override;  // the model turns for nobody
+    void OnDisable() override;  // stops the model, which nobody sees any more
 
 private:
     struct Step {
-        const AttributeLevel* row = nullptr;   // holds its price
+        const AttributeLevel* row = nullptr;   // holds the step's price
         const AttributeLevel* next = nullptr;  // null at the top
     };
     using ExtraItems = std::vector<const UnitData::FighterExtraItem*>;

@@ -7,7 +7,7 @@ namespace Kestrune {
 COMPONENT(FighterPosterVC, WindowController)
 
 bool FighterPosterVC::IsNewsFor(const IUserDataProxy& player) {
-    constexpr int32_t presented = 4;  // the Manta, as its picture
+    constexpr int32_t presented = 4;  // the Manta, which the poster's picture shows
     return !player.GetFighterRecord(presented);
 }
 

@@ -8,7 +8,7 @@ namespace Kestrune {
 
 class FighterPosterVC : public AWindowController<> {
 public:
-    static bool IsNewsFor(const IUserDataProxy& player);  // nobody is shown a fighter that he has
+    static bool IsNewsFor(const IUserDataProxy& player);  // false if the player already owns the fighter
 
 private:
     void AddListeners() override;

@@ -49,7 +49,7 @@ void FighterSelectVC::OnPropertiesSet() {
     Refresh();
 }
 
-// Or it would be heard again when this shows next.
+// Otherwise the clip's sound would be heard again when the window opens next.
 void FighterSelectVC::WhileHiding() { m_NewFighterAnim->ResetPose(); }
 
 void FighterSelectVC::OnDisable() {

@@ -15,7 +15,7 @@ class FighterSelectVC : public AWindowController<FighterSelectProperties> {
 public:
     using FighterEntity = UnitData::FighterEntity;
 
-    void OnDisable() override;  // the model turns for nobody
+    void OnDisable() override;  // stops the model, which nobody sees any more
 
 private:
     void AddListeners() override;

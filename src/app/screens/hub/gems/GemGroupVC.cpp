@@ -57,7 +57,7 @@ void GemGroupVC::ShowGem(SceneObject& cell, int index) {
     slot->Refresh(ownedGemEntities[size_t(index)], true);
 }
 
-// What the two bring by themselves; below, what the group gives for them, and from which level on it gives more.
+// Shows what the two gems bring by themselves, and below that what the group adds, and when it adds more.
 void GemGroupVC::ShowAttributes() {
     using Util = CombineAttr::CombineAttrUtil;
     const GemData::GemGroupEntity& group = *Properties().groupEntity;

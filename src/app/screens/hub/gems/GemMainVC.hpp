@@ -1,4 +1,4 @@
-// The overview of all gems: each group with its two, and what all of them add up to. Opens from the gear tab.
+// The overview of all gems: each group with its two gems, and what all gems add up to. Opens from the gear tab.
 #pragma once
 #include "app/hub/CombatPowerController.hpp"
 #include "app/screens/hub/gems/GemGroupCell.hpp"

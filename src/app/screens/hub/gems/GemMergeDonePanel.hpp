@@ -9,7 +9,7 @@ namespace Kestrune::UI {
 
 class GemMergeDonePanel : public Component {
 public:
-    // Gets ready for the clip. onClose: a touch anywhere, once all has been told.
+    // Prepares the panel for the clip. onClose is called by a touch anywhere, once all rows have been shown.
     void Refresh(std::shared_ptr<GemData::GemEntity> before, std::shared_ptr<GemData::GemEntity> after, Callback<> onClose);
 
     Button* CloseButton() const { return closeBtn.get(); }
@@ -25,7 +25,7 @@ private:
         FIELDS(root, AttrNameText, OldValueText, NewValueText, AttrChangeBox)
     };
 
-    size_t FillRows();  // gives how many it needs
+    size_t FillRows();  // returns how many rows are needed
     void AppendRow(Sequence& sequence, const Row& row) const;
     Tween FadeIn(Component& target) const;
     void WaitForTouch();
@@ -40,7 +40,7 @@ private:
     FIELDS(gemSlot, attrItems, closeBtn, title, closeTipsText, gemNameText, fadeTime)
 
     std::shared_ptr<GemData::GemEntity> oldGemEntity, newGemEntity;
-    Tween running_;  // what is being told, then the pulse of the last line
+    Tween running_;  // the rows that appear one by one, then the pulse of the last line
 };
 
 }  // namespace Kestrune::UI

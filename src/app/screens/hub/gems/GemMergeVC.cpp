@@ -28,7 +28,7 @@ void GemMergeVC::AddListeners() {
     gemGridView->onUpdateItem = {this, &GemMergeVC::ShowGem};
 }
 
-// While a result shows, the key does what a touch does.
+// While a result shows, the back key closes it, as a touch does.
 Button* GemMergeVC::BackButton() const { return composePanel->activeSelf() ? gemMergeDonePanel->CloseButton() : backBtn.get(); }
 
 void GemMergeVC::OnPropertiesSet() {

@@ -43,7 +43,7 @@ private:
 
     GemData::GemEntities canMergeGems;  // those in the grid
     GemData::GemEntities selectedGems;  // three at most, as they were chosen
-    Gem tempOldGemEntity;               // what goes in, for the time after it
+    Gem tempOldGemEntity;               // a copy of the first gem, to compare the result with
 };
 
 }  // namespace Kestrune

@@ -20,7 +20,7 @@ public:
 
     void Awake() override;
     void OnCommitData(ListItem& item) override;
-    Vector3 MedalPlace() const { return m_GetBtn->transform().position(); }  // where its medals come from
+    Vector3 MedalPlace() const { return m_GetBtn->transform().position(); }  // where the mission's medals start to fly
 
 private:
     void ShowName();

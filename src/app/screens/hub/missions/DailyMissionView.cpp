@@ -29,7 +29,7 @@ SCREEN_BINDER(DailyMissionProperties& props) {
     props.ShowRewardWindow = {&hub, &GameController::ShowRewardWindow};
 }
 
-// Some are done, some collected, and two chests wait.
+// Some missions are done, some are collected, and two chests can be opened.
 SAMPLE_RECORD(DailyMissionProperties& record) {
     if (record.userData->GetDailyMissionRecord(2).curCount > 0) return;
     for (const DailyMissionRecord& mission : {DailyMissionRecord{2, 40, false}, {3, 2, false}, {4, 15, true}, {5, 2, true}, {6, 1, true}})
@@ -85,7 +85,7 @@ void DailyMissionView::onDayChanged(int32_t days) {
     if (days > 0) ShowDay();
 }
 
-// What is nearest to its end comes first, what was collected last.
+// The missions nearest to their goal come first, the collected ones last.
 void DailyMissionView::InitListView() {
     std::vector<std::shared_ptr<CustomData>> missions;
     for (const auto& [id, mission] : Properties().dailyMissionConfig->dailyMissionDic) {
@@ -98,7 +98,7 @@ void DailyMissionView::InitListView() {
     for (const auto& mission : missions) m_ListView->AddItem(std::to_string(mission->def->id), mission, false);
 }
 
-// Until the next midnight; a clock that was set back has the record wait for that of its last day.
+// Shows the time until midnight. If the clock was set back, it is the midnight after the last day that the record knows.
 void DailyMissionView::OnTick() {
     constexpr int64_t day = 24 * 3600;
     const int64_t now = AppData::nowLocalSec(), midnight = (std::max<int64_t>(now, Player().GetLastDayTime()) / day + 1) * day;
@@ -146,7 +146,7 @@ void DailyMissionView::InitRewards() {
     for (size_t i = 0; i < missionRewardItemViews.size(); ++i) missionRewardItemViews[i].btn->object().SetActive(i < index);
 }
 
-// Taken, or opened today for another reason.
+// The reward was taken, or its chest was opened elsewhere today.
 bool DailyMissionView::IsEmpty(const DailyMissionReward& reward) const {
     return Player().GetDailyMissionRewardRecord(reward.id).isGeted || Player().GetOpenChestRecord(reward.chestID).remainCount < 1;
 }

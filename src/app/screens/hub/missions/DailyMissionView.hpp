@@ -1,5 +1,5 @@
-// The missions of the day. What was done is collected for medals; along their bar stand chests, and one shakes when there are
-// enough for it. A touch on any other shows what is in it.
+// The missions of the day. Finished missions are collected for medals. Chests stand along the medals' bar, and a chest shakes
+// when there are enough medals to open it; a touch on any other chest shows what is in it.
 #pragma once
 #include "app/screens/hub/missions/DailyMissionItemView.hpp"
 #include "app/screens/hub/missions/DailyMissionProperties.hpp"
@@ -31,7 +31,7 @@ private:
         FIELDS(btn, boxIcon, countText, redDot, eff)
         OPTIONAL(eff)
 
-        const DailyMissionReward* def = nullptr;  // null: a chest too many
+        const DailyMissionReward* def = nullptr;  // null: the table has no reward for this chest
         Tween tweener;
     };
 

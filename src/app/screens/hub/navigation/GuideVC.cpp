@@ -21,8 +21,8 @@ namespace {
 // The hand as dots, from its fingertip up, when it comes from above.
 constexpr Vector2 handDots[] = {{0, 15},   {0, 38}, {-50, 62}, {-25, 62},  {0, 62},  {25, 62},  {-50, 87},
                                 {-25, 87}, {0, 87}, {25, 87},  {-25, 112}, {0, 112}, {25, 112}, {0, 140}};
-constexpr Vector2 handReach[] = {{-70, 0}, {70, 0}, {-70, 200}, {70, 200}};  // where it comes while it taps
-constexpr float turns[] = {-135, -90, 180, -45, 0, 45, 90, 135};             // what comes first is taken where others are no better
+constexpr Vector2 handReach[] = {{-70, 0}, {70, 0}, {-70, 200}, {70, 200}};  // the corners of the area that the hand needs while it taps
+constexpr float turns[] = {-135, -90, 180, -45, 0, 45, 90, 135};             // of equally good ones the first is taken
 
 Vector2 Turned(Vector2 point, float degrees) {
     const float angle = glm::radians(degrees), sine = std::sin(angle), cosine = std::cos(angle);
@@ -34,7 +34,7 @@ Rect InCanvas(const RectTransform& place, const Rect& rect) {
     return Rect::Around(corners);
 }
 
-// What the hand had better not hide. Below a pop-up all is dark, and may be hidden.
+// What the hand should not hide. Below an open pop-up all is dark, and may be hidden.
 struct Neighbours {
     std::vector<Rect> words, buttons;
 
@@ -59,7 +59,7 @@ struct Neighbours {
             const Vector2 point = tip + Turned(dot, turn);
             hidden += has(words, point) * word + has(buttons, point);
         }
-        for (const Vector2 corner : handReach) hidden += !Canvas::safeArea().Contains(tip + Turned(corner, turn)) * outside;  // it is never cut off
+        for (const Vector2 corner : handReach) hidden += !Canvas::safeArea().Contains(tip + Turned(corner, turn)) * outside;  // the hand is never cut off
         return hidden;
     }
 };
@@ -91,7 +91,7 @@ void GuideVC::HideGuidePoint() {
     m_PointParticle->Stop();
 }
 
-// Screens say where before they have opened, and what they mean may still move, be covered, or change its size.
+// Looks for the button again and again: a screen names its point before it has opened, and buttons may move or be covered.
 void GuideVC::Update() {
     constexpr float secondsBetween = 0.2f;
     untilNextLook -= Time::unscaledDeltaTime();
@@ -104,7 +104,7 @@ void GuideVC::Update() {
     if (target) m_PointParticle->Play();
 }
 
-// What a tap there would press. A shade over the whole screen isn't meant.
+// The button that a tap on the point would press. A shade over the whole screen doesn't count.
 const RectTransform* GuideVC::FindTarget() const {
     const Graphic* hit = Pointer::Hit(Canvas::CanvasToScreen(m_PointRectTrans->position()));
     const auto* control = dynamic_cast<const Component*>(hit ? hit->FindAbove<ClickHandler>() : nullptr);

@@ -1,5 +1,5 @@
-// The tutorial's hand. A screen says what comes next, by a point on it; that gets a shining frame, and the hand taps on its edge
-// from outside, where it hides the fewest words. While something else covers that point, both are gone. It lets all touches through.
+// The tutorial's hand. A screen names a point; the button there gets a shining frame, and the hand taps on the button's edge from
+// outside, where it hides the fewest words. While the button is covered, frame and hand are hidden. Touches pass through both.
 #pragma once
 #include "config/Events.hpp"
 #include "engine/graphics/ParticleSystem.hpp"
@@ -8,7 +8,7 @@
 namespace Kestrune {
 
 struct GuideProperties : PanelProperties {
-    ShowGuideEvent* ShowGuide = nullptr;  // where, and how it is turned: 0 comes from above
+    ShowGuideEvent* ShowGuide = nullptr;  // the point, and how the hand is turned: at 0 it comes from above
     Event<>* HideGuide = nullptr;
 };
 

@@ -42,7 +42,7 @@ std::optional<NavigationToggleType> GuideTab(int32_t step) {
     return std::nullopt;
 }
 
-// "Remove, then add" leaves one, however often the bar is shown.
+// Removes the listener before adding it, so that there is only one however often the bar is shown.
 template <class... Args, class T, class C>
 void ListenOnce(Event<Args...>& event, T* listener, void (C::*function)(Args...)) {
     event.RemoveListener(listener, function);
@@ -108,7 +108,7 @@ void NavigationBar::UpdateInfo() {
 void NavigationBar::UpdateCombatPowerDisplay() { powerText->text = std::to_string(Properties().usrData->RetrieveModel<CombatPowerModel>()->GetTotalPower()); }
 
 void NavigationBar::OnEnergyRcvrTimeUpdate(int32_t seconds) {
-    const bool isFull = Properties().usrData->EnergyCount() >= GameConst::ENERGY_LIMIT;  // nothing comes by itself then
+    const bool isFull = Properties().usrData->EnergyCount() >= GameConst::ENERGY_LIMIT;  // no energy comes by itself then
     const auto twoDigits = [](int32_t number) { return (number < 10 ? "0" : "") + std::to_string(number); };
     energyRcvrText->text = isFull ? "" : twoDigits(seconds / 60) + ":" + twoDigits(seconds % 60);
 }
@@ -138,7 +138,7 @@ void NavigationBar::UpdateNavToggleLockState() {
     GetNavToggle(ToggleType::Equip)->SetToggleLockState(player.EquipNavToggleLocked());
 }
 
-// A touch on the lit tab leads back to its screen, from what was opened there.
+// A touch on the selected tab leads back to its screen from whatever was opened there.
 void NavigationBar::OnTabChanged(int index) {
     IUserDataProxy& player = *Properties().usrData;
     if (std::exchange(shownTab, index) != index) {
@@ -178,7 +178,7 @@ void NavigationBar::OnViewBadgeStateChanged(ViewBadgeFlag flag) {
 
 // --- The tutorial ---------------------------------------------------------------------------------------
 
-// The screen behind the tab points by itself once it is there. Nothing is pointed at that a pop-up covers, or will cover in a moment.
+// Once the tab's screen is open, it does the pointing itself. Nothing is pointed at that a pop-up covers or will cover soon.
 void NavigationBar::CheckGuide() {
     if (!showing()) return;
     IUserDataProxy& player = *Properties().usrData;
@@ -189,7 +189,7 @@ void NavigationBar::CheckGuide() {
     if (top->ScreenId() == (isTalent ? ViewConst::VIEW_TALENT : ViewConst::VIEW_EQUIP_COMP)) return;
     if (top->IsPopup() || PopScreenController::Instance().CurScreenHasWindowToShow()) return StageController::Instance()->HideGuide.Invoke();
     if (isTalent && !player.HaveUpgradeableTalent()) return;
-    if (isTalent && player.GetUpgradeSkillCount() > 1) player.SetGuideId(GameConst::GUIDE_2);  // whoever has done it twice needs no pointer
+    if (isTalent && player.GetUpgradeSkillCount() > 1) player.SetGuideId(GameConst::GUIDE_2);  // whoever has raised two talents needs no hint
     else PointAt(*tab);
 }
 

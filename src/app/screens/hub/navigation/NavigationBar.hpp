@@ -1,5 +1,5 @@
 // Stays around every screen outside the battle: level, power and possessions above, the five tabs below, with red dots for
-// what can be collected or improved. It carries those steps of the tutorial that point at a tab.
+// what can be collected or improved. It also runs the steps of the tutorial that point at a tab.
 #pragma once
 #include "app/hub/CombatPowerController.hpp"
 #include "app/screens/hub/navigation/MainNavToggle.hpp"

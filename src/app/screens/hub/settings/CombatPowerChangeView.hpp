@@ -1,5 +1,6 @@
-// Celebrates that the player has become stronger: the power pops in, counts up with the gain beside it, and is gone.
-// What comes while it counts is added; what comes while it leaves has its turn afterwards. Always there, over the windows.
+// Celebrates that the player has become stronger: the power pops in, counts up with the gain beside it, and disappears.
+// A further gain is added while the number counts; one that comes while it disappears is shown afterwards. The panel is always
+// open, above the windows.
 #pragma once
 #include <cstdint>
 #include <deque>

@@ -1,5 +1,5 @@
-// Music, sound, vibration and language; below them who the player is to us. Ten quick taps on the version open the developers'
-// console, where that is allowed.
+// Music, sound, vibration and language; below them the player's id for support. Ten quick taps on the version open the
+// developers' console, where that is allowed.
 #pragma once
 #include <string>
 #include <vector>
@@ -18,14 +18,14 @@ struct SettingProperties : WindowProperties {
     Callback<bool> setMusic, setSound, setShake;
     Callback<const std::string&> setLanguage;
     Callback<> backdoorOpenAction;
-    std::vector<std::string> languageIds, languageNames;  // the first of each is no language
+    std::vector<std::string> languageIds, languageNames;  // the first entry of each isn't a language
     std::string currLanguage;
     Event<>* onChangeLanguage = nullptr;
 };
 
 class SettingVC : public AWindowController<SettingProperties> {
 public:
-    // The device's id as support can read it and nobody else; empty if the game has no key for that.
+    // The device's id, encrypted so that only support can read it; empty if the game has no key for that.
     static std::string GetPlayerId();
 
 private:

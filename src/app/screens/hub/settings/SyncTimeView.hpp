@@ -1,4 +1,4 @@
-// Tells the player to wait: the day's things need the right time, and that isn't known yet.
+// Tells the player to wait: daily offers need the right time, and the game doesn't know it yet.
 #pragma once
 #include "ui/framework/AWindowController.hpp"
 

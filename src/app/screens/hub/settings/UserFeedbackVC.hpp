@@ -1,4 +1,4 @@
-// The player writes to us. After a letter the button rests for a few seconds.
+// Lets the player write to the developers. After each letter the button is locked for a few seconds.
 #pragma once
 #include "engine/core/Routine.hpp"
 #include "engine/ui/Button.hpp"

@@ -87,7 +87,7 @@ void ShopChest::ShowWait() {
 
 // --- Taps -----------------------------------------------------------------------------------------------------
 
-// What the button says is done, and refused by the shop if it has just become untrue.
+// Does what the button says. If that has just become impossible, the shop refuses it.
 void ShopChest::OnGetBtnClick() {
     if (!shop) return;
     if (offer == Offer::Key) shop->OpenChest(keyChest, false, 0);

@@ -1,4 +1,4 @@
-// Ten chests at once, with the price that they would cost singly beside the one they cost.
+// Ten chests at once. Beside their price stands what they would cost one by one.
 #pragma once
 #include "app/screens/hub/shop/ShopViewProperties.hpp"
 #include "engine/ui/Button.hpp"

@@ -67,7 +67,7 @@ void ShopVC::ShowChests() {
 
 namespace {
 
-// One cell for each item of its kind, in the order of both.
+// Shows the items in the group's cells, one in each, in their order.
 template <class Cell, class Show>
 void FillCells(const SceneObject& group, const std::vector<const StoreItemDef*>& items, Show&& show) {
     const std::vector<Cell*> cells = group.AllBelow<Cell>(true);
@@ -97,7 +97,7 @@ void ShopVC::ShowPacks(const SceneObject& group, StoreItemType type) {
     });
 }
 
-// What could be paid a moment ago may be too much now.
+// A price that the player could pay a moment ago may be too high now.
 void ShopVC::OnItemDataChanged(ItemChangeFlag) {
     ShowChests();
     ShowPacks(*m_starGroup, StoreItemType::StarItem);

@@ -1,5 +1,5 @@
-// The shop: chests, cards against advertising, packs of diamonds and stars. The store's table says what is on offer; its rows
-// are those of the template, by their numbers.
+// The shop: chests, cards against advertising, packs of diamonds and stars. The store's table says what is on offer; the
+// numbers of its rows stand for the groups of the template, in their order.
 #pragma once
 #include "app/screens/hub/shop/ShopViewProperties.hpp"
 #include "ui/framework/AWindowController.hpp"

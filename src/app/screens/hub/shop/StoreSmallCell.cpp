@@ -21,7 +21,7 @@ void StoreSmallCell::Init(const StoreItemDef& item, std::shared_ptr<const ShopVi
     cellBtn->onClick.AddListener([onClickCellBtn, &item] { onClickCellBtn(&item); });
 }
 
-// A bonus for the first time is promised only to those who can still have it.
+// The bonus for a first purchase is promised only to players who can still get it.
 void StoreSmallCell::ShowPromise(const StoreItemDef& item, const IUserDataProxy& player) {
     const bool isGone = item.IsBonusNumberAvailable() && player.GetStoreItemRecord(item.id).hasBought;
     promLabelGroup->SetActive(GameConst::IS_SHOW_DIAMOND_PROM_LABEL && !item.promLabel.empty() && !isGone);

@@ -73,7 +73,7 @@ bool AntiIndulgenceView::EndCheckInfo() {
     return mistake.empty();
 }
 
-// Whoever begins with the number isn't told yet that his name is missing.
+// A player who types his number first isn't told that his name is missing until the number is complete.
 void AntiIndulgenceView::OnCheckEditID(const std::string& id) {
     m_isSubmit = false;
     if (id.size() == idLength) EndCheckInfo();

@@ -16,8 +16,8 @@ class AntiIndulgenceView : public Component {
 public:
     Callback<> m_OnVerifySuccess;
 
-    // What is wrong with the two answers, as a text's key; empty: nothing. While the player still types, only what can't
-    // become right any more is wrong.
+    // The text key of the mistake in the two answers; empty if there is none. Until the player submits them, an unfinished
+    // number is no mistake.
     static std::string_view FindMistake(std::string_view name, std::string_view id, bool isSubmit);
 
     // --- Hooks ---------------------------------------------------------------------------------------

@@ -34,7 +34,7 @@ void SelectServerView::OnServerDropdownValueChanged(int) {
     m_EnterInputField->object().SetActive(IsCustomServer());
 }
 
-// Whatever the case of the letters.
+// Ignores the case of the letters.
 static bool IsSameAddress(std::string_view a, std::string_view b) {
     const auto lower = [](char c) { return c >= 'A' && c <= 'Z' ? char(c - 'A' + 'a') : c; };
     return std::ranges::equal(a, b, {}, lower, lower);
@@ -48,9 +48,9 @@ void SelectServerView::OnConfirmBtnClick() {
         return m_EnterInputField->Focus();
     }
     const bool isSame = IsCustomServer() ? IsSameAddress(address, ServiceSetting::overridedUrl())
-                                         : m_ServerDropdown->value() == std::max(last, 0);  // the first one is in use until one is chosen
+                                         : m_ServerDropdown->value() == std::max(last, 0);  // until a server is chosen, the first one is in use
     const bool isFirst = !IsCustomServer() && last < 0;
-    if (isSame && isFirst) ServiceSetting::FromJsonOverwrite(R"({"selectServerInfoId": 0})");  // chosen from now on: another one asks first
+    if (isSame && isFirst) ServiceSetting::FromJsonOverwrite(R"({"selectServerInfoId": 0})");  // counts as chosen from now on, so that a change asks first
     if (isSame || isFirst) SwitchServiceComplete(!isSame);
     else ShowWarningWindow();
 }

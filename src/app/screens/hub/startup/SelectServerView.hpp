@@ -1,5 +1,5 @@
-// Lets a tester choose the server before the game begins, from a list or by its address. Another one than last time clears
-// what the device has stored, and asks first.
+// Lets a tester choose the server before the game begins, from a list or by its address. Another server than last time
+// clears what the device has stored, so the tester is asked first.
 #pragma once
 #include <string>
 
@@ -13,7 +13,7 @@ namespace Kestrune {
 
 class SelectServerView : public Component {
 public:
-    Callback<> m_OnServerChanged;  // also when it is the same one again
+    Callback<> m_OnServerChanged;  // called even if the tester chose the same server again
 
     // --- Hooks ---------------------------------------------------------------------------------------
     void Awake() override;

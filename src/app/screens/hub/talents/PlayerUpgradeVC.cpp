@@ -32,7 +32,7 @@ void PlayerUpgradeVC::AddListeners() {
     m_DoubleBtn->onClick.AddListener(this, &PlayerUpgradeVC::OnDoubleRewardBtnClick);
 }
 
-// What it gives is settled when it opens; whoever comes back to it finds the same.
+// The reward is settled when the window opens; a player who comes back to the window finds the same.
 void PlayerUpgradeVC::OnPropertiesSet() {
     if (showSource() == ShowSource::History) return;
     Listen(&Properties().userData->onRewardCollected, &PlayerUpgradeVC::OnRewardCollected);
@@ -68,7 +68,7 @@ void PlayerUpgradeVC::ShowButtons() {
 void PlayerUpgradeVC::ToGetReward(bool byRv) {
     ItemBundles items = reward;
     Properties().userData->CollectReward(RewardType::PlayerUpgrade, byRv, items, {});
-    if (showing()) return UI_Close();  // it had been given already
+    if (showing()) return UI_Close();  // the reward had been given already
     AnalyticsProxy::TrackDiamondOutput(byRv ? GameConst::DiamondOutputPoint::PlayerLvUpRewardDouble : GameConst::DiamondOutputPoint::PlayerLvUpReward,
                                        items[0].itemCount);
 }

@@ -1,4 +1,4 @@
-// Shows what a talent has gained. A panel over everything of the talents' screen; a touch anywhere closes it.
+// Shows what a talent has gained, in a panel over the whole talents' screen. A touch anywhere closes it.
 #pragma once
 #include "app/screens/hub/talents/TalentUpgradeProperties.hpp"
 #include "engine/ui/Button.hpp"

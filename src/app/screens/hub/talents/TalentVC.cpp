@@ -131,7 +131,7 @@ void TalentVC::OnRouletteStep(float share) {
     SetHighlight(upgradeableIDs[size_t(index)], true);
 }
 
-// Also for whoever has left meanwhile: what was drawn is his.
+// Raises the drawn talent even if the player has left the screen meanwhile.
 void TalentVC::OnRouletteEnd() {
     updAnimating = false;
     if (const TalentDefTemplate* step = GetDefTemplate()) Player().UpgradeTalentSkill(upgradeableIDs.back(), step->costStars);

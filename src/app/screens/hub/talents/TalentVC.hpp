@@ -1,4 +1,4 @@
-// The talents. One button teaches the next one for stars: which, chance decides, and a light that runs over the list shows it.
+// The talents. One button raises a talent for stars. Chance decides which one, and a light that runs over the list shows it.
 #pragma once
 #include "app/screens/hub/talents/TalentProperties.hpp"
 #include "engine/animation/Curve.hpp"
@@ -22,7 +22,7 @@ class TalentVC : public AWindowController<TalentProperties> {
     void UpdateLevels();
     void SetSkillPointDisplay();
     void OnSkillListItemClick(ListItem& item);
-    Button* BackButton() const override { return m_Blocker.get(); }  // the tip's, while one is open
+    Button* BackButton() const override { return m_Blocker.get(); }  // closes the tip, while one is open
     void OnBlockerClick() { skillTips->object().SetActive(false); }
 
     // --- The next step
@@ -53,7 +53,7 @@ class TalentVC : public AWindowController<TalentProperties> {
               skillTipsAttrvText, skillTipsDescText, m_updAnimCurve, m_BtnGrayMaterial)
 
     bool updAnimating = false;
-    std::vector<int32_t> upgradeableIDs;  // that the light runs over; it ends on the last
+    std::vector<int32_t> upgradeableIDs;  // the talents that the light runs over; it stops on the last
     int32_t litIndex = -1;
 };
 

@@ -24,7 +24,7 @@ std::string TalentValue::GetAddValueStr(int32_t skillId, float value) {
     const bool isShare = type == TalentSkillType::EmitSpeed || type == TalentSkillType::EquipEnhance;
     if (!isShare) return Format("+{0}", value);
     const int32_t percent = RoundToInt(value * 100);
-    return Format("+{0}%", type == TalentSkillType::EmitSpeed ? std::abs(percent) : percent);  // its table may write the time that is saved
+    return Format("+{0}%", type == TalentSkillType::EmitSpeed ? std::abs(percent) : percent);  // the table may hold the time saved, as a negative number
 }
 
 std::shared_ptr<const Sprite> TalentValue::Icon(const TalentSkillTemplate& skill, bool isLearnt) {
