@@ -54,7 +54,7 @@ private:
     static constexpr const char* wanted[] = {
         ViewConst::VIEW_TALENT,        ViewConst::VIEW_FIGHTER_SELECT, ViewConst::VIEW_FIGHTER_DETAIL,     ViewConst::VIEW_EQUIP_COMP,       ViewConst::VIEW_EQUIP_DETAIL,
         ViewConst::VIEW_DAILY_MISSION, ViewConst::VIEW_DAILYGIFT,      ViewConst::VIEW_LUCKY_LOTTERY,      ViewConst::VIEW_SEVEN_DAYS_LOGIN, ViewConst::VIEW_SHOP,
-        ViewConst::VIEW_GEM_MAIN_VIEW, ViewConst::VIEW_ACTIVITY,       ViewConst::BATTLE_STAGE_REWARD_VIEW};
+        ViewConst::VIEW_GEM_MAIN_VIEW, ViewConst::BATTLE_STAGE_REWARD_VIEW};
 
     static StageController& Stage() { return *StageController::Instance(); }
     static std::string Minutes(double seconds) { return Format("{0:D2}:{1:D2}", int(seconds) / 60, int(seconds) % 60); }

@@ -78,7 +78,7 @@ void BattleBulletBase::SetCourse(const BulletShot& shot) {
     m_turn = shot.homing ? Turn::Homing : shot.sinWave ? Turn::Sine : m_accelTurn != 0 ? Turn::Steady : Turn::None;
     m_flight->isStraight = m_motion == Motion::Free && m_turn == Turn::None && !m_speedOverLTEnabled && !m_hasLifeEffects;
     m_lockBattleEntity = shot.lockBattleEntity.get();
-    m_homingTarget = shot.homingTarget.get();
+    m_homingTarget = shot.homingTarget;
 
     const Transform* emitTransform = m_parentEmitter->emitTransform();
     SetFixedSpeedOffset(shot.fixedSpeedOffset);
@@ -206,8 +206,8 @@ void BattleBulletBase::TurnSine(float deltaTime) {
 void BattleBulletBase::TurnHoming(float deltaTime) {
     if (!m_homingTarget) return;
     const Ref<IBattleEntity>& target = EmittingSystem::GetHomingTarget(*this);
-    if (target && !(m_homingTarget == target.get())) m_homingFinised = m_homingEscaping = false;
-    m_homingTarget = target.get();
+    if (target && target != m_homingTarget) m_homingFinised = m_homingEscaping = false;
+    m_homingTarget = target;
     if (m_homingTime > 0 && m_homingTime < m_flight->time) m_homingFinised = true;
     if (m_homingFinised || !target) return;
 
@@ -275,7 +275,8 @@ void BattleBulletBase::OnFinishedShot() {
     m_turn = Turn::None;
     m_param = nullptr;
     m_parentEmitter = nullptr;
-    m_homingTarget = m_lockBattleEntity = nullptr;
+    m_lockBattleEntity = nullptr;
+    m_homingTarget = nullptr;
     m_followedTarget = nullptr;
     mUniqueId = shotIndex = wayIndex = loopIndex = -1;
     m_flight->drift = 0;

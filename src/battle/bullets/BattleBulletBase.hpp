@@ -112,7 +112,7 @@ protected:
 
     Leased<IBattleEntity> m_lockBattleEntity;
     Ref<Transform> m_followedTarget;
-    Leased<IBattleEntity> m_homingTarget;
+    Ref<IBattleEntity> m_homingTarget;
     float m_homingRadius = -1, m_homingEscapedRadius = -1, m_homingTime = -1;
     bool m_homingEscaping = false;  // it has come near its target once
     bool m_homingFinised = false;   // it flies straight on, until the target changes
