@@ -43,10 +43,10 @@ RmtUserData::VerifiedData RichRecord() {
     core.fighter_records = {{1, 5, 0, 0}};
     for (const auto& [id, stage] : DataManager::Instance().stageConfig->stageDic) core.stage_records.push_back({id, 8, true});
     record.airItemData = RmtUserData::ItemData(std::vector<ItemBundle>{{ItemType::Star, 1'000'000}, {ItemType::Diamond, 1'000'000}, {ItemType::Energy, 20}});
-    record.airEquipData.emplace();
-    for (int32_t id = 1; id <= 300; ++id) record.airEquipData->owned_equip_comps.push_back({id, 101, id % 10 + 1});
-    record.airGemData.emplace();
-    for (int32_t id = 1; id <= 100; ++id) record.airGemData->owned_gems.push_back({"0123456789abcdef0123456789abc" + std::to_string(100 + id), 0, id % 4 + 1, 1});
+    auto& pieces = record.airEquipData.emplace().owned_equip_comps.emplace();
+    for (int32_t id = 1; id <= 300; ++id) pieces.push_back({id, 101, id % 10 + 1});
+    auto& gems = record.airGemData.emplace().owned_gems.emplace();
+    for (int32_t id = 1; id <= 100; ++id) gems.push_back({"0123456789abcdef0123456789abc" + std::to_string(100 + id), 0, id % 4 + 1, 1});
     return record;
 }
 
