@@ -182,8 +182,14 @@ void UserDataProxy::SyncActivityInfos(const std::vector<RmtUserData::ActivityInf
     for (const RmtUserData::BattleSettleStageInfo& stage : GetUnreportedStages()) CountActivity(stage);
 }
 
+// The day counts even if the answer lists no rewards: without it, the next one could never be taken.
 void UserDataProxy::SyncSevenDaysLoginInfo(const RmtUserData::SevenDaysLoginInfo& info) {
-    if (!info.claimed_rewards.empty()) SetSevenDaysLoginRecord({{}, info.current_day, info.claimed_rewards});
+    if (info.claimed_rewards.empty() && info.current_day <= 0) return;
+    SevenDaysLoginRecord record;
+    GetSevenDaysLoginRecord(record);
+    record.currentDay = info.current_day;
+    if (!info.claimed_rewards.empty()) record.claimedRewards = info.claimed_rewards;
+    SetSevenDaysLoginRecord(record);
 }
 
 // A part that the answer lacks stays as it is, and so does what was chosen here and not uploaded yet.

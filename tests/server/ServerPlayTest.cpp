@@ -375,26 +375,25 @@ TEST_F(ServerPlayTest, AnAnswerWithoutTheSevenDaysLeavesThem) {
     const Responder server(folder / "server", 0);
     Begin(server);
     PlayUntilIdle(server);
-    const auto taken = [this] {
-        SevenDaysLoginRecord days;
-        player->GetSevenDaysLoginRecord(days);
-        return days.claimedRewards;
+    const auto days = [this] {
+        SevenDaysLoginRecord record;
+        player->GetSevenDaysLoginRecord(record);
+        return record;
     };
     const auto network = MakeFickle();
-    network->answers = {{"GET_SEVEN_DAYS_LOGIN_REWARD", R"({"result": {"result": 1}})"}, {"GET_SEVEN_DAYS_LOGIN_INFO", R"({"result": {"current_day": 1}})"}};
+    network->answers = {{"GET_SEVEN_DAYS_LOGIN_REWARD", R"({"result": {"result": 1}})"}, {"GET_SEVEN_DAYS_LOGIN_INFO", R"({"result": {"current_day": 2}})"}};
     player->ClaimSevenDaysLoginReward(1, false);
     player->GetSevenDaysLoginInfo();
     PlayUntilIdle(server);
-    EXPECT_THAT(taken(), testing::ElementsAre(1, 0, 0, 0, 0, 0, 0));
+    EXPECT_EQ(days().currentDay, 2);
+    EXPECT_THAT(days().claimedRewards, testing::ElementsAre(1, 0, 0, 0, 0, 0, 0));
 
     LogCapture log;
     network->answers["GET_SEVEN_DAYS_LOGIN_INFO"] = R"({"result": {"current_day": 0, "claimed_rewards": [1, 1, 0, 0, 0, 0, 0]}})";
     player->GetSevenDaysLoginInfo();
     PlayUntilIdle(server);
-    SevenDaysLoginRecord days;
-    player->GetSevenDaysLoginRecord(days);
-    EXPECT_EQ(days.currentDay, 1) << "there is no day 0";
-    EXPECT_THAT(taken(), testing::ElementsAre(1, 1, 0, 0, 0, 0, 0));
+    EXPECT_EQ(days().currentDay, 1) << "there is no day 0";
+    EXPECT_THAT(days().claimedRewards, testing::ElementsAre(1, 1, 0, 0, 0, 0, 0));
     EXPECT_NE(log.errors(), "");
 }
 
