@@ -277,6 +277,20 @@ TEST_F(WholeStageTest, WavesThatCouldNeverEndDo) {
     EXPECT_TRUE(RunUntil(StageState::Victory));
 }
 
+TEST_F(WholeStageTest, AWaveMayBeFoughtByTheGroundAlone) {
+    const auto onlyGround = [](StageData::WaveTemplate& wave) {
+        wave.batchTrigger.front().batchIDs.clear();
+        wave.landBatchTriggerWeight = {{1, 10}, {2, 10}};
+        wave.finishWay = StageData::WaveFinishWay::Countdown;
+        wave.duration = 40;
+    };
+    Begin({Wave(WaveType::Normal, 0, onlyGround)});
+    ASSERT_TRUE(RunUntil(StageState::Normal));
+    const auto isOnGround = [](const Ref<BattleUnit>& unit) { return unit && unit->isLandUnit(); };
+    EXPECT_TRUE(RunUntil([&] { return std::ranges::any_of(stage->units(), isOnGround); }, 39));
+    EXPECT_TRUE(RunUntil(StageState::Victory));
+}
+
 // The companions may still fly about, as nobody waits for them.
 TEST_F(WholeStageTest, CompanionsOfTheLastWaveCeaseFireWithItsEndAndHarmNobody) {
     const int32_t wave = Wave(WaveType::Normal, 1);

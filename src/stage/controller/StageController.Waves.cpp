@@ -88,7 +88,7 @@ void StageController::CommitWave() {
     battleData.waveElapsedTime = 0;
     battleData.enemyTotalsOfWave = battleData.enemykilledOfWave = 0;
     waveBatchs = triggers.BatchesOf(battleData.currWaveIndexOfSegment);
-    if (waveBatchs.empty()) return;
+    if (!triggers.HasFight(battleData.currWaveIndexOfSegment)) return;
     const StageData::WaveTemplate& wave = *currWaveTmpl();
     int32_t enemies = 0;
     for (const StageData::Batch& batch : waveBatchs) {

@@ -73,9 +73,13 @@ StageData::BatchTrigger StageTriggers::WithDrawnGroup(StageData::BatchTrigger tr
     return trigger;
 }
 
+bool StageTriggers::HasFight(int32_t waveIndexOfSegment) const {
+    return waveIndexOfSegment >= 0 && size_t(waveIndexOfSegment) < stageBatchTriggers.size() && !stageBatchTriggers[size_t(waveIndexOfSegment)].empty();
+}
+
 std::vector<StageData::Batch> StageTriggers::BatchesOf(int32_t waveIndexOfSegment) const {
     std::vector<StageData::Batch> batches;
-    if (waveIndexOfSegment < 0 || size_t(waveIndexOfSegment) >= stageBatchTriggers.size()) return batches;
+    if (!HasFight(waveIndexOfSegment)) return batches;
     for (const StageData::BatchTrigger& trigger : stageBatchTriggers[size_t(waveIndexOfSegment)])
         for (size_t k = 0; k < trigger.batchIDs.size(); ++k) {
             const StageData::Batch* row = FindBatch(trigger.batchIDs[k]);

@@ -12,10 +12,11 @@ public:
     using BatchTriggers = std::vector<StageData::BatchTrigger>;
 
     void InitBattleBatchTriggers(const BattleData& battleData);
+    bool HasFight(int32_t waveIndexOfSegment) const;  // a trigger without batches leaves the fight to the ground
     // Copies of the batches' rows with this wave's times and strength, ordered by time. Unknown batches are logged and left out.
     std::vector<StageData::Batch> BatchesOf(int32_t waveIndexOfSegment) const;
 
-    std::vector<BatchTriggers> stageBatchTriggers;  // for each wave; empty for waves without air units
+    std::vector<BatchTriggers> stageBatchTriggers;  // for each wave; empty for waves without a fight
     std::vector<const StageData::LandBatchTrigger*> stageLandBatchTriggers;
 
 private:
