@@ -83,11 +83,15 @@ void BattleRewardPopBase::WhileHiding() {
     for (const Ref<BattleRewardPart>& part : rewardSL) part->FlyTo(part->isHighlight() ? place : part->transform().position());
 }
 
-const BattleSkillDef* BattleRewardPopBase::Recommended() const {
-    const BattleSkillDef* best = nullptr;
+// One card at most, though two may bring the same skill. 0: none.
+int32_t BattleRewardPopBase::RecommendedCard() const {
+    int32_t best = 0, weight = 0;
     if (Properties().currStageIndex >= stagesWithAdvice) return best;
     for (const auto& [card, skill] : selectedSkills)
-        if (skill->recommendedWeight > (best ? best->recommendedWeight : 0)) best = skill;
+        if (skill->recommendedWeight > weight) {
+            best = card;
+            weight = skill->recommendedWeight;
+        }
     return best;
 }
 
@@ -101,12 +105,12 @@ void BattleRewardPopBase::HideCardsFrom(size_t position) {
 }
 
 void BattleRewardPopBase::RefreshReward(bool onlyRefreshSelect, bool isReset) {
-    const BattleSkillDef* recommended = Recommended();
+    const int32_t recommended = RecommendedCard();
     size_t position = 0;
     for (const auto& [card, skill] : selectedSkills) {
         ShowCard(position, card, skill);
         BattleRewardPart& part = *rewardSL[position++];
-        part.SetRecommendSymbolVisible(skill == recommended);
+        part.SetRecommendSymbolVisible(card == recommended);
         part.SetHighlight(!isReset && &part == highlightRewardPart.get());
     }
     if (!onlyRefreshSelect) HideCardsFrom(position);

@@ -39,7 +39,7 @@ protected:
 
 private:
     Routine TurnOverCards(float delay);
-    const BattleSkillDef* Recommended() const;
+    int32_t RecommendedCard() const;
     void ShowTitle();
 
     FIELDS_OF(APanelController, rewardPartTemplate, rewardPartsCont, tileText, tileKey, unseletHintRoot, sureRoot, sureBtn)
