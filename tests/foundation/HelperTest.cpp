@@ -187,7 +187,7 @@ TEST_F(HelperTest, DebugLines) {
     EXPECT_EQ(ObjExtensions::ToStringEx(std::string("as it is")), "as it is");
     EXPECT_EQ(ObjExtensions::ToStringEx(std::vector<Vector2>{{1, 2}}), "[1]==>x=1, y=2");
     EXPECT_EQ(ObjExtensions::ToStringEx(std::vector<int>{1, 2, 3}), "[3]\n1\r\n2\r\n3");
-    EXPECT_EQ(ObjExtensions::ToStringEx(OrderedMap<int, int>{{1, 5}, {2, 6}}), "Key:1 Value:5\nKey:2 Value:6\n");
+    EXPECT_EQ(ObjExtensions::ToStringEx(OrderedMap<int, int>{{1, 5}, {2, 6}}, ", "), "Key:1 Value:5\nKey:2 Value:6\n");
 }
 
 }  // namespace

@@ -52,7 +52,7 @@ public:
         return Dump(Engine::ToJsonValue(&held, Engine::RecordOf<Held<T>>()).members.front().value, separator);
     }
     template <class K, class V>
-    static std::string ToStringEx(const Engine::OrderedMap<K, V>& map) {
+    static std::string ToStringEx(const Engine::OrderedMap<K, V>& map, std::string_view /*separator*/ = {}) {
         std::string lines;
         for (const auto& [key, value] : map) lines += Engine::Format("Key:{0} Value:{1}\n", key, ToStringEx(value));
         return lines;
