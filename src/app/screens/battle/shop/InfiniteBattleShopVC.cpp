@@ -61,7 +61,7 @@ void InfiniteBattleShopVC::ShowTab(Toggle& toggle, TabType tab, bool on) {
 void InfiniteBattleShopVC::FillTab() {
     for (const Ref<BattleShopItemCell>& cell : battleShopItemCells) Destroy(&cell->object());
     battleShopItemCells.clear();
-    refreshBtn->object().SetActive(false);
+    if (currTab == TabType::UpgradeEquip || currTab == TabType::Star) refreshBtn->object().SetActive(false);
     switch (currTab) {
         case TabType::SelectEquip: FillSelectEquip(); break;
         case TabType::UpgradeEquip: FillUpgradeEquip(); break;
@@ -132,10 +132,11 @@ void InfiniteBattleShopVC::ResetCells() {
 
 // --- Other offers, for stars ------------------------------------------------------------------------------------------------------
 
+// A refresh without a price of its own leaves the button as it is: it costs what the one before did.
 void InfiniteBattleShopVC::ShowRefresh(int32_t done, int32_t most, const std::vector<ItemBundle>* cost) {
-    const bool isOffered = done < most && cost && !cost->empty();
-    refreshBtn->object().SetActive(isOffered);
-    if (!isOffered) return;
+    if (done >= most) return refreshBtn->object().SetActive(false);
+    if (!cost || cost->empty()) return;
+    refreshBtn->object().SetActive(true);
     currRefreshCost = cost->front().itemCount;
     refreshCost->text = std::to_string(currRefreshCost);
     MarkRefreshCost();
