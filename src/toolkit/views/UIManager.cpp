@@ -180,7 +180,7 @@ void UIManager::Update() {
     if (!target || !target->IsInteractable()) return;
     if (lastBackTime_ >= 0 && Time::unscaledTime() - lastBackTime_ < m_AndroidBackInterval) return;
     lastBackTime_ = Time::unscaledTime();
-    target->OnAndroidBack();
+    target->object().Send("OnAndroidBack");
 }
 
 }  // namespace Tillgrove::UI

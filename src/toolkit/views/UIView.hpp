@@ -20,7 +20,7 @@ public:
     virtual void OnEnterEnd() {}
     virtual void OnExitBegin() {}
     virtual void OnExitEnd() {}
-    virtual void OnAndroidBack() {}
+    virtual void OnAndroidBack() {}  // a message that the other components of its object may receive too
 
     static std::string MessageFor(std::string_view buttonName);  // empty if the name has no message
 
@@ -28,6 +28,7 @@ protected:
     bool m_PlayEnterAudio = true;
     FIELDS_OF(UIViewBase, m_PlayEnterAudio, m_SafeAreaContainer)
     OPTIONAL(m_SafeAreaContainer)
+    MESSAGES(OnAndroidBack)
 
 private:
     void Fill();

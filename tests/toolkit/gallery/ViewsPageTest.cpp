@@ -12,6 +12,14 @@ using testing::ElementsAre;
 
 namespace {
 
+// Lies beside a view and wants to know of the back key too.
+struct BackCounter : Component {
+    void OnAndroidBack() { ++count; }
+    int count = 0;
+    MESSAGES(OnAndroidBack)
+};
+COMPONENT(BackCounter, Component)
+
 class ViewsPageTest : public testing::Test {
 protected:
     ViewsPageTest() {
@@ -97,6 +105,21 @@ TEST_F(ViewsPageTest, TheOverlayFollowsTheTopmostWindow) {
     Run(1);
     EXPECT_THAT(Layers(), ElementsAre("Widget")) << "two at once";
     EXPECT_TRUE(manager->IsInteractable());
+}
+
+TEST_F(ViewsPageTest, TheBackKeyReachesAllComponentsOfTheTopmostView) {
+    const auto& onScreen = manager->CurrentScreen()->object().Add<BackCounter>();
+    Back();
+    EXPECT_EQ(onScreen.count, 1);
+    manager->PopupWindow("Window");
+    Run(1);
+    const Ref<WindowView> window = dynamic_cast<WindowView*>(manager->GetTopWindow());
+    int told = 0;
+    window->onClose.AddListener([&, &beside = window->object().Add<BackCounter>()](int) { told = beside.count; });
+    Back();
+    EXPECT_FALSE(window) << "it closes all the same";
+    EXPECT_EQ(told, 1);
+    EXPECT_EQ(onScreen.count, 1);
 }
 
 TEST_F(ViewsPageTest, AKeptWindowIsNeverOpenTwice) {
