@@ -31,7 +31,7 @@ void SampleViewButtons::OnBtnWidgetClick() {
 void SampleViewButtons::OnBtnPartClick() {
     UIManager& manager = *UIManager::Main();
     if (m_Part->childCount()) manager.CloseView(*m_Part->child(0).Get<UIView>());
-    else manager.AddView<UIView>(*m_Part, "Part");
+    else manager.AddView<UIView>(*m_Part, "Part").OnLoad({});
 }
 
 void SampleViewButtons::OnBtnMessageClick() { UIManager::ShowMessage("Supplies are on their way"); }

@@ -42,14 +42,12 @@ public:
     int disableFlag = 0;  // above 0, everything below the manager stays blocked: add 1 to block it, and take 1 away afterwards
     void TrySetEnable();  // ends the blocking, unless a change or disableFlag still needs it; call it after disableFlag was lowered
 
-    // --- Parts of views: made where they belong, loaded and visible. A kept one that shows elsewhere moves here ---------
+    // --- Parts of views: made where they belong, and visible. A kept one that shows elsewhere moves here ----------------
     template <class T>
-    T& AddView(Transform& parent, std::string_view tmplName, const Payload& args = {}) {
-        T& view = TakeView<T>(parent, tmplName, true);
-        view.OnLoad(args);
-        return view;
+    T& AddView(Transform& parent, std::string_view tmplName) {  // to be loaded by the caller, with whatever it needs
+        return TakeView<T>(parent, tmplName, true);
     }
-    void CloseView(UIViewBase& view);
+    void CloseView(UIViewBase& view);  // unloads it too
 
     // --- Screens: a change blocks everything below the manager until it has ended -------------------------------
     // Gives the new view's name; empty while another change runs. An unknown template throws.

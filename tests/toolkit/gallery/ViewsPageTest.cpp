@@ -151,7 +151,10 @@ TEST_F(ViewsPageTest, AKeptPartThatIsAddedAgainHearsEachClickOnce) {
     for (ViewTemplate& known : manager->ViewTemplates()) known.cache = true;
     Transform& layer = *manager->GetLayer(UIManager::LayerName::Popup);
     UIView& part = manager->AddView<UIView>(layer, "Window");
+    EXPECT_EQ(part.LoadCount(), 0) << "whoever adds it loads it";
+    part.OnLoad({});
     EXPECT_EQ(&manager->AddView<UIView>(layer, "Window"), &part);
+    part.OnLoad({});
     EXPECT_EQ(part.transform().FindDescendant("WindowBtn")->Get<UIButton>()->onClick.ListenerCount(), 1u);
 }
 
