@@ -41,6 +41,8 @@ Transform& UIManager::MakeLayer(const char* layerName) {
 
 void UIManager::InitAsync() {
     if (screenLayer_) return;
+    for (const Ref<SceneObject>& source : {m_ModelOverlayTemplate, m_LoadingBarTemplate, m_MessageTemplate})
+        if (source && source->activeInHierarchy()) source->SetActive(false);  // it lies in the scene, where only its copies shall show
     screenLayer_ = &MakeLayer("ScreenLayer");
     popupLayer_ = &MakeLayer("PopupLayer");
     sorter_ = std::make_unique<PopupSorter>(*popupLayer_);

@@ -1,8 +1,10 @@
 // The gallery's page of the view manager, touched as a player would.
 #include <gmock/gmock.h>
 
+#include "AssetFolder.hpp"
 #include "Fingers.hpp"
 #include "engine/core/Time.hpp"
+#include "engine/templates/Template.hpp"
 #include "engine/ui/Image.hpp"
 #include "toolkit/views/UIManager.hpp"
 
@@ -156,6 +158,20 @@ TEST_F(ViewsPageTest, AKeptPartThatIsAddedAgainHearsEachClickOnce) {
     EXPECT_EQ(&manager->AddView<UIView>(layer, "Window"), &part);
     part.OnLoad({});
     EXPECT_EQ(part.transform().FindDescendant("WindowBtn")->Get<UIButton>()->onClick.ListenerCount(), 1u);
+}
+
+TEST_F(ViewsPageTest, TemplatesThatLieInTheSceneDontShow) {
+    AssetFolder assets;
+    assets.Write("prefabs/Own.jsonc", R"({ "Canvas": {}, "UIManager": { "m_MessageTemplate": "/Notice" }, "/Notice": { "MessageView": {} } })");
+    UIManager& own = *Clone(*Template::Find("Own")).Get<UIManager>();
+    const SceneObject& notice = own.transform().Find("Notice")->object();
+    EXPECT_TRUE(notice.activeInHierarchy());
+    own.InitAsync();
+    EXPECT_FALSE(notice.activeInHierarchy());
+    own.PopupMessage("Supplies are on their way");
+    Run(0.1f);
+    ASSERT_TRUE(own.GetTopMessage());
+    EXPECT_TRUE(own.GetTopMessage()->object().activeInHierarchy());
 }
 
 TEST_F(ViewsPageTest, ViewsAreFoundByNameOrderAndKind) {
