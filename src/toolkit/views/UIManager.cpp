@@ -53,7 +53,7 @@ Routine UIManager::Preload() {
     co_await NextFrame();
     for (size_t i = 0; i < m_ViewTemplates.size(); ++i) {
         const ViewTemplate source = m_ViewTemplates[i];
-        if (!source.preload || Cached(source.name)) continue;
+        if (!source.preload || !source.value || Cached(source.name)) continue;
         UIView* view = nullptr;
         if (source.type == ViewType::Screen) view = &TakeView<ScreenView>(*screenLayer_, source.name, false);
         if (source.type == ViewType::Window) view = &TakeView<WindowView>(*popupLayer_, source.name, false);

@@ -174,6 +174,15 @@ TEST_F(ViewsPageTest, TemplatesThatLieInTheSceneDontShow) {
     EXPECT_TRUE(own.GetTopMessage()->object().activeInHierarchy());
 }
 
+TEST_F(ViewsPageTest, ATemplateWithoutAViewKeepsNobodyWaiting) {
+    auto& own = SceneObject::CreateRect("Own", nullptr).Add<UIManager>();
+    own.ViewTemplates() = {{"Empty", nullptr, ViewType::Screen, true}};
+    own.InitAsync();
+    Run(0.1f);
+    EXPECT_TRUE(own.Initialized());
+    EXPECT_THROW(own.GoToScreen("Empty"), std::invalid_argument);
+}
+
 TEST_F(ViewsPageTest, ViewsAreFoundByNameOrderAndKind) {
     const std::string lower = manager->PopupWindow("Window"), upper = manager->PopupWindow("Window"), widget = manager->AddWidget("Widget");
     Run(1);
