@@ -42,6 +42,7 @@ TEST(RequestPanelTest, SendsWhatWasTypedForTheTestPlayer) {
     for (const std::string& body : postbox->bodies) EXPECT_THAT(body, testing::HasSubstr(R"("playerID":"nobody0001")"));
     EXPECT_THAT(log.text(), testing::HasSubstr("was answered"));
     EXPECT_THAT(log.text(), testing::HasSubstr("OPEN_DAILY_BOX")) << "this one only tells";
+    EXPECT_THAT(log.text(), testing::HasSubstr(R"({"valueA":0,"valueB":""})"));
     EXPECT_EQ(log.errors(), "");
 
     Scene::FindObject("ConsumeEnergyCountInput")->Get<InputField>()->SetText("five");

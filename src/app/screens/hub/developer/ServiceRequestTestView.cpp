@@ -132,11 +132,25 @@ constexpr std::pair<const char*, const char*> logged[] = {{"GetChestInfoButton",
                                                           {"GetDailyBoxInfoButton", PostData::OP_GET_DAILY_BOX_INFO},
                                                           {"OpenDailyBoxButton", PostData::OP_OPEN_DAILY_BOX}};
 
+struct TestData {
+    int32_t valueA = 0;
+    std::string valueB;
+    FIELDS(valueA, valueB)
+};
+
+// Shows what becomes of a record when the names in a text aren't its own: nothing is read.
+void ReadForeignNames() {
+    TestData data;
+    FromJsonText(data, R"({ "value1": 10, "value2": "string val" })");
+    Log::Info(ToJsonText(data));
+}
+
 }  // namespace
 
 void ServiceRequestTestView::Start() {
     const auto button = [this](const char* name) { return transform().FindDescendant(name)->object().Get<Button>(); };
     for (const auto& [name, operation] : logged) button(name)->onClick.AddListener([operation = operation] { Log::Info(operation); });
+    button("JsonButton")->onClick.AddListener(&ReadForeignNames);
     for (const Request& request : requests) {
         button(request.button)->onClick.AddListener([this, &request] {
             ServiceRequest::Send<AnyResult>(request.write(*this), [](int32_t id, const AnyResult&) { Log::Info(Format("request {0} was answered", id)); },
