@@ -22,7 +22,7 @@ struct LayoutSetting {
     Vector2 spacing{10};
     bool autoItemSize = false;  // each row says how large it is; not in grids
     Vector2 itemSize{160, 42};
-    Alignment itemAlignment = Alignment::UpperCenter;  // of a list that doesn't fill its area
+    Alignment itemAlignment = Alignment::MiddleCenter;  // of a list that doesn't fill its area
     FIELDS(layoutMode, column, row, startAxis, padding, spacing, autoItemSize, itemSize, itemAlignment)
 };
 
