@@ -39,6 +39,7 @@ TEST_F(RecordsTest, ItemCountsHaveThirtyMembers) {
     RmtUserData::ConsumeItemResult without;
     FromJsonText(without, R"({"consumed_result": 1})");
     EXPECT_FALSE(without.current_items) << "absent, not empty";
+    EXPECT_FALSE(FromJson(items, ParseJson(R"({"item_star": "many"})"))) << "not the same as none";
 }
 
 TEST_F(RecordsTest, Bodies) {

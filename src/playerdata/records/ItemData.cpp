@@ -79,8 +79,13 @@ void ItemData::FromJsonOverwrite(std::string_view json) {
 bool FromJson(ItemData& to, const JsonValue& from) {
     if (!from.IsObject()) return false;
     to.dic.Clear();
-    for (const std::string_view member : members) to.dic[member] = CountOf(from.Find(member));
-    return true;
+    bool areCounts = true;  // a count that can't be read isn't 0: that would take the items away
+    for (const std::string_view member : members) {
+        const JsonValue* count = from.Find(member);
+        areCounts &= !count || count->IsNumber() || count->IsNull();
+        to.dic[member] = CountOf(count);
+    }
+    return areCounts;
 }
 
 JsonValue ToJson(const ItemData& from) {
