@@ -37,6 +37,7 @@ void UserDataProxy::SyncCoreData(const RmtUserData::CoreData& data, bool syncMin
 
     if (!data.fighter_records.empty()) ClearAllFighterRecords();
     for (const RmtUserData::FighterRecord& fighter : data.fighter_records) SyncFighter(fighter);
+    if (!data.fighter_records.empty() && !GetFighterRecord(UsedFighterId())) SetUsedFighterId(data.fighter_records.front().id);
     SetStageRewardId(data.curr_stage_reward_id);
     SetCurrLevelAndExp(data.curr_level, data.exp_in_level, data.exp_total, !syncMinorData, GetUnreportedExp());
     SaveCoreData();

@@ -83,6 +83,17 @@ TEST_F(FighterModelTest, TheFighterInUseIsMarked) {
     EXPECT_TRUE(fighters->GetFighterEntity(2)->used);
 }
 
+TEST_F(FighterModelTest, WhatTheServersRecordLacksIsNoLongerOwned) {
+    player->SetFighterRecord({1, 2, 1, 0.5f});
+    EXPECT_EQ(Attack(2), 3 + 2000);
+    player->ClearAllFighterRecords();
+    fighters->SetFighterRecord({2, 1, 0, 0});
+    player->onCoreDataChanged.Invoke(CoreDataChangeFlag::All);
+    EXPECT_FALSE(fighters->GetFighterEntity(1)->owned);
+    EXPECT_TRUE(fighters->GetFighterEntity(2)->owned);
+    EXPECT_EQ(Attack(2), 3 + 7) << "nor is what it had unlocked for all";
+}
+
 TEST_F(FighterModelTest, EveryFighterThatIsOwnedBecomesPieces) {
     std::vector<ItemDropBundle> rewards{{.fighterId = 1}, {.fighterId = 2}, {.fighterId = 1}};
     ItemDropBundle fighter, pieces;

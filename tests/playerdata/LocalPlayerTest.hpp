@@ -10,7 +10,8 @@
 // Tests may also change what only the rules change.
 class LocalPlayer : public LocalUserDataProxy {
 public:
-    using UserData::gemPrstData, UserData::SetCurrLevelAndExp, UserData::SetItemCount, UserData::SetOpenChestRecord, UserData::SetRemainFreeEnergyCount;
+    using UserData::ClearAllFighterRecords, UserData::gemPrstData, UserData::SetCurrLevelAndExp, UserData::SetItemCount, UserData::SetOpenChestRecord,
+        UserData::SetRemainFreeEnergyCount;
 };
 
 class LocalPlayerTest : public PlayerTest {

@@ -22,6 +22,7 @@ public:
     void Fight() { Fight(1); }
     void Fight(int32_t wealth);  // wins the newest stage, and `wealth` times what it usually gives
     void TakeLevelReward();
+    using UserDataProxy::GainFighter;
 
     bool IsIdle() const { return IsOfflineDataCleared() && requestFuncQueue.empty() && MinorDataChangedFlag() == 0 && !ServiceRequest::isSending(); }
     std::string Record();  // as the server would write it

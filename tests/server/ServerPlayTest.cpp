@@ -19,6 +19,7 @@
 #include "engine/core/Time.hpp"
 #include "engine/net/HttpClient.hpp"
 #include "engine/storage/Preferences.hpp"
+#include "playerdata/growth/FighterModel.hpp"
 #include "playerdata/missions/DailyMissionModel.hpp"
 #include "playerdata/records/SysRmtData.hpp"
 #include "services/AppData.hpp"
@@ -308,6 +309,22 @@ TEST_F(ServerPlayTest, ALostReportAndARefusedRecordDontKeepThePlayerFromBuying) 
     for (int frame = 0; frame < 10'000 && !isBought; ++frame) Frame();
     EXPECT_TRUE(isBought) << network->asked;
     PlayUntilIdle(server);
+    EXPECT_EQ(InLines(player->Record()), InLines(server.Record()));
+}
+
+// A purchase that was paid back, say.
+TEST_F(ServerPlayTest, AFighterThatTheServerTakesBackIsGone) {
+    const Responder server(folder / "server", 0);
+    Begin(server);
+    PlayUntilIdle(server);
+    const int32_t own = player->UsedFighterId();
+    player->GainFighter(2);
+    player->SetUsedFighterId(2);
+    isLoggedIn = false;
+    player->UserLogin();
+    PlayUntilIdle(server);
+    EXPECT_EQ(player->UsedFighterId(), own);
+    EXPECT_FALSE(player->RetrieveModel<FighterModel>()->GetFighterEntity(2)->owned);
     EXPECT_EQ(InLines(player->Record()), InLines(server.Record()));
 }
 

@@ -166,18 +166,18 @@ void FighterModel::SetFighterRecord(const FighterRecord& record) {
 }
 
 void FighterModel::ReinitFighter(int32_t fighterId) {
-    const auto record = userData.GetFighterRecord(fighterId);
-    if (!record || !fighterEntityDic.Contains(fighterId)) return;
+    if (!fighterEntityDic.Contains(fighterId)) return;
     RefreshEntity(fighterId);
-    for (ExtraItem& item : extraItemDic.At(fighterId)) item.unlocked = record->level >= item.attr->unlockValue;
-    for (ExtraItem& item : starExtraItemDic.At(fighterId)) item.unlocked = record->star >= item.attr->unlockValue;
+    const Entity& entity = fighterEntityDic.At(fighterId);
+    for (ExtraItem& item : extraItemDic.At(fighterId)) item.unlocked = entity.owned && entity.level >= item.attr->unlockValue;
+    for (ExtraItem& item : starExtraItemDic.At(fighterId)) item.unlocked = entity.owned && entity.star >= item.attr->unlockValue;
 }
 
 void FighterModel::RefreshEntity(int32_t fid) {
     const auto record = userData.GetFighterRecord(fid);
-    if (!record) return;
     Entity& entity = fighterEntityDic.At(fid);
-    entity.owned = true;
+    entity = {.def = entity.def, .owned = record.has_value()};
+    if (!record) return;
     entity.used = fid == userData.UsedFighterId();
     entity.level = record->level;
     entity.star = record->star;
@@ -211,7 +211,8 @@ void FighterModel::OnItemChanged(ItemChangeFlag flag) {
 }
 
 void FighterModel::OnCoreDataChanged(CoreDataChangeFlag flag) {
-    if (Has(flag, CoreDataChangeFlag::FighterUsed)) RefreshEntities();
+    if (!Has(flag, CoreDataChangeFlag::FighterUsed)) return;
+    for (const auto& [fid, entity] : fighterEntityDic) ReinitFighter(fid);  // a server's record may lack fighters that were here
 }
 
 void FighterModel::ResetFighterData(int32_t fid) { SetFighterRecord({fid, 1, 0, 0}); }
