@@ -53,10 +53,12 @@ TEST_F(RewardedAdsTest, TheCallerHearsOnce) {
     for (const Case& c : cases) {
         GDTAdManager ad;
         answers.clear();
+        const int32_t videos = Player().RVCompleteCount();
         ad.ShowRewardAd(AdPoint::Revival, Note());
         EXPECT_THAT(answers, testing::IsEmpty()) << c.what;
         c.story(ad);
         EXPECT_EQ(answers, c.answers) << c.what;
+        EXPECT_EQ(Player().RVCompleteCount(), videos + 1) << c.what;
         EXPECT_EQ(AppData::pauseFlag, AppData::PauseFlag::None) << c.what;
     }
 }
@@ -67,6 +69,17 @@ TEST_F(RewardedAdsTest, ALostRewardNeedsNoSecondVideo) {
     EXPECT_THAT(answers, testing::ElementsAre(true));
     manager.ShowRewardAd(AdPoint::FreeEnergy, Note());
     EXPECT_THAT(answers, testing::ElementsAre(true));
+}
+
+TEST_F(RewardedAdsTest, WhoeverGaveUpAsTheVideoBeganAndThenSawItNeedsNoSecondOne) {
+    manager.ShowRewardAd(AdPoint::FreeEnergy, Note());
+    manager.OnRewardAdCached();
+    manager.CancelRewardAd();
+    manager.onRewardAdExpose();
+    manager.OnRewardAdClose();
+    manager.ShowRewardAd(AdPoint::FreeEnergy, Note());
+    EXPECT_EQ(answers, (std::vector{false, true}));
+    EXPECT_EQ(ads->shows, 1);
 }
 
 TEST_F(RewardedAdsTest, AVideoThatComesTooLateIsKept) {

@@ -44,27 +44,24 @@ void GDTAdManager::OnRewardAdCached() {
 void GDTAdManager::OnRewardAdShow() { AnalyticsProxy::TrackAdVideoOffer(curPoint); }
 
 void GDTAdManager::OnRewardAdClose() {
-    IUserDataProxy& player = GameController::userDataProxy();
-    player.GetDailyMissionModel().DailyMissionWatchAdVideo();
+    GameController::userDataProxy().GetDailyMissionModel().DailyMissionWatchAdVideo();
     EndVideo();
-    if (!IsAsked()) return;
-    player.SetRVCompleteCount(player.RVCompleteCount() + 1);
     AnalyticsProxy::TrackAdVideoDone(curPoint, isRewardVerify);
+    if (isCanceled && isRewardVerify) OweReward();  // given up just as it began, and then watched
     Complete(isRewardVerify);
 }
 
 void GDTAdManager::OnRewardAdError(int32_t code, const std::string& message) {
     EndVideo();
-    if (IsAsked()) {
-        IUserDataProxy& player = GameController::userDataProxy();
-        player.SetRVCompleteCount(player.RVCompleteCount() + 1);
-        AnalyticsProxy::TrackAdVideoError(curPoint, std::to_string(code), message);
-        Complete(false);
-    }
+    AnalyticsProxy::TrackAdVideoError(curPoint, std::to_string(code), message);
+    Complete(false);
     GameController::Instance().ShowTipsText("no_ad");
 }
 
+// Also counts the video of a request that was given up.
 void GDTAdManager::EndVideo() {
+    IUserDataProxy& player = GameController::userDataProxy();
+    player.SetRVCompleteCount(player.RVCompleteCount() + 1);
     isLoading = false;
     isLoaded = false;
     AppData::pauseFlag = AppData::PauseFlag::None;
