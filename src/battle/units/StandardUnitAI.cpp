@@ -120,7 +120,9 @@ void StandardUnitAI::BeginReentry() {
         place.SetPosition({above.x, place.position().y, above.z});
         pathLoopCount = 0;
         ApplyRule(*rule);
-    } else if (!rule && data.enterVertexPath) place.SetPosition(data.enterVertexPath->GetPointAtDistance(0, EndOfPathInstruction::Stop));
+    } else if (data.enterVertexPath && (!rule || data.enterVertexPath->isRelative())) {  // a relative way would begin where the last one ended
+        place.SetPosition(data.enterVertexPath->GetPointAtDistance(0, EndOfPathInstruction::Stop));
+    }
     unit->SetPause(true);
     unit->SetState(BattleUnit::BattleUnitState::Ready);
 }

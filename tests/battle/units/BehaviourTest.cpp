@@ -213,6 +213,14 @@ TEST_F(BehaviourTest, ComesAgainAndAgainAndDivesOnceItIsFrantic) {
     EXPECT_GT(At().z, -1.2f);
 }
 
+TEST_F(BehaviourTest, ComesAgainByTheSameWayAlsoIfThatIsRelative) {
+    unit->transform().SetPosition({0, 0, 1});
+    Launch({.enterVertexPath = Way({0, 0, 1}, {0, 0, 0}, true), .loopAttr = {Rule(1, 9, 7)}, .unitReentryTime = 0.25f});
+    Seconds(2);
+    while (unit->IsMoving()) Frames(1);
+    EXPECT_NEAR(At().z, 0, 0.001f);
+}
+
 TEST_F(BehaviourTest, ShotDownAsItArrivesItDoesNotComeAgain) {
     int deaths = 0;
     unit->onUnitBeginToDied.AddListener([&](BattleUnit*) { ++deaths; });
