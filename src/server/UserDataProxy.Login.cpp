@@ -62,14 +62,14 @@ void UserDataProxy::OnLogin(const RmtUserData::LoginResult& result) {
     SetPlayingTimeForOfflineReward(0);
     SetUserRegistTime(result.user_regist_time);
     SetLoginUserId(PostData::Login().playerID);
-    SyncParts(verified, Flag::ALL & ~Flag::GEM, syncMinorData);
+    SyncParts(verified, Flag::ALL & ~Flag::GEM, syncMinorData ? Flag::ALL : 0);
 
     if (verified.chest_infos) SyncChestInfos(*verified.chest_infos), onChestInfosChanged.Invoke();
     if (verified.daily_gift_infos) SyncDailyGiftInfos(*verified.daily_gift_infos), onDailyGiftInfosChanged.Invoke();
     if (verified.activity_infos) SyncActivityInfos(*verified.activity_infos), onActivityInfosChanged.Invoke();
     if (verified.lucky_lottery_infos) SyncLuckyLotteryInfos(*verified.lucky_lottery_infos), onLuckyLotteryInfosChanged.Invoke();
     SyncSevenDaysLoginInfo(verified.seven_days_login_info);
-    SyncParts(verified, Flag::GEM, syncMinorData);
+    SyncParts(verified, Flag::GEM, 0);
     if (wasOutdated && DropOutdatedRequests()) onUserDataVerifyNotCorrect.Invoke();
     if (isRewardNews) onRefreshOfflineRewardResponded.Invoke(lastNumber, true);
 }

@@ -107,7 +107,7 @@ void UserDataProxy::OnReportAnswered(const RmtUserData::VerifiedData& verified) 
     ForgetOfflineReport();
     pause = 0;
     using Flag = RmtUserData::TypeFlag;
-    SyncParts(verified, Flag::CORE | Flag::ITEM | Flag::EQUIP | Flag::GEM, false);
+    SyncParts(verified, Flag::CORE | Flag::ITEM | Flag::EQUIP | Flag::GEM, 0);
 }
 
 void UserDataProxy::OnReportFailed(const ServiceError& error) {
@@ -148,7 +148,8 @@ void UserDataProxy::OnRecordsCompared(const RmtUserData::AirData& theirs) {
     userdataVerifying = false;
     TakeRecoveredEnergy(theirs);
     if (IsSameAs(theirs)) return;
-    SyncParts(theirs, RmtUserData::TypeFlag::ALL, false);
+    using Flag = RmtUserData::TypeFlag;
+    SyncParts(theirs, Flag::ALL, Flag::EQUIP | Flag::RUNNING | Flag::USERSETTING);  // an interrupted battle is known here only
     DropOutdatedRequests();
     onUserDataVerifyNotCorrect.Invoke();
 }

@@ -194,16 +194,15 @@ void UserDataProxy::SyncSevenDaysLoginInfo(const RmtUserData::SevenDaysLoginInfo
 }
 
 // A part that the answer lacks stays as it is, and so does what was chosen here and not uploaded yet.
-void UserDataProxy::SyncParts(const RmtUserData::AirData& data, int32_t typeFlag, bool syncMinorData) {
-    const auto takesMinor = [this, syncMinorData](int32_t flag) { return syncMinorData && !(MinorDataChangedFlag() & flag); };
+void UserDataProxy::SyncParts(const RmtUserData::AirData& data, int32_t typeFlag, int32_t minorFlag) {
+    const auto takesMinor = [this, minorFlag](int32_t flag) { return (minorFlag & ~MinorDataChangedFlag() & flag) != 0; };
     if (typeFlag & Flag::ITEM && data.airItemData) SyncItemData(data.airItemData), onItemDataChanged.Invoke(ItemChangeFlag::All);
     if (typeFlag & Flag::CORE && data.airCoreData) SyncCoreData(*data.airCoreData, takesMinor(Flag::CORE)), onCoreDataChanged.Invoke(CoreDataChangeFlag::All);
     if (typeFlag & Flag::EQUIP && data.airEquipData) SyncEquipData(*data.airEquipData, takesMinor(Flag::EQUIP)), onEquipDataChanged.Invoke(EquipDataChangedFlag::All);
     if (typeFlag & Flag::TALENT && data.airTalentData) SyncTalentData(*data.airTalentData), onTalentDataChanged.Invoke(0);
     if (typeFlag & Flag::RUNNING && data.airRunningData) SyncRunningData(*data.airRunningData, takesMinor(Flag::RUNNING)), onRunningDataChanged.Invoke(RunningDataChangeFlag::All);
     if (typeFlag & Flag::GEM && data.airGemData) SyncGemData(data.airGemData->owned_gems), onGemDataChanged.Invoke(GemDataChangedFlag::All);
-    if (!syncMinorData) return;
-    if (typeFlag & Flag::BATTLING && data.airBattlingData) UserData::SetBattlingData(data.airBattlingData->battling_record);
+    if (typeFlag & minorFlag & Flag::BATTLING && data.airBattlingData) UserData::SetBattlingData(data.airBattlingData->battling_record);
     if (!(typeFlag & Flag::USERSETTING) || !takesMinor(Flag::USERSETTING) || !data.airUserSettingData) return;
     const UserSettingPrstData& setting = data.airUserSettingData->user_setting;
     UserData::SetSoundOn(setting.soundOn);
@@ -220,7 +219,7 @@ void UserDataProxy::FetchUserData(int32_t typeFlag, bool needVerify) {
     question.fetchMinorData = true;
     using Result = RmtUserData::FecthDataResult;
     Ask<Result>(Wait::Background, OnFail::LogIn, std::move(question),
-                [this](const PostData::FetchData& asked, const Result& result) { SyncParts(result.airData, asked.typeFlag, true); });
+                [this](const PostData::FetchData& asked, const Result& result) { SyncParts(result.airData, asked.typeFlag, Flag::ALL); });
 }
 
 void UserDataProxy::TakeRecoveredEnergy(const RmtUserData::AirData& data) {

@@ -185,7 +185,7 @@ protected:
     void SyncDailyGiftInfos(const std::vector<RmtUserData::DailyGiftInfo>& infos);
     void SyncActivityInfos(const std::vector<RmtUserData::ActivityInfo>& infos);
     void SyncSevenDaysLoginInfo(const RmtUserData::SevenDaysLoginInfo& info);
-    void SyncParts(const RmtUserData::AirData& data, int32_t typeFlag, bool syncMinorData);
+    void SyncParts(const RmtUserData::AirData& data, int32_t typeFlag, int32_t minorFlag);  // minorFlag: the parts whose choices come along
 
     void SendLogin();
     void OnLogin(const RmtUserData::LoginResult& result);

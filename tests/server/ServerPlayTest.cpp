@@ -351,6 +351,21 @@ TEST_F(ServerPlayTest, ThePlayersLastChoiceReachesTheServer) {
     EXPECT_EQ(InLines(player->Record()), InLines(server.Record()));
 }
 
+// On another device he has taken his gun off, muted the music and spent diamonds. This one finds out when it compares the records.
+TEST_F(ServerPlayTest, GearThatWasTakenOffElsewhereIsOffHere) {
+    const Responder server(folder / "server", 0);
+    BeginWith(1000, server);
+    const auto hasGun = [this] { return player->GetUsedEquipEntity(EquipData::PlaceId::Main) != nullptr; };
+    EXPECT_TRUE(hasGun() && player->MusicOn());
+    server.Ask("/game", R"({"opType": "SAVE_MINOR_DATA", "airData": {"airEquipData": {}, "airUserSettingData": {"user_setting": {"musicOn": false}}}})");
+    server.Ask("/game", R"({"opType": "GET_ENERGY", "acquire_way": 2})");
+    player->FetchUserData(RmtUserData::TypeFlag::ALL, true);
+    player->GetChestInfo();
+    PlayUntilIdle(server);
+    EXPECT_FALSE(hasGun() || player->MusicOn());
+    EXPECT_EQ(InLines(player->Record()), InLines(server.Record()));
+}
+
 // A player looks at his gear while the answer to his last battle arrives.
 TEST_F(ServerPlayTest, WhatScreensHoldStaysWhatItIs) {
     const Responder server(folder / "server", 0);

@@ -205,6 +205,8 @@ void GameController::WarnIfNotStored() {
 
 Routine GameController::TellSyncError() {
     while (IsInBattle()) co_await NextFrame();
+    ApplySoundSettings();
+    TapticEngine::enable = userDataProxy().ShakeOn();
     ShowHomeScreen();
     ChangeNavigationBarState(true, true);
     co_await NextFrame();
