@@ -41,7 +41,8 @@ RmtUserData::VerifiedData RichRecord() {
     RmtUserData::CoreData& core = record.airCoreData.emplace();
     core.curr_level = 30;
     core.fighter_records = {{1, 5, 0, 0}};
-    for (const auto& [id, stage] : DataManager::Instance().stageConfig->stageDic) core.stage_records.push_back({id, 8, true});
+    auto& stages = core.stage_records.emplace();
+    for (const auto& [id, stage] : DataManager::Instance().stageConfig->stageDic) stages.push_back({id, 8, true});
     record.airItemData = RmtUserData::ItemData(std::vector<ItemBundle>{{ItemType::Star, 1'000'000}, {ItemType::Diamond, 1'000'000}, {ItemType::Energy, 20}});
     auto& pieces = record.airEquipData.emplace().owned_equip_comps.emplace();
     for (int32_t id = 1; id <= 300; ++id) pieces.push_back({id, 101, id % 10 + 1});

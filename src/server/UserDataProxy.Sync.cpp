@@ -24,13 +24,15 @@ int32_t UserDataProxy::OpeningsLeft(const RmtUserData::ChestInfo& info) {
 // --- Part by part
 
 void UserDataProxy::SyncCoreData(const RmtUserData::CoreData& data, bool syncMinorData) {
-    std::vector<Data::StageRecord> settled;
-    for (const RmtUserData::StageRecord& stage : data.stage_records) {
-        const bool isSettled = IsStageSettled(stage.stage_id);  // the server doesn't know
-        settled.push_back({.stageID = stage.stage_id, .isFinished = stage.finished, .waveHighest = stage.wave_highest, .isSettled = isSettled});
+    if (data.stage_records) {
+        std::vector<Data::StageRecord> settled;
+        for (const RmtUserData::StageRecord& stage : *data.stage_records) {
+            const bool isSettled = IsStageSettled(stage.stage_id);  // the server doesn't know
+            settled.push_back({.stageID = stage.stage_id, .isFinished = stage.finished, .waveHighest = stage.wave_highest, .isSettled = isSettled});
+        }
+        ClearAllStageRecords();
+        for (const Data::StageRecord& record : settled) UserData::SetStageRecord(record);
     }
-    ClearAllStageRecords();
-    for (const Data::StageRecord& record : settled) UserData::SetStageRecord(record);
     for (const RmtUserData::BattleSettleStageInfo& stage : GetUnreportedStages())
         if (stage.stage_id > 0)
             UserData::SetStageRecord({.stageID = stage.stage_id, .isFinished = stage.is_victory, .waveHighest = stage.passed_wave_count, .isSettled = true});

@@ -351,6 +351,18 @@ TEST_F(ServerPlayTest, ThePlayersLastChoiceReachesTheServer) {
     EXPECT_EQ(InLines(player->Record()), InLines(server.Record()));
 }
 
+TEST_F(ServerPlayTest, AnAnswerWithoutTheStagesLeavesThem) {
+    const Responder server(folder / "server", 0);
+    BeginWith(10, server);
+    const auto network = MakeFickle();
+    network->answers["FIGHT_RESULT"] = R"({"result": {"verifiedData": {"airItemData": {"item_star": 1}, "airCoreData": {"curr_level": 1, "exp_total": 21}}}})";
+    player->Fight(10);
+    const int32_t stage = player->GetTopFinishedStageId(LevelMode::Normal);
+    Run(5);
+    EXPECT_EQ(player->ExpTotal(), 21) << "the answer has come";
+    EXPECT_EQ(player->GetTopFinishedStageId(LevelMode::Normal), stage);
+}
+
 // On another device he has taken his gun off, muted the music and spent diamonds. This one finds out when it compares the records.
 TEST_F(ServerPlayTest, GearThatWasTakenOffElsewhereIsOffHere) {
     const Responder server(folder / "server", 0);

@@ -52,7 +52,7 @@ struct CoreData {
     int64_t exp_in_level = 0;
     int64_t exp_total = 0;
     int32_t curr_stage_reward_id = 0;
-    std::vector<StageRecord> stage_records;
+    std::optional<std::vector<StageRecord>> stage_records;  // absent: as before
     std::vector<FighterRecord> fighter_records;
     int32_t fighter_id = 0;
     int32_t face_id = 0;
