@@ -21,9 +21,6 @@ void IUserDataProxy::GetEquipAttackValue(const CompEntity* entity, int32_t emitt
 float IUserDataProxy::GetEquipEntityAPS(const CompEntity* entity, int32_t emittingSysIndex, const AttributeLevel* level) const {
     return equipModel->GetEntityAPS(entity, emittingSysIndex, level);
 }
-float IUserDataProxy::GetEquipEntityAPS(const CompEntity* entity, int32_t emittingSysIndex, const BattleAttribute& attribute, const ShooterBuff& buff) const {
-    return equipModel->GetEntityAPS(entity, emittingSysIndex, attribute, buff);
-}
 float IUserDataProxy::GetUsedEquipEntityAPS(EmittingPartType part) const { return equipModel->GetUsedEntityAPS(part); }
 void IUserDataProxy::AddToAttributeWithEquip(PlaceId placeId, BattleAttribute& attr) const { equipModel->AddToAttributeWithEquip(placeId, attr); }
 void IUserDataProxy::AddToShooterBuffWithEquip(EmittingPartType part, ShooterBuff& buff) const { equipModel->AddToShooterBuffWithEquip(part, buff); }

@@ -147,7 +147,6 @@ public:
     void GetUsedEmittingPresets(OrderedMap<EmittingPartType, std::string>& coll) const;
     void GetEquipAttackValue(const CompEntity* entity, int32_t emittingSysIndex, float& atkFreq, float& atkAddition) const;
     float GetEquipEntityAPS(const CompEntity* entity, int32_t emittingSysIndex, const AttributeLevel* level) const;
-    float GetEquipEntityAPS(const CompEntity* entity, int32_t emittingSysIndex, const BattleAttribute& attribute, const ShooterBuff& buff) const;
     float GetUsedEquipEntityAPS(EmittingPartType part) const;
     void AddToAttributeWithEquip(PlaceId placeId, BattleAttribute& attr) const;
     void AddToShooterBuffWithEquip(EmittingPartType part, ShooterBuff& buff) const;

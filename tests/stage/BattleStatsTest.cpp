@@ -13,8 +13,8 @@ class BattleStatsTest : public BattleModelTest {
 protected:
     LocalUserDataProxy& player() { return dynamic_cast<LocalUserDataProxy&>(data.userDataProxy()); }
     // Gives the player a piece and puts it into its place.
-    void Equip(int32_t compId) {
-        const auto piece = player().GenerateEquipEntity(compId, 1);
+    void Equip(int32_t compId, int32_t level = 1) {
+        const auto piece = player().GenerateEquipEntity(compId, level);
         player().AcquireEquipEntity(piece);
         player().UseEquipEntity(*piece);
     }
@@ -71,6 +71,23 @@ TEST_F(BattleStatsTest, ElectricArmourShootsAsHardAfterTenCardsAsBefore) {
     EXPECT_GT(atk, 0);
     for (int i = 0; i < 3; ++i) Take(201);
     EXPECT_EQ(fighter.GetShooterBuff(Part::Armor)->atk, atk);
+}
+
+TEST_F(BattleStatsTest, ElectricArmourOfAnEndlessStageLivesOnThePlayersOwnGuns) {
+    const auto attack = [this] {
+        Load(endlessStage());
+        const PlayerAircraft& fighter = BringFighter();
+        const auto electric = player().GenerateEquipEntity(143, 1);
+        battle.UseEquipEntity(electric, false);
+        return fighter.GetShooterBuff(Part::Armor)->atk;
+    };
+    const int32_t before = attack();
+    EXPECT_GT(before, 0);
+    Equip(101, 40);
+    const int32_t withGun = attack();
+    EXPECT_GT(withGun, before);
+    Equip(141);
+    EXPECT_EQ(attack(), withGun) << "his own armour stays at home";
 }
 
 TEST_F(BattleStatsTest, AFormThatLivesOnItsWoundsGrowsWithThem) {

@@ -142,27 +142,18 @@ void BattleData::FetchSkills() {
     _skillSelector->GetAssistConfIds(usedAssistSkillConfIds);
 }
 
-// Electric armour shoots the harder, the more the guns do.
+// Electric armour shoots the harder, the more the player's own guns do, also in an infinite stage, where he flies with others.
 void BattleData::FetchElectricArmor() {
     elecShooterBuff.Clear();
     ArmorAttribute armor = fighterAttr.armor;
     armor.Add(talentAttr.armor);
     armor.Add(equipAttr.armor);
     if (!armor.elec) return;
-    const float aps = GetUsedEquipAPS(EmittingPartType::Main) + GetUsedEquipAPS(EmittingPartType::Assist) + GetUsedEquipAPS(EmittingPartType::Missile);
+    float aps = 0;
+    for (const EmittingPartType part : {EmittingPartType::Main, EmittingPartType::Assist, EmittingPartType::Missile}) aps += Player().GetUsedEquipEntityAPS(part);
     float atkFreq, atkAddition;
     Player().GetEquipAttackValue(GetUsedEquipEntity(PlaceId::Armor).get(), 0, atkFreq, atkAddition);
     if (atkFreq > 0 && atkAddition > 0) elecShooterBuff.atk = TruncToInt(aps / atkFreq / atkAddition * armor.elecApsRate);
-}
-
-float BattleData::GetUsedEquipAPS(EmittingPartType part) const {
-    int32_t index;
-    const auto entity = GetUsedEquipEntity(DataManager::Instance().equipConfig->GetPlaceId(part, index));
-    BattleAttribute attribute = fighterAttr;
-    attribute.Add(talentAttr);
-    ShooterBuff buff = fighterShooterBuffDic.At(part);
-    buff.Add(equipShooterBuffDic.At(part));
-    return Player().GetEquipEntityAPS(entity.get(), index, attribute, buff);
 }
 
 // --- Passing the strength on to the fighter ----------------------------------------------------------------

@@ -199,7 +199,6 @@ private:
     void FetchEquipment();
     void FetchSkills();
     void FetchElectricArmor();
-    float GetUsedEquipAPS(EmittingPartType part) const;
     std::shared_ptr<CompEntity> GetUsedEquipEntity(EquipData::PlaceId placeId) const;
     void PushAttributes();
     void SetupCompanions();
