@@ -35,6 +35,12 @@ bool IsRefusal(const ServiceError& error) {
     return error.type == ServiceError::Type::ServerOperationFail || error.type == ServiceError::Type::PostDataError;
 }
 
+// Whether nothing has happened but that energy or diamonds were spent: the server has a request of its own for that.
+bool IsOnePayment(const RmtUserData::BattleSettleInfo& report) {
+    const bool isNews = !report.battle_stages.empty() || !report.player_upgrade_reward.ToItemBundles().empty();
+    return !isNews && (report.consumed_energy > 0) != (report.consumed_diamond > 0);
+}
+
 }  // namespace
 
 void UserDataProxy::OnUpdate() {
@@ -89,15 +95,28 @@ void UserDataProxy::MakeReport() {
 
 void UserDataProxy::SendReport() {
     isReportNew = false;
+    const RmtUserData::BattleSettleInfo& report = OfflineReport();
+    const auto fail = [this](const ServiceError& error) {
+        if (error.code < refusedForGood) return OnReportFailed(error);
+        ForgetOfflineReport();
+        userdataVerifying = true;
+    };
+    if (IsOnePayment(report)) {
+        PostData::ConsumeItem question;
+        question.item_type = int32_t(report.consumed_energy > 0 ? ItemType::Energy : ItemType::Diamond);
+        question.consumed_count = report.consumed_energy + report.consumed_diamond;
+        return Send<RmtUserData::ConsumeItemResult>(question, [this](const RmtUserData::ConsumeItemResult& result) { OnPaymentAnswered(result); }, fail);
+    }
     PostData::VerifyBattle question;
-    question.battleInfo = OfflineReport();
-    Send<RmtUserData::VerifyBattleResult>(
-        question, [this](const RmtUserData::VerifyBattleResult& result) { OnReportAnswered(result.verifiedData); },
-        [this](const ServiceError& error) {
-            if (error.code < refusedForGood) return OnReportFailed(error);
-            ForgetOfflineReport();
-            userdataVerifying = true;
-        });
+    question.battleInfo = report;
+    Send<RmtUserData::VerifyBattleResult>(question, [this](const RmtUserData::VerifyBattleResult& result) { OnReportAnswered(result.verifiedData); }, fail);
+}
+
+void UserDataProxy::OnPaymentAnswered(const RmtUserData::ConsumeItemResult& result) {
+    ForgetOfflineReport();
+    pause = 0;
+    if (result.consumed_result > 0) SyncItemData(result.current_items);
+    else userdataVerifying = true;
 }
 
 bool UserDataProxy::IsRecord(const RmtUserData::AirData& data) { return data.airCoreData && data.airItemData && data.airCoreData->curr_level > 0; }

@@ -151,6 +151,7 @@ protected:
     void MakeReport();
     void SendReport();
     void OnReportAnswered(const RmtUserData::VerifiedData& verified);
+    void OnPaymentAnswered(const RmtUserData::ConsumeItemResult& result);
     void OnReportFailed(const ServiceError& error);
     void Rest(const ServiceError& error);
     bool IsComparisonUrgent() const;

@@ -293,6 +293,23 @@ TEST_F(ServerPlayTest, ASilentServerHoldsNobodyUp) {
     EXPECT_EQ(InLines(player->Record()), InLines(server.Record()));
 }
 
+// Energy and diamonds that are spent during a flight have a request of their own. If its answer is lost, they are still paid once.
+TEST_F(ServerPlayTest, WhatAFlightCostsIsToldBeforeItsEnd) {
+    const Responder server(folder / "server", 0);
+    BeginWith(1000, server);
+    const auto network = MakeFickle();
+    for (const auto& [pay, isLost] : {std::pair(&Bot::ConsumeDiamondInBattle, false), {&Bot::ConsumeDiamondInBattle, true}, {&Bot::ConsumeEnergyForStage, false}}) {
+        network->asked.clear();
+        if (isLost) network->lost = {"CONSUME_ITEM"};
+        ((*player).*pay)(5);
+        while (network->asked.empty() || ServiceRequest::isSending()) Frame();
+        EXPECT_EQ(network->asked, "CONSUME_ITEM ");
+        network->lost = {};
+        PlayUntilIdle(server);
+        EXPECT_EQ(InLines(player->Record()), InLines(server.Record()));
+    }
+}
+
 // A server that has lost track of the player refuses to send his record. A login tells it again, and what he asked for is done.
 TEST_F(ServerPlayTest, ALostReportAndARefusedRecordDontKeepThePlayerFromBuying) {
     const Responder server(folder / "server", 0);
