@@ -10,7 +10,7 @@
 // 4. records/RmtUserData.hpp: in what is sent (RunningDataMinor) and in what comes back (RunningData);
 // 5. server/UserDataProxy.hpp and .Minor.cpp: the setter marks the part as changed, SaveMinorData sends it;
 // 6. server/UserDataProxy.Sync.cpp takes it over at the login;
-// 7. tests/responder/ServerRecord.cpp and WireRecord.cpp: the test server keeps it and gives it back.
+// 7. WireRecord.cpp and tests/responder/ServerRecord.cpp: the test server gives it back and keeps it.
 #pragma once
 #include <cstdint>
 #include <string>

@@ -102,7 +102,7 @@ void UserDataProxy::UpgradeFighterLevel(int32_t fighterId, const ItemBundles& co
                                        if (!IsGranted(result.upgraded_result)) return;
                                        SyncItemData(result.current_items);
                                        onItemDataChanged.Invoke(ItemChangeFlag::All);
-                                       if (result.current_fighter_record) SyncFighter(*result.current_fighter_record);
+                                       if (result.current_fighter_record) SyncFighter(fighterId, *result.current_fighter_record);
                                        onCoreDataChanged.Invoke(CoreDataChangeFlag::FighterLevel);
                                        onFighterLevelUpgraded.Invoke(fighterId);
                                        AnalyticsProxy::TrackItemCost(GameConst::ItemCostPoint::FighterLvUpgrade, cost);
@@ -133,7 +133,7 @@ void UserDataProxy::ExchangeFighter(int32_t fighterId, const ItemBundles& cost) 
         if (!IsGranted(result.exchange_result) || !result.fighter_record) return;
         SyncItemData(result.current_items);
         onItemDataChanged.Invoke(ItemChangeFlag::All);
-        SyncFighter(*result.fighter_record);
+        SyncFighter(fighterId, *result.fighter_record);
         onCoreDataChanged.Invoke(CoreDataChangeFlag::NewFighter);
         AnalyticsProxy::TrackFighterGet(fighterId, cost);
     });

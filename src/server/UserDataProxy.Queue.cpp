@@ -31,9 +31,7 @@ constexpr float longestWay = 5;  // seconds in which a report that was given up 
 constexpr int32_t refusedForGood = 1001;
 
 // Whether the server has read the question and did nothing.
-bool IsRefusal(const ServiceError& error) {
-    return error.type == ServiceError::Type::ServerOperationFail || error.type == ServiceError::Type::PostDataError;
-}
+bool IsRefusal(const ServiceError& error) { return error.type == ServiceError::Type::ServerOperationFail || error.type == ServiceError::Type::PostDataError; }
 
 // Whether nothing has happened but that energy or diamonds were spent: the server has a request of its own for that.
 bool IsOnePayment(const RmtUserData::BattleSettleInfo& report) {
@@ -105,11 +103,13 @@ void UserDataProxy::SendReport() {
         PostData::ConsumeItem question;
         question.item_type = int32_t(report.consumed_energy > 0 ? ItemType::Energy : ItemType::Diamond);
         question.consumed_count = report.consumed_energy + report.consumed_diamond;
-        return Send<RmtUserData::ConsumeItemResult>(question, [this](const RmtUserData::ConsumeItemResult& result) { OnPaymentAnswered(result); }, fail);
+        return Send<RmtUserData::ConsumeItemResult>(
+            question, [this](const RmtUserData::ConsumeItemResult& result) { OnPaymentAnswered(result); }, fail);
     }
     PostData::VerifyBattle question;
     question.battleInfo = report;
-    Send<RmtUserData::VerifyBattleResult>(question, [this](const RmtUserData::VerifyBattleResult& result) { OnReportAnswered(result.verifiedData); }, fail);
+    Send<RmtUserData::VerifyBattleResult>(
+        question, [this](const RmtUserData::VerifyBattleResult& result) { OnReportAnswered(result.verifiedData); }, fail);
 }
 
 void UserDataProxy::OnPaymentAnswered(const RmtUserData::ConsumeItemResult& result) {
@@ -119,7 +119,9 @@ void UserDataProxy::OnPaymentAnswered(const RmtUserData::ConsumeItemResult& resu
     else userdataVerifying = true;
 }
 
-bool UserDataProxy::IsRecord(const RmtUserData::AirData& data) { return data.airCoreData && data.airItemData && data.airCoreData->curr_level > 0; }
+bool UserDataProxy::IsRecord(const RmtUserData::AirData& data) {
+    return data.airCoreData && data.airItemData && data.airCoreData->curr_level.value_or(0) > 0 && data.airCoreData->exp_total;
+}
 
 void UserDataProxy::OnReportAnswered(const RmtUserData::VerifiedData& verified) {
     if (!IsRecord(verified)) return OnReportFailed(noRecord);
@@ -189,11 +191,11 @@ void UserDataProxy::SettleReport(const RmtUserData::AirData& theirs) {
 bool UserDataProxy::HasCounted(const RmtUserData::BattleSettleInfo& report, const RmtUserData::AirData& theirs) const {
     int64_t exp = 0;
     for (const RmtUserData::BattleSettleStageInfo& stage : report.battle_stages) exp = SaturatingAdd(exp, stage.acquired_exp);
-    if (exp > 0) return theirs.airCoreData->exp_total > ExpTotal() - GetUnreportedExp();
+    if (exp > 0) return *theirs.airCoreData->exp_total > ExpTotal() - GetUnreportedExp();
 
     std::optional<ItemBundle> proof;  // energy comes back by itself
     for (const ItemBundle& item : GetReportedItems())
-        if (!proof || proof->itemType == ItemType::Energy) proof = item;
+        if (theirs.airItemData->Has(item.itemType) && (!proof || proof->itemType == ItemType::Energy)) proof = item;
     if (!proof) return false;
     const int64_t surplus = int64_t(CountIn(OwnItems(*theirs.airItemData), proof->itemType)) - GetItemCount(proof->itemType);
     return std::abs(surplus - proof->itemCount) < std::abs(surplus);

@@ -13,7 +13,7 @@ void UserDataProxy::CollectStageReward(int32_t stageRewardId, bool collectByRv) 
         if (!IsGranted(result.collected_result)) return;
         SyncItemData(result.current_items);
         onItemDataChanged.Invoke(ItemChangeFlag::All);
-        SetStageRewardId(result.current_stage_reward_id);
+        if (result.current_stage_reward_id) SetStageRewardId(*result.current_stage_reward_id);
         onCoreDataChanged.Invoke(CoreDataChangeFlag::StageReward);
         onStageRewardCollected.Invoke(asked.stage_reward_id, asked.collect_by_rv > 0);
     });
@@ -88,14 +88,14 @@ void UserDataProxy::GetEnergy(EnergyAcquireWay way) {
     Ask<Result>(isWaiting ? Wait::Blocking : Wait::Background, isWaiting ? OnFail::Verify : OnFail::LogIn, question,
                 [this, way](const PostData::GetEnergy&, const Result& result) {
                     // Asked too early: the server's answer says since when the interval runs.
-                    const bool isEarly = way == EnergyAcquireWay::AutoRecover && result.acquired_result <= 0 && result.recover_timestamp > 0;
-                    if (isEarly) return SetLastPowerRcvrSec(result.recover_timestamp), onEnergyGot.Invoke(way);
+                    const bool isEarly = way == EnergyAcquireWay::AutoRecover && result.acquired_result <= 0 && result.recover_timestamp.value_or(0) > 0;
+                    if (isEarly) return SetLastPowerRcvrSec(*result.recover_timestamp), onEnergyGot.Invoke(way);
                     if (!IsGranted(result.acquired_result)) return;
                     SyncItemCount(ItemType::Energy, result.current_energy);
                     onItemDataChanged.Invoke(ItemChangeFlag::Energy);
-                    if (way == EnergyAcquireWay::AutoRecover) SetLastPowerRcvrSec(result.recover_timestamp);
+                    if (way == EnergyAcquireWay::AutoRecover && result.recover_timestamp) SetLastPowerRcvrSec(*result.recover_timestamp);
                     if (way == EnergyAcquireWay::Diamond) SyncItemCount(ItemType::Diamond, result.remaining_diamonds), onItemDataChanged.Invoke(ItemChangeFlag::Diamond);
-                    if (way == EnergyAcquireWay::RewardedVideo) SetRemainFreeEnergyCount(result.remaining_free_energy_count);
+                    if (way == EnergyAcquireWay::RewardedVideo && result.remaining_free_energy_count) SetRemainFreeEnergyCount(*result.remaining_free_energy_count);
                     onEnergyGot.Invoke(way);
                 });
 }

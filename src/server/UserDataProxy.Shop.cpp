@@ -56,7 +56,7 @@ void UserDataProxy::OpenChest(int32_t chestId, bool byRv, int32_t continuousOpen
 }
 
 void UserDataProxy::OnChestOpened(int32_t chestId, const OpenChestResult& result) {
-    SetOpenChestRecord(chestId, OpeningsLeft(result.collected_info), result.collected_info.last_open_time);
+    if (const auto& info = result.collected_info) SetOpenChestRecord(chestId, OpeningsLeft(chestId, info->open_count), info->last_open_time);
     onChestInfosChanged.Invoke();
     SyncEquipData(result.current_equip_comps);
     onEquipDataChanged.Invoke(EquipDataChangedFlag::Owned);
@@ -103,7 +103,7 @@ void UserDataProxy::StartLuckyLottery(int32_t chestId) {
     question.chest_id = chestId;
     Ask<GetLuckyLotteryResult>(Wait::Blocking, OnFail::Verify, question, [this](const PostData::GetLuckyLottery& asked, const GetLuckyLotteryResult& result) {
         if (!IsGranted(result.collected_result)) return;
-        SetLuckyLotteryRecord(asked.chest_id, OpeningsLeft(result.collected_info), result.collected_info.last_open_time);
+        if (const auto& info = result.collected_info) SetLuckyLotteryRecord(asked.chest_id, OpeningsLeft(asked.chest_id, info->open_count), info->last_open_time);
         onLuckyLotteryInfosChanged.Invoke();
         SyncItemData(result.current_items);
         onItemDataChanged.Invoke(ItemChangeFlag::Diamond);
@@ -152,8 +152,7 @@ void UserDataProxy::OpenDailyGiftBox(int32_t boxId, bool byRv) {
     question.open_by_rv = byRv;
     Ask<OpenDailyBoxResult>(Wait::Blocking, OnFail::Verify, question, [this](const PostData::OpenDailyBox& asked, const OpenDailyBoxResult& result) {
         if (!IsGranted(result.collected_result)) return;
-        SetLastDailyGiftTime(result.collected_info.last_open_time);
-        SetDailyGiftOpenCount(result.collected_info.box_id, result.collected_info.open_count);
+        if (const auto& info = result.collected_info) SetLastDailyGiftTime(info->last_open_time), SetDailyGiftOpenCount(asked.box_id, info->open_count);
         onDailyGiftInfosChanged.Invoke();
         SyncItemData(result.current_items);
         onItemDataChanged.Invoke(ItemChangeFlag::Star | ItemChangeFlag::Diamond | ItemChangeFlag::EquipModules);
@@ -166,13 +165,13 @@ void UserDataProxy::OpenDailyGiftBox(int32_t boxId, bool byRv) {
 void UserDataProxy::PurchaseActivityCount(int32_t activityId) {
     PostData::GetActivityCount question;
     question.activity_id = activityId;
-    Ask<GetActivityCountResult>(Wait::Blocking, OnFail::Verify, question, [this](const PostData::GetActivityCount&, const GetActivityCountResult& result) {
+    Ask<GetActivityCountResult>(Wait::Blocking, OnFail::Verify, question, [this](const PostData::GetActivityCount& asked, const GetActivityCountResult& result) {
         if (!IsGranted(result.acquired_result)) return;
         SyncItemData(result.current_items);
         onItemDataChanged.Invoke(ItemChangeFlag::All);
-        SetActivityPurchasedCount(result.activity_id, result.purchased_count);
+        if (result.purchased_count) SetActivityPurchasedCount(asked.activity_id, *result.purchased_count);
         onActivityInfosChanged.Invoke();
-        onActivityCountPurchased.Invoke(result.activity_id);
+        onActivityCountPurchased.Invoke(asked.activity_id);
     });
 }
 
@@ -201,15 +200,16 @@ void UserDataProxy::EnterActivity(int32_t activityId, bool isSweep) {
         ActivityRecord answered = ActivityRecordOrNew(asked.activity_id);
         const bool isGranted = IsGranted(result.entered_result);
         const int32_t unanswered = std::max(0, answered.askedCount - 1);  // the questions before this one
-        if (isGranted) answered.paidCount += std::clamp(result.enter_count - answered.enterCount - 1, 0, unanswered);
+        const int32_t entries = result.enter_count.value_or(answered.enterCount + 1);
+        if (isGranted) answered.paidCount += std::clamp(entries - answered.enterCount - 1, 0, unanswered);
         answered.askedCount = isGranted ? 0 : unanswered;
         SetActivityRecord(answered);
         if (!isGranted) return;
         BeginRecovery();
         SyncItemData(result.current_items);
         onItemDataChanged.Invoke(ItemChangeFlag::Energy);
-        SetActivityRecord(result.activity_id, result.enter_count, result.enter_time);
-        LetIn(result.activity_id, asked.is_sweep);
+        SetActivityRecord(asked.activity_id, entries, result.enter_time.value_or(answered.lastEnterTime));
+        LetIn(asked.activity_id, asked.is_sweep);
     });
 }
 
@@ -245,7 +245,8 @@ void UserDataProxy::ClaimSevenDaysLoginReward(int32_t day, bool byRv) {
                                         onItemDataChanged.Invoke(ItemChangeFlag::All);
                                         SyncEquipData(result.current_equip_comps);
                                         onEquipDataChanged.Invoke(EquipDataChangedFlag::Owned);
-                                        if (result.fighter_record.id != 0) SyncFighter(result.fighter_record), onCoreDataChanged.Invoke(CoreDataChangeFlag::NewFighter);
+                                        if (result.fighter_record.id != 0)
+                                            SyncFighter(result.fighter_record.id, result.fighter_record), onCoreDataChanged.Invoke(CoreDataChangeFlag::NewFighter);
                                         SevenDaysLoginRecord record;
                                         GetSevenDaysLoginRecord(record);
                                         if (result.claimed_rewards.empty()) return sevenDaysLoginModel->RecordClaimedReward(asked.rewardDay);

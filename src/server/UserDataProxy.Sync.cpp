@@ -5,6 +5,7 @@
 
 #include "config/DataManager.hpp"
 #include "config/tables/ActivityConfig.hpp"
+#include "config/tables/ItemUtil.hpp"
 #include "config/tables/OpenChestConfig.hpp"
 #include "engine/core/Numbers.hpp"
 #include "playerdata/growth/FighterModel.hpp"
@@ -16,9 +17,9 @@ namespace Kestrune::Data {
 
 using Flag = RmtUserData::TypeFlag;
 
-int32_t UserDataProxy::OpeningsLeft(const RmtUserData::ChestInfo& info) {
-    const OpenChestDef* chest = DataManager::Instance().openChestConfig->GetOpenChestDef(info.chest_id);
-    return (chest ? chest->dailyCount : 0) - info.open_count;
+int32_t UserDataProxy::OpeningsLeft(int32_t chestId, int32_t openCount) {
+    const OpenChestDef* chest = DataManager::Instance().openChestConfig->GetOpenChestDef(chestId);
+    return (chest ? chest->dailyCount : 0) - openCount;
 }
 
 // --- Part by part
@@ -38,10 +39,11 @@ void UserDataProxy::SyncCoreData(const RmtUserData::CoreData& data, bool syncMin
             UserData::SetStageRecord({.stageID = stage.stage_id, .isFinished = stage.is_victory, .waveHighest = stage.passed_wave_count, .isSettled = true});
 
     if (!data.fighter_records.empty()) ClearAllFighterRecords();
-    for (const RmtUserData::FighterRecord& fighter : data.fighter_records) SyncFighter(fighter);
+    for (const RmtUserData::FighterRecord& fighter : data.fighter_records) SyncFighter(fighter.id, fighter);
     if (!data.fighter_records.empty() && !GetFighterRecord(UsedFighterId())) SetUsedFighterId(data.fighter_records.front().id);
     SetStageRewardId(data.curr_stage_reward_id);
-    SetCurrLevelAndExp(data.curr_level, data.exp_in_level, data.exp_total, !syncMinorData, GetUnreportedExp());
+    if (data.curr_level && data.exp_in_level && data.exp_total)
+        SetCurrLevelAndExp(*data.curr_level, *data.exp_in_level, *data.exp_total, !syncMinorData, GetUnreportedExp());
     SaveCoreData();
     if (!syncMinorData) return;
     SetFaceID(data.face_id);
@@ -50,8 +52,8 @@ void UserDataProxy::SyncCoreData(const RmtUserData::CoreData& data, bool syncMin
     if (data.sel_stage_id > 0) UserData::SetSelectedStageID(data.sel_stage_id);
 }
 
-void UserDataProxy::SyncFighter(const RmtUserData::FighterRecord& record) {
-    fighterModel->SetFighterRecord({record.id, record.level, record.star, record.star_progress});
+void UserDataProxy::SyncFighter(int32_t id, const RmtUserData::FighterRecord& record) {
+    fighterModel->SetFighterRecord({id, record.level, record.star, record.star_progress});
 }
 
 std::vector<ItemBundle> UserDataProxy::OwnItems(const RmtUserData::ItemData& theirs) const {
@@ -63,6 +65,9 @@ std::vector<ItemBundle> UserDataProxy::OwnItems(const RmtUserData::ItemData& the
     };
     for (const ItemBundle& item : GetUnreportedItems()) add(item.itemType, item.itemCount);
     if (OfflineRewardStars() > 0) add(ItemType::Star, -OfflineRewardStars());
+    std::erase_if(items, [&theirs](const ItemBundle& item) { return !theirs.Has(item.itemType); });
+    for (const std::string_view name : RmtUserData::ItemData::Names())
+        if (const ItemType type = ItemUtil::KeyToType(name); !theirs.Has(type) && GetItemCount(type) > 0) items.emplace_back(type, GetItemCount(type));
     return items;
 }
 
@@ -77,9 +82,10 @@ void UserDataProxy::SyncItemData(const std::optional<RmtUserData::ItemData>& dat
     if (data) ReplaceAllItems(OwnItems(*data));
 }
 
-void UserDataProxy::SyncItemCount(ItemType type, int32_t count) {
+void UserDataProxy::SyncItemCount(ItemType type, std::optional<int32_t> count) {
+    if (!count) return;
     const int32_t uncollected = type == ItemType::Star ? OfflineRewardStars() : 0;
-    SetItemCount(type, SaturatingAdd(count, CountIn(GetUnreportedItems(), type) - uncollected));
+    SetItemCount(type, SaturatingAdd(*count, CountIn(GetUnreportedItems(), type) - uncollected));
 }
 
 void UserDataProxy::SyncEquipData(const std::optional<std::vector<RmtUserData::EquipComp>>& comps) {
@@ -148,12 +154,12 @@ void UserDataProxy::SyncGemData(const std::optional<std::vector<RmtUserData::Gem
 
 void UserDataProxy::SyncChestInfos(const std::vector<RmtUserData::ChestInfo>& infos) {
     ClearAllChestRecords();
-    for (const RmtUserData::ChestInfo& info : infos) AddChestRecord({info.chest_id, OpeningsLeft(info), info.last_open_time});
+    for (const RmtUserData::ChestInfo& info : infos) AddChestRecord({info.chest_id, OpeningsLeft(info.chest_id, info.open_count), info.last_open_time});
 }
 
 void UserDataProxy::SyncLuckyLotteryInfos(const std::vector<RmtUserData::ChestInfo>& infos) {
     ClearAllLuckyLottery();
-    for (const RmtUserData::ChestInfo& info : infos) AddLuckyLotteryRecord({info.chest_id, OpeningsLeft(info), info.last_open_time});
+    for (const RmtUserData::ChestInfo& info : infos) AddLuckyLotteryRecord({info.chest_id, OpeningsLeft(info.chest_id, info.open_count), info.last_open_time});
 }
 
 void UserDataProxy::SyncDailyGiftInfos(const std::vector<RmtUserData::DailyGiftInfo>& infos) {
@@ -187,10 +193,10 @@ void UserDataProxy::SyncActivityInfos(const std::vector<RmtUserData::ActivityInf
 
 // The day counts even if the answer lists no rewards: without it, the next one could never be taken.
 void UserDataProxy::SyncSevenDaysLoginInfo(const RmtUserData::SevenDaysLoginInfo& info) {
-    if (info.claimed_rewards.empty() && info.current_day <= 0) return;
+    if (info.claimed_rewards.empty() && info.current_day.value_or(0) <= 0) return;
     SevenDaysLoginRecord record;
     GetSevenDaysLoginRecord(record);
-    record.currentDay = info.current_day;
+    record.currentDay = info.current_day.value_or(record.currentDay);
     if (!info.claimed_rewards.empty()) record.claimedRewards = info.claimed_rewards;
     SetSevenDaysLoginRecord(record);
 }
@@ -202,7 +208,8 @@ void UserDataProxy::SyncParts(const RmtUserData::AirData& data, int32_t typeFlag
     if (typeFlag & Flag::CORE && data.airCoreData) SyncCoreData(*data.airCoreData, takesMinor(Flag::CORE)), onCoreDataChanged.Invoke(CoreDataChangeFlag::All);
     if (typeFlag & Flag::EQUIP && data.airEquipData) SyncEquipData(*data.airEquipData, takesMinor(Flag::EQUIP)), onEquipDataChanged.Invoke(EquipDataChangedFlag::All);
     if (typeFlag & Flag::TALENT && data.airTalentData) SyncTalentData(*data.airTalentData), onTalentDataChanged.Invoke(0);
-    if (typeFlag & Flag::RUNNING && data.airRunningData) SyncRunningData(*data.airRunningData, takesMinor(Flag::RUNNING)), onRunningDataChanged.Invoke(RunningDataChangeFlag::All);
+    if (typeFlag & Flag::RUNNING && data.airRunningData)
+        SyncRunningData(*data.airRunningData, takesMinor(Flag::RUNNING)), onRunningDataChanged.Invoke(RunningDataChangeFlag::All);
     if (typeFlag & Flag::GEM && data.airGemData) SyncGemData(data.airGemData->owned_gems), onGemDataChanged.Invoke(GemDataChangedFlag::All);
     if (typeFlag & minorFlag & Flag::BATTLING && data.airBattlingData) UserData::SetBattlingData(data.airBattlingData->battling_record);
     if (!(typeFlag & Flag::USERSETTING) || !takesMinor(Flag::USERSETTING) || !data.airUserSettingData) return;

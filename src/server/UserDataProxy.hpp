@@ -1,7 +1,7 @@
 // Plays with a server, which keeps the record too and settles what can be won or bought. Everything that the device alone
 // decides counts at once and is reported; for the rest the player waits for the answer. UserDataProxy.Queue.cpp tells in
 // which order the server hears of it, and why nothing is lost or counted twice.
-// The other sources are cut by theme: Login, Sync, Battle, Minor (what the device alone decides), Rewards, Growth, Shop.
+// The other sources are cut by theme: Answers (what they leave out), Login, Sync, Battle, Minor (what the device alone decides), Rewards, Growth, Shop.
 #pragma once
 #include <deque>
 #include <functional>
@@ -139,8 +139,12 @@ protected:
         };
         ServiceRequest::Send<Result>(
             ToJsonText(question), [=](int32_t, const Result& result) { end([&] { apply(result); }); },
-            [=](int32_t, const ServiceError& error) { end([&] { fail(error); }); });
+            [=](int32_t, const ServiceError& error) { end([&] { fail(error); }); },
+            [self](JsonValue& answer, std::vector<ReadProblem>& problems) {
+                if (self) self->FillIn(answer, typeOf<Result>, problems);
+            });
     }
+    void FillIn(JsonValue& answer, const Type& type, std::vector<ReadProblem>& problems);
     static inline const ServiceError noRecord{ServiceError::Type::UnknowResponse, -1, "the answer has no record"};
     static bool IsRecord(const RmtUserData::AirData& data);  // false for an incomplete record, which would empty the local one
     void RequestEnqueue(RequestFunc request);
@@ -174,13 +178,13 @@ protected:
     std::vector<RmtUserData::EquipComp> OwnPieces(std::vector<RmtUserData::EquipComp> theirs) const;
     void SyncCoreData(const RmtUserData::CoreData& data, bool syncMinorData);
     void SyncItemData(const std::optional<RmtUserData::ItemData>& data);
-    void SyncItemCount(ItemType type, int32_t count);
+    void SyncItemCount(ItemType type, std::optional<int32_t> count);
     void SyncEquipData(const std::optional<std::vector<RmtUserData::EquipComp>>& comps);
     void SyncEquipData(const RmtUserData::UserEquipData& data, bool syncMinorData);
     void SyncTalentData(const RmtUserData::TalentData& data);
     void SyncRunningData(const RmtUserData::RunningData& data, bool syncMinorData);
     void SyncGemData(const std::optional<std::vector<RmtUserData::GemComp>>& comps);
-    void SyncFighter(const RmtUserData::FighterRecord& record);
+    void SyncFighter(int32_t id, const RmtUserData::FighterRecord& record);
     void SyncChestInfos(const std::vector<RmtUserData::ChestInfo>& infos);
     void SyncLuckyLotteryInfos(const std::vector<RmtUserData::ChestInfo>& infos);
     void SyncDailyGiftInfos(const std::vector<RmtUserData::DailyGiftInfo>& infos);
@@ -195,8 +199,8 @@ protected:
     bool IsNewcomer(const RmtUserData::VerifiedData& theirs) const;
     bool UpdateLocalInfosForNewDay();  // false: the day is known already
     void RefillWheels();
-    static int32_t OpeningsLeft(const RmtUserData::ChestInfo& info);  // today
-    void TakeRecoveredEnergy(const RmtUserData::AirData& data);  // apart from the rest, because more energy makes no request outdated
+    static int32_t OpeningsLeft(int32_t chestId, int32_t openCount);  // today
+    void TakeRecoveredEnergy(const RmtUserData::AirData& data);       // apart from the rest, because more energy makes no request outdated
     bool IsSameAs(const RmtUserData::AirData& data) const;
     void BeginRecovery();
     void MarkMinor(bool isChanged, int32_t typeFlag);

@@ -5,8 +5,8 @@
 #include <string>
 #include <string_view>
 
-#include "WireRecord.hpp"
 #include "playerdata/LocalUserDataProxy.hpp"
+#include "playerdata/WireRecord.hpp"
 #include "playerdata/records/PostData.hpp"
 #include "playerdata/records/Results.hpp"
 #include "playerdata/records/SysRmtData.hpp"

@@ -8,10 +8,10 @@
 #include "config/tables/StageConfig.hpp"
 #include "config/tables/UserAttribute.hpp"
 #include "engine/core/Random.hpp"
+#include "playerdata/WireRecord.hpp"
 #include "playerdata/growth/EquipExtension.hpp"
 #include "playerdata/growth/FighterModel.hpp"
 #include "playerdata/missions/DailyMissionModel.hpp"
-#include "responder/WireRecord.hpp"
 
 namespace Kestrune {
 
@@ -31,6 +31,7 @@ bool IsByVideo(const OpenChestDef& chest) { return chest.consumeType == OpenChes
 std::span<const Bot::Deed> Bot::Deeds() {
     static constexpr Deed deeds[] = {
         {"fight", &Bot::Fight},
+        {"fly on for diamonds", &Bot::DoFlyOn},
         {"take the reward for rising", &Bot::TakeLevelReward},
         {"take the reward for progress", &Bot::DoStageReward},
         {"buy energy", &Bot::DoBuyEnergy},
@@ -65,7 +66,8 @@ std::string Bot::Record() {
     RmtUserData::VerifiedData record = WireRecord(*this);
     record.airItemData->Set("item_star", StarCount() + OfflineRewardStars());
     for (RmtUserData::GemComp& gem : *record.airGemData->owned_gems) gem.slotId = 0;  // the device alone knows
-    std::erase_if(*record.activity_infos, [](const RmtUserData::ActivityInfo& event) { return event.last_enter_time + event.purchased_count + event.complete_count == 0; });
+    std::erase_if(*record.activity_infos,
+                  [](const RmtUserData::ActivityInfo& event) { return event.last_enter_time + event.purchased_count + event.complete_count == 0; });
     return ToJsonText(record);
 }
 
@@ -100,6 +102,10 @@ void Bot::Fight(int32_t wealth) {
 void Bot::TakeLevelReward() {
     ItemBundles items{{ItemType::Diamond, 20}, {ItemType::Energy, 2}, {rareItem, 1}};
     CollectReward(RewardType::PlayerUpgrade, false, items, {});
+}
+
+void Bot::DoFlyOn() {
+    if (DiamondCount() > 5) ConsumeDiamondInBattle(5);
 }
 
 void Bot::DoStageReward() { CollectStageReward(StageRewardId(), Random::Range(0, 2) == 0); }

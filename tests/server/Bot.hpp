@@ -22,12 +22,14 @@ public:
     void Fight() { Fight(1); }
     void Fight(int32_t wealth);  // wins the newest stage, and `wealth` times what it usually gives
     void TakeLevelReward();
-    using UserDataProxy::GainFighter;
+    void LogInAnew() { SetLoginUserId({}), UserLogin(); }  // as on a new phone: the server's record brings his choices too
+    using UserDataProxy::GainFighter, UserData::SetOfflineReward;
 
     bool IsIdle() const { return IsOfflineDataCleared() && requestFuncQueue.empty() && MinorDataChangedFlag() == 0 && !ServiceRequest::isSending(); }
     std::string Record();  // as the server would write it
 
 private:
+    void DoFlyOn();
     void DoBuyEnergy();
     void DoWatchForEnergy();
     void DoUpgradePiece();

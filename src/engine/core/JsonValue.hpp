@@ -5,6 +5,7 @@
 #include <stdexcept>
 #include <string>
 #include <string_view>
+#include <utility>
 #include <vector>
 
 namespace Engine {
@@ -40,11 +41,12 @@ public:
     bool IsArray() const { return kind == Kind::Array; }
     bool IsObject() const { return kind == Kind::Object; }
 
-    double AsDouble() const;    // 0 for what is no number
-    int64_t AsInt() const;      // saturates; fractions are cut off
+    double AsDouble() const;                             // 0 for what is no number
+    int64_t AsInt() const;                               // saturates; fractions are cut off
     const JsonValue* Find(std::string_view name) const;  // null unless an object has this member
+    JsonValue* Find(std::string_view name) { return const_cast<JsonValue*>(std::as_const(*this).Find(name)); }
     JsonValue& Set(std::string_view name, JsonValue value);  // replaces or appends
-    std::string Describe() const;  // for messages: 1, "text", a list, an object
+    std::string Describe() const;                            // for messages: 1, "text", a list, an object
 
     Kind kind = Kind::Null;
     int line = 0;

@@ -8,7 +8,6 @@ namespace Kestrune::Data::RmtUserData {
 
 namespace {
 
-// What travels, in the order in which it is written.
 constexpr std::array<std::string_view, 30> members{"item_UVA_module",
                                                    "item_armor_module",
                                                    "item_assist_module",
@@ -44,10 +43,14 @@ int32_t CountOf(const JsonValue* value) { return value ? int32_t(std::clamp<int6
 
 }  // namespace
 
+std::span<const std::string_view> ItemData::Names() { return members; }
+
 int32_t ItemData::Get(std::string_view key) const {
     const int32_t* count = dic.Find(key);
     return count ? *count : 0;
 }
+
+bool ItemData::Has(ItemType type) const { return dic.Contains(ItemUtil::TypeToKey(type)); }
 
 void ItemData::FromItemBundlesOverwrite(std::span<const ItemBundle> bundles) {
     dic.Clear();
@@ -79,10 +82,11 @@ void ItemData::FromJsonOverwrite(std::string_view json) {
 bool FromJson(ItemData& to, const JsonValue& from) {
     if (!from.IsObject()) return false;
     to.dic.Clear();
-    bool areCounts = true;  // a count that can't be read isn't 0: that would take the items away
+    bool areCounts = true;
     for (const std::string_view member : members) {
         const JsonValue* count = from.Find(member);
-        areCounts &= !count || count->IsNumber() || count->IsNull();
+        if (!count || count->IsNull()) continue;
+        areCounts &= count->IsNumber();
         to.dic[member] = CountOf(count);
     }
     return areCounts;

@@ -1,5 +1,5 @@
 // How many of which item, by the items' names on the wire. Written as an object of thirty fixed members, zeros included;
-// items without such a member are neither sent nor received.
+// items without such a member are neither sent nor received. What was read has only the counts that the text tells.
 #pragma once
 #include <cstdint>
 #include <span>
@@ -22,7 +22,10 @@ public:
     explicit ItemData(std::span<const ItemBundle> bundles) { FromItemBundlesOverwrite(bundles); }
 
     int32_t Get(std::string_view key) const;  // 0 for an absent one
+    bool Has(ItemType type) const;
     void Set(std::string_view key, int32_t count) { dic[key] = count; }
+
+    static std::span<const std::string_view> Names();  // of all that travel, in the order in which they are written
 
     // Leaves out counts below 1 and items without a name. Of two bundles of one type the later counts.
     void FromItemBundlesOverwrite(std::span<const ItemBundle> bundles);

@@ -1,4 +1,4 @@
-// What the server answers to each operation. An item count, a fighter or a part that the answer lacks is absent here.
+// What the server answers to each operation. What an answer may lack is optional here: then it is as before.
 // In most answers the first member is the outcome: above 0 the operation worked, unless a comment says otherwise.
 #pragma once
 #include <cstdint>
@@ -45,13 +45,13 @@ struct RefreshOfflineRewardResult {
 struct CollectOfflineRewardResult {
     int32_t collected_result = 0;
     int32_t collected_timestamp = 0;
-    int32_t current_stars = 0;
+    std::optional<int32_t> current_stars;
     FIELDS(collected_result, collected_timestamp, current_stars)
 };
 
 struct CollectStageRewardResult {
     int32_t collected_result = 0;
-    int32_t current_stage_reward_id = 0;
+    std::optional<int32_t> current_stage_reward_id;
     std::optional<ItemData> current_items;
     FIELDS(collected_result, current_stage_reward_id, current_items)
 };
@@ -72,10 +72,10 @@ struct ConsumeItemResult {
 
 struct GetEnergyResult {
     int32_t acquired_result = 0;
-    int32_t current_energy = 0;
-    int32_t remaining_diamonds = 0;
-    int32_t remaining_free_energy_count = 0;
-    int32_t recover_timestamp = 0;
+    std::optional<int32_t> current_energy;
+    std::optional<int32_t> remaining_diamonds;
+    std::optional<int32_t> remaining_free_energy_count;
+    std::optional<int32_t> recover_timestamp;
     FIELDS(acquired_result, current_energy, remaining_diamonds, remaining_free_energy_count, recover_timestamp)
 };
 
@@ -97,7 +97,7 @@ struct DecomposeEquipResult {
 
 struct UpgradeTalentSkillResult {
     int32_t upgraded_result = 0;
-    int32_t remaining_stars = 0;
+    std::optional<int32_t> remaining_stars;
     int32_t next_upgradeable_count = 0;
     FIELDS(upgraded_result, remaining_stars, next_upgradeable_count)
 };
@@ -109,7 +109,7 @@ struct GetChestInfoResult {
 
 struct OpenChestResult {
     int32_t collected_result = 0;
-    ChestInfo collected_info;                     // the chest's record after the opening
+    std::optional<ChestInfo> collected_info;      // the chest's record after the opening
     std::optional<ItemData> collected_items;      // what was won
     std::vector<ItemData> collected_items_array;  // the same chest by chest, when several open at once
     std::vector<EquipComp> collected_equip_comps;
@@ -123,7 +123,7 @@ struct OpenChestResult {
 
 struct GetLuckyLotteryResult {
     int32_t collected_result = 0;
-    ChestInfo collected_info;
+    std::optional<ChestInfo> collected_info;
     int32_t chest_chance_id = 0;  // the prize that was drawn
     std::optional<ItemData> collected_items;
     std::optional<ItemData> current_items;
@@ -137,7 +137,7 @@ struct GetDailyBoxInfoResult {
 
 struct OpenDailyBoxResult {
     int32_t collected_result = 0;
-    DailyGiftInfo collected_info;
+    std::optional<DailyGiftInfo> collected_info;
     std::optional<ItemData> collected_items;
     std::vector<EquipComp> collected_equip_comps;
     std::optional<ItemData> current_items;
@@ -153,7 +153,7 @@ struct GetActivityInfoResult {
 struct GetActivityCountResult {
     int32_t acquired_result = 0;
     int32_t activity_id = 0;
-    int32_t purchased_count = 0;
+    std::optional<int32_t> purchased_count;
     std::optional<ItemData> current_items;
     FIELDS(acquired_result, activity_id, purchased_count, current_items)
 };
@@ -161,8 +161,8 @@ struct GetActivityCountResult {
 struct EnterActivityResult {
     int32_t entered_result = 0;
     int32_t activity_id = 0;
-    int32_t enter_count = 0;
-    int32_t enter_time = 0;
+    std::optional<int32_t> enter_count;
+    std::optional<int32_t> enter_time;
     std::optional<ItemData> current_items;
     FIELDS(entered_result, activity_id, enter_count, enter_time, current_items)
 };
@@ -212,7 +212,7 @@ struct ClaimSevenDaysRewardResult {
 
 struct GetUpdateSevenDaysLoginInfoResult {
     int32_t result = 0;
-    int32_t current_day = 0;
+    std::optional<int32_t> current_day;
     std::vector<int32_t> claimed_rewards;
     FIELDS(result, current_day, claimed_rewards)
 };

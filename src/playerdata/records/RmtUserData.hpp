@@ -48,9 +48,9 @@ struct FighterRecord {
 };
 
 struct CoreData {
-    int32_t curr_level = 0;
-    int64_t exp_in_level = 0;
-    int64_t exp_total = 0;
+    std::optional<int32_t> curr_level;
+    std::optional<int64_t> exp_in_level;
+    std::optional<int64_t> exp_total;
     int32_t curr_stage_reward_id = 0;
     std::optional<std::vector<StageRecord>> stage_records;  // absent: as before
     std::vector<FighterRecord> fighter_records;
@@ -154,7 +154,7 @@ struct ActivityInfo {
 
 struct SevenDaysLoginInfo {
     std::vector<int32_t> claimed_rewards;
-    int32_t current_day = 0;
+    std::optional<int32_t> current_day;
     FIELDS(claimed_rewards, current_day)
 };
 

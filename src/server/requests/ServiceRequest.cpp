@@ -20,8 +20,8 @@ std::string TextOf(const JsonValue& object, std::string_view name) {
 }
 
 // The member "result" of the answer. If it is a refusal, `error` says which.
-const JsonValue* ReadResult(const JsonValue& answer, std::optional<ServiceError>& error) {
-    const JsonValue* result = answer.Find("result");
+JsonValue* ReadResult(JsonValue& answer, std::optional<ServiceError>& error) {
+    JsonValue* result = answer.Find("result");
     if (!result || !result->IsObject()) {
         error = {ServiceError::Type::UnknowResponse, -1, "the answer has no result"};
         return nullptr;
@@ -39,22 +39,20 @@ const JsonValue* ReadResult(const JsonValue& answer, std::optional<ServiceError>
 int32_t ServiceRequest::Post(std::string url, std::string postData, OnError onError, OnAnswer onAnswer) {
     const int32_t id = ++sendId;
     ++sending;
-    HttpClient::Post(
-        std::move(url), std::move(postData), timeout,
-        [id, onError = std::move(onError), onAnswer = std::move(onAnswer)](HttpRequest& request) {
-            isSilent = request.status == 0;
-            std::optional<ServiceError> error;
-            JsonValue answer;
-            const JsonValue* result = nullptr;
-            try {
-                if (!request.succeeded) error = {ServiceError::Type::NetError, -1, request.error};
-                else result = ReadResult(answer = ParseJson(request.body), error);
-            } catch (const JsonError& unreadable) {
-                error = {ServiceError::Type::UnknowResponse, -1, unreadable.what()};
-            }
-            Guard("answer of the server", [&] { error ? onError(id, *error) : onAnswer(id, *result); });
-            --sending;
-        });
+    HttpClient::Post(std::move(url), std::move(postData), timeout, [id, onError = std::move(onError), onAnswer = std::move(onAnswer)](HttpRequest& request) {
+        isSilent = request.status == 0;
+        std::optional<ServiceError> error;
+        JsonValue answer;
+        JsonValue* result = nullptr;
+        try {
+            if (!request.succeeded) error = {ServiceError::Type::NetError, -1, request.error};
+            else result = ReadResult(answer = ParseJson(request.body), error);
+        } catch (const JsonError& unreadable) {
+            error = {ServiceError::Type::UnknowResponse, -1, unreadable.what()};
+        }
+        Guard("answer of the server", [&] { error ? onError(id, *error) : onAnswer(id, *result); });
+        --sending;
+    });
     return id;
 }
 

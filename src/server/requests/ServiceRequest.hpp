@@ -6,6 +6,7 @@
 #include <functional>
 #include <string>
 #include <utility>
+#include <vector>
 
 #include "engine/core/Callback.hpp"
 #include "engine/core/Record.hpp"
@@ -19,16 +20,18 @@ public:
     template <class T>
     using OnSuccess = Callback<int32_t, const T&>;
     using OnError = Callback<int32_t, const ServiceError&>;
+    using Completion = std::function<void(JsonValue& answer, std::vector<ReadProblem>& problems)>;  // is called before the answer is read
 
     template <class T>
-    static int32_t Send(std::string postData, OnSuccess<T> onSuccess, OnError onError) {
-        return Send<T>(ServiceSetting::GetUrl(), std::move(postData), std::move(onSuccess), std::move(onError));
+    static int32_t Send(std::string postData, OnSuccess<T> onSuccess, OnError onError, Completion complete = {}) {
+        return Send<T>(ServiceSetting::GetUrl(), std::move(postData), std::move(onSuccess), std::move(onError), std::move(complete));
     }
     template <class T>
-    static int32_t Send(std::string url, std::string postData, OnSuccess<T> onSuccess, OnError onError) {
-        return Post(std::move(url), std::move(postData), onError, [onSuccess, onError](int32_t id, const JsonValue& answer) {
+    static int32_t Send(std::string url, std::string postData, OnSuccess<T> onSuccess, OnError onError, Completion complete = {}) {
+        return Post(std::move(url), std::move(postData), onError, [onSuccess, onError, complete = std::move(complete)](int32_t id, JsonValue& answer) {
             T result;
             std::vector<ReadProblem> problems;
+            if (complete) complete(answer, problems);
             ReadRecord(&result, RecordOf<T>(), answer, problems);
             if (problems.empty()) onSuccess(id, result);
             else onError(id, {ServiceError::Type::UnknowResponse, -1, problems[0].path + ": " + problems[0].what});
@@ -39,7 +42,7 @@ public:
     static bool isServerSilent() { return isSilent; }  // the last question got no answer at all, not even a refusal
 
 private:
-    using OnAnswer = std::function<void(int32_t id, const JsonValue& result)>;
+    using OnAnswer = std::function<void(int32_t id, JsonValue& result)>;
     static int32_t Post(std::string url, std::string postData, OnError onError, OnAnswer onAnswer);
 
     static inline int32_t sendId = 0;

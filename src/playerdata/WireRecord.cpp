@@ -1,4 +1,4 @@
-#include "WireRecord.hpp"
+#include "playerdata/WireRecord.hpp"
 
 #include <algorithm>
 
@@ -58,7 +58,8 @@ VerifiedData WireRecord(UserData& player) {
     core.curr_stage_reward_id = player.StageRewardId();
     core.stage_records.emplace();
     for (const auto& [id, stage] : tables.stageConfig->stageDic)
-        if (const std::optional<Kestrune::Data::StageRecord> record = player.GetStageRecord(id)) core.stage_records->push_back({id, record->waveHighest, record->isFinished});
+        if (const std::optional<Kestrune::Data::StageRecord> record = player.GetStageRecord(id))
+            core.stage_records->push_back({id, record->waveHighest, record->isFinished});
     std::vector<int32_t> fighters;
     player.GetOwnedFighterIds(fighters);
     for (const int32_t id : fighters) core.fighter_records.push_back(WireFighter(player, id));

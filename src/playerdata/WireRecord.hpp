@@ -1,4 +1,4 @@
-// A player's record in the words of the wire: what a server answers, and what tests compare.
+// The record on this device in the words of the wire: what an answer leaves out comes from here, and a test server answers so.
 #pragma once
 #include "playerdata/UserData.hpp"
 #include "playerdata/records/RmtUserData.hpp"
