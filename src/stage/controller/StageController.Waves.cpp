@@ -18,7 +18,8 @@ using WaveFinishWay = StageData::WaveFinishWay;
 namespace {
 
 // How the ground hurries past on the way to a boss or a surprise, and from there on.
-constexpr float scrollMaxSpeed = 8;  // then the ground slows down to its usual speed
+constexpr float scrollMaxSpeed = 8;       // then the ground slows down to its usual speed
+constexpr float surpriseMinSpeed = 0.8f;  // or to this one, before it stops for a surprise
 constexpr float scrollAccelDuration = 1.5f, scrollDecelDuration = 0.8f, surpriseDecelDuration = 3;
 constexpr float wayToWave = 15, wayFromSurprise = 18;
 
@@ -67,7 +68,7 @@ void StageController::EnterSurpriseWave(const StageData::WaveTemplate& wave) {
     waveInfo.Invoke(&wave);
     player().SetShooting(false);
     player().SetFlyingState(FlyingState::EnterCabin);
-    bgM->Scroll(scrollMaxSpeed, scrollAccelDuration, bgM->usualSpeed(), surpriseDecelDuration, wayToWave, Finishes(StageState::WaveEntering));
+    bgM->Scroll(scrollMaxSpeed, scrollAccelDuration, surpriseMinSpeed, surpriseDecelDuration, wayToWave, Finishes(StageState::WaveEntering));
 }
 
 // The z that lies tileOffsetZ beyond the middle of the view, in the plane that is refPlaneDist below the height 0.
