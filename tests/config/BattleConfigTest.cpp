@@ -100,6 +100,10 @@ TEST_F(BattleConfigTest, Assistants) {
 TEST_F(BattleConfigTest, ADoubleIdEndsTheReading) {
     EXPECT_THROW(config.UltimateSkillFromJson(R"({"array": [{"id": 1, "duration": 6}, {"id": 1, "duration": 7}]})"), std::invalid_argument);
     EXPECT_EQ(config.GetUltimateSkill(UltimateSkillId::Laser)->duration, 6);
+
+    constexpr const char *none = R"({"array": []})", *twice = R"({"array": [{"id": 1, "type": 2, "config": {}}, {"id": 1, "type": 2, "config": {}}]})";
+    const auto read = [&] { config.SkillConfFromJson(none, none, none, {twice, "assist_skill_config"}); };
+    EXPECT_THAT(read, testing::ThrowsMessage<std::invalid_argument>("assist_skill_config: Duplicated id, id=1"));
 }
 
 TEST(BattleUnitConfigTest, AMissingLevelIsLoggedAndReplaced) {

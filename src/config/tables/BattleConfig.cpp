@@ -75,8 +75,10 @@ void BattleConfig::SkillConfFromJson(const TableText& skillDefJson, const TableT
     skillCostDic.Clear();
     for (BattleSkillData::SkillCostItem& row : ReadRows<BattleSkillData::SkillCostItem>(costJson)) skillCostDic[row.kindId].push_back(std::move(row));
 
-    for (const AssistSkillRow& row : ReadRows<AssistSkillRow>(assistJson))
-        if (std::shared_ptr<const AssistSkillConfig> config = MakeAssistSkill(row)) assistConfigDic.Add(row.id, std::move(config));
+    OrderedMap<int32_t, AssistSkillRow> assistRows;
+    ReadRowsById(assistRows, assistJson, &AssistSkillRow::id);
+    for (const auto& [id, row] : assistRows)
+        if (std::shared_ptr<const AssistSkillConfig> config = MakeAssistSkill(row)) assistConfigDic.Add(id, std::move(config));
 }
 
 void BattleConfig::UltimateSkillFromJson(const TableText& skillJson) { ReadRowsById(ultimateSkillDic, skillJson, &UltimateSkillDef::id); }
