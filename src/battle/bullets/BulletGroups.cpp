@@ -32,13 +32,16 @@ std::optional<Quaternion> BulletGroups::RotationOf(const BulletKey& key) const {
 }
 
 void BulletGroups::Clear(int32_t emitterId) {
+    std::vector<Leased<BattleBulletBase>> beams;  // they end as a whole
     for (size_t i = 0; i < count; ++i) {
         if (groups[i].key.emitterId != emitterId) continue;
         for (const Leased<BattleBulletBase>& bullet : groups[i].bullets)
-            if (bullet && bullet->inLine()) bullet->RemoveThisImmediate();  // a beam ends as a whole
+            if (bullet && bullet->inLine()) beams.push_back(bullet);
         groups[i].bullets.clear();
     }
     Trim();
+    for (const Leased<BattleBulletBase>& bullet : beams)
+        if (bullet) bullet->RemoveThisImmediate();  // which leads back here if it is in the middle of its blast
 }
 
 // Removes the gaps at both ends of each group, and the groups that have no bullet left.

@@ -216,6 +216,8 @@ TEST_F(CourseTest, ABeamSwingsWithItsGunUntilItIsOut) {
         EXPECT_NEAR(AngleOf(bullet), 135, 0.01f);
         EXPECT_NEAR(glm::distance(bullet->position(), Vector3(6, 0, 5)), bullet->selfDistance(), 0.001f);
     }
+    GunOf(enemy).StopShotRoutine();
+    EXPECT_THAT(InFlight(), IsEmpty()) << "it ends with its gun";
 }
 
 class ChainTest : public CourseTest {

@@ -200,6 +200,16 @@ TEST_F(BlastTest, ClearedMeanwhileItFliesAgainAsNew) {
     EXPECT_EQ(InFlight().size(), 1u) << "nor does it fire on";
 }
 
+TEST_F(BlastTest, ABeamOfThemEndsAsAWholeInTheMiddleOfItsBlasts) {
+    Play(fighter, Entry(R"("bulletPrefab": "Bomb", "bulletNum": 5, "betweenDelay": 0, "bulletSpeed": 1, "restrictionParam": { "allInLine": true })"));
+    Step(10);
+    const std::vector<BattleBullet*> bombs = InFlight();
+    ASSERT_EQ(bombs.size(), 5u);
+    for (BattleBullet* bomb : bombs) static_cast<BlastBullet*>(bomb)->Blast();
+    GunOf(fighter).StopShotRoutine();
+    EXPECT_THAT(InFlight(), IsEmpty());
+}
+
 TEST_F(BlastTest, ItMayFadeAfterwards) {
     Prefab("Puff", R"("BattleEffect": { "m_Duration": 0.0625 })");
     Prefab("Fading", R"("use": "Bomb", "BlastBullet": { "m_CloseEffectPrefab": "Puff" })");
