@@ -382,6 +382,17 @@ TEST_F(WholeStageTest, DropsAreDealtOutToAllPartsOfAWave) {
     EXPECT_THAT(totals, ElementsAre(50, 50, 25)) << "the rare one may come twice a battle";
 }
 
+TEST_F(WholeStageTest, AWaveMayRewardWithAPieceOfGearOrAGem) {
+    constexpr int32_t gear = 990001, gem = 990002;
+    data.baseConfig->itemDropDic[gear] = {.id = gear, .dropWeight = 1, .equipId = 101, .countMin = 2, .countMax = 2};
+    data.baseConfig->itemDropDic[gem] = {.id = gem, .dropWeight = 1, .gemId = 11, .countMin = 3, .countMax = 3};
+    for (const int32_t id : {gear, gem}) data.baseConfig->itemDropGroupDic[id] = {.id = id, .dropProb = 1, .DropID = {id}};
+    Begin({Wave(WaveType::Normal, 2, [](StageData::WaveTemplate& wave) { wave.waveRewardIds = {gear, gem}; })});
+    ASSERT_TRUE(RunUntil(StageState::Victory));
+    EXPECT_EQ(stage->battleData.ItemEquipData().At(101), 2);
+    EXPECT_EQ(stage->battleData.ItemGemData().At(11), 3);
+}
+
 TEST_F(WholeStageTest, TheLootOfTheLastEnemyIsNotLeftBehind) {
     int32_t dropped = 0;
     const auto drop = [&dropped](ItemType type) {

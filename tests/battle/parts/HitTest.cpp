@@ -288,6 +288,13 @@ TEST_F(HitTest, HitsComeFromTouchesInTheBattle) {
     EXPECT_EQ(fighter->hp(), 100) << "no shot hits its own side";
 }
 
+TEST_F(HitTest, OnASlowPhoneTheShotsOfThePlayerHitWhatTheyCross) {
+    enemy->ownerUnit()->transform().SetPosition({0, 0, 1.6f});
+    Fire(fighter, R"("angle": 0, "bulletNum": 1, "bulletSpeed": 64)");
+    FrameLoop::Step(0.05f);  // which takes it twice as far
+    EXPECT_EQ(enemy->hp(), 90);
+}
+
 // --- HP --------------------------------------------------------------------------------------------------
 
 TEST_F(HitTest, TheMaximumChanges) {
