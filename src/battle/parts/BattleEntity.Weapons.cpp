@@ -64,7 +64,10 @@ void BattleEntity::OnFire(EmittingSystem* emittingSys, Emitter* emitter) {
     const FireEffect& fireEffect = emittingSys->m_preset->m_fireEffect;
     if (fireEffect.IsValid()) {
         Ref<AudioSource>& channel = emittingSys->ownerBullet() ? blastChannel : fireEffects[size_t(emittingSys->selfIndex)].channel;
-        if (fireEffect.useEffect && fireEffect.effectPrefab && !ShowFireEffect(*emittingSys, *emitter, fireEffect)) return;
+        if (fireEffect.useEffect && fireEffect.effectPrefab && !ShowFireEffect(*emittingSys, *emitter, fireEffect)) {
+            if (std::exchange(mIsFirePreparing, false)) mIsFireReleasing = true;  // or the unit would stand still until there is room again
+            return;
+        }
         if (IEffectPlayer* player = effectPlayer(); player && !fireEffect.soundClip.empty())
             channel = player->PlayMultipleSoundClipName(fireEffect.soundClip, channel.get());
     }

@@ -12,7 +12,7 @@ struct FireEffect {
     bool useEffect = false;
     std::string effectAnchor;  // a child of the emitting system, "/" for itself; empty: where the bullets leave
     PrefabName<BattleEffect> effectPrefab;
-    int32_t effectMaxCount = 0;  // when this many effects show, the oldest begins anew; 0: any number
+    int32_t effectMaxCount = 0;  // when this many show, a volley only begins the oldest anew, without sound and animation; 0: any number
     bool isPersistent = false;   // the effect stays while the pattern fires
     float duration = 0;          // of a persistent effect; 0: until the pattern stops
     std::string soundClip;
