@@ -107,6 +107,8 @@ TEST_F(StartTest, EveryGateLeadsOn) {
     Play("SelectServerView/ConfirmBtn");
     const SceneObject* warning = Scene::FindObject("WarningWindow");
     ASSERT_TRUE(warning && warning->activeInHierarchy()) << "what the device has stored is at stake";
+    const std::string& text = Scene::FindObject("WarningText")->Get<Text>()->text;
+    for (const int32_t server : {0, 1}) EXPECT_THAT(text, testing::HasSubstr(ServiceSetting::GetServiceInfo(server)->ShowServerAddress())) << "from where to where";
     Play("SelectServerView/WarningOKBtn");
     EXPECT_TRUE(Scene::FindObject("[FPSInfo]")) << "who tests sees what the game needs";
     HttpClient::Replace(nullptr);

@@ -136,11 +136,7 @@ Routine AutoPlay::EnterBattle() {
 
 Routine AutoPlay::Sweep() {
     if (!player) player = Scene::FindObject("player1(Clone)");
-    if (needEnterBattle || isMovingPlayer || !player || sceneState != SceneState::Battle) co_return;
-    if (!player->activeInHierarchy()) {
-        StopSweep();
-        co_return;
-    }
+    if (needEnterBattle || isMovingPlayer || !player || !player->activeInHierarchy() || sceneState != SceneState::Battle) co_return;
     co_await UnscaledSeconds(3);
     if (!player) co_return;
     const auto move = [this](float from, float to, float seconds) { return Tween::Value(from, to, seconds, {this, &AutoPlay::MovePlayer}).SetEase(Ease::Linear); };

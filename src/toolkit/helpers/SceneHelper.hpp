@@ -14,7 +14,7 @@ namespace Kestrune {
 class SceneHelper {
 public:
     static int32_t GetRandom(int32_t num1, int32_t num2);  // both ends can come, in any order
-    static void ClearMemory();                             // forgets the assets that nothing uses any more
+    static void ClearMemory();                             // empties the caches of assets; what is in use stays
 
     // Finds the first object of that name below the parent, direct children first. If there is none, all three give null.
     static Transform* FindTheChild(const SceneObject& goParent, std::string_view childName) { return goParent.transform().FindDescendant(childName); }

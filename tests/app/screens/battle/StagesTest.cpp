@@ -70,10 +70,10 @@ TEST_F(StagesTest, TheHiddenModeShowsTheHiddenStagesOnTheMapsButtons) {
     EXPECT_EQ(Player().SelectedStageID(), 20003);
     EXPECT_TRUE(button("3").Get<Button>()->IsInteractable());
     EXPECT_FALSE(button("4").Get<Button>()->IsInteractable()) << "the third has to be won first";
-    Play("LevelView/LevelPointCont/1/LevelButton");
+    Play("LevelView/LevelPointCont/2/LevelButton");
     const Transform& bubble = *Screen("LevelView").transform().FindDescendant("HiddenLevelTips");
     EXPECT_TRUE(bubble.object().activeSelf());
-    EXPECT_EQ(bubble.position().y, button("1").transform().position().y) << "it stands on what was tapped";
+    EXPECT_EQ(bubble.position().y, button("2").transform().position().y) << "it stands on what was tapped";
     Play("LevelView/LevelModeSwitchBtn; wait 4");
     EXPECT_LT(Player().SelectedStageID(), 20000);
 }

@@ -20,7 +20,7 @@ void LevelMapView::Preload() {
     for (size_t i = 1; i < m_LevelPoints.size(); ++i) LayPath(*m_LevelPoints[i - 1], *m_LevelPoints[i]);
     for (const Ref<Transform>& point : m_HiddenLevelPoints) {
         hiddenLevelButtons.push_back(&Clone(*m_HiddenLevelBtnTemplate, point.get()));
-        hiddenLevelButtons.back()->onClickWithId = {this, &LevelMapView::OnButtonClick};
+        hiddenLevelButtons.back()->onClickWithId = {this, &LevelMapView::OnFlagClick};
     }
 }
 
@@ -51,9 +51,10 @@ void LevelMapView::SelectStage(int32_t id, bool isClick) {
 
 Vector3 LevelMapView::GetButtonScreenPos(int32_t id) const {
     const auto shows = [id](const auto* button) { return button->Stmpl() && button->Stmpl()->id == id; };
-    if (const auto flag = std::ranges::find_if(hiddenLevelButtons, shows); flag != hiddenLevelButtons.end()) return (*flag)->transform().position();
     const auto button = std::ranges::find_if(levelButtons, shows);
-    return button == levelButtons.end() ? Vector3(0) : (*button)->transform().position();
+    if (button != levelButtons.end() && !isFlagTapped) return (*button)->transform().position();
+    const auto flag = std::ranges::find_if(hiddenLevelButtons, shows);
+    return flag == hiddenLevelButtons.end() ? Vector3(0) : (*flag)->transform().position();
 }
 
 void LevelMapView::PrepareLevelButtonAnima(LevelMode mode) {

@@ -17,7 +17,7 @@ public:
     void Load(const Stages& stages, IUserDataProxy& userData);
     void SelectStage(int32_t id, bool isClick);
     void PrepareLevelButtonAnima(LevelMode mode);  // one stage after the other drops onto the part that is seen
-    Vector3 GetButtonScreenPos(int32_t id) const;  // in canvas units; zero without such a button
+    Vector3 GetButtonScreenPos(int32_t id) const;  // in canvas units; zero without such a button. Of a stage's button and flag the one tapped last
     // The places for stages like this one. Hidden stages have places of their own, except on the map that shows only them.
     const std::vector<Ref<Transform>>& PointsOf(const StageData::Template& stage, LevelMode mode) const {
         return stage.IsHiddenStage() && mode != LevelMode::Hidden ? m_HiddenLevelPoints : m_LevelPoints;
@@ -25,7 +25,8 @@ public:
 
 private:
     void LayPath(const Transform& from, const Transform& to);
-    void OnButtonClick(int32_t id) { SelectStage(id, true); }
+    void OnButtonClick(int32_t id) { isFlagTapped = false, SelectStage(id, true); }
+    void OnFlagClick(int32_t id) { isFlagTapped = true, SelectStage(id, true); }
     Routine DropButtons(LevelMode mode);
 
     std::vector<Ref<Transform>> m_LevelPoints, m_HiddenLevelPoints;
@@ -37,6 +38,7 @@ private:
 
     std::vector<LevelButton*> levelButtons;
     std::vector<HiddenLevelButton*> hiddenLevelButtons;
+    bool isFlagTapped = false;
     RoutineRef levelBtnRoutine;
 };
 

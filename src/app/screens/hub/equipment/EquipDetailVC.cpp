@@ -70,8 +70,8 @@ EquipDetailVC::ItemBundles EquipDetailVC::GetConsumeItems() const {
 
 void EquipDetailVC::UpdateCost() {
     const ItemBundles cost = GetConsumeItems();
-    const ItemBundle first = cost.empty() ? ItemBundle() : cost[0];
-    m_UpdUpdConsumeValueText->text = PriceText::Needed(Player().GetItemCount(first.itemType), first.itemCount);
+    m_Cost->SetActive(!cost.empty());  // the last level has none
+    if (!cost.empty()) m_UpdUpdConsumeValueText->text = PriceText::Needed(Player().GetItemCount(cost[0].itemType), cost[0].itemCount);
     for (const ItemBundle& item : cost) {
         if (!ItemUtil::IsEquipModule(item.itemType)) continue;
         const int32_t owned = Player().GetItemCount(item.itemType);

@@ -39,13 +39,13 @@ class EquipDetailVC : public AWindowController<EquipDetailProperties> {
     Ref<EquipInfo> info;
     Ref<TextLocalization> m_PowerInfoText, m_UpgradeConsumeMatText, m_UpdUpdConsumeValueText, m_EquipBtnText;
     Ref<Image> m_UpgradeModuleImg;
-    Ref<SceneObject> m_EquipFlag;
+    Ref<SceneObject> m_Cost, m_EquipFlag;
     Ref<ParticleSystem> m_UpdEffect;
     Ref<Animation> m_UpdAnim;
     Ref<Button> m_EquipBtn, m_UpdBtn, m_DecomposeButton;
     std::shared_ptr<Material> m_UpdBtnDisabledMat;
-    FIELDS_OF(AWindowController, info, m_PowerInfoText, m_UpgradeConsumeMatText, m_UpdUpdConsumeValueText, m_EquipBtnText, m_UpgradeModuleImg, m_EquipFlag, m_UpdEffect,
-              m_UpdAnim, m_EquipBtn, m_UpdBtn, m_DecomposeButton, m_UpdBtnDisabledMat)
+    FIELDS_OF(AWindowController, info, m_PowerInfoText, m_UpgradeConsumeMatText, m_UpdUpdConsumeValueText, m_EquipBtnText, m_UpgradeModuleImg, m_Cost, m_EquipFlag,
+              m_UpdEffect, m_UpdAnim, m_EquipBtn, m_UpdBtn, m_DecomposeButton, m_UpdBtnDisabledMat)
 
     int32_t levelInRating = 0, levelMaxInRating = 0;
     RoutineRef closing_;

@@ -61,7 +61,7 @@ std::string SelectServerView::ChosenServer() const {
 
 void SelectServerView::ShowWarningWindow() {
     const ServiceInfo* last = ServiceSetting::GetServiceInfo(ServiceSetting::selectServerInfoId());
-    const std::string lastServer = last && !IsCustomServer() ? last->ShowServerAddress() : ServiceSetting::overridedUrl();
+    const std::string lastServer = last && last->id != ServiceSetting::CustomServerId ? last->ShowServerAddress() : ServiceSetting::overridedUrl();
     m_WarningText->text = TextLocalization::FormatLocalization("server_switch", lastServer, ChosenServer());
     ShowWarning(true);
 }

@@ -106,7 +106,7 @@ void TalentVC::OnUpdButtonClick() {
     EndGuideStep();
     OnBlockerClick();
     const TalentDefTemplate* step = GetDefTemplate();
-    if (updAnimating || !step || Player().StarCount() < step->costStars) return;  // the button is grey then
+    if (updAnimating || !step || Player().StarCount() < step->costStars) return;
     if (const int32_t drawnId = Player().GetNextUpgradeableTalentSkillId()) StartRoulette(drawnId);
 }
 
