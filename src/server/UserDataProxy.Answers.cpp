@@ -1,6 +1,7 @@
 // What an answer leaves out, or calls null, stays as it is. Single values of a record are filled in here from this device's own
 // record, before the answer is read. Whatever else may be absent is optional in its type, and whoever takes it over leaves it alone:
 // whole parts and lists, and items and experience, because what hasn't been reported yet is added to those.
+#include <algorithm>
 #include <map>
 
 #include "playerdata/WireRecord.hpp"
@@ -10,7 +11,7 @@ namespace Kestrune::Data {
 
 namespace {
 
-// Calls visit(record, object, isEntry) for each record within a value. An entry of a list is known by its first member.
+// Calls visit(record, object, isEntry) for each record within a value; isEntry: it stands in a list.
 template <class F>
 void VisitRecords(JsonValue& value, const Type& type, bool isEntry, const F& visit) {
     using Kind = Type::Kind;
@@ -23,31 +24,46 @@ void VisitRecords(JsonValue& value, const Type& type, bool isEntry, const F& vis
         if (JsonValue* member = value.Find(field.name)) VisitRecords(*member, *field.type, false, visit);
 }
 
-bool IsSingleValue(const Type& type) { return type.kind <= Type::Kind::String; }
+// The device's own records by their type. An entry of a list is known by its first member.
+class OwnRecords {
+public:
+    explicit OwnRecords(UserData& player) {
+        const RmtUserData::VerifiedData whole = WireRecord(player);
+        json = ToJsonValue(&whole, RecordOf<RmtUserData::VerifiedData>());
+        VisitRecords(json, typeOf<RmtUserData::VerifiedData>, false, [this](const Record& record, const JsonValue& object, bool isEntry) {
+            records[{&record, isEntry ? KeyOf(record, object) : ""}] = &object;
+        });
+    }
+
+    const JsonValue* Find(const Record& record, const JsonValue& object) const {
+        auto found = records.find({&record, ""});
+        if (found == records.end()) found = records.find({&record, KeyOf(record, object)});
+        return found == records.end() ? nullptr : found->second;
+    }
+
+private:
+    static std::string KeyOf(const Record& record, const JsonValue& object) {
+        const JsonValue* key = object.Find(record.all[0].name);
+        return key ? WriteJson(*key) : "none";
+    }
+
+    JsonValue json;
+    std::map<std::pair<const Record*, std::string>, const JsonValue*> records;
+};
 
 }  // namespace
 
 void UserDataProxy::FillIn(JsonValue& answer, const Type& type, std::vector<ReadProblem>& problems) {
-    const auto keyOf = [](const Record& record, const JsonValue& object) {
-        const JsonValue* key = object.Find(record.all[0].name);
-        return std::pair(&record, key ? WriteJson(*key) : std::string());
-    };
-    const RmtUserData::VerifiedData mine = WireRecord(*this);
-    JsonValue own = ToJsonValue(&mine, RecordOf<RmtUserData::VerifiedData>());
-    std::map<std::pair<const Record*, std::string>, const JsonValue*> known;
-    VisitRecords(own, typeOf<RmtUserData::VerifiedData>, false, [&](const Record& record, const JsonValue& object, bool isEntry) {
-        known[isEntry ? keyOf(record, object) : std::pair(&record, std::string())] = &object;
-    });
+    std::optional<OwnRecords> own;  // needed for few answers
     VisitRecords(answer, type, false, [&](const Record& record, JsonValue& object, bool isEntry) {
         std::erase_if(object.members, [](const JsonValue::Member& member) { return member.value.IsNull(); });
-        auto found = known.find({&record, ""});
-        if (found == known.end()) found = known.find(keyOf(record, object));
-        if (found == known.end()) {
-            if (isEntry && !object.Find(record.all[0].name)) problems.push_back({object.line, std::string(record.all[0].name), "is missing"});
-            return;
-        }
+        const auto isMissing = [&object](const Field& field) { return field.type->kind <= Type::Kind::String && !object.Find(field.name); };
+        if (std::ranges::none_of(record.all, isMissing)) return;
+        if (!own) own.emplace(static_cast<UserData&>(*this));
+        const JsonValue* known = own->Find(record, object);
+        if (!known && isEntry && isMissing(record.all[0])) problems.push_back({object.line, std::string(record.all[0].name), "is missing"});
         for (const Field& field : record.all)
-            if (IsSingleValue(*field.type) && !object.Find(field.name)) object.Set(field.name, *found->second->Find(field.name));
+            if (known && isMissing(field)) object.Set(field.name, *known->Find(field.name));
     });
 }
 
