@@ -40,6 +40,7 @@ Routine HiddenLevelButton::PlayAnim() {
 void HiddenLevelButton::Select(int32_t selectId) {
     if (!curStmpl) return;
     m_SelectEft->SetActive(curStmpl->id == selectId);
+    m_Marker->SetActive(userData->levelMode() != LevelMode::Hidden);  // then the marker stands on the stage's other button
     m_UnLockBg->SetActive(curStmpl->id != selectId);
 }
 

@@ -23,9 +23,9 @@ private:
     Routine PlayAnim();
     void OnClick() { onClickWithId(curStmpl->id); }
 
-    Ref<SceneObject> m_Flag, m_Point, m_SelectEft, m_UnLockBg;
+    Ref<SceneObject> m_Flag, m_Point, m_SelectEft, m_Marker, m_UnLockBg;
     Ref<Image> m_LevelNumberImage;
-    FIELDS(m_Flag, m_Point, m_SelectEft, m_UnLockBg, m_LevelNumberImage)
+    FIELDS(m_Flag, m_Point, m_SelectEft, m_Marker, m_UnLockBg, m_LevelNumberImage)
 
     const StageData::Template* curStmpl = nullptr;
     IUserDataProxy* userData = nullptr;
