@@ -120,7 +120,7 @@ void UserDataProxy::OnPaymentAnswered(const RmtUserData::ConsumeItemResult& resu
 }
 
 bool UserDataProxy::IsRecord(const RmtUserData::AirData& data) {
-    return data.airCoreData && data.airItemData && data.airCoreData->curr_level.value_or(0) > 0 && data.airCoreData->exp_total;
+    return data.airCoreData && data.airItemData && data.airCoreData->curr_level.value_or(0) > 0;
 }
 
 void UserDataProxy::OnReportAnswered(const RmtUserData::VerifiedData& verified) {
@@ -191,7 +191,7 @@ void UserDataProxy::SettleReport(const RmtUserData::AirData& theirs) {
 bool UserDataProxy::HasCounted(const RmtUserData::BattleSettleInfo& report, const RmtUserData::AirData& theirs) const {
     int64_t exp = 0;
     for (const RmtUserData::BattleSettleStageInfo& stage : report.battle_stages) exp = SaturatingAdd(exp, stage.acquired_exp);
-    if (exp > 0) return *theirs.airCoreData->exp_total > ExpTotal() - GetUnreportedExp();
+    if (exp > 0 && theirs.airCoreData->exp_total) return *theirs.airCoreData->exp_total > ExpTotal() - GetUnreportedExp();
 
     std::optional<ItemBundle> proof;  // energy comes back by itself
     for (const ItemBundle& item : GetReportedItems())

@@ -49,6 +49,8 @@ int CountIn(const std::string& asked, const std::string& question) {
     return count;
 }
 
+constexpr const char* afterLostReport = "log in after a battle whose report counted, but had no answer";
+
 class IncompleteAnswerTest : public ServerPlayTest {
 protected:
     using Answers = std::map<std::string, std::string>;  // by their questions
@@ -125,6 +127,7 @@ TEST_F(IncompleteAnswerTest, TakesNothingFromThePlayerAndGivesNothingTwice) {
     std::vector<Bot::Deed> deeds(Bot::Deeds().begin(), Bot::Deeds().end());
     deeds.insert(deeds.end(), {{"log in", &Bot::UserLogin},
                                {"log in anew", &Bot::LogInAnew},
+                               {afterLostReport, &Bot::UserLogin},
                                {"begin a day", &Bot::GetInfosForNewDay},
                                {"look at the events", &Bot::GetAllActivitiesInfo},
                                {"come back", &Bot::RefreshOfflineReward}});
@@ -133,6 +136,12 @@ TEST_F(IncompleteAnswerTest, TakesNothingFromThePlayerAndGivesNothingTwice) {
         Pass(server, 3600);
         player->UserLogin();
         PlayUntilIdle(server);
+        if (deed.name == afterLostReport) {
+            network->lost = {"FIGHT_RESULT"};
+            player->Fight();
+            Run(1);
+            network->lost.clear();
+        }
         const State before = Now();
         network->heard.clear(), network->asked.clear();
         DoAgain(deed);
@@ -162,7 +171,8 @@ TEST_F(IncompleteAnswerTest, TakesNothingFromThePlayerAndGivesNothingTwice) {
                     ExpectNothingLost(before.values, after);
                     network->answers = later;
                     ExpectRecovery(after);
-                    if (Counts(question)) EXPECT_LE(CountIn(network->asked, question), CountIn(asked, question)) << network->asked;
+                    for (const std::string& each : questions)
+                        if (Counts(each)) EXPECT_LE(CountIn(network->asked, each), CountIn(asked, each)) << network->asked;
                 }
         GoBackTo(before);
         network->isDead = false, network->answers.clear();
