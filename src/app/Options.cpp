@@ -21,6 +21,7 @@ const char* Options::usage =
     "  --server URL  plays with a server; build/release/bin/responder is one for tests\n"
     "  --player DIR  the folder with the player's record; a fresh one is a new player\n"
     "  --taps STEPS  plays by itself: \"LevelView/SureBtn; wait 20; shot fight.png; BattleMenuView/ExitBtn; back\"\n"
+    "                \"NavigationBar/Level#2\" is the second thing of that name\n"
     "  --seconds S   how long the scene runs, after the taps, before the picture is taken (1)\n"
     "  --every S     takes one more each S seconds on the way there: FILE-1.png and so on\n"
     "  --steer       somebody steers in the battles on the way\n"

@@ -135,8 +135,6 @@ Picture Victory() {
     emblem.Add(Pyramid(Star(5, 0.72f, 0.36f), 0.26f, 0.16f, kGold, kGold), {.at = {0, 0.08f, 0.46f}});
     emblem.AddMirrored(Plate(Wing(), 0.24f, 0.07f, kWhite, kIron), {.at = {0.7f, 0.25f, -0.12f}, .turn = {0, 0, 10}, .scale = {2.1f, 1.7f, 1}});
     emblem.AddMirrored(Plate(Wing(), 0.2f, 0.07f, kGold, Darker(kGold)), {.at = {0.62f, -0.18f, -0.3f}, .turn = {0, 0, -8}, .scale = {1.5f, 1.25f, 1}});
-    for (int i = -1; i < 2; i++)
-        emblem.Add(Pyramid(Star(5, i ? 0.26f : 0.36f, i ? 0.13f : 0.18f), 0.12f, 0.1f, kGoldLight, kGold), {.at = {0.55f * float(i), i ? 1.32f : 1.5f, 0}});
     return Trimmed(Portrait(emblem, {.size = 860, .turn = {8, 0, 0}, .rim = 0.007f}));
 }
 
