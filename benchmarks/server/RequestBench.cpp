@@ -114,8 +114,10 @@ FIGURE("ask the server for a chest, and its answer", 0.2) {
 
 FIGURE("report a battle to the server, and its answer", 0.2) {
     Session session;
+    RmtUserData::BattleSettleStageInfo battle;
+    battle.stage_id = 10001;
     while (state.KeepRunning()) {
-        session.player.ConsumeEnergyForStage(1);
+        session.player.SettleBattleStage(battle);
         session.player.OnUpdate();
         session.Answer();
     }

@@ -11,6 +11,8 @@ namespace Kestrune::Data {
 
 namespace {
 
+bool IsSingleValue(const Field& field) { return field.type->kind <= Type::Kind::String; }
+
 // Calls visit(record, object, isEntry) for each record within a value; isEntry: it stands in a list.
 template <class F>
 void VisitRecords(JsonValue& value, const Type& type, bool isEntry, const F& visit) {
@@ -21,7 +23,7 @@ void VisitRecords(JsonValue& value, const Type& type, bool isEntry, const F& vis
     if (type.kind != Kind::Record || !value.IsObject()) return;
     visit(type.record(), value, isEntry);
     for (const Field& field : type.record().all)
-        if (JsonValue* member = value.Find(field.name)) VisitRecords(*member, *field.type, false, visit);
+        if (JsonValue* member = IsSingleValue(field) ? nullptr : value.Find(field.name)) VisitRecords(*member, *field.type, false, visit);
 }
 
 // The device's own records by their type. An entry of a list is known by its first member.
@@ -57,7 +59,7 @@ void UserDataProxy::FillIn(JsonValue& answer, const Type& type, std::vector<Read
     std::optional<OwnRecords> own;  // needed for few answers
     VisitRecords(answer, type, false, [&](const Record& record, JsonValue& object, bool isEntry) {
         std::erase_if(object.members, [](const JsonValue::Member& member) { return member.value.IsNull(); });
-        const auto isMissing = [&object](const Field& field) { return field.type->kind <= Type::Kind::String && !object.Find(field.name); };
+        const auto isMissing = [&object](const Field& field) { return IsSingleValue(field) && !object.Find(field.name); };
         if (std::ranges::none_of(record.all, isMissing)) return;
         if (!own) own.emplace(static_cast<UserData&>(*this));
         const JsonValue* known = own->Find(record, object);
