@@ -4,8 +4,10 @@
 #include <algorithm>
 #include <map>
 
+#include "engine/core/Time.hpp"
 #include "playerdata/WireRecord.hpp"
 #include "server/UserDataProxy.hpp"
+#include "services/AppData.hpp"
 
 namespace Kestrune::Data {
 
@@ -20,17 +22,26 @@ void VisitRecords(JsonValue& value, const Type& type, bool isEntry, const F& vis
     if (type.kind == Kind::Optional) return VisitRecords(value, *type.element, isEntry, visit);
     if (type.kind == Kind::List)
         for (JsonValue& entry : value.items) VisitRecords(entry, *type.element, true, visit);
+    if (type.kind == Kind::Record && isEntry && value.IsNull()) value = JsonValue::Object();  // lacks its id too
     if (type.kind != Kind::Record || !value.IsObject()) return;
     visit(type.record(), value, isEntry);
     for (const Field& field : type.record().all)
         if (JsonValue* member = IsSingleValue(field) ? nullptr : value.Find(field.name)) VisitRecords(*member, *field.type, false, visit);
 }
 
+// What was opened before today leaves today's openings free.
+void ForgetEarlierDays(auto& infos) {
+    Clock& clock = Clock::Current();
+    for (auto& info : infos)
+        if (clock.UtcToLocal(DateTime::FromSeconds(info.last_open_time)).ToDays() < AppData::LocalNow().ToDays()) info.open_count = 0;
+}
+
 // The device's own records by their type. An entry of a list is known by its first member.
 class OwnRecords {
 public:
     explicit OwnRecords(UserData& player) {
-        const RmtUserData::VerifiedData whole = WireRecord(player);
+        RmtUserData::VerifiedData whole = WireRecord(player);
+        ForgetEarlierDays(*whole.chest_infos), ForgetEarlierDays(*whole.lucky_lottery_infos), ForgetEarlierDays(*whole.daily_gift_infos);
         json = ToJsonValue(&whole, RecordOf<RmtUserData::VerifiedData>());
         VisitRecords(json, typeOf<RmtUserData::VerifiedData>, false, [this](const Record& record, const JsonValue& object, bool isEntry) {
             records[{&record, isEntry ? KeyOf(record, object) : ""}] = &object;

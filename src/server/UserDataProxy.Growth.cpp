@@ -100,8 +100,9 @@ void UserDataProxy::UpgradeFighterLevel(int32_t fighterId, const ItemBundles& co
     Ask<UpgradeFighterLevelResult>(Wait::Blocking, OnFail::Verify, question,
                                    [this, fighterId, cost](const PostData::UpgradeFighterLevel&, const UpgradeFighterLevelResult& result) {
                                        if (!IsGranted(result.upgraded_result)) return;
-                                       SyncItemData(result.current_items);
+                                       ConsumeItem(cost), SyncItemData(result.current_items);
                                        onItemDataChanged.Invoke(ItemChangeFlag::All);
+                                       fighterModel->UpgradeFighter(fighterId);
                                        if (result.current_fighter_record) SyncFighter(fighterId, *result.current_fighter_record);
                                        onCoreDataChanged.Invoke(CoreDataChangeFlag::FighterLevel);
                                        onFighterLevelUpgraded.Invoke(fighterId);
@@ -116,7 +117,7 @@ void UserDataProxy::UpgradeFighterStar(int32_t fighterId, const ItemBundles& cos
     Ask<UpgradeFighterStarResult>(Wait::Blocking, OnFail::Verify, question,
                                   [this, fighterId, cost](const PostData::UpgradeFighterStar&, const UpgradeFighterStarResult& result) {
                                       if (!IsGranted(result.upgraded_result)) return;
-                                      SyncItemData(result.current_items);
+                                      ConsumeItem(cost), SyncItemData(result.current_items);
                                       onItemDataChanged.Invoke(ItemChangeFlag::All);
                                       fighterModel->UpgradeFighterStar(fighterId);
                                       onCoreDataChanged.Invoke(CoreDataChangeFlag::FighterStar);
@@ -130,10 +131,11 @@ void UserDataProxy::ExchangeFighter(int32_t fighterId, const ItemBundles& cost) 
     question.fighter_id = fighterId;
     question.exchange_consume.FromItemBundlesOverwrite(cost);
     Ask<ExchangeFighterResult>(Wait::Blocking, OnFail::Verify, question, [this, fighterId, cost](const PostData::ExchangeFighter&, const ExchangeFighterResult& result) {
-        if (!IsGranted(result.exchange_result) || !result.fighter_record) return;
-        SyncItemData(result.current_items);
+        if (!IsGranted(result.exchange_result)) return;
+        ConsumeItem(cost), SyncItemData(result.current_items);
         onItemDataChanged.Invoke(ItemChangeFlag::All);
-        SyncFighter(fighterId, *result.fighter_record);
+        GainFighter(fighterId);
+        if (result.fighter_record) SyncFighter(fighterId, *result.fighter_record);
         onCoreDataChanged.Invoke(CoreDataChangeFlag::NewFighter);
         AnalyticsProxy::TrackFighterGet(fighterId, cost);
     });

@@ -60,7 +60,7 @@ void UserDataProxy::OnLogin(const RmtUserData::LoginResult& result) {
     pause = 0;
     isLoginBroken = userdataVerifying = false;
     SetPlayingTimeForOfflineReward(0);
-    SetUserRegistTime(result.user_regist_time);
+    if (result.user_regist_time > 0) SetUserRegistTime(result.user_regist_time);
     SetLoginUserId(PostData::Login().playerID);
     SyncParts(verified, Flag::ALL & ~Flag::GEM, syncMinorData ? Flag::ALL : 0);
 

@@ -128,7 +128,7 @@ void UserDataProxy::ExchangeStoreItems(int32_t storeId) {
         {{ItemBundle(item->number.itemType, isTime ? GetOfflineRewardByCustomTime(item->number.itemCount) : item->number.itemCount)}});
     Ask<ExchangeItemsResult>(Wait::Blocking, OnFail::Verify, question, [this](const PostData::ExchangeItems& asked, const ExchangeItemsResult& result) {
         if (!IsGranted(result.exchange_result)) return;
-        SyncItemData(result.current_items);
+        ConsumeItem(asked.cost_item.ToItemBundles()), SyncItemData(result.current_items);
         onItemDataChanged.Invoke(ItemChangeFlag::All);
         onStorePurchaseFinish.Invoke(asked.storeID, asked.buy_item.ToItemBundles(), true);
         FetchUserData(TypeFlag::RUNNING, false);  // which cards are in force
@@ -169,7 +169,7 @@ void UserDataProxy::PurchaseActivityCount(int32_t activityId) {
         if (!IsGranted(result.acquired_result)) return;
         SyncItemData(result.current_items);
         onItemDataChanged.Invoke(ItemChangeFlag::All);
-        if (result.purchased_count) SetActivityPurchasedCount(asked.activity_id, *result.purchased_count);
+        SetActivityPurchasedCount(asked.activity_id, result.purchased_count.value_or(ActivityRecordOrNew(asked.activity_id).purchasedCount + 1));
         onActivityInfosChanged.Invoke();
         onActivityCountPurchased.Invoke(asked.activity_id);
     });
@@ -197,8 +197,9 @@ void UserDataProxy::EnterActivity(int32_t activityId, bool isSweep) {
     question.activity_id = activityId;
     question.is_sweep = isSweep;
     Ask<EnterActivityResult>(Wait::Blocking, OnFail::Verify, question, [this](const PostData::EnterActivity& asked, const EnterActivityResult& result) {
+        if (!result.entered_result) return void(isLoginMissed = true);  // the login tells whether it counted
         ActivityRecord answered = ActivityRecordOrNew(asked.activity_id);
-        const bool isGranted = IsGranted(result.entered_result);
+        const bool isGranted = IsGranted(*result.entered_result);
         const int32_t unanswered = std::max(0, answered.askedCount - 1);  // the questions before this one
         const int32_t entries = result.enter_count.value_or(answered.enterCount + 1);
         if (isGranted) answered.paidCount += std::clamp(entries - answered.enterCount - 1, 0, unanswered);

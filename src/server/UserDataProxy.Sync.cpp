@@ -42,8 +42,10 @@ void UserDataProxy::SyncCoreData(const RmtUserData::CoreData& data, bool syncMin
     for (const RmtUserData::FighterRecord& fighter : data.fighter_records) SyncFighter(fighter.id, fighter);
     if (!data.fighter_records.empty() && !GetFighterRecord(UsedFighterId())) SetUsedFighterId(data.fighter_records.front().id);
     SetStageRewardId(data.curr_stage_reward_id);
-    if (data.curr_level && data.exp_in_level && data.exp_total)
-        SetCurrLevelAndExp(*data.curr_level, *data.exp_in_level, *data.exp_total, !syncMinorData, GetUnreportedExp());
+    const int64_t gain = GetUnreportedExp();
+    const bool hasExp = data.exp_in_level && data.exp_total;
+    if (data.curr_level && (hasExp || *data.curr_level > CurrLevel()))  // a higher level counts even if its experience is missing
+        SetCurrLevelAndExp(*data.curr_level, data.exp_in_level.value_or(0), data.exp_total.value_or(ExpTotal() - gain), !syncMinorData, gain);
     SaveCoreData();
     if (!syncMinorData) return;
     SetFaceID(data.face_id);
@@ -53,9 +55,10 @@ void UserDataProxy::SyncCoreData(const RmtUserData::CoreData& data, bool syncMin
 }
 
 void UserDataProxy::SyncFighter(int32_t id, const RmtUserData::FighterRecord& record) {
-    fighterModel->SetFighterRecord({id, record.level, record.star, record.star_progress});
+    fighterModel->SetFighterRecord({id, std::max(record.level, 1), record.star, record.star_progress});
 }
 
+// A count that the answer lacks stays.
 std::vector<ItemBundle> UserDataProxy::OwnItems(const RmtUserData::ItemData& theirs) const {
     std::vector<ItemBundle> items = theirs.ToItemBundles();
     const auto add = [&items](ItemType type, int32_t count) {
@@ -94,7 +97,7 @@ void UserDataProxy::SyncEquipData(const std::optional<std::vector<RmtUserData::E
     for (const RmtUserData::EquipComp& comp : OwnPieces(*comps)) {
         const auto known = GetOwnedEquipEntity(comp.id);
         pieces.push_back(known && known->compId == comp.comp_id ? known : MakePiece(comp.id, comp.comp_id, comp.level));
-        pieces.back()->level = comp.level;
+        pieces.back()->level = std::max(comp.level, 1);
     }
     ReplaceAllOwnedEquipEntities(pieces);
     CheckUsedEquipEntities();

@@ -146,7 +146,7 @@ protected:
     }
     void FillIn(JsonValue& answer, const Type& type, std::vector<ReadProblem>& problems);
     static inline const ServiceError noRecord{ServiceError::Type::UnknowResponse, -1, "the answer has no record"};
-    static bool IsRecord(const RmtUserData::AirData& data);  // false for an incomplete record, which would empty the local one
+    static bool IsRecord(const RmtUserData::AirData& data);  // whether it has the parts by which records are compared
     void RequestEnqueue(RequestFunc request);
     void SendNextRequest();
     bool AreRecordsKnown() const;

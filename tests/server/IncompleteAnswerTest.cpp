@@ -37,7 +37,9 @@ std::string Spoil(JsonValue& answer, int& nth, Harm harm) {
         }
         if (const std::string found = Spoil(value, nth, harm); !found.empty()) return path + found;
     }
-    return answer.items.empty() ? "" : Spoil(answer.items[0], nth, harm);
+    if (answer.items.empty()) return "";
+    if (harm == Harm::Null && answer.items[0].IsObject() && nth-- == 0) return answer.items[0] = JsonValue(), "[0]";
+    return Spoil(answer.items[0], nth, harm);
 }
 
 // Whether he would pay or win twice if the game asked it again.
@@ -179,6 +181,28 @@ TEST_F(IncompleteAnswerTest, TakesNothingFromThePlayerAndGivesNothingTwice) {
         PlayUntilIdle(server);
     }
     EXPECT_GE(questions.size(), 30u) << "all that he can ask";
+}
+
+TEST_F(IncompleteAnswerTest, ANewPhoneKnowsTheLevelAndPaysNoLevelTwice) {
+    const Responder server(folder / "server", 0);
+    Begin(server);
+    for (int i = 0; i < 40; ++i) player->Fight();
+    player->TakeLevelReward();
+    PlayUntilIdle(server);
+    const int32_t level = player->CurrLevel(), rewards = player->GetItemCount(Bot::rareItem);
+    const std::string whole = *server.Ask("/game", ToJsonText(PostData::Login()));
+    const auto network = MakeFickle();
+    for (const char* missing : {"exp_in_level", "exp_total"}) {
+        SCOPED_TRACE(missing);
+        GoBackTo({});
+        network->answers["LOGIN"] = std::regex_replace(whole, std::regex('"' + std::string(missing) + "\":\\d+,"), "");
+        player->UserLogin(), Run(1);
+        EXPECT_EQ(player->CurrLevel(), level);
+        network->answers["LOGIN"] = whole;
+        player->UserLogin(), Run(1);
+        player->TakeLevelReward();
+        EXPECT_EQ(player->GetItemCount(Bot::rareItem), rewards);
+    }
 }
 
 }  // namespace

@@ -159,7 +159,7 @@ struct GetActivityCountResult {
 };
 
 struct EnterActivityResult {
-    int32_t entered_result = 0;
+    std::optional<int32_t> entered_result;
     int32_t activity_id = 0;
     std::optional<int32_t> enter_count;
     std::optional<int32_t> enter_time;

@@ -30,7 +30,8 @@ struct TypeFlag {
     static constexpr const char* STR_ALL = "all";
 };
 
-// --- What a player has
+// --- What a player has. The first member of whatever stands in lists is its id. A single value that an answer lacks is filled in
+// (server/UserDataProxy.Answers.cpp); it is optional here where nobody but its reader can say what its absence means.
 
 struct StageRecord {
     int32_t stage_id = 0;
