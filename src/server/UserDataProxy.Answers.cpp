@@ -5,11 +5,14 @@
 #include <map>
 
 #include "engine/core/Time.hpp"
+#include "foundation/framework/TimeUtil.hpp"
 #include "playerdata/WireRecord.hpp"
 #include "server/UserDataProxy.hpp"
 #include "services/AppData.hpp"
 
 namespace Kestrune::Data {
+
+using Tillgrove::Common::TimeUtil;
 
 namespace {
 
@@ -31,9 +34,8 @@ void VisitRecords(JsonValue& value, const Type& type, bool isEntry, const F& vis
 
 // What was opened before today leaves today's openings free.
 void ForgetEarlierDays(auto& infos) {
-    Clock& clock = Clock::Current();
     for (auto& info : infos)
-        if (clock.UtcToLocal(DateTime::FromSeconds(info.last_open_time)).ToDays() < AppData::LocalNow().ToDays()) info.open_count = 0;
+        if (TimeUtil::DiffDays(AppData::LocalNow(), Clock::Current().UtcToLocal(TimeUtil::SecToDateTime(info.last_open_time))) > 0) info.open_count = 0;
 }
 
 // The device's own records by their type. An entry of a list is known by its first member.

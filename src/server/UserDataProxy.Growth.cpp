@@ -1,5 +1,6 @@
 // Equipment, fighters, talents and gems: nothing changes before the server has agreed. Then pieces are looked up again by
-// their ids, because the answer to a report may have replaced them all meanwhile.
+// their ids, because the answer to a report may have replaced them all meanwhile. What something costs is taken here first, and
+// then replaced by the counts that the answer tells.
 #include "server/UserDataProxy.hpp"
 #include "config/GameConst.hpp"
 #include "playerdata/AnalyticsProxy.hpp"
@@ -78,17 +79,18 @@ void UserDataProxy::DecomposeEquipComp(const CompEntities& entities) {
 
 // --- Talents
 
-void UserDataProxy::UpgradeTalentSkill(int32_t skillId, int32_t) {
+void UserDataProxy::UpgradeTalentSkill(int32_t skillId, int32_t costStars) {
     PostData::UpgradeTalentSkill question;
     question.upgrade_skill_id = skillId;
-    Ask<UpgradeTalentSkillResult>(Wait::Blocking, OnFail::Verify, question, [this, skillId](const PostData::UpgradeTalentSkill&, const UpgradeTalentSkillResult& result) {
-        if (!IsGranted(result.upgraded_result)) return;
-        UserData::UpgradeTalentSkill(skillId);
-        onTalentDataChanged.Invoke(skillId);
-        SyncItemCount(ItemType::Star, result.remaining_stars);
-        onItemDataChanged.Invoke(ItemChangeFlag::Star);
-        onTalentSkillUpgraded.Invoke(skillId);
-    });
+    Ask<UpgradeTalentSkillResult>(Wait::Blocking, OnFail::Verify, question,
+                                  [this, skillId, costStars](const PostData::UpgradeTalentSkill&, const UpgradeTalentSkillResult& result) {
+                                      if (!IsGranted(result.upgraded_result)) return;
+                                      UserData::UpgradeTalentSkill(skillId);
+                                      onTalentDataChanged.Invoke(skillId);
+                                      ConsumeItem(ItemType::Star, costStars), SyncItemCount(ItemType::Star, result.remaining_stars);
+                                      onItemDataChanged.Invoke(ItemChangeFlag::Star);
+                                      onTalentSkillUpgraded.Invoke(skillId);
+                                  });
 }
 
 // --- Fighters

@@ -138,7 +138,7 @@ TEST_F(IncompleteAnswerTest, TakesNothingFromThePlayerAndGivesNothingTwice) {
         Pass(server, 3600);
         player->UserLogin();
         PlayUntilIdle(server);
-        if (deed.name == afterLostReport) {
+        if (std::string_view(deed.name) == afterLostReport) {
             network->lost = {"FIGHT_RESULT"};
             player->Fight();
             Run(1);
