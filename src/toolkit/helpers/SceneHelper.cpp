@@ -69,9 +69,9 @@ bool SceneHelper::VersionMatching(std::string_view theOperator, std::string_view
     const bool wantsGreater = theOperator.starts_with('>');
     if (!wantsGreater && !theOperator.starts_with('<')) return ownVersion == theVersion;
     const auto own = PartsOf(ownVersion), other = PartsOf(theVersion);
-    if (!own || !other || other->size() < own->size()) return false;
-    const auto [mine, theirs] = std::mismatch(own->begin(), own->end(), other->begin());
-    if (mine != own->end()) return (*mine > *theirs) == wantsGreater;
+    if (!own || !other) return false;
+    const auto [mine, theirs] = std::mismatch(own->begin(), own->end(), other->begin(), other->end());
+    if (mine != own->end() && theirs != other->end()) return (*mine > *theirs) == wantsGreater;
     return theOperator.ends_with('=') && ownVersion == theVersion;
 }
 
