@@ -75,7 +75,7 @@ void StageScene::ShowBattleSkillView(RewardSource source) {
     const int32_t taken = source == RewardSource::MultiChoose ? 3 : source == RewardSource::Surprise ? 2 : 1;
     BattleSkills skills;
     Stage().battleData.SelectBattleSkills(taken, 0, skills);
-    if (taken > 1) return Stage().FinishMultiSkillReward(skills, "");
+    if (taken > 1 || skills.empty()) return Stage().FinishMultiSkillReward(skills, "");
     Stage().FinishSkillReward(skills.begin()->first, skills.begin()->second);
 }
 
