@@ -483,6 +483,31 @@ TEST_F(WholeStageTest, WeaponsFireWhatTheHangarTells) {
     }
 }
 
+TEST_F(WholeStageTest, InThickAirEnemiesShootMore) {
+    const StageData::WaveTemplate& thick = *data.stageConfig->GetWaveTemplate(data.stageConfig->GetStageTemplate(20005)->waveId.front());
+    const auto shotsIn = [&](const BattleAttribute& air) {
+        const int32_t motes = Wave(WaveType::Normal, 4, [&air](StageData::WaveTemplate& wave) { wave.waveAttribute = air; });
+        StageData::Batch& batch = data.stageConfig->batchDic[motes];
+        batch.unitName = "Mote";
+        batch.pathRes = "EnterMiddle";
+        batch.unitAI = 2;
+        batch.unitDuring = -1;
+        batch.attribute.hpMAX = 1'000'000'000;
+        Begin({motes, motes});
+        EXPECT_TRUE(RunUntil(StageState::Normal));
+        Run(5);
+        std::set<int32_t> shots;
+        for (int frame = 0; frame < 60 * 20; ++frame) {
+            FrameLoop::Step();
+            for (const BattleBulletBase* bullet : BulletUpdater::instance()->activeBulletList())
+                if (bullet && !bullet->isPlayerBullet) shots.insert(bullet->uniqueId());
+        }
+        stage->ClearStage();
+        return float(shots.size());
+    };
+    EXPECT_NEAR(shotsIn(thick.waveAttribute) / shotsIn({}), 1.5f, 0.15f);
+}
+
 TEST_F(WholeStageTest, AnEndlessStageGoesFromSegmentToSegment) {
     screens->Begin(80001);
     std::vector<int32_t> segments;

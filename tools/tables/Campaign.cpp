@@ -326,7 +326,7 @@ const std::vector<Stage>& HiddenStages() {
             {{{1, "Roost", 1, guard, 0.3f}}},
             {{{1, "Overseer", 1, boss, 0.5f}}}}, {}, {}, lateBossMusic},
 
-        // The twins return. Thick air: twice the shots, and each does half the harm.
+        // The twins return. Thick air: half as many shots again, and each does half the harm.
         {20005, 22600, Ice, {
             {{{1, "Mote", 6, sweepLeft}, {4, "Mote", 6, sweepRight}, {8, "Mote", 6, diveMiddle}}},
             {{{1, "Prism", 1, hoverMiddle}, {8, "Splinter", 8, snakeLeft}}},
@@ -372,7 +372,7 @@ const std::vector<Stage>& HiddenStages() {
             {{{1, "Lancet", 1, topLeft}, {2, "Lancet", 1, topRight}, {6, "Mote", 8, diveMiddle}, {10, "Splinter", 8, sweepLeft}}},
             {{{1, "Diadem", 1, guard, -0.2f}}},
             {{{1, "Yoke", 1, hoverMiddle}, {4, "Prism", 1, hoverLeft}, {9, "Splinter", 8, snakeRight}}},
-            {{{1, "Diadem", 1, guardLeft, 0.3f}, {3, "Diadem", 1, guardRight, 0.3f}, {18, "Mote", 8, diveMiddle, 0, helps}}}}, {}, {.attack = 0.8f, .moreShots = 0.4f, .toughness = 0.2f}, lateBossMusic},
+            {{{1, "Diadem", 1, guardLeft, 0.3f}, {3, "Diadem", 1, guardRight, 0.3f}, {18, "Mote", 8, diveMiddle, 0, helps}}}}, {}, {.attack = -0.1f, .moreShots = 0.4f, .toughness = 0.2f}, lateBossMusic},
 
         // The roost returns. Full house: nobody is asleep any more.
         {20010, 108000, City, {

@@ -252,7 +252,7 @@ std::vector<int32_t> AddWaves(int32_t firstId, const World& world, int level, co
         WaveTemplate& wave = AddWave(firstId + int32_t(i), waveLevel, plans[i], toughness, type);
         wave.waveAttribute.atkP = (1 + rule.attack) * strike * (isLast ? bossStrike : 1) * float(toughness.AttackFactor()) - 1;
         wave.waveAttribute.bulletSpeedP = world.haste * (isLast ? bossHaste : 1) + rule.bulletSpeed;
-        wave.waveAttribute.bulletWayNumP = rule.moreShots;
+        wave.waveAttribute.atkRate = wave.waveAttribute.loopRate = rule.moreShots;  // more ways would only share out the same bullets
         if (type == WaveType::FinalBoss) wave.envRes = std::string(world.map) + "Boss";
         ids.push_back(wave.id);
         if (i == 2 && breakWave) ids.push_back(breakWave);
