@@ -99,6 +99,21 @@ void CheckPauses(const Preset& preset) {
     if (preset.m_loop && std::ranges::none_of(entries, hasPause)) Report("patterns/" + preset.name() + ".jsonc", 0, "it never shoots: an entry needs an afterDelay");
 }
 
+// An entry that still shoots when its turn comes again misses that turn.
+void CheckTurns(const Preset& preset) {
+    constexpr float frame = 1 / 60.0f;  // a delay ends with a frame
+    float round = 0;
+    for (const EmitterParams::EmitterQueue& entry : preset.m_emitterQueues) round += entry.m_afterDelay;
+    for (const EmitterParams::EmitterQueue& entry : preset.m_emitterQueues) {
+        const Param& param = entry.m_emitParam;
+        const EmitterParams::RangeFloat& random = param.m_randomParam.m_delayRange;
+        const float delay = param.m_betweenDelay + (param.m_atRandom && !param.m_multiWay ? (random.min + random.max) / 2 : 0) + frame;
+        const int32_t delays = (param.m_bulletNum - 1) / (param.m_multiWay ? std::max(param.m_wayNum, 1) : 1);
+        if (preset.m_loop && float(delays) * delay > round)
+            Report("patterns/" + preset.name() + ".jsonc", 0, "it still shoots when it shall begin again, and misses that turn: it needs a longer afterDelay");
+    }
+}
+
 void CheckBulletNum(const Preset& preset) {
     for (const EmitterParams::EmitterQueue& entry : preset.m_emitterQueues)
         if (entry.m_emitParam.m_bulletNum == 0) Report("patterns/" + preset.name() + ".jsonc", 0, "an entry has no bulletNum, and shoots nothing");
@@ -111,7 +126,7 @@ void CheckPatterns() {
     ReportLogged([&presets] {
         for (const std::string& name : Preset::Names()) presets.push_back(Preset::Load(name));
     });
-    for (const auto& preset : presets) CheckLifeEffects(*preset), CheckJumps(*preset), CheckPauses(*preset), CheckBulletNum(*preset);
+    for (const auto& preset : presets) CheckLifeEffects(*preset), CheckJumps(*preset), CheckPauses(*preset), CheckTurns(*preset), CheckBulletNum(*preset);
     const auto isShown = [&presets](const Ability& ability) {
         for (const auto& preset : presets)
             for (const EmitterParams::EmitterQueue& entry : preset->m_emitterQueues)
