@@ -159,6 +159,19 @@ TEST_F(WholeStageTest, WhoFindsACardStillGetsTheOneOfHisNewLevel) {
     EXPECT_THAT(screens->told, ElementsAre("cards", "cards"));
 }
 
+TEST_F(WholeStageTest, WhoReachesALevelOnTheWayToASupplyShipGetsThatCardToo) {
+    for (const WaveType ship : {WaveType::Surprise, WaveType::SurprisePlus}) {
+        SCOPED_TRACE(NameOf(ship));
+        screens->told.clear();
+        Begin({Wave(ship), Wave()});
+        ASSERT_TRUE(RunUntil(StageState::WaveEntering));
+        stage->battleData.AcquireItem(ItemType::Exp, data.stageConfig->GetStageLevelTemplate(1)->expMax);
+        EXPECT_TRUE(RunUntil(StageState::Victory));
+        EXPECT_THAT(screens->told, ElementsAre("cards", "cards", "victory"));
+        stage->ClearStage();
+    }
+}
+
 TEST_F(WholeStageTest, ARewardDoesNotCutTheUltimateSkillShort) {
     Begin({Wave(), Wave()});
     ASSERT_TRUE(RunUntil(StageState::Normal));

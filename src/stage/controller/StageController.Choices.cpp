@@ -23,9 +23,10 @@ void StageController::HandleEnterBattleAction() {
 
 // --- Cards and equipment -------------------------------------------------------------------------------------
 
-// A card that was picked up doesn't replace the card that a new level brings at the end of the wave.
+// A card that was picked up, or that a supply ship brings, doesn't replace the card of a new level.
 void StageController::TakeCard(int32_t cardId, const BattleSkillDef* skillDef) {
-    const bool isLevelsCardDue = rewardSource == RewardSource::Drop && std::exchange(battleData.IsWaveLevelUp, false);
+    const bool isLevelsCard = rewardSource == RewardSource::Normal || rewardSource == RewardSource::BattleReady;
+    const bool isLevelsCardDue = !isLevelsCard && std::exchange(battleData.IsWaveLevelUp, false);
     battleData.UseBattleSkill(cardId, skillDef, false, true);
     if (!isLevelsCardDue) return;
     battleData.IsWaveLevelUp = true;
@@ -65,10 +66,12 @@ void StageController::SkipDoubleSkillReward() {
 
 void StageController::FinishMultiSkillReward(const BattleSkills& skills, const std::string& closeViewName) {
     if (!Awaits(StageState::WaitSkillSelect)) return;
+    const bool isLevelsCardDue = std::exchange(battleData.IsWaveLevelUp, false);
     for (const auto& [cardId, skill] : skills) {
         battleData.UseBattleSkill(cardId, skill, false, false);
         playerReward.Invoke(currStageId(), skill->id);
     }
+    battleData.IsWaveLevelUp = isLevelsCardDue;
     battleData.SaveBattlingData(false);
     screens->HideChoiceView(closeViewName);
     MarkStateFinished(StageState::WaitSkillSelect);
