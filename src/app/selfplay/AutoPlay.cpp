@@ -94,6 +94,7 @@ Routine AutoPlay::ClearPopups() {
     };
     for (const auto& [view, button] : popups) co_await FindViewThenInvokeButton(view, button, 2);
     co_await TakeCard();
+    co_await TakeSeveralCards();
 }
 
 Routine AutoPlay::TakeCard() {
@@ -103,6 +104,17 @@ Routine AutoPlay::TakeCard() {
         co_await UnscaledSeconds(1);
         if (panel) Press(panel->object(), button);
     }
+}
+
+// Presses all of them: those beyond the number that is wanted aren't taken.
+Routine AutoPlay::TakeSeveralCards() {
+    const Ref<SceneObject> panel = Scene::FindObject("BattleMultiRewardView(Clone)");
+    if (!panel) co_return;
+    co_await UnscaledSeconds(2);
+    if (!panel || !panel->activeInHierarchy()) co_return;
+    for (Button* card : panel->AllBelow<Button>())
+        if (card->name() == "BattleMultiRewardPrefab(Clone)") card->onClick.Invoke();
+    Press(*panel, "SureBtn");
 }
 
 Routine AutoPlay::ClearResults() {

@@ -26,6 +26,7 @@ private:
     Routine ClearPopups();
     Routine ClearResults();
     Routine TakeCard();
+    Routine TakeSeveralCards();
     Routine StartStage();
     Routine EnterBattle();
     Routine Sweep();
