@@ -1,5 +1,6 @@
 #include "ServerRecord.hpp"
 
+#include "../OpenEvent.hpp"
 #include "config/DataManager.hpp"
 #include "config/GameConst.hpp"
 #include "config/tables/BaseConfig.hpp"
@@ -50,6 +51,12 @@ JsonValue ServerRecord::Answer(const JsonValue& request) {
     const auto* answer = name ? answers.Find(name->text) : nullptr;
     if (!answer) throw std::invalid_argument("unknown operation");
     return (*answer)(request);
+}
+
+std::string ServerRecord::WholeRecord() {
+    VerifiedData record = WireRecord(*this);
+    std::erase_if(*record.activity_infos, IsUntouched);
+    return ToJsonText(record);
 }
 
 // --- Login and reports
@@ -292,11 +299,13 @@ OpenDailyBoxResult ServerRecord::OpenGift(const PostData::OpenDailyBox& question
 GetActivityInfoResult ServerRecord::ActivityInfo(const PostData::GetActivityInfo&) { return {WireRecord(*this).activity_infos}; }
 
 GetActivityCountResult ServerRecord::BuyEntry(const PostData::GetActivityCount& question) {
+    OpenEvent(*this, question.activity_id);
     const bool done = Happens(onActivityCountPurchased, [&] { PurchaseActivityCount(question.activity_id); });
     return {done, question.activity_id, GetActivityRecord(question.activity_id).value_or(ActivityRecord()).purchasedCount, WireItems(*this)};
 }
 
 EnterActivityResult ServerRecord::Enter(const PostData::EnterActivity& question) {
+    OpenEvent(*this, question.activity_id);
     const bool done = Happens(onActivityEntered, [&] { EnterActivity(question.activity_id, question.is_sweep); });
     const ActivityRecord record = GetActivityRecord(question.activity_id).value_or(ActivityRecord());
     return {done, question.activity_id, record.enterCount, record.lastEnterTime, WireItems(*this)};

@@ -20,7 +20,7 @@ public:
     ServerRecord();
 
     JsonValue Answer(const JsonValue& request);  // the member "result" of the answer
-    std::string WholeRecord() { return ToJsonText(WireRecord(*this)); }
+    std::string WholeRecord();
 
 private:
     template <class Question, class Result>

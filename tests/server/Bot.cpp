@@ -66,8 +66,7 @@ std::string Bot::Record() {
     RmtUserData::VerifiedData record = WireRecord(*this);
     record.airItemData->Set("item_star", StarCount() + OfflineRewardStars());
     for (RmtUserData::GemComp& gem : *record.airGemData->owned_gems) gem.slotId = 0;  // the device alone knows
-    std::erase_if(*record.activity_infos,
-                  [](const RmtUserData::ActivityInfo& event) { return event.last_enter_time + event.purchased_count + event.complete_count == 0; });
+    std::erase_if(*record.activity_infos, IsUntouched);
     return ToJsonText(record);
 }
 

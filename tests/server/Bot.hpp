@@ -4,6 +4,7 @@
 #include <span>
 #include <string>
 
+#include "OpenEvent.hpp"
 #include "server/UserDataProxy.hpp"
 
 namespace Kestrune {
@@ -24,6 +25,8 @@ public:
     void TakeLevelReward();
     void LogInAnew() { SetLoginUserId({}), UserLogin(); }  // as on a new phone: the server's record brings his choices too
     using UserDataProxy::GainFighter, UserData::SetOfflineReward;
+    void PurchaseActivityCount(int32_t id) override { OpenEvent(*this, id), UserDataProxy::PurchaseActivityCount(id); }
+    void EnterActivity(int32_t id, bool isSweep) override { OpenEvent(*this, id), UserDataProxy::EnterActivity(id, isSweep); }
 
     bool IsIdle() const { return IsOfflineDataCleared() && requestFuncQueue.empty() && MinorDataChangedFlag() == 0 && !ServiceRequest::isSending(); }
     std::string Record();  // as the server would write it
