@@ -180,7 +180,9 @@ ServerRecord::CompEntities ServerRecord::Find(const std::vector<int32_t>& ids) {
     return pieces;
 }
 
+// Without a price it is the upgrade that the tutorial teaches, and that step may be uploaded later.
 UpgradeEquipResult ServerRecord::UpgradePiece(const PostData::UpgradeEquip& question) {
+    if (question.upgrade_consume.ToItemBundles().empty()) UserData::SetGuideId(std::max(GuideId(), GameConst::GUIDE_7));
     return {Happens(onEquipUpgraded, [&] { UpgradeEquipComp(question.equip_id, {}); })};
 }
 
