@@ -38,6 +38,14 @@ void ForgetEarlierDays(auto& infos) {
         if (TimeUtil::DiffDays(AppData::LocalNow(), Clock::Current().UtcToLocal(TimeUtil::SecToDateTime(info.last_open_time))) > 0) info.open_count = 0;
 }
 
+// An event that has opened again since isn't entered yet.
+void ForgetLastOpening(JsonValue& event, const JsonValue& known) {
+    const JsonValue* opening = event.Find("last_open_time");
+    if (!opening || opening->AsInt() <= known.Find("last_open_time")->AsInt()) return;
+    for (const char* count : {"enter_count", "purchased_count"})
+        if (!event.Find(count)) event.Set(count, 0);
+}
+
 // The device's own records by their type. An entry of a list is known by its first member.
 class OwnRecords {
 public:
@@ -76,6 +84,7 @@ void UserDataProxy::FillIn(JsonValue& answer, const Type& type, std::vector<Read
         if (std::ranges::none_of(record.all, isMissing)) return;
         if (!own) own.emplace(static_cast<UserData&>(*this));
         const JsonValue* known = own->Find(record, object);
+        if (known && &record == &RecordOf<RmtUserData::ActivityInfo>()) ForgetLastOpening(object, *known);
         if (!known && isEntry && isMissing(record.all[0])) problems.push_back({object.line, std::string(record.all[0].name), "is missing"});
         for (const Field& field : record.all)
             if (known && isMissing(field)) object.Set(field.name, *known->Find(field.name));

@@ -205,4 +205,26 @@ TEST_F(IncompleteAnswerTest, ANewPhoneKnowsTheLevelAndPaysNoLevelTwice) {
     }
 }
 
+// A server may leave out what is 0, as on a day on which nothing has been opened yet.
+TEST_F(IncompleteAnswerTest, WhatWasUsedYesterdayIsFreeToday) {
+    const Responder server(folder / "server", 0);
+    BeginWith(1000, server);
+    constexpr int32_t event = 11, wheel = int32_t(OpenChestType::LuckyLottery);
+    player->EnterActivity(event, true), player->PurchaseActivityCount(event), player->StartLuckyLottery(wheel);
+    PlayUntilIdle(server);
+    EXPECT_EQ(player->GetActivityRecord(event)->enterCount, 1);
+    EXPECT_FALSE(player->HaveCanGetLuckyLottery(wheel));
+
+    Pass(server, 86400);
+    JsonValue answer = ParseJson(*server.Ask("/game", ToJsonText(PostData::Login())));
+    JsonValue& record = *answer.Find("result")->Find("verifiedData");
+    record.Set("activity_infos", ParseJson(R"([{"activity_id": 11, "last_open_time": )" + std::to_string(AppData::nowUtcSec()) + "}]"));
+    record.Set("lucky_lottery_infos", ParseJson(R"([{"chest_id": 8}])"));
+    MakeFickle()->answers["LOGIN"] = WriteJson(answer);
+    player->UserLogin(), Run(1);
+    EXPECT_EQ(player->GetActivityRecord(event)->enterCount, 0);
+    EXPECT_EQ(player->GetActivityRecord(event)->purchasedCount, 0);
+    EXPECT_TRUE(player->HaveCanGetLuckyLottery(wheel));
+}
+
 }  // namespace
