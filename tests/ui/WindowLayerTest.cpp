@@ -240,6 +240,16 @@ TEST_F(WindowLayerTest, HidingWhatIsHiddenLeavesNothingBehind) {
     EXPECT_EQ(Seen(), "# Slow > Slow");
 }
 
+TEST_F(WindowLayerTest, AHiddenPopupTakesItsDarkeningAlong) {
+    Do("open Home");
+    Do("open Ask");
+    frame->CloseAllVisibleWindows();
+    Do("wait");
+    EXPECT_EQ(Seen(), "> nobody");
+    Do("close Ask");
+    EXPECT_EQ(Seen(), "Home > Home");
+}
+
 TEST_F(WindowLayerTest, APanelCountsAsOpenOnceItHasAppeared) {
     frame->ShowPanel("Mist");
     EXPECT_FALSE(frame->IsPanelOpen("Mist"));

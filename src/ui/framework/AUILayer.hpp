@@ -37,7 +37,7 @@ public:
     virtual void HideAll(bool animate) {
         ForEach([animate](TScreen& screen) { screen.Hide(animate); });
     }
-    void HideAllVisible(bool animate) {
+    virtual void HideAllVisible(bool animate) {
         ForEach([animate](TScreen& screen) {
             if (screen.IsVisible()) screen.Hide(animate);
         });

@@ -94,4 +94,9 @@ void WindowUILayer::HideAll(bool animate) {
     priorityParaLayer->RefreshDarken();
 }
 
+void WindowUILayer::HideAllVisible(bool animate) {
+    AUILayer::HideAllVisible(animate);
+    priorityParaLayer->RefreshDarken();
+}
+
 }  // namespace Quillmere::UIFramework

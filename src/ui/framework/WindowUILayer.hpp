@@ -18,6 +18,7 @@ public:
     void ShowScreen(WindowController& window, std::shared_ptr<WindowProperties> properties);
     void HideScreen(WindowController& window) override;
     void HideAll(bool animate) override;  // forgets what was covered; what waits in the queue stays there
+    void HideAllVisible(bool animate) override;
 
     Event<const std::string&> onCovered;  // a window went because another one opened over it
 
