@@ -7,6 +7,7 @@
 #include "engine/ui/Button.hpp"
 #include "stage/controller/StageController.hpp"
 #include "ui/items/BattleItemInfo.hpp"
+#include "ui/list/UIListView.hpp"
 
 using namespace Kestrune;
 
@@ -105,10 +106,14 @@ TEST_F(StagesTest, AMilestonePaysWhatItShowsOrTwiceThat) {
 
     auto& milestones = DataManager::Instance().stageConfig->stageRewardDic;
     auto all = std::exchange(milestones, {});
-    milestones.Add(1, all.At(1));  // an update has taken away what he had reached
+    constexpr int32_t last = 4;
+    for (int32_t id = 1; id <= last; ++id) milestones.Add(id, all.At(id));  // an update has taken away what he had reached
+    EXPECT_GT(Player().StageRewardId(), last);
     Open(ViewConst::VIEW_LEVEL);
     Open(ViewConst::VIEW_STAGEREWARD);
     EXPECT_FALSE(TapScript::TouchPoint("StageRewardView/GetBtn"));
+    const auto* list = Screen("StageRewardView").FindBelow<UIListView>();
+    EXPECT_NEAR(list->ItemToView(last)->transform().position().x, MiddleOf("StageListView").x, 1) << "the last one lies in the middle too";
     Open(ViewConst::VIEW_LEVEL);
     milestones = std::move(all);
 }

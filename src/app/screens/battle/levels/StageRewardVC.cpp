@@ -63,9 +63,8 @@ void StageRewardVC::FillMilestones() {
 }
 
 Vector2 StageRewardVC::GetItemCenterPos(int32_t index) const {
-    const Vector2 edge = m_StageListView->GetScrollNormalizedPosition(index);
-    const float view = m_StageListView->ViewportSize().x, hidden = m_StageListView->ContentSize().x - view;
-    return {hidden > 0 ? edge.x - (view - m_StageListView->ItemSize().x) / 2 / hidden : 0, edge.y};
+    const float row = m_StageListView->ItemSize().x, view = m_StageListView->ViewportSize().x, hidden = m_StageListView->ContentSize().x - view;
+    return {hidden > 0 ? (float(index) * row - (view - row) / 2) / hidden : 0, 1};
 }
 
 bool StageRewardVC::IsCanGetReward() const { return GameController::userDataProxy().HaveGetAchieveReward(); }
