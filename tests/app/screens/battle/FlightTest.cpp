@@ -97,6 +97,15 @@ TEST_F(FlightTest, WhoFliesOnAlmostFallenIsWarned) {
     EXPECT_GT(brightest, 0.2f);
 }
 
+// In some stages the first enemy alone is worth a level.
+TEST_F(FlightTest, ANewLevelIsShownOnceTheBarHasBeenFull) {
+    Stage().battleData.AcquireItem(ItemType::Exp, 60);
+    PassTime(0.1f);
+    EXPECT_EQ(Read("BattleView", "BattleLvText"), "1");
+    PassTime(2);
+    EXPECT_EQ(Read("BattleView", "BattleLvText"), "2");
+}
+
 TEST_F(FlightTest, ACardIsTakenOnceAndTheFingerSteersAtOnce) {
     Stage().AcquireSkillRewardItem();
     Play("BattleRewardView/BattleRewardPrefab#2");

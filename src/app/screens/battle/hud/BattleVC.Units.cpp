@@ -41,7 +41,8 @@ void BattleVC::IntroducePlayer(PlayerAircraft& fighter, BattleUnitInfoBase& info
     OnUltimateDataSet();
     Listen(&fighter.onActiveSkillChanged, &BattleVC::OnActiveSkillChanged);
     SetActiveSkillBtn();
-    battleLvText->SetDynamic(CurrLevel());
+    battleLevel = CurrLevel();  // still shown while the bar of the first new level is full
+    battleLvText->SetDynamic(battleLevel);
     playerHpPcnt = fighter.RemainHpPcnt();  // an interrupted battle goes on with what was left
     UpdatePlayerHpDisplay(false);
 }
