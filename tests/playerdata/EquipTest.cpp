@@ -67,6 +67,8 @@ TEST_F(EquipTest, ThreeBecomeOne) {
     EXPECT_TRUE(user->ApplyComposeEquipComp(data));
     EXPECT_EQ(user->GetUsedEquipEntity(PlaceId::Main), data.newCompEntity);
     EXPECT_FALSE(user->GetOwnedEquipEntity(first->id));
+    user->UseEquipEntity(*first);
+    EXPECT_EQ(user->GetUsedEquipEntity(PlaceId::Main), data.newCompEntity) << "what is gone takes nobody's place";
 
     const auto top = Own(101, 7);
     EXPECT_THROW(user->CalcEquipCompCompose({top, Own(101, 7), Own(101, 7)}), UndefinedException);
