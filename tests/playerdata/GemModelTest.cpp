@@ -52,6 +52,7 @@ TEST_F(GemModelTest, MergedGemsLeaveTheirSlotsAndARedDotLeadsToTheNewOne) {
     const auto merged = gems->MergeGems(three);
     EXPECT_EQ(merged->ownDef->id, 13);
     EXPECT_THAT(player->gemPrstData().ownedGems, testing::ElementsAre(merged));
+    gems->UseGemEntity(2, three[1]);  // it is gone
     EXPECT_TRUE(player->gemPrstData().usedGems.empty());
     EXPECT_EQ(Group(0).GetGroupGemsTotalLevel(), 0);
     EXPECT_TRUE(gems->CheckRedDot(2));

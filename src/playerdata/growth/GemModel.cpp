@@ -119,7 +119,7 @@ void GemModel::SortGemEntities(GemEntities& gemEntities) {
 
 void GemModel::UseGemEntity(int32_t slotId, std::shared_ptr<GemEntity> entity) {
     GemSlotEntity** slot = gemSlotDic.Find(slotId);
-    if (!slot || !entity) return;
+    if (!slot || !entity || GetUsedGemEntity(entity->uniqueId) != entity) return;  // a screen may still show what the server has merged
     UnUseGemEntity(slotId);
     if (entity->IsUsed()) UnuseGemEntity(entity);
     (*slot)->EmbedGem(entity);
