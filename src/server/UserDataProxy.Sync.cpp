@@ -93,15 +93,28 @@ void UserDataProxy::SyncItemCount(ItemType type, std::optional<int32_t> count) {
 
 void UserDataProxy::SyncEquipData(const std::optional<std::vector<RmtUserData::EquipComp>>& comps) {
     if (!comps) return;
-    CompEntities pieces;
+    CompEntities pieces, arrived, used;
+    GetUsedEquipEntities(used);
     for (const RmtUserData::EquipComp& comp : OwnPieces(*comps)) {
         const auto known = GetOwnedEquipEntity(comp.id);
         pieces.push_back(known && known->compId == comp.comp_id ? known : MakePiece(comp.id, comp.comp_id, comp.level));
         pieces.back()->level = std::max(comp.level, 1);
+        if (!known) arrived.push_back(pieces.back());
     }
     ReplaceAllOwnedEquipEntities(pieces);
+    for (const auto& piece : used)
+        if (!GetOwnedEquipEntity(piece->id)) PassPlaceOn(*piece, arrived);
     CheckUsedEquipEntities();
     RefreshCanMergeComp();
+}
+
+// Only a merge takes a piece. If its answer was lost, what came out of it takes the piece's place now.
+void UserDataProxy::PassPlaceOn(const CompEntity& gone, const CompEntities& arrived) {
+    const auto merged =
+        std::ranges::find_if(arrived, [&](const auto& piece) { return piece->compId == gone.compId && piece->level > gone.level && !IsUsedEquipEntity(*piece); });
+    if (merged == arrived.end()) return;
+    UserData::UseEquipEntity(PlaceId(GetPlaceIdByEntityId(gone)), **merged);
+    MarkMinor(true, Flag::EQUIP);
 }
 
 void UserDataProxy::SyncEquipData(const RmtUserData::UserEquipData& data, bool syncMinorData) {

@@ -181,6 +181,7 @@ protected:
     void SyncItemCount(ItemType type, std::optional<int32_t> count);
     void SyncEquipData(const std::optional<std::vector<RmtUserData::EquipComp>>& comps);
     void SyncEquipData(const RmtUserData::UserEquipData& data, bool syncMinorData);
+    void PassPlaceOn(const CompEntity& gone, const CompEntities& arrived);
     void SyncTalentData(const RmtUserData::TalentData& data);
     void SyncRunningData(const RmtUserData::RunningData& data, bool syncMinorData);
     void SyncGemData(const std::optional<std::vector<RmtUserData::GemComp>>& comps);

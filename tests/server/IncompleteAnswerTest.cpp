@@ -112,7 +112,7 @@ protected:
     static bool MayGo(const std::string& name) {
         return name.starts_with(".airRunningData.store_item_records") || name.starts_with(".airTalentData.talent_skill_attr_levels");
     }
-    // What the device alone decides. (A piece whose merge it never heard of is in no place.)
+    // What the device alone decides.
     static bool IsOwnMatter(const std::string& name) {
         return name.ends_with(".rung_energy_rcvr_time") || name.ends_with(".stageId") || name.ends_with(".face_id") || name.starts_with(".airUserSettingData") ||
                name.starts_with(".airEquipData.equip_place");

@@ -124,6 +124,31 @@ TEST_F(ServerPlayTest, ThePlayersLastChoiceReachesTheServer) {
     EXPECT_EQ(InLines(player->Record()), InLines(server.Record()));
 }
 
+// The player merges the gun that he flies with, and the network fails before he hears of it.
+TEST_F(ServerPlayTest, AMergeThatNobodyHeardOfLeavesNoPlaceEmpty) {
+    const Responder server(folder / "server", 0);
+    Begin(server);
+    for (int i = 0; i < 2; ++i) player->Fight(2);
+    PlayUntilIdle(server);
+    const auto gun = [this] { return player->GetUsedEquipEntity(EquipData::PlaceId::Main); };
+    EquipData::CompEntities three;
+    player->GetOwnedEquipEntities(three);
+    std::erase_if(three, [&](const auto& piece) { return piece->compId != gun()->compId; });
+    ASSERT_EQ(three.size(), 3u);
+    const auto network = MakeFickle();
+    network->lost = {"EQUIP_COMP"};
+    player->ComposeEquipComp(three);
+    while (network->asked.empty() || ServiceRequest::isSending()) Frame();
+    network->lost = {}, network->isDead = true;
+    Run(5);
+    network->isDead = false, isLoggedIn = false;
+    player->UserLogin();
+    PlayUntilIdle(server);
+    ASSERT_TRUE(gun());
+    EXPECT_EQ(gun()->level, 11);
+    EXPECT_EQ(InLines(player->Record()), InLines(server.Record()));
+}
+
 TEST_F(ServerPlayTest, AnAnswerWithoutTheStagesLeavesThem) {
     const Responder server(folder / "server", 0);
     BeginWith(10, server);
