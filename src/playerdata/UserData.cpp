@@ -165,6 +165,7 @@ void UserData::Repair() {
     if (!data.stageConfig->stageDic.Contains(SelectedStageID())) SetSelectedStageID(GetLastUnlockStageId(LevelMode::Normal));
 
     std::erase(equipPrstData.ownedComps, nullptr);
+    CheckUsedEquipEntities();  // or a new piece that gets the id of a lost one would be in its place
     if (equipPrstData.ownedComps.empty()) GiveFirstEquipment(), SaveEquipData();
     for (const auto& piece : equipPrstData.ownedComps) {
         EquipExtension::SetCompDef(*piece, *data.equipConfig);

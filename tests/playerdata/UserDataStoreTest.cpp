@@ -105,7 +105,7 @@ TEST_F(UserDataStoreTest, WhatIsStoredCanBePlayed) {
     Start();
     user = nullptr;
     Preferences::Set("core", R"({"isNewUser":0,"currLevel":1,"fighterId":1,"fighterRecords":[{"id":1,"level":900,"star":90},{"id":2}]})");
-    Preferences::Set("equip", R"({"ownedComps":[{"id":1,"compId":101,"level":900}],"usedComps":[{"placeID":1,"compEntityID":1}]})");
+    Preferences::Set("equip", R"({"ownedComps":[{"id":1,"compId":101,"level":900}],"usedComps":[{"placeID":1,"compEntityID":1},{"placeID":3,"compEntityID":2}]})");
     Preferences::Set("stage", R"({"selectedStageID":10009,"records":[{"stageID":10001,"isFinished":true},{"stageID":10009,"isFinished":true}]})");
     Preferences::Set("talent", R"({"skillAttrLevels":[{"attrID":6,"level":900},{"attrID":99,"level":1}]})");
     Preferences::Set("gem", R"({"ownedGems":[{"uniqueId":"a","type":1,"level":900}]})");
@@ -113,6 +113,7 @@ TEST_F(UserDataStoreTest, WhatIsStoredCanBePlayed) {
     EXPECT_EQ(size_t(user->GetFighterRecord(1)->level), DataManager::Instance().fighterConfig->GetFighterDef(1)->attrLevels.size());
     EXPECT_EQ(user->GetFighterRecord(2)->level, 1);
     EXPECT_TRUE(EquipExtension::GetAttrLevel(*user->GetOwnedEquipEntity(1)));
+    EXPECT_FALSE(user->IsUsedEquipEntity(*user->GenerateEquipEntity(401, 1))) << "a new drone isn't the missile that was lost";
     EXPECT_EQ(user->SelectedStageID(), 10002);
     EXPECT_EQ(user->GuideId(), GameConst::GUIDE_1) << "he has flown before";
     EXPECT_EQ(user->GetTalentSkillLevelValue(6), 2);
@@ -160,7 +161,7 @@ TEST_F(UserDataStoreTest, AKilledProcessLosesAtMostOneFrame) {
                     player.ConsumeItem(ItemType::Star, price);
                     player.SetUpgradeEquipCount(player.UpgradeEquipCount() + 1);
                     player.SetTalentSkillUpgradeCount(player.GetUpgradeSkillCount() + 1);
-                    player.ReplaceAllUsedEquipEntities({{EquipData::PlaceId::Main, player.UpgradeEquipCount()}});
+                    player.ReplaceAllOwnedEquipEntities({UserData::MakePiece(player.UpgradeEquipCount(), 101, 1)});
                 }
                 Preferences::Flush();
                 const int32_t done = player.UpgradeEquipCount();
@@ -183,7 +184,7 @@ TEST_F(UserDataStoreTest, AKilledProcessLosesAtMostOneFrame) {
         const int32_t done = player.UpgradeEquipCount();
         ASSERT_EQ(log.errors(), "");
         ASSERT_EQ(player.StarCount(), starsAtFirst - done * price);
-        if (done > 0) ASSERT_EQ(player.GetUsedEquipRecord()[0].compEntityID, done);
+        if (done > 0) ASSERT_TRUE(player.GetOwnedEquipEntity(done));
         ASSERT_EQ(player.GetUpgradeSkillCount(), done);
         if (finished) ASSERT_TRUE(done == finished || done == finished + operationsAFrame) << finished << ' ' << done;
         user = nullptr;
