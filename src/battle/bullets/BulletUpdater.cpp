@@ -63,8 +63,10 @@ void BulletUpdater::MoveBullets(float deltaTime) {
         const bool isInView = view.Holds(flight->position, m_bulletActiveRange);
         if (isInView && flight->isStraight && flight->FlyStraight(deltaTime)) continue;
         BattleBulletBase* bullet = m_bulletList[i];
+        // A quick fighter leaves the view for a moment, until the camera has followed it. What it carries, such as its ultimate laser, stays with it.
+        const bool isCarried = bullet->isPlayerBullet && bullet->m_motion == BattleBulletBase::Motion::Follow;
         // A bullet that was taken from the pool but never shot is removed too: the code that took it has failed.
-        if (!bullet->m_shooting || !isInView) bullet->RemoveThisImmediate();
+        if (!bullet->m_shooting || !(isInView || isCarried)) bullet->RemoveThisImmediate();
         else if (!Guard("bullet", [&] { flight->isStraight ? bullet->RemoveThis() : bullet->UpdateMove(deltaTime); })) bullet->RemoveThisImmediate();
     }
 }

@@ -193,6 +193,9 @@ TEST_F(CourseTest, SomeShotsStayWithTheirGun) {
     Fly();
     EXPECT_TRUE(Near(bullet->position(), {2, 0, 1}, 0.001f));
     EXPECT_NEAR(AngleOf(bullet), 330, 0.01f);
+    fighter->ownerUnit()->transform().SetPosition({40, 0, 1});
+    Fly(2);
+    EXPECT_FALSE(bullet->isReleased()) << "the fighter has left the view for a moment";
     stage->RemoveUnit(fighter->ownerUnit());
     Fly();
     EXPECT_TRUE(bullet->isReleased());
