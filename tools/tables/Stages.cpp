@@ -60,7 +60,6 @@ int32_t AddBatch(const Squad& squad, bool isMirrored, float hpMAXP, const std::v
     Batch batch;
     batch.unitID = enemy.id;
     batch.unitName = enemy.unit;
-    batch.unitBranch = enemy.branch;
     batch.unitCount = squad.count;
     batch.interval = squad.flight.interval;
     batch.pathRes = isMirrored ? Mirrored(squad.flight.enter) : squad.flight.enter;
@@ -70,6 +69,7 @@ int32_t AddBatch(const Squad& squad, bool isMirrored, float hpMAXP, const std::v
     batch.isLook = squad.flight.looks;
     batch.unitInfoShow = squad.flight.stay < 0;  // a fight to the end shows how far it is
     batch.unitType = batch.unitInfoShow ? anyBoss : enemy.id;
+    batch.unitBranch = batch.unitInfoShow ? UnitBranch::Boss : enemy.branch;  // gems help against the same ones that missions count
     batch.unitReentryTime = squad.flight.again;
     batch.loopAttr = TemperOf(squad.flight);
     batch.attribute.hpMAXP = hpMAXP;
