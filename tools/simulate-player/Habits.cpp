@@ -345,13 +345,15 @@ void Habits::UseGems() {
     }
     std::vector<const GemData::GemGroupEntity*> groups;
     gems.GetGemGroupEntities(groups);
-    for (const auto* group : groups)
+    for (const auto* group : groups) {
         for (const GemData::GemSlotEntity& slot : group->gemSlotEntities) {
             GemData::GemEntities free;
             gems.GetOwnedGemsByGroupType(free, group->def->groupType, false);
             const auto best = std::max_element(free.begin(), free.end(), [](const auto& a, const auto& b) { return a->level < b->level; });
             if (best != free.end() && (!slot.hasGem() || (*best)->level > slot.gemEntity->level)) gems.UseGemEntity(slot.slotId, *best);
         }
+        gems.ClearGroupRedDot(group->def->groupType);  // as the game does when he opens the group
+    }
 }
 
 // A stronger fighter is used at once, even if it has to be raised anew.

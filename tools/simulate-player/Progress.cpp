@@ -51,7 +51,7 @@ std::vector<Progress::Measure> Progress::Measures() const {
         {"player level", player.CurrLevel(), Data().otherConfig->maxUserLevel},
         {"fighter level", record.level, player.GetFighterMaxAttrLevel(fighter)->levelValue},
         {"fighter stars", record.star, player.GetFighterMaxStarAttrlevel(fighter)->levelValue},
-        {"fighters", int32_t(fighters.size()), int32_t(Data().fighterConfig->defDic.size()) - 1},  // one costs money
+        {"fighters", int32_t(fighters.size()), int32_t(Data().fighterConfig->defDic.size())},
         {"best piece", bestPiece, topLevel},
         {"equipment", equipment, topLevel * int32_t(Data().equipConfig->placeDefDic.size())},
         {"talents", player.GetUpgradeSkillCount(), int32_t(Data().talentConfig->talentDefDic.size())},
