@@ -40,7 +40,7 @@ std::vector<Touchable> FindTouchables() {
             const auto* control = part.Get<Selectable>();
             if (!part.isActiveAndEnabled() || (control && !control->IsInteractable())) continue;
             const Vector2 place = part.transform().PointToWorld(Vector3(part.transform().asRect()->rect().center(), 0)), edge = Canvas::size() / 2.0f;
-            if (std::abs(place.x) > edge.x || std::abs(place.y) > edge.y) continue;
+            if (std::abs(place.x) >= edge.x || std::abs(place.y) >= edge.y) continue;
             const Vector2 point = Canvas::CanvasToScreen(place);
             const Graphic* hit = Pointer::Hit(point);
             if (hit && hit->transform().IsAtOrBelow(part.transform())) touchables.push_back({&part.object(), point, NameOf(part.object())});

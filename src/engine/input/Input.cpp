@@ -71,14 +71,23 @@ void ApplyTouches(std::vector<Touch>& touches) {
     std::erase_if(waitingTouches, [&](const TouchEvent& event) { return Apply(event, touches); });
 }
 
+// The upper and the right edge belong to the screen too. A touch there must hit what covers the whole screen, not what lies below
+// that and sticks out.
+Vector2 OnScreen(Vector2 place) {
+    constexpr float halfPixel = 0.5f;
+    if (place.x == Screen::width()) place.x -= halfPixel;
+    if (place.y == Screen::height()) place.y -= halfPixel;
+    return place;
+}
+
 Vector2 FromWindow(uint32_t window, float x, float y) {
     int width = 0, height = 0;
     if (SDL_Window* found = SDL_GetWindowFromID(window)) SDL_GetWindowSize(found, &width, &height);
-    if (width <= 0 || height <= 0) return {x, Screen::height() - y};
-    return {x / float(width) * Screen::width(), (1 - y / float(height)) * Screen::height()};
+    if (width <= 0 || height <= 0) return OnScreen({x, Screen::height() - y});
+    return OnScreen({x / float(width) * Screen::width(), (1 - y / float(height)) * Screen::height()});
 }
 
-Vector2 FromFinger(const SDL_TouchFingerEvent& finger) { return {finger.x * Screen::width(), (1 - finger.y) * Screen::height()}; }
+Vector2 FromFinger(const SDL_TouchFingerEvent& finger) { return OnScreen({finger.x * Screen::width(), (1 - finger.y) * Screen::height()}); }
 
 std::optional<MouseButton> ButtonOf(uint8_t button) {
     switch (button) {

@@ -71,8 +71,10 @@ TEST_F(InputTest, ReadsTheWindowsEvents) {
     EXPECT_TRUE(Input::WasBackPressed());
     EXPECT_EQ(Input::Axis("Horizontal"), -1);
     EXPECT_EQ(Input::Axis("Sideways"), 0);
+    feed(SDL_FINGERDOWN, [](SDL_Event& event) { event.tfinger.fingerId = 4, event.tfinger.x = 1, event.tfinger.y = 0; });
     Input::Update();
     EXPECT_FALSE(Input::WasBackPressed());
+    EXPECT_TRUE(Rect(0, 0, 1000, 2000).Contains(Input::touches().back().position)) << "its corner belongs to the screen";
     EXPECT_TRUE(Input::IsHeld(Key::Escape));
 
     feed(SDL_WINDOWEVENT, [](SDL_Event& event) { event.window.event = SDL_WINDOWEVENT_FOCUS_LOST; });
