@@ -6,6 +6,7 @@
 #include "config/tables/ItemUtil.hpp"
 #include "config/tables/StageConfig.hpp"
 #include "engine/core/Numbers.hpp"
+#include "foundation/framework/TimeUtil.hpp"
 #include "playerdata/growth/CombatPowerModel.hpp"
 #include "playerdata/growth/EquipModel.hpp"
 #include "playerdata/growth/FighterModel.hpp"
@@ -17,6 +18,8 @@
 #include "services/AppData.hpp"
 
 namespace Kestrune::Data {
+
+using Tillgrove::Common::TimeUtil;
 
 IUserDataProxy::IUserDataProxy() = default;
 IUserDataProxy::~IUserDataProxy() = default;
@@ -39,6 +42,16 @@ void IUserDataProxy::Init(Callback<bool> setNetWaitingView, Callback<std::string
 
 void IUserDataProxy::OnDayChanged(int32_t days) {
     if (days > 0) GetInfosForNewDay();
+}
+
+bool IUserDataProxy::UpdateLocalInfosForNewDay() {
+    if (TimeUtil::DiffDays(AppData::LocalNow(), TimeUtil::SecToDateTime(LatestDayTime())) <= 0) return false;
+    SetLatestDayTime(AppData::nowLocalSec());
+    SetRemainHiddenLevelEnterCount(GameConst::HIDDEN_LEVEL_LIMIT_COUNT);
+    dailyMissionModel->CleanDailyMissionData();
+    dailyMissionModel->DailyMissionLoginGame();  // playing on past midnight counts as a login
+    ResetTodayPoppedViewRecord();
+    return true;
 }
 
 // --- Changes that the device decides alone

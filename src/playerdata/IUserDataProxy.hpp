@@ -264,7 +264,8 @@ protected:
     void GainFighter(int32_t fighterId);  // at the level and star that a new one has
     void GainItemDropBundlesAndNotifyChanged(const std::vector<ItemDropBundle>& itemDropBundles);
 
-    void OnDayChanged(int32_t days);  // fetches what a new day brings, so screens needn't do so
+    void OnDayChanged(int32_t days);   // fetches what a new day brings, so screens needn't do so
+    bool UpdateLocalInfosForNewDay();  // false: the day is known already
 
     Callback<bool> setNetWaitingView;
     Callback<std::string_view> showHintMessage;  // by a text's key

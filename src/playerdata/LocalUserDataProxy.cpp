@@ -12,7 +12,6 @@
 #include "config/tables/StageRecord.hpp"
 #include "config/tables/TalentConfig.hpp"
 #include "engine/core/Numbers.hpp"
-#include "foundation/framework/TimeUtil.hpp"
 #include "playerdata/AnalyticsProxy.hpp"
 #include "playerdata/growth/EquipExtension.hpp"
 #include "playerdata/growth/FighterModel.hpp"
@@ -22,8 +21,6 @@
 #include "services/AppData.hpp"
 
 namespace Kestrune::Data {
-
-using Tillgrove::Common::TimeUtil;
 
 namespace {
 
@@ -58,16 +55,11 @@ void LocalUserDataProxy::UserLogin() {
 }
 
 void LocalUserDataProxy::GetInfosForNewDay() {
-    if (TimeUtil::DiffDays(AppData::LocalNow(), TimeUtil::SecToDateTime(LatestDayTime())) <= 0) return;
-    SetLatestDayTime(AppData::nowLocalSec());
+    if (!UpdateLocalInfosForNewDay()) return;
     SetRemainFreeEnergyCount(GameConst::ENERGY_FREE_LIMIT);
-    SetRemainHiddenLevelEnterCount(GameConst::HIDDEN_LEVEL_LIMIT_COUNT);
     for (const auto& [id, gift] : DataManager::Instance().dailyGiftConfig->dailyGiftDic) SetDailyGiftOpenCount(id, 0);
     RefillChests();
-    dailyMissionModel->CleanDailyMissionData();
-    dailyMissionModel->DailyMissionLoginGame();  // playing on past midnight counts as a login
     sevenDaysLoginModel->UpdateSevenDaysLoginRecord();
-    ResetTodayPoppedViewRecord();
 
     onRunningDataChanged.Invoke(RunningDataChangeFlag::RemainFreeEnergyCount);
     onDailyGiftInfosChanged.Invoke();

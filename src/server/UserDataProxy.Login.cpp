@@ -1,16 +1,13 @@
 // The login, and what a new day brings.
 #include "server/UserDataProxy.hpp"
 #include "config/DataManager.hpp"
-#include "config/GameConst.hpp"
 #include "config/tables/OpenChestConfig.hpp"
 #include "engine/core/Numbers.hpp"
-#include "foundation/framework/TimeUtil.hpp"
 #include "playerdata/missions/DailyMissionModel.hpp"
 #include "services/AppData.hpp"
 
 namespace Kestrune::Data {
 
-using Tillgrove::Common::TimeUtil;
 using Flag = RmtUserData::TypeFlag;
 
 // The start of the game waits for onLoginResponsed, which is raised once: with the answer, or as soon as it is clear that nobody is
@@ -98,16 +95,6 @@ void UserDataProxy::RefillWheels() {
         if (def && !def->IsInfiniteOpenCount()) SetLuckyLotteryRecord(wheel.chestId, def->dailyCount, wheel.openTime);
     }
     onLuckyLotteryInfosChanged.Invoke();
-}
-
-bool UserDataProxy::UpdateLocalInfosForNewDay() {
-    if (TimeUtil::DiffDays(AppData::LocalNow(), TimeUtil::SecToDateTime(LatestDayTime())) <= 0) return false;
-    SetLatestDayTime(AppData::nowLocalSec());
-    SetRemainHiddenLevelEnterCount(GameConst::HIDDEN_LEVEL_LIMIT_COUNT);
-    dailyMissionModel->CleanDailyMissionData();
-    dailyMissionModel->DailyMissionLoginGame();  // playing on past midnight counts as a login
-    ResetTodayPoppedViewRecord();
-    return true;
 }
 
 }  // namespace Kestrune::Data

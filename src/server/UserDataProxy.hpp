@@ -198,7 +198,6 @@ protected:
     void FinishLogin(bool success);
     bool HasLoggedIn() const;
     bool IsNewcomer(const RmtUserData::VerifiedData& theirs) const;
-    bool UpdateLocalInfosForNewDay();  // false: the day is known already
     void RefillWheels();
     static int32_t OpeningsLeft(int32_t chestId, int32_t openCount);  // today
     void TakeRecoveredEnergy(const RmtUserData::AirData& data);       // apart from the rest, because more energy makes no request outdated
