@@ -54,6 +54,10 @@ bool IUserDataProxy::UpdateLocalInfosForNewDay() {
     return true;
 }
 
+void IUserDataProxy::BeginRecovery() {
+    if (EnergyCount() >= GameConst::ENERGY_LIMIT) SetLastPowerRcvrSec(AppData::nowUtcSec());
+}
+
 // --- Changes that the device decides alone
 
 void IUserDataProxy::SetSelectedStageID(int32_t id) {

@@ -264,6 +264,8 @@ protected:
     void GainFighter(int32_t fighterId);  // at the level and star that a new one has
     void GainItemDropBundlesAndNotifyChanged(const std::vector<ItemDropBundle>& itemDropBundles);
 
+    void BeginRecovery();  // to be called before energy is spent: if it was full, it comes back from now on
+
     void OnDayChanged(int32_t days);   // fetches what a new day brings, so screens needn't do so
     bool UpdateLocalInfosForNewDay();  // false: the day is known already
 

@@ -84,10 +84,9 @@ bool LocalUserDataProxy::RecoverEnergy() {
 
 void LocalUserDataProxy::CalcOfflineEnergy() { RecoverEnergy(); }
 
-// Energy below the limit recovers. The first interval begins when full energy is spent, not when the energy became full.
 bool LocalUserDataProxy::SpendEnergy(int32_t count) {
     if (count < 0 || !CheckItem(ItemType::Energy, count)) return false;
-    if (EnergyCount() >= GameConst::ENERGY_LIMIT) SetLastPowerRcvrSec(AppData::nowUtcSec());
+    BeginRecovery();
     ConsumeItem(ItemType::Energy, count);
     return true;
 }

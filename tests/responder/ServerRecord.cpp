@@ -70,7 +70,7 @@ void ServerRecord::Count(const BattleSettleInfo& report) {
         SettleBattleStage(stage);
     }
     AddItemsCount(report.player_upgrade_reward.ToItemBundles());
-    if (EnergyCount() >= GameConst::ENERGY_LIMIT) SetLastPowerRcvrSec(AppData::nowUtcSec());
+    BeginRecovery();
     ConsumeItem(ItemType::Energy, report.consumed_energy);
     ConsumeItem(ItemType::Diamond, report.consumed_diamond);
 }
