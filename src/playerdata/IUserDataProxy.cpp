@@ -148,6 +148,11 @@ bool IUserDataProxy::CountActivity(const RmtUserData::BattleSettleStageInfo& sta
 
 void IUserDataProxy::AddItemDataToLocal(const RmtUserData::ItemData& itemData) { AddItemsCount(itemData.ToItemBundles()); }
 
+void IUserDataProxy::DoubleReward(RewardType rewardType, ItemBundles& items) {
+    for (ItemBundle& item : items)
+        if (rewardType != RewardType::PlayerUpgrade || item.itemType != ItemType::Energy) item.itemCount = SaturatingAdd(item.itemCount, item.itemCount);
+}
+
 SuperiorItemType IUserDataProxy::GainItemDropBundle(const ItemDropBundle& itemDropBundle) {
     if (itemDropBundle.isEquip()) {
         AcquireEquipEntity(GenerateEquipEntity(itemDropBundle.equipId, itemDropBundle.equipLv));

@@ -258,6 +258,7 @@ protected:
     void ApplyBattleStage(const RmtUserData::BattleSettleStageInfo& stageInfo);  // grants all that a battle has won, and raises the events
     bool CountActivity(const RmtUserData::BattleSettleStageInfo& stageInfo);     // false if the stage belongs to no activity
     void AddItemDataToLocal(const RmtUserData::ItemData& itemData);
+    static void DoubleReward(RewardType rewardType, ItemBundles& items);  // after a video; the energy for a new level stays single
     // Grants a reward and returns its kind; gems aren't granted here and give None. Raises no events. A fighter that the player
     // has already becomes its pieces.
     SuperiorItemType GainItemDropBundle(const ItemDropBundle& itemDropBundle);

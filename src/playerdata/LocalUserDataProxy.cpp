@@ -27,8 +27,6 @@ namespace {
 constexpr int32_t sendId = 1;  // there is nothing to send, but listeners get a number
 constexpr int32_t shortestAbsence = 300;
 
-void DoubleCount(ItemBundle& item) { item.itemCount = SaturatingAdd(item.itemCount, item.itemCount); }
-
 }  // namespace
 
 void LocalUserDataProxy::Give(const ItemBundle& item) { UserData::AddItemCount(item.itemType, item.itemCount, true); }
@@ -158,8 +156,7 @@ void LocalUserDataProxy::CollectReward(RewardType rewardType, bool byRv, ItemBun
     if (rewardType == RewardType::PlayerUpgrade && !IsLevelRewardDue()) return;
     if (rewardType == RewardType::ForRate && IsRated()) return;
     std::erase_if(items, [](const ItemBundle& item) { return item.itemCount < 0; });
-    for (ItemBundle& item : items)
-        if (byRv && !(rewardType == RewardType::PlayerUpgrade && item.itemType == ItemType::Energy)) DoubleCount(item);
+    if (byRv) DoubleReward(rewardType, items);
     AddItemsCount(items);
     if (rewardType == RewardType::PlayerUpgrade) SetLevelsRewarded();
     onItemDataChanged.Invoke(ItemChangeFlag::All);
@@ -172,9 +169,7 @@ void LocalUserDataProxy::CollectStageReward(int32_t stageRewardId, bool collectB
     if (stageRewardId != StageRewardId() || !HaveGetAchieveReward()) return;
     for (const ItemRewardConf& reward : DataManager::Instance().stageConfig->GetStageRewardTemplate(stageRewardId)->rewards) {
         if (int32_t(reward.itemType) <= 0) continue;
-        ItemBundle item(reward.itemType, reward.itemCount);
-        if (collectByRv) DoubleCount(item);
-        Give(item);
+        for (int32_t i = 0; i < (collectByRv ? 2 : 1); ++i) Give({reward.itemType, reward.itemCount});
     }
     SetStageRewardId(stageRewardId + 1);
     onItemDataChanged.Invoke(ItemChangeFlag::All);

@@ -54,8 +54,7 @@ void UserDataProxy::CollectOfflineReward(bool byRv) {
 void UserDataProxy::CollectReward(RewardType rewardType, bool byRv, ItemBundles& items, const CompEntities& equipComps) {
     const bool isForRising = rewardType == RewardType::PlayerUpgrade;
     if (isForRising && !IsLevelRewardDue()) return;
-    for (ItemBundle& item : items)
-        if (byRv && !(isForRising && item.itemType == ItemType::Energy)) item.itemCount = SaturatingAdd(item.itemCount, item.itemCount);
+    if (byRv) DoubleReward(rewardType, items);
     if (isForRising) {
         for (const ItemBundle& item : items) AddOfflineUnclearedPlayerUpdReward(item.itemType, item.itemCount);
         AddItemsCount(items);
