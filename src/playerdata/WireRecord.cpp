@@ -32,6 +32,21 @@ std::vector<EquipComp> WirePieces(const UserData& player) {
     return comps;
 }
 
+UserEquipDataMinor WirePlaces(const UserData& player) {
+    const auto in = [&player](EquipData::PlaceId place) { return player.GetUsedEquipEntityId(place); };
+    using enum EquipData::PlaceId;
+    return {in(Main), in(Assistant), in(Missile), in(Armor), in(UAV_L), in(UAV_R), in(UltimateSkill)};
+}
+
+OrderedMap<EquipData::PlaceId, int32_t> PiecesByPlace(const UserEquipDataMinor& wire) {
+    using enum EquipData::PlaceId;
+    OrderedMap<EquipData::PlaceId, int32_t> pieces;
+    pieces[Main] = wire.equip_place_main, pieces[Assistant] = wire.equip_place_assistant, pieces[Missile] = wire.equip_place_missile;
+    pieces[Armor] = wire.equip_place_armor, pieces[UAV_L] = wire.equip_place_UAV_L, pieces[UAV_R] = wire.equip_place_UAV_R;
+    pieces[UltimateSkill] = wire.equip_place_ultimate_skill;
+    return pieces;
+}
+
 // In the order of their ids: where they came from two sides at once, the order of owning them can differ.
 std::vector<GemComp> WireGems(UserData& player) {
     std::vector<GemComp> comps;
@@ -65,11 +80,7 @@ VerifiedData WireRecord(UserData& player) {
     for (const int32_t id : fighters) core.fighter_records.push_back(WireFighter(player, id));
     core.fighter_id = player.UsedFighterId(), core.face_id = player.FaceID(), core.sel_stage_id = player.SelectedStageID(), core.curr_guide_id = player.GuideId();
 
-    UserEquipData& equip = data.airEquipData.emplace();
-    equip.owned_equip_comps = WirePieces(player);
-    int32_t* const places[] = {&equip.equip_place_main,  &equip.equip_place_assistant, &equip.equip_place_missile,       &equip.equip_place_armor,
-                               &equip.equip_place_UAV_L, &equip.equip_place_UAV_R,     &equip.equip_place_ultimate_skill};
-    for (int32_t place = 1; place <= 7; ++place) *places[place - 1] = player.GetUsedEquipEntityId(EquipData::PlaceId(place));
+    data.airEquipData = UserEquipData{WirePlaces(player), WirePieces(player)};
     data.airItemData = WireItems(player);
 
     TalentData& talents = data.airTalentData.emplace();

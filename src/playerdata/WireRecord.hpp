@@ -9,6 +9,8 @@ RmtUserData::VerifiedData WireRecord(UserData& player);
 
 RmtUserData::ItemData WireItems(const UserData& player);
 std::vector<RmtUserData::EquipComp> WirePieces(const UserData& player);
+RmtUserData::UserEquipDataMinor WirePlaces(const UserData& player);
+OrderedMap<EquipData::PlaceId, int32_t> PiecesByPlace(const RmtUserData::UserEquipDataMinor& wire);
 std::vector<RmtUserData::GemComp> WireGems(UserData& player);
 RmtUserData::FighterRecord WireFighter(const UserData& player, int32_t id);
 RmtUserData::ChestInfo WireChest(const OpenChestRecord& record);

@@ -2,6 +2,7 @@
 // the next device.
 #include "server/UserDataProxy.hpp"
 #include "engine/core/Time.hpp"
+#include "playerdata/WireRecord.hpp"
 #include "playerdata/records/BattlePrstData.hpp"
 
 namespace Kestrune::Data {
@@ -27,11 +28,7 @@ void UserDataProxy::SaveMinorData(int32_t dataTypeFlag) {
     PostData::SaveMinor question;
     PostData::DataParts& parts = question.airData;
     if (dataTypeFlag & Flag::CORE) parts.Add(Flag::STR_CORE, RmtUserData::CoreDataMinor{UsedFighterId(), FaceID(), SelectedStageID(), 0, GuideId()});
-    if (dataTypeFlag & Flag::EQUIP) {
-        const auto in = [this](PlaceId place) { return GetUsedEquipEntityId(place); };
-        using enum EquipData::PlaceId;
-        parts.Add(Flag::STR_EQUIP, RmtUserData::UserEquipDataMinor{in(Main), in(Assistant), in(Missile), in(Armor), in(UAV_L), in(UAV_R), in(UltimateSkill)});
-    }
+    if (dataTypeFlag & Flag::EQUIP) parts.Add(Flag::STR_EQUIP, WirePlaces(*this));
     if (dataTypeFlag & Flag::RUNNING) parts.Add(Flag::STR_RUNNING, RmtUserData::RunningDataMinor{OpenGameCount(), IsRated(), int32_t(LastChooseSortType())});
     if (dataTypeFlag & Flag::BATTLING) {
         const auto* endless = dynamic_cast<const InfBattlingPrstData*>(&GetBattlingData());  // an infinite battle's snapshot has more members

@@ -8,6 +8,7 @@
 #include "config/tables/ItemUtil.hpp"
 #include "config/tables/OpenChestConfig.hpp"
 #include "engine/core/Numbers.hpp"
+#include "playerdata/WireRecord.hpp"
 #include "playerdata/growth/FighterModel.hpp"
 #include "playerdata/growth/GemModel.hpp"
 #include "playerdata/growth/GemPrstData.hpp"
@@ -118,18 +119,7 @@ void UserDataProxy::PassPlaceOn(const CompEntity& gone, const CompEntities& arri
 }
 
 void UserDataProxy::SyncEquipData(const RmtUserData::UserEquipData& data, bool syncMinorData) {
-    if (syncMinorData) {
-        OrderedMap<PlaceId, int32_t> places;
-        const std::pair<PlaceId, int32_t> sent[] = {{PlaceId::Main, data.equip_place_main},
-                                                    {PlaceId::Assistant, data.equip_place_assistant},
-                                                    {PlaceId::Missile, data.equip_place_missile},
-                                                    {PlaceId::Armor, data.equip_place_armor},
-                                                    {PlaceId::UAV_L, data.equip_place_UAV_L},
-                                                    {PlaceId::UAV_R, data.equip_place_UAV_R},
-                                                    {PlaceId::UltimateSkill, data.equip_place_ultimate_skill}};
-        for (const auto& [place, piece] : sent) places[place] = piece;
-        ReplaceAllUsedEquipEntities(places);
-    }
+    if (syncMinorData) ReplaceAllUsedEquipEntities(PiecesByPlace(data));
     SyncEquipData(data.owned_equip_comps);
 }
 

@@ -111,11 +111,7 @@ SaveMinorResult ServerRecord::SaveMinor(const PostData::SaveMinor& question) {
         SetFaceID(core.face_id), UserData::SetSelectedStageID(core.sel_stage_id), UserData::SetGuideId(core.curr_guide_id);
     });
     read(TypeFlag::STR_EQUIP, UserEquipDataMinor(), [this](const UserEquipDataMinor& places) {
-        const int32_t pieces[] = {places.equip_place_main,  places.equip_place_assistant, places.equip_place_missile,       places.equip_place_armor,
-                                  places.equip_place_UAV_L, places.equip_place_UAV_R,     places.equip_place_ultimate_skill};
-        OrderedMap<PlaceId, int32_t> used;
-        for (int32_t place = 1; place <= 7; ++place) used[PlaceId(place)] = pieces[place - 1];
-        ReplaceAllUsedEquipEntities(used), CheckUsedEquipEntities();
+        ReplaceAllUsedEquipEntities(PiecesByPlace(places)), CheckUsedEquipEntities();
     });
     read(TypeFlag::STR_RUNNING, RunningDataMinor(),
          [this](const RunningDataMinor& running) {
