@@ -87,9 +87,8 @@ void UserDataProxy::SyncItemData(const std::optional<RmtUserData::ItemData>& dat
 }
 
 void UserDataProxy::SyncItemCount(ItemType type, std::optional<int32_t> count) {
-    if (!count) return;
-    const int32_t uncollected = type == ItemType::Star ? OfflineRewardStars() : 0;
-    SetItemCount(type, SaturatingAdd(*count, CountIn(GetUnreportedItems(), type) - uncollected));
+    RmtUserData::ItemData theirs;
+    if (count) theirs.Set(ItemUtil::TypeToKey(type), *count), SyncItemData(theirs);
 }
 
 void UserDataProxy::SyncEquipData(const std::optional<std::vector<RmtUserData::EquipComp>>& comps) {
