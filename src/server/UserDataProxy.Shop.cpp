@@ -199,17 +199,16 @@ void UserDataProxy::EnterActivity(int32_t activityId, bool isSweep) {
     Ask<EnterActivityResult>(Wait::Blocking, OnFail::Verify, question, [this](const PostData::EnterActivity& asked, const EnterActivityResult& result) {
         if (!result.entered_result) return void(isLoginMissed = true);  // the login tells whether it counted
         ActivityRecord answered = ActivityRecordOrNew(asked.activity_id);
-        const bool isGranted = IsGranted(*result.entered_result);
-        const int32_t unanswered = std::max(0, answered.askedCount - 1);  // the questions before this one
+        answered.askedCount = std::max(0, answered.askedCount - 1);  // what is left had no answer
+        if (!IsGranted(*result.entered_result)) return SetActivityRecord(answered);
         const int32_t entries = result.enter_count.value_or(answered.enterCount + 1);
-        if (isGranted) answered.paidCount += std::clamp(entries - answered.enterCount - 1, 0, unanswered);
-        answered.askedCount = isGranted ? 0 : unanswered;
+        answered.paidCount += std::clamp(entries - answered.enterCount - 1, 0, std::exchange(answered.askedCount, 0));
+        answered.enterCount = entries;
+        answered.lastEnterTime = result.enter_time.value_or(answered.lastEnterTime);
         SetActivityRecord(answered);
-        if (!isGranted) return;
         BeginRecovery();
         SyncItemData(result.current_items);
         onItemDataChanged.Invoke(ItemChangeFlag::Energy);
-        SetActivityRecord(asked.activity_id, entries, result.enter_time.value_or(answered.lastEnterTime));
         LetIn(asked.activity_id, asked.is_sweep);
     });
 }
