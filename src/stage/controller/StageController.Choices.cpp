@@ -66,12 +66,10 @@ void StageController::SkipDoubleSkillReward() {
 
 void StageController::FinishMultiSkillReward(const BattleSkills& skills, const std::string& closeViewName) {
     if (!Awaits(StageState::WaitSkillSelect)) return;
-    const bool isLevelsCardDue = std::exchange(battleData.IsWaveLevelUp, false);
     for (const auto& [cardId, skill] : skills) {
-        battleData.UseBattleSkill(cardId, skill, false, false);
+        TakeCard(cardId, skill);
         playerReward.Invoke(currStageId(), skill->id);
     }
-    battleData.IsWaveLevelUp = isLevelsCardDue;
     battleData.SaveBattlingData(false);
     screens->HideChoiceView(closeViewName);
     MarkStateFinished(StageState::WaitSkillSelect);
