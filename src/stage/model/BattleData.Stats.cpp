@@ -60,7 +60,7 @@ void BattleData::ResumePlayer() {
     currPlayer->revivalCount = battlingData->revivalCount;
     onBattleExpChanged.Invoke(ItemCount(ItemType::Exp), mCurrLevelTmpl ? mCurrLevelTmpl->expMax : 0, currLevel(), false);
     ReuseBattlingSkills(battlingData->usedSkills);
-    ReuseBattlingDestroyUnitList(battlingData->destroyBattleUnitIds);
+    destroyBattleUnitIdList = battlingData->destroyBattleUnitIds;
     IsWaveLevelUp = battlingData->isCardDue;
     waitingRewards = battlingData->rewardsDue;
     enemyTotals = battlingData->enemyTotals;

@@ -222,10 +222,6 @@ void BattleData::ReuseBattlingSkills(std::vector<int32_t> skillIds) {
     }
 }
 
-void BattleData::ReuseBattlingDestroyUnitList(const std::vector<int32_t>& destroyIds) {
-    destroyBattleUnitIdList.insert(destroyBattleUnitIdList.end(), destroyIds.begin(), destroyIds.end());
-}
-
 // --- Between two battles -----------------------------------------------------------------------------------
 
 void BattleData::Clear() {

@@ -180,7 +180,6 @@ private:
     void SetItemsByBattlingData();
     void RecordEquipment(InfBattlingPrstData& snapshot) const;
     void ReuseBattlingSkills(std::vector<int32_t> skillIds);
-    void ReuseBattlingDestroyUnitList(const std::vector<int32_t>& destroyIds);
 
     // --- What is collected
     const std::vector<DropsumeConf>& dropCaps() const;
