@@ -250,10 +250,7 @@ bool UserDataProxy::IsSameAs(const RmtUserData::AirData& data) const {
     }
     for (const ItemBundle& item : OwnItems(*data.airItemData))
         if (GetItemCount(item.itemType) != item.itemCount) return false;
-    if (!data.airEquipData || !data.airEquipData->owned_equip_comps) return true;
-    RmtUserData::UserEquipData pieces = *data.airEquipData;
-    pieces.owned_equip_comps = OwnPieces(std::move(*pieces.owned_equip_comps));
-    return VerifyEquips(pieces);
+    return !data.airEquipData || !data.airEquipData->owned_equip_comps || VerifyEquips({{}, OwnPieces(*data.airEquipData->owned_equip_comps)});
 }
 
 }  // namespace Kestrune::Data
