@@ -5,21 +5,6 @@
 
 namespace Kestrune::Data {
 
-namespace {
-
-void AddTo(std::vector<ItemBundle>& bundles, ItemType itemType, int32_t count) {
-    if (count == 0) return;
-    const int32_t index = UserData::ItemBundleListIndexOf(bundles, itemType);
-    if (index < 0) bundles.emplace_back(itemType, count);
-    else bundles[size_t(index)].itemCount = SaturatingAdd(bundles[size_t(index)].itemCount, count);
-}
-
-void AddTo(std::vector<ItemBundle>& bundles, const std::vector<ItemBundle>& items) {
-    for (const ItemBundle& item : items) AddTo(bundles, item.itemType, item.itemCount);
-}
-
-}  // namespace
-
 // --- Settings
 
 bool UserData::MusicOn() const { return usersettingPrstData.musicOn; }

@@ -17,14 +17,6 @@ constexpr size_t piecesToMerge = 3;
 
 const EquipConfig& Equipment() { return *DataManager::Instance().equipConfig; }
 
-void AddAll(std::vector<ItemBundle>& totals, const std::vector<ItemBundle>& items) {
-    for (const ItemBundle& item : items) {
-        const int32_t index = UserEquips::ItemBundleListIndexOf(totals, item.itemType);
-        if (index < 0) totals.push_back(item);
-        else totals[size_t(index)].itemCount = SaturatingAdd(totals[size_t(index)].itemCount, item.itemCount);
-    }
-}
-
 }  // namespace
 
 // --- Owning
@@ -139,7 +131,7 @@ void UserEquips::ApplyDecomposeEquipComp(const EquipData::DecomposeData& decompo
 std::vector<ItemBundle> UserEquips::GetDecomposeItemBundle(bool isComposeReturn, const CompEntities& compEntities) const {
     std::vector<ItemBundle> totals;
     for (size_t i = isComposeReturn ? 1 : 0; i < compEntities.size(); ++i)
-        if (compEntities[i]) AddAll(totals, EquipExtension::GetLevelCostItems(*compEntities[i]));
+        if (compEntities[i]) AddTo(totals, EquipExtension::GetLevelCostItems(*compEntities[i]));
     return totals;
 }
 

@@ -41,6 +41,17 @@ int32_t UserItems::CountIn(std::span<const ItemBundle> itemBundles, ItemType ite
     return index < 0 ? 0 : itemBundles[size_t(index)].itemCount;
 }
 
+void UserItems::AddTo(std::vector<ItemBundle>& sums, ItemType itemType, int32_t count) {
+    if (count == 0) return;
+    const int32_t index = ItemBundleListIndexOf(sums, itemType);
+    if (index < 0) sums.emplace_back(itemType, count);
+    else sums[size_t(index)].itemCount = SaturatingAdd(sums[size_t(index)].itemCount, count);
+}
+
+void UserItems::AddTo(std::vector<ItemBundle>& sums, std::span<const ItemBundle> itemBundles) {
+    for (const ItemBundle& item : itemBundles) AddTo(sums, item.itemType, item.itemCount);
+}
+
 int32_t UserItems::GetItemCount(ItemType type) const { return CountIn(corePrstData.itemBundles, type); }
 
 void UserItems::SetItemCount(ItemType type, int32_t count) {

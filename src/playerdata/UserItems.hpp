@@ -29,6 +29,8 @@ public:
     void GetOwnedTrainingMaterial(std::vector<ItemBundle>& coll) const;
     static int32_t ItemBundleListIndexOf(std::span<const ItemBundle> itemBundles, ItemType itemType);
     static int32_t CountIn(std::span<const ItemBundle> itemBundles, ItemType itemType);
+    static void AddTo(std::vector<ItemBundle>& sums, ItemType itemType, int32_t count);  // one entry a type
+    static void AddTo(std::vector<ItemBundle>& sums, std::span<const ItemBundle> itemBundles);
     bool VerifyItems(std::span<const ItemBundle> itemBundles) const;  // the player has exactly these counts
     bool VerifyItem(const ItemBundle& itemBundle) const;
     ItemViewInfo GetItemViewInfo(const ItemDropBundle& itemDropBundle) const;

@@ -7,7 +7,6 @@
 #include "config/tables/ActivityConfig.hpp"
 #include "config/tables/ItemUtil.hpp"
 #include "config/tables/OpenChestConfig.hpp"
-#include "engine/core/Numbers.hpp"
 #include "playerdata/WireRecord.hpp"
 #include "playerdata/growth/FighterModel.hpp"
 #include "playerdata/growth/GemModel.hpp"
@@ -62,13 +61,8 @@ void UserDataProxy::SyncFighter(int32_t id, const RmtUserData::FighterRecord& re
 // A count that the answer lacks stays.
 std::vector<ItemBundle> UserDataProxy::OwnItems(const RmtUserData::ItemData& theirs) const {
     std::vector<ItemBundle> items = theirs.ToItemBundles();
-    const auto add = [&items](ItemType type, int32_t count) {
-        const int32_t index = ItemBundleListIndexOf(items, type);
-        if (index < 0) items.emplace_back(type, count);
-        else items[size_t(index)].itemCount = SaturatingAdd(items[size_t(index)].itemCount, count);
-    };
-    for (const ItemBundle& item : GetUnreportedItems()) add(item.itemType, item.itemCount);
-    if (OfflineRewardStars() > 0) add(ItemType::Star, -OfflineRewardStars());
+    AddTo(items, GetUnreportedItems());
+    AddTo(items, ItemType::Star, -OfflineRewardStars());
     std::erase_if(items, [&theirs](const ItemBundle& item) { return !theirs.Has(item.itemType); });
     for (const std::string_view name : RmtUserData::ItemData::Names())
         if (const ItemType type = ItemUtil::KeyToType(name); !theirs.Has(type) && GetItemCount(type) > 0) items.emplace_back(type, GetItemCount(type));

@@ -20,12 +20,7 @@ const AttributeLevel* LastRow(const std::vector<AttributeLevel>& rows) { return 
 
 // What the steps from the first row up to this one have cost.
 void AddCosts(const std::vector<AttributeLevel>& rows, int32_t index, std::vector<ItemBundle>& sums) {
-    for (int32_t i = 0; i < std::min(index, int32_t(rows.size())); ++i)
-        for (const ItemBundle& cost : rows[size_t(i)].updConsumeItems) {
-            const auto sum = std::find_if(sums.begin(), sums.end(), [&cost](const ItemBundle& bundle) { return bundle.itemType == cost.itemType; });
-            if (sum == sums.end()) sums.push_back(cost);
-            else sum->itemCount = SaturatingAdd(sum->itemCount, cost.itemCount);
-        }
+    for (int32_t i = 0; i < std::min(index, int32_t(rows.size())); ++i) UserData::AddTo(sums, rows[size_t(i)].updConsumeItems);
 }
 
 void AddLevel(const AttributeLevel* row, BattleAttribute& attribute) {
