@@ -182,7 +182,7 @@ LocalUserDataProxy::ItemBundles LocalUserDataProxy::DrawGift(const DailyGiftTemp
 
 void LocalUserDataProxy::PurchaseActivityCount(int32_t activityId) {
     const ActivityData::Def* activity = Config().activityConfig->GetActivityDef(activityId);
-    const int32_t purchased = GetActivityRecord(activityId).value_or(ActivityRecord()).purchasedCount;
+    const int32_t purchased = ActivityRecordOrNew(activityId).purchasedCount;
     if (!activity || purchased >= activity->countPurchaseLimit || !Pay(activity->countPurchaseConsume)) return;
     SetActivityPurchasedCount(activityId, purchased + 1);
     if (!activity->countPurchaseConsume.empty()) onItemDataChanged.Invoke(ItemChangeFlag::All);
@@ -192,7 +192,7 @@ void LocalUserDataProxy::PurchaseActivityCount(int32_t activityId) {
 
 void LocalUserDataProxy::EnterActivity(int32_t activityId, bool isSweep) {
     const ActivityData::Def* activity = Config().activityConfig->GetActivityDef(activityId);
-    const ActivityRecord record = GetActivityRecord(activityId).value_or(ActivityRecord());
+    const ActivityRecord record = ActivityRecordOrNew(activityId);
     if (!activity || record.FreeEntriesUsed() >= activity->countFreeLimit) return;
     const std::vector<ItemBundle>& price = activity->enterConsume;
     if (price.empty()) Log::Error("ActivityData.Def dont have enterConsume");

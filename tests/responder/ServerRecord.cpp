@@ -243,11 +243,8 @@ GetChestInfoResult ServerRecord::ChestInfo(const PostData::GetChestInfo&) { retu
 OpenChestResult ServerRecord::Open(const PostData::OpenChest& question) {
     for (const auto& [id, mission] : DataManager::Instance().dailyMissionConfig->dailyMissionDic) SetDailyMissionRecord(id, mission.missionaPrameter2, true);
     OpenChestResult result;
-    const GemEntities gemsBefore = [this] {
-        GemEntities gems;
-        GetOwnedGems(gems, true);
-        return gems;
-    }();
+    GemEntities before, after;
+    GetOwnedGems(before, true);
     const ListenerToken pieces = onChestOpened.AddListener([&](int32_t, const std::vector<int32_t>& ids) {
         for (const int32_t id : ids)
             if (const auto piece = GetOwnedEquipEntity(id)) result.collected_equip_comps.push_back(EquipComp::FromCompEntity(*piece));
@@ -259,10 +256,9 @@ OpenChestResult ServerRecord::Open(const PostData::OpenChest& question) {
     const ListenerToken things = onItemChestOpened.AddListener(items), missions = onDailyMissionRewardGeted.AddListener(items);
     result.collected_result = Happens(onChestInfosChanged, [&] { OpenChest(question.chest_id, question.open_by_rv > 0, question.cont_open_count); });
     onChestOpened.RemoveListener(pieces), onItemChestOpened.RemoveListener(things), onDailyMissionRewardGeted.RemoveListener(missions);
-    GemEntities gems;
-    GetOwnedGems(gems, true);
-    for (const auto& gem : gems)
-        if (std::find(gemsBefore.begin(), gemsBefore.end(), gem) == gemsBefore.end()) result.collected_gem_comps.push_back(GemComp::FromEntity(*gem));
+    GetOwnedGems(after, true);
+    for (const auto& gem : after)
+        if (std::ranges::find(before, gem) == before.end()) result.collected_gem_comps.push_back(GemComp::FromEntity(*gem));
     result.collected_info = WireChest(GetOpenChestRecord(question.chest_id));
     result.current_items = WireItems(*this);
     result.current_equip_comps = WirePieces(*this);
@@ -299,13 +295,13 @@ GetActivityInfoResult ServerRecord::ActivityInfo(const PostData::GetActivityInfo
 GetActivityCountResult ServerRecord::BuyEntry(const PostData::GetActivityCount& question) {
     OpenEvent(*this, question.activity_id);
     const bool done = Happens(onActivityCountPurchased, [&] { PurchaseActivityCount(question.activity_id); });
-    return {done, question.activity_id, GetActivityRecord(question.activity_id).value_or(ActivityRecord()).purchasedCount, WireItems(*this)};
+    return {done, question.activity_id, ActivityRecordOrNew(question.activity_id).purchasedCount, WireItems(*this)};
 }
 
 EnterActivityResult ServerRecord::Enter(const PostData::EnterActivity& question) {
     OpenEvent(*this, question.activity_id);
     const bool done = Happens(onActivityEntered, [&] { EnterActivity(question.activity_id, question.is_sweep); });
-    const ActivityRecord record = GetActivityRecord(question.activity_id).value_or(ActivityRecord());
+    const ActivityRecord record = ActivityRecordOrNew(question.activity_id);
     return {done, question.activity_id, record.enterCount, record.lastEnterTime, WireItems(*this)};
 }
 
