@@ -247,11 +247,8 @@ void UserDataProxy::ClaimSevenDaysLoginReward(int32_t day, bool byRv) {
                                         onEquipDataChanged.Invoke(EquipDataChangedFlag::Owned);
                                         if (result.fighter_record.id != 0)
                                             SyncFighter(result.fighter_record.id, result.fighter_record), onCoreDataChanged.Invoke(CoreDataChangeFlag::NewFighter);
-                                        SevenDaysLoginRecord record;
-                                        GetSevenDaysLoginRecord(record);
-                                        if (result.claimed_rewards.empty()) return sevenDaysLoginModel->RecordClaimedReward(asked.rewardDay);
-                                        record.claimedRewards = result.claimed_rewards;
-                                        SetSevenDaysLoginRecord(record);
+                                        if (result.claimed_rewards.empty()) sevenDaysLoginModel->RecordClaimedReward(asked.rewardDay);
+                                        else SyncSevenDaysLoginInfo({result.claimed_rewards, std::nullopt});
                                     });
 }
 
