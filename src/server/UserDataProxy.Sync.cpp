@@ -26,13 +26,13 @@ int32_t UserDataProxy::OpeningsLeft(int32_t chestId, int32_t openCount) {
 
 void UserDataProxy::SyncCoreData(const RmtUserData::CoreData& data, bool syncMinorData) {
     if (data.stage_records) {
-        std::vector<Data::StageRecord> settled;
+        std::vector<Data::StageRecord> records;
         for (const RmtUserData::StageRecord& stage : *data.stage_records) {
             const bool isSettled = IsStageSettled(stage.stage_id);  // the server doesn't know
-            settled.push_back({.stageID = stage.stage_id, .isFinished = stage.finished, .waveHighest = stage.wave_highest, .isSettled = isSettled});
+            records.push_back({.stageID = stage.stage_id, .isFinished = stage.finished, .waveHighest = stage.wave_highest, .isSettled = isSettled});
         }
         ClearAllStageRecords();
-        for (const Data::StageRecord& record : settled) UserData::SetStageRecord(record);
+        for (const Data::StageRecord& record : records) UserData::SetStageRecord(record);
     }
     for (const RmtUserData::BattleSettleStageInfo& stage : GetUnreportedStages())
         if (stage.stage_id > 0)
@@ -211,11 +211,10 @@ void UserDataProxy::SyncParts(const RmtUserData::AirData& data, int32_t typeFlag
         SyncRunningData(*data.airRunningData, takesMinor(Flag::RUNNING)), onRunningDataChanged.Invoke(RunningDataChangeFlag::All);
     if (typeFlag & Flag::GEM && data.airGemData) SyncGemData(data.airGemData->owned_gems), onGemDataChanged.Invoke(GemDataChangedFlag::All);
     if (typeFlag & minorFlag & Flag::BATTLING && data.airBattlingData) UserData::SetBattlingData(data.airBattlingData->battling_record);
-    if (!(typeFlag & Flag::USERSETTING) || !takesMinor(Flag::USERSETTING) || !data.airUserSettingData) return;
-    const UserSettingPrstData& setting = data.airUserSettingData->user_setting;
-    UserData::SetSoundOn(setting.soundOn);
-    UserData::SetMusicOn(setting.musicOn);
-    UserData::SetShakeOn(setting.shakeOn);
+    if (typeFlag & Flag::USERSETTING && data.airUserSettingData && takesMinor(Flag::USERSETTING)) {
+        const UserSettingPrstData& setting = data.airUserSettingData->user_setting;
+        UserData::SetSoundOn(setting.soundOn), UserData::SetMusicOn(setting.musicOn), UserData::SetShakeOn(setting.shakeOn);
+    }
 }
 
 // --- Asking for parts
