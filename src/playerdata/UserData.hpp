@@ -71,6 +71,7 @@ public:
     void MarkMinorDataChange(int32_t typeFlag);
     void ClearMinorDataChangedFlag();
 
+    // --- The result of a lost battle, until the player has chosen whether to fly on. Its stage_id is 0 if there is none
     const RmtUserData::BattleSettleStageInfo& FallenFlight() const;
     void KeepFallenFlight(RmtUserData::BattleSettleStageInfo result);
     void ForgetFallenFlight();
