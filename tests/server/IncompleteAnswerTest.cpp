@@ -121,6 +121,8 @@ protected:
 
 TEST_F(IncompleteAnswerTest, TakesNothingFromThePlayerAndGivesNothingTwice) {
     const Responder server(folder / "server", 0);
+    // It begins at midnight, whatever the hour is: between two deeds of one event no new day may begin, or what was bought is gone.
+    Pass(server, int32_t(86400 - Clock::Current().UtcNow().ToSeconds() % 86400));
     Begin(server);
     for (int i = 0; i < 12; ++i) player->Fight(1000);
     PlayUntilIdle(server);
