@@ -30,12 +30,10 @@ public:
     }
 
 private:
-    // What Physics remembers of a collider from frame to frame. While `place` is set, only the centre is read anew.
-    struct Active {
-        Collider* collider = nullptr;
+    // What Physics remembers of a collider from frame to frame. While `place` is set, only the centre is read anew, and all that is
+    // needed for it stands in the first cache line.
+    struct alignas(64) Active {
         const Vector3* place = nullptr;  // set by FollowPlace: where its centre is read
-        uint32_t id = 0;
-        uint32_t version = 0;  // of the transform when the shape was worked out
         uint32_t alsoMeets = 0;
         int8_t layer = 0;
         bool swept = false;
@@ -43,6 +41,9 @@ private:
         bool stretched = false;  // the shape covers the way since the last frame
         Vector3 lastCenter{0};
         Shape shape{};
+        Collider* collider = nullptr;
+        uint32_t id = 0;
+        uint32_t version = 0;  // of the transform when the shape was worked out
     };
     struct Entry {
         Bounds bounds;
