@@ -1,6 +1,7 @@
 #include "stage/trials/SimpleBattleController.hpp"
 
 #include "battle/bullets/BulletPool.hpp"
+#include "battle/bullets/BulletUpdater.hpp"
 #include "battle/parts/BattleEntity.hpp"
 #include "battle/patterns/EmittingUpdater.hpp"
 #include "battle/units/BattleUnitPool.hpp"
@@ -131,6 +132,7 @@ void SimpleBattleController::Update() {
 
 void SimpleBattleController::UpdateManagers(float deltaTime) {
     m_background->UpdateState(deltaTime);
+    BulletUpdater::instance()->battleForwardSpeed = m_background->speed();
     m_UnitM->UpdateState(deltaTime, m_background->mileage());
     m_BulletM->UpdateState(deltaTime);
     m_EffectM->UpdateState(deltaTime, m_background->mileage());
