@@ -21,6 +21,7 @@ void BattleEntity::UpdateEmittingSysShooting() {
         if (system->shooting() && !shoots) {
             system->StopShotRoutine();
             mIsFirePreparing = mIsFireReleasing = false;  // nobody would end them, and the unit would stand still for good
+            aimingGun = nullptr;
             RemoveAllFireEffects();
         }
         if (!system->shooting() && shoots) system->StartShotRoutine();
@@ -62,16 +63,18 @@ void BattleEntity::SetBulletProperties(BattleBullet* bullet, EmittingSystem* emi
 
 void BattleEntity::OnFire(EmittingSystem* emittingSys, Emitter* emitter) {
     const FireEffect& fireEffect = emittingSys->m_preset->m_fireEffect;
+    const bool isAwaited = !aimingGun || aimingGun == emittingSys;
     if (fireEffect.IsValid()) {
         Ref<AudioSource>& channel = emittingSys->ownerBullet() ? blastChannel : fireEffects[size_t(emittingSys->selfIndex)].channel;
         if (fireEffect.useEffect && fireEffect.effectPrefab && !ShowFireEffect(*emittingSys, *emitter, fireEffect)) {
-            if (std::exchange(mIsFirePreparing, false)) mIsFireReleasing = true;  // or the unit would stand still until there is room again
+            if (isAwaited && std::exchange(mIsFirePreparing, false)) mIsFireReleasing = true;  // or the unit would stand still until there is room again
             return;
         }
         if (IEffectPlayer* player = effectPlayer(); player && !fireEffect.soundClip.empty())
             channel = player->PlayMultipleSoundClipName(fireEffect.soundClip, channel.get());
     }
     mOwnerUnit->OnFire(this, fireEffect);
+    if (!isAwaited) return;
     mIsFirePreparing = false;
     mIsFireReleasing = true;
 }
@@ -95,9 +98,16 @@ void BattleEntity::OnFireWarning(EmittingSystem*, Emitter* emitter) {
     if (auto* line = dynamic_cast<FireWarningEffect*>(effect)) line->SetTargets(emitter->shared_from_this(), objManagerProxy()->CurPlayer());
 }
 
-void BattleEntity::OnFireWarningFinish(EmittingSystem*, Emitter*) { mIsFirePreparing = true; }
+void BattleEntity::OnFireWarningFinish(EmittingSystem* emittingSys, Emitter*) {
+    mIsFirePreparing = true;
+    aimingGun = emittingSys;
+}
 
-void BattleEntity::OnFireReleaseFinish(EmittingSystem*, Emitter*) { mIsFireReleasing = false; }
+void BattleEntity::OnFireReleaseFinish(EmittingSystem* emittingSys, Emitter*) {
+    if (aimingGun && aimingGun != emittingSys) return;
+    mIsFireReleasing = false;
+    aimingGun = nullptr;
+}
 
 // --- What shows while it fires ---------------------------------------------------------------------------------
 

@@ -73,6 +73,7 @@ void BattleEntity::Clear() {
     isRun = false;
     shooting = true;
     mIsFirePreparing = mIsFireReleasing = false;
+    aimingGun = nullptr;
     mHp = 0;
     recover = crashCD = 0;
     seenPlace.Forget();

@@ -151,6 +151,7 @@ private:
     bool isRun = false;
     bool shooting = true;
     bool mIsFirePreparing = false, mIsFireReleasing = false;
+    const EmittingSystem* aimingGun = nullptr;  // has warned: the part holds still until it has fired, whatever its other guns do
     int32_t mLayerBullet = 0;
 
     BattleAttribute attribute;       // filled by GetAttribute

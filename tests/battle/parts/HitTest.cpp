@@ -483,6 +483,20 @@ TEST_F(FireTest, AVolleyWithoutRoomForItsEffectEndsItsWarningToo) {
     EXPECT_TRUE(fighter->isFireReleasing());
 }
 
+TEST_F(FireTest, AnotherGunDoesntLetItTurnBeforeTheShotThatItWarnedOf) {
+    auto& another = gun->object().Add<EmittingSystem>();
+    another.m_preset = gun->m_preset;
+    fighter->OnFireWarningFinish(gun, emitter.get());
+    fighter->OnFire(&another, emitter.get());
+    fighter->OnFireReleaseFinish(&another, emitter.get());
+    EXPECT_TRUE(fighter->isFirePreparing());
+    Fire();
+    fighter->OnFireReleaseFinish(&another, emitter.get());
+    EXPECT_TRUE(fighter->isFireReleasing());
+    fighter->OnFireReleaseFinish(gun, emitter.get());
+    EXPECT_FALSE(fighter->isFirePreparing() || fighter->isFireReleasing());
+}
+
 TEST_F(FireTest, WhoLeavesGivesItsSoundChannelBack) {
     stage->channel = &SceneObject::Create("Channel").Add<AudioSource>();
     Fire();
