@@ -255,7 +255,7 @@ const std::vector<Stage>& MainStages() {
               {5, "Heron", 1, {"TopRight", 1, -1, watching, true}, 1.5f}, {11, "Sickle", 6, pincerLeft, 0, helps}, {11, "Sickle", 6, pincerRight, 0, helps},
               {19, "Sickle", 6, pincerLeft, 0, helps}, {19, "Sickle", 6, pincerRight, 0, helps}, {26, "Magpie", 1, fleeLeft, 0, helps}}}}, {"Beacon", "GunTurret", "Beacon", "Beacon"}},
 
-        // The roost. What swarms has a nest: close its hatches and it becomes quiet.
+        // The roost. What swarms has a nest: close its hatches and only its gates are left to pass.
         {10018, 30700, City, {
             {{{1, "Sickle", 8, snakeLeft}, {5, "Sickle", 8, circleLeft}, {11, "Sickle", 8, circleRight}, {15, "Sickle", 8, snakeRight}}},
             {{{1, "Roost", 1, guard, -0.2f}}},

@@ -16,7 +16,7 @@ struct Flight {
     const char* exit = "";
     float again = 0;       // seconds until it comes once more, as long as it lives; 0: never
     int32_t patience = 0;  // after so many passes it dives at the fighter, again and again; 0: it keeps to its line
-    float temper = 0;      // each time that it has fought for so many seconds it shoots harder and faster, up to three times
+    float temper = 0;      // after so many seconds of fight, and twice more, it hits harder, and its shots fly faster and closer together
 };
 
 // A few enemies of one kind that follow each other.
