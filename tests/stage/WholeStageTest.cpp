@@ -252,6 +252,21 @@ TEST_F(WholeStageTest, AStageCanBeLeftAtAnyMomentOfItsLoading) {
     EXPECT_TRUE(RunUntil(StageState::Victory));
 }
 
+// On a new phone, a login may bring the player's record only while his first stage loads.
+TEST_F(WholeStageTest, WhoGetsAnotherFighterWhileAStageLoadsFliesThatOne) {
+    IUserDataProxy& user = data.userDataProxy();
+    for (const int frames : {1, 10, 30}) {
+        SCOPED_TRACE(frames);
+        user.SetUsedFighterId(1);
+        screens->Begin(10001);
+        for (int i = 0; i < frames; ++i) FrameLoop::Step();
+        user.SetUsedFighterId(4);
+        ASSERT_TRUE(RunUntil([&] { return stage->GetPlayerAircraft() != nullptr; }, 10));
+        EXPECT_EQ(fighter().name(), user.GetFighterUnitName(4) + "(Clone)");
+        stage->ClearStage();
+    }
+}
+
 TEST_F(WholeStageTest, AStageThatCantBeLoadedLeadsBack) {
     const std::pair<const char*, std::function<void()>> faults[] = {
         {"no such wave", [&] { template10001.waveId = {123}; }},

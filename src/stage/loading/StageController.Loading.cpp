@@ -198,6 +198,7 @@ Routine StageController::StartStageAsync() {
     InitStageData();
     screens->ShowBattleView();
     co_await NextFrame();
+    if (!resCalculator.IsComplete(battleData, triggers)) co_await InitBattleResources();  // a login has brought another fighter since the plan
     CreatePlayerAircraft();
     screens->PlaySound(battleData.currBackgroundMusicId);
     weatherHandler->Init(battleData.currMapSettings.weather);
