@@ -67,7 +67,8 @@ void UserDataProxy::OnLogin(const RmtUserData::LoginResult& result) {
     if (verified.lucky_lottery_infos) SyncLuckyLotteryInfos(*verified.lucky_lottery_infos), onLuckyLotteryInfosChanged.Invoke();
     SyncSevenDaysLoginInfo(verified.seven_days_login_info);
     SyncParts(verified, Flag::GEM, 0);
-    if (wasOutdated && DropOutdatedRequests()) onUserDataVerifyNotCorrect.Invoke();
+    const bool isReplaced = syncMinorData && !isLoginAwaited;  // on a new phone he has gone on as a beginner, and the screens show that
+    if ((wasOutdated && DropOutdatedRequests()) || isReplaced) onUserDataVerifyNotCorrect.Invoke();
     if (isRewardNews) onRefreshOfflineRewardResponded.Invoke(lastNumber, true);
 }
 

@@ -268,6 +268,31 @@ TEST_F(ServerPlayTest, ANewPlayerWhoseFirstLoginFailsIsNoBeginnerAgain) {
     }
 }
 
+// The home screen would go on showing a beginner's map.
+TEST_F(ServerPlayTest, WhoseRecordReachesANewPhoneLateIsTold) {
+    const Responder server(folder / "server", 0);
+    BeginWith(10, server);
+    player->SetGuideId(9);
+    PlayUntilIdle(server);
+    const auto network = MakeFickle();
+    for (const bool isLate : {false, true}) {
+        SCOPED_TRACE(isLate);
+        Preferences::Open({});
+        for (const auto& file : std::filesystem::directory_iterator(folder))
+            if (file.path().filename().string().starts_with("game.db")) std::filesystem::remove_all(file.path());
+        network->isDead = isLate;
+        StartAgain(server);
+        int told = 0;
+        player->onUserDataVerifyNotCorrect.AddListener([&] { ++told; });
+        Run(1);
+        EXPECT_EQ(player->GuideId() == 9, !isLate);
+        network->isDead = false;
+        Run(30);
+        EXPECT_EQ(player->GuideId(), 9);
+        EXPECT_EQ(told, int(isLate));
+    }
+}
+
 // The day begins without a network when the game starts in the morning, or while it runs at midnight.
 TEST_F(ServerPlayTest, ADayThatBeginsWithoutANetworkIsADay) {
     const Responder server(folder / "server", 0);
