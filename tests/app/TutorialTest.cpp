@@ -59,4 +59,18 @@ TEST_F(TutorialTest, TheHandLeadsOnFromWhereThePlayerWas) {
     EXPECT_EQ(log.errors(), "");
 }
 
+TEST_F(TutorialTest, TheHandGoesIfTheServersRecordIsFurther) {
+    Begin();
+    for (const char* command : {"unlockstage 3", "itemstar 5000"}) Console::Execute(command);
+    Player().SetGuideId(1);
+    StartAgain();
+    ASSERT_TRUE(IsPointing());
+    Player().SetGuideId(GameConst::GUIDE_9);
+    Player().onUserDataVerifyNotCorrect.Invoke();
+    Run(1);
+    UIFrame::Main()->CloseCurrentWindow();  // the notice
+    Run(1);
+    EXPECT_FALSE(IsPointing());
+}
+
 }  // namespace

@@ -207,6 +207,7 @@ Routine GameController::TellSyncError() {
     while (IsInBattle()) co_await NextFrame();
     ApplySoundSettings();
     TapticEngine::enable = userDataProxy().ShakeOn();
+    StageController::Instance()->HideGuide.Invoke();  // in the new record the tutorial may be over
     ShowHomeScreen();
     ChangeNavigationBarState(true, true);
     co_await NextFrame();
