@@ -268,29 +268,39 @@ TEST_F(ServerPlayTest, ANewPlayerWhoseFirstLoginFailsIsNoBeginnerAgain) {
     }
 }
 
-// The home screen would go on showing a beginner's map.
-TEST_F(ServerPlayTest, WhoseRecordReachesANewPhoneLateIsTold) {
+// The home screen would go on showing the old map.
+TEST_F(ServerPlayTest, WhoHasFlownOnAnotherPhoneIsToldIfHisRecordComesLate) {
     const Responder server(folder / "server", 0);
     BeginWith(10, server);
     player->SetGuideId(9);
     PlayUntilIdle(server);
+    const auto store = folder / "game.db", oldPhone = folder / "old phone";
+    Preferences::Open({});  // the file is complete once it is closed
+    std::filesystem::copy(store, oldPhone);
+    StartAgain(server);
+    player->Fight();
+    PlayUntilIdle(server);
+    const int32_t stage = player->GetTopFinishedStageId(LevelMode::Normal);
     const auto network = MakeFickle();
-    for (const bool isLate : {false, true}) {
-        SCOPED_TRACE(isLate);
-        Preferences::Open({});
-        for (const auto& file : std::filesystem::directory_iterator(folder))
-            if (file.path().filename().string().starts_with("game.db")) std::filesystem::remove_all(file.path());
-        network->isDead = isLate;
-        StartAgain(server);
-        int told = 0;
-        player->onUserDataVerifyNotCorrect.AddListener([&] { ++told; });
-        Run(1);
-        EXPECT_EQ(player->GuideId() == 9, !isLate);
-        network->isDead = false;
-        Run(30);
-        EXPECT_EQ(player->GuideId(), 9);
-        EXPECT_EQ(told, int(isLate));
-    }
+    for (const bool isNewPhone : {true, false})
+        for (const bool isLate : {false, true}) {
+            SCOPED_TRACE(std::string(isNewPhone ? "new phone" : "old phone") + (isLate ? ", late" : ""));
+            Preferences::Open({});
+            for (const auto& file : std::filesystem::directory_iterator(folder))
+                if (file.path().filename().string().starts_with("game.db")) std::filesystem::remove(file.path());
+            if (!isNewPhone) std::filesystem::copy(oldPhone, store);
+            network->isDead = isLate;
+            StartAgain(server);
+            int told = 0;
+            player->onUserDataVerifyNotCorrect.AddListener([&] { ++told; });
+            EXPECT_EQ(player->ExpTotal() > 0, !isNewPhone);
+            Run(1);
+            EXPECT_EQ(player->GetTopFinishedStageId(LevelMode::Normal) == stage, !isLate);
+            network->isDead = false;
+            Run(30);
+            EXPECT_EQ(player->GetTopFinishedStageId(LevelMode::Normal), stage);
+            EXPECT_EQ(told, int(isLate));
+        }
 }
 
 // The day begins without a network when the game starts in the morning, or while it runs at midnight.
