@@ -63,6 +63,8 @@ void BulletUpdater::MoveBullets(float deltaTime) {
         const bool isInView = view.Holds(flight->position, m_bulletActiveRange);
         if (isInView && flight->isStraight && flight->FlyStraight(deltaTime)) continue;
         BattleBulletBase* bullet = m_bulletList[i];
+        // Bullets that turn come in volleys, so those ahead are fetched as well.
+        if (const BattleBulletBase* later = i >= ahead ? m_bulletList[i - ahead] : nullptr) __builtin_prefetch(&later->m_shooting, 1);
         // A quick fighter leaves the view for a moment, until the camera has followed it. What it carries, such as its ultimate laser, stays with it.
         const bool isCarried = bullet->isPlayerBullet && bullet->m_motion == BattleBulletBase::Motion::Follow;
         // A bullet that was taken from the pool but never shot is removed too: the code that took it has failed.
