@@ -83,6 +83,12 @@ TEST_F(ConsoleTest, TheGamePlaysByItselfUntilThreeFingersStopIt) {
     EXPECT_TRUE(wins());
     EXPECT_TRUE(StepUntil([] { return !Shows(ViewConst::BATTLE_VICTORY) && GameController::battleData().GetPlayerTransform(); }, 60));
     EXPECT_TRUE(wins());
+
+    for (const char* command : {"unlockstage 13", "itemexp 9000"}) Console::Execute(command);
+    StepUntil([] { return !Shows(ViewConst::BATTLE_VICTORY); });
+    Player().SetSelectedStageID(20001);
+    EXPECT_TRUE(StepUntil([] { return Shows(ViewConst::BATTLE_MULTI_REWARD_POP); }, 400));
+    EXPECT_TRUE(wins()) << "several cards at once don't hold it up";
     for (const int64_t finger : {11, 12, 13}) Input::Press(finger, {500, 500});
     Run(0.1);
     EXPECT_FALSE(Scene::FindObject("AutoPlay"));
