@@ -112,7 +112,16 @@ void UserDataProxy::PassPlaceOn(const CompEntity& gone, const CompEntities& arri
 }
 
 void UserDataProxy::SyncEquipData(const RmtUserData::UserEquipData& data, bool syncMinorData) {
-    if (syncMinorData) ReplaceAllUsedEquipEntities(PiecesByPlace(data));
+    if (syncMinorData) {
+        // A place that a merge has emptied on the server keeps its piece until what came out of it arrives below.
+        const auto isGone = [&data](int32_t id) {
+            return data.owned_equip_comps && std::ranges::find(*data.owned_equip_comps, id, &RmtUserData::EquipComp::id) == data.owned_equip_comps->end();
+        };
+        OrderedMap<PlaceId, int32_t> places = PiecesByPlace(data);
+        for (auto& [place, piece] : places)
+            if (const int32_t own = GetUsedEquipEntityId(place); piece <= 0 && own > 0 && isGone(own)) piece = own;
+        ReplaceAllUsedEquipEntities(places);
+    }
     SyncEquipData(data.owned_equip_comps);
 }
 

@@ -124,29 +124,36 @@ TEST_F(ServerPlayTest, ThePlayersLastChoiceReachesTheServer) {
     EXPECT_EQ(InLines(player->Record()), InLines(server.Record()));
 }
 
-// The player merges the gun that he flies with, and the network fails before he hears of it.
+// The player merges the gun that he flies with, and the network fails before he hears of it. Either the next login tells him, or the
+// comparison of the records when he asks for something else.
 TEST_F(ServerPlayTest, AMergeThatNobodyHeardOfLeavesNoPlaceEmpty) {
-    const Responder server(folder / "server", 0);
-    Begin(server);
-    for (int i = 0; i < 2; ++i) player->Fight(2);
-    PlayUntilIdle(server);
-    const auto gun = [this] { return player->GetUsedEquipEntity(EquipData::PlaceId::Main); };
-    EquipData::CompEntities three;
-    player->GetOwnedEquipEntities(three);
-    std::erase_if(three, [&](const auto& piece) { return piece->compId != gun()->compId; });
-    ASSERT_EQ(three.size(), 3u);
-    const auto network = MakeFickle();
-    network->lost = {"EQUIP_COMP"};
-    player->ComposeEquipComp(three);
-    while (network->asked.empty() || ServiceRequest::isSending()) Frame();
-    network->lost = {}, network->isDead = true;
-    Run(5);
-    network->isDead = false, isLoggedIn = false;
-    player->UserLogin();
-    PlayUntilIdle(server);
-    ASSERT_TRUE(gun());
-    EXPECT_EQ(gun()->level, 11);
-    EXPECT_EQ(InLines(player->Record()), InLines(server.Record()));
+    for (const bool isLogin : {true, false}) {
+        SCOPED_TRACE(isLogin ? "login" : "comparison");
+        std::filesystem::remove_all(folder);
+        const Responder server(folder / "server", 0);
+        StartAgain(server);
+        for (int i = 0; i < 2; ++i) player->Fight(2);
+        PlayUntilIdle(server);
+        const auto gun = [this] { return player->GetUsedEquipEntity(EquipData::PlaceId::Main); };
+        EquipData::CompEntities three;
+        player->GetOwnedEquipEntities(three);
+        std::erase_if(three, [&](const auto& piece) { return piece->compId != gun()->compId; });
+        ASSERT_EQ(three.size(), 3u);
+        const auto network = MakeFickle();
+        network->lost = {"EQUIP_COMP"};
+        player->ComposeEquipComp(three);
+        while (network->asked.empty() || ServiceRequest::isSending()) Frame();
+        network->lost = {}, network->isDead = isLogin;
+        if (isLogin) Run(5);
+        else player->GetEnergy(EnergyAcquireWay::Diamond);
+        network->isDead = false, isLoggedIn = false;
+        if (isLogin) player->UserLogin();
+        else Run(5);
+        PlayUntilIdle(server);
+        ASSERT_TRUE(gun());
+        EXPECT_EQ(gun()->level, 11);
+        EXPECT_EQ(InLines(player->Record()), InLines(server.Record()));
+    }
 }
 
 TEST_F(ServerPlayTest, AnAnswerWithoutTheStagesLeavesThem) {
