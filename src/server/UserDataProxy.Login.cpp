@@ -53,13 +53,12 @@ void UserDataProxy::OnLogin(const RmtUserData::LoginResult& result) {
     if (result.offlineRewardStars > 0) SetOfflineReward(result.offlineTime, SaturatingAdd(OfflineRewardStars(), result.offlineRewardStars));
     SettleReport(verified);
     TakeRecoveredEnergy(verified);
-    const bool wasOutdated = !IsSameAs(verified);
+    const bool wasOutdated = !IsSameAs(verified) || !HasSameGems(verified);
     pause = 0;
     isLoginBroken = userdataVerifying = false;
     SetPlayingTimeForOfflineReward(0);
     if (result.user_regist_time > 0) SetUserRegistTime(result.user_regist_time);
     SetLoginUserId(PostData::Login().playerID);
-    const int32_t topStage = GetTopFinishedStageId(LevelMode::Normal);
     SyncParts(verified, Flag::ALL & ~Flag::GEM, syncMinorData ? Flag::ALL : 0);
 
     if (verified.chest_infos) SyncChestInfos(*verified.chest_infos), onChestInfosChanged.Invoke();
@@ -68,9 +67,7 @@ void UserDataProxy::OnLogin(const RmtUserData::LoginResult& result) {
     if (verified.lucky_lottery_infos) SyncLuckyLotteryInfos(*verified.lucky_lottery_infos), onLuckyLotteryInfosChanged.Invoke();
     SyncSevenDaysLoginInfo(verified.seven_days_login_info);
     SyncParts(verified, Flag::GEM, 0);
-    // After the start, the screens show the old record: a beginner's on a new phone, or one without the stages won on another.
-    const bool isProgressNews = !isLoginAwaited && (syncMinorData || GetTopFinishedStageId(LevelMode::Normal) != topStage);
-    if ((wasOutdated && DropOutdatedRequests()) || isProgressNews) onUserDataVerifyNotCorrect.Invoke();
+    if (wasOutdated && (DropOutdatedRequests() || !isLoginAwaited)) onUserDataVerifyNotCorrect.Invoke();  // screens still show the old record
     if (isRewardNews) onRefreshOfflineRewardResponded.Invoke(lastNumber, true);
 }
 

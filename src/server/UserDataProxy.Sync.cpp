@@ -2,6 +2,7 @@
 // stars of an absence are subtracted, because the server counts them already. Pieces and gems that the player keeps stay the same
 // objects, because screens hold them.
 #include <algorithm>
+#include <set>
 
 #include "config/DataManager.hpp"
 #include "config/tables/ActivityConfig.hpp"
@@ -253,6 +254,18 @@ bool UserDataProxy::IsSameAs(const RmtUserData::AirData& data) const {
     for (const ItemBundle& item : OwnItems(*data.airItemData))
         if (GetItemCount(item.itemType) != item.itemCount) return false;
     return !data.airEquipData || !data.airEquipData->owned_equip_comps || VerifyEquips({{}, OwnPieces(*data.airEquipData->owned_equip_comps)});
+}
+
+bool UserDataProxy::HasSameGems(const RmtUserData::AirData& data) const {
+    if (!data.airGemData || !data.airGemData->owned_gems) return true;
+    std::set<std::string> theirs, own;
+    for (const RmtUserData::GemComp& comp : *data.airGemData->owned_gems) theirs.insert(comp.uuid);
+    for (const RmtUserData::BattleSettleStageInfo& stage : GetUnreportedStages())
+        for (const RmtUserData::GemComp& comp : stage.acquired_gem_comps) theirs.insert(comp.uuid);
+    GemEntities gems;
+    GetOwnedGems(gems, true);
+    for (const auto& gem : gems) own.insert(gem->uniqueId);
+    return own == theirs;
 }
 
 }  // namespace Kestrune::Data

@@ -202,6 +202,7 @@ protected:
     static int32_t OpeningsLeft(int32_t chestId, int32_t openCount);  // today
     void TakeRecoveredEnergy(const RmtUserData::AirData& data);       // apart from the rest, because more energy makes no request outdated
     bool IsSameAs(const RmtUserData::AirData& data) const;
+    bool HasSameGems(const RmtUserData::AirData& data) const;
     void MarkMinor(bool isChanged, int32_t typeFlag);
     CompEntities FindPieces(const std::vector<int32_t>& ids);  // none if one is gone
     void OnChestOpened(int32_t chestId, const RmtUserData::OpenChestResult& result);

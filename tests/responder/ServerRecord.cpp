@@ -3,6 +3,7 @@
 #include "../OpenEvent.hpp"
 #include "config/DataManager.hpp"
 #include "config/GameConst.hpp"
+#include "config/tables/ActivityConfig.hpp"
 #include "config/tables/BaseConfig.hpp"
 #include "config/tables/DailyMissionConfig.hpp"
 #include "config/tables/OpenChestConfig.hpp"
@@ -47,6 +48,7 @@ ServerRecord::ServerRecord() {
 JsonValue ServerRecord::Answer(const JsonValue& request) {
     AppData::SetNowTime();
     LocalUserDataProxy::GetInfosForNewDay();
+    for (const int32_t id : DataManager::Instance().activityConfig->firstActivityIds) OpenEvent(*this, id);
     const JsonValue* name = request.Find("opType");
     const auto* answer = name ? answers.Find(name->text) : nullptr;
     if (!answer) throw std::invalid_argument("unknown operation");
@@ -293,13 +295,11 @@ OpenDailyBoxResult ServerRecord::OpenGift(const PostData::OpenDailyBox& question
 GetActivityInfoResult ServerRecord::ActivityInfo(const PostData::GetActivityInfo&) { return {WireRecord(*this).activity_infos}; }
 
 GetActivityCountResult ServerRecord::BuyEntry(const PostData::GetActivityCount& question) {
-    OpenEvent(*this, question.activity_id);
     const bool done = Happens(onActivityCountPurchased, [&] { PurchaseActivityCount(question.activity_id); });
     return {done, question.activity_id, ActivityRecordOrNew(question.activity_id).purchasedCount, WireItems(*this)};
 }
 
 EnterActivityResult ServerRecord::Enter(const PostData::EnterActivity& question) {
-    OpenEvent(*this, question.activity_id);
     const bool done = Happens(onActivityEntered, [&] { EnterActivity(question.activity_id, question.is_sweep); });
     const ActivityRecord record = ActivityRecordOrNew(question.activity_id);
     return {done, question.activity_id, record.enterCount, record.lastEnterTime, WireItems(*this)};

@@ -14,6 +14,7 @@
 
 #include "Bot.hpp"
 #include "config/DataManager.hpp"
+#include "config/tables/ActivityConfig.hpp"
 #include "engine/core/Random.hpp"
 #include "engine/core/Time.hpp"
 #include "engine/net/HttpClient.hpp"
@@ -73,7 +74,7 @@ private:
     std::shared_ptr<HttpTransport> network;
 };
 
-// Loses the answers to some questions, which count all the same, keeps other questions or answers on the way until they are let go,
+// Loses the answers to some questions, or to all, which count all the same, keeps other questions or answers on the way until they are let go,
 // and answers others itself. A dead one is no network at all.
 class Fickle : public HttpTransport {
 public:
@@ -89,7 +90,7 @@ public:
             passedOn->onDone = [this, request](HttpRequest& done) { arriving.push_back({request, done.body}); };
             return network->Send(passedOn);
         }
-        if (lost.contains(question)) {
+        if (isLosing || lost.contains(question)) {
             const auto passedOn = Copy(*request);
             passedOn->onDone = [this, request](HttpRequest&) { pending.push_back({request, ""}); };
             return network->Send(passedOn);
@@ -113,7 +114,7 @@ public:
         arriving.clear();
     }
 
-    bool isDead = false;
+    bool isDead = false, isLosing = false;
     std::set<std::string> lost, late, slow;
     std::map<std::string, std::string> answers, heard;
     std::string asked;
@@ -226,6 +227,7 @@ protected:
         if (!player) return;
         AppData::SetTimeStartingPoint(AppData::nowUtcSec() + seconds);
         player->GetInfosForNewDay();
+        for (const int32_t event : DataManager::Instance().activityConfig->firstActivityIds) OpenEvent(*player, event);
     }
 
     void Do(const Bot::Deed& deed) {
