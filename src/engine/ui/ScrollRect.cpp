@@ -16,6 +16,7 @@ constexpr float springSeconds = 0.1f;
 constexpr float slowest = 8;        // units a second: below, it stands still
 constexpr float caughtSpeed = 250;  // a touch that stops a faster glide isn't a click
 constexpr float wheelNotch = 140;
+constexpr float flingSeconds = 0.08f;  // how much of a drag's end gives the speed when the finger lets go
 constexpr float give = 0.55f;   // how willingly the ends give way
 constexpr float slack = 0.02f;  // what rounding may do to a position
 
@@ -100,7 +101,7 @@ void ScrollRect::OnBeginDrag(PointerEvent& event) {
     velocity_ = Vector2(0);
     const Vector2 position = content->anchoredPosition(), beyond = -WayBack(), view = Viewport().size();
     const Vector2 pull(PullFor(beyond.x, view.x), PullFor(beyond.y, view.y));
-    grip_ = position - beyond + pull - ToViewport(event.position);
+    grip_ = position - beyond + pull - ToViewport(event.position - event.delta);  // a slow phone sees a whole flick in this frame
     trail_.fill({position, 0});
 }
 
@@ -118,9 +119,16 @@ void ScrollRect::OnEndDrag(PointerEvent& event) {
     if (!dragging_ || event.id != finger_) return;
     dragging_ = false;
     if (!inertia || !content) return;
+    if (content->anchoredPosition() != trail_.front().position) LeaveTrail();
     float seconds = 0;
-    for (size_t i = 0; i + 1 < trail_.size(); ++i) seconds += trail_[i].seconds;
-    if (seconds > 0) velocity_ = (trail_.front().position - trail_.back().position) / seconds;
+    size_t first = 0;
+    for (; first + 1 < trail_.size() && seconds < flingSeconds; ++first) seconds += trail_[first].seconds;
+    if (seconds > 0) velocity_ = (trail_.front().position - trail_[first].position) / seconds;
+}
+
+void ScrollRect::LeaveTrail() {
+    std::rotate(trail_.begin(), trail_.end() - 1, trail_.end());
+    trail_.front() = {content->anchoredPosition(), Time::unscaledDeltaTime()};
 }
 
 void ScrollRect::OnWheel(PointerEvent& event) {
@@ -143,10 +151,8 @@ void ScrollRect::OnDisable() {
 void ScrollRect::LateUpdate() {
     if (!content) return;
     const float seconds = Time::unscaledDeltaTime();
-    if (dragging_) {
-        std::rotate(trail_.begin(), trail_.end() - 1, trail_.end());
-        trail_.front() = {content->anchoredPosition(), seconds};
-    } else if (seconds > 0) Glide(seconds);
+    if (dragging_) LeaveTrail();
+    else if (seconds > 0) Glide(seconds);
     RaiseIfMoved();
 }
 

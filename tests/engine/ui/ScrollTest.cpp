@@ -79,6 +79,25 @@ TEST_F(ScrollTest, GlidesOnAfterAFlingAndStandsStillAfterARest) {
     EXPECT_NEAR(Offset() - flung, 900, 60) << "a fling goes half as far as its speed";
 }
 
+// It sees a quick flick in one or two frames.
+TEST_F(ScrollTest, ASlowPhoneIsFlungToo) {
+    constexpr double frame = 1 / 20.0;
+    const auto flick = [&](int restingFrames) {
+        scroll->SetNormalizedPosition({0, 1});
+        Input::Press(1, Canvas::CanvasToScreen({0, 0}));
+        FrameLoop::Step(frame);
+        for (float y : {50.0f, 100.0f, 200.0f}) Input::Move(1, Canvas::CanvasToScreen({0, y}));
+        for (int i = 0; i < restingFrames; ++i) FrameLoop::Step(frame);
+        Input::Release(1);
+        FrameLoop::Step(frame);
+    };
+    flick(0);
+    EXPECT_GT(Offset(), 200);
+    EXPECT_NEAR(scroll->velocity().y, 4000, 500);
+    flick(4);
+    EXPECT_EQ(Offset(), 200);
+}
+
 TEST_F(ScrollTest, EndsGiveWayAndSpringBack) {
     PressAt({0, 0});
     for (float y = -30; y >= -430; y -= 40) MoveTo({0, y});
