@@ -143,6 +143,11 @@ void BattleViewportController::UpdateInput() {
     if (owner->CanSwitchTimeScale()) SetIsSlow(!inputDown);
 }
 
+void BattleViewportController::NoticeLiftedFinger() {
+    const Touch* finger = Input::FindTouch(steeringFinger);
+    if (!finger || finger->phase == TouchPhase::Ended || finger->phase == TouchPhase::Canceled) SetInputDown(false);
+}
+
 void BattleViewportController::SetInputDown(bool value) {
     if (value == inputDown) return;
     if (owner->IsFlyingState()) {

@@ -34,10 +34,12 @@ protected:
     static PlayerAircraft& Fighter() { return *Stage().GetPlayerAircraft(); }
     static bool CanTouch(const char* name) { return TapScript::TouchPoint(name).has_value(); }
 
+    static Vector2 Place() { return Canvas::ScreenToCanvas(Stage().stageCamera->WorldToScreen(Fighter().transform().position())); }
+
     // Whether the fighter follows a finger that comes down now.
     static bool CanSteer() {
         const float before = Fighter().transform().position().x;
-        const Vector2 place = Canvas::ScreenToCanvas(Stage().stageCamera->WorldToScreen(Fighter().transform().position()));
+        const Vector2 place = Place();
         const float side = place.x > 0 ? -250 : 250;
         PressAt(place);
         MoveTo(place + Vector2(side, 0));
@@ -61,6 +63,21 @@ TEST_F(FlightTest, NothingMovesInThePauseAndTheFingerSteersRightAfterIt) {
     Tap("ResumeBtn");
     EXPECT_TRUE(CanSteer());
     EXPECT_GT(Stage().battleData.waveElapsedTime, time);
+}
+
+TEST_F(FlightTest, AFingerThatWaitsElsewhereForTheEndOfThePauseDoesntPullTheFighter) {
+    const Vector2 place = Place();
+    PressAt(place);
+    PassTime(0.5f);
+    Play("BattleView/MenuBtn");
+    Release();
+    PressAt(place + Vector2(-300, -200));
+    Play("BattleMenuView/ResumeBtn");
+    EXPECT_LT(glm::distance(Place(), place), 20);
+    MoveTo(place + Vector2(-100, -200));
+    PassTime(0.5f);
+    EXPECT_NEAR(Place().x, place.x + 200, 40);
+    Release();
 }
 
 TEST_F(FlightTest, TheBackKeyStopsTheFightAndNeverEndsIt) {
