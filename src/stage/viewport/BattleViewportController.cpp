@@ -150,7 +150,7 @@ void BattleViewportController::NoticeLiftedFinger() {
 
 void BattleViewportController::SetInputDown(bool value) {
     if (value == inputDown) return;
-    if (owner->IsFlyingState()) {
+    if (!value || owner->IsFlyingState()) {  // lifted during a choice: the fighter doesn't fly on by itself afterwards
         playerTargetPos = player->transform().position();
         playerOffset = Vector3(0);
     }

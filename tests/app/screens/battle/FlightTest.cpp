@@ -80,6 +80,17 @@ TEST_F(FlightTest, AFingerThatWaitsElsewhereForTheEndOfThePauseDoesntPullTheFigh
     Release();
 }
 
+TEST_F(FlightTest, AfterAChoiceTheFighterDoesntFlyOnWithoutAFinger) {
+    PressAt(Place());
+    MoveTo(Place() + Vector2(500, 0));
+    Stage().AcquireSkillRewardItem();  // on the way
+    Play("wait BattleRewardView");
+    Release();
+    const float before = Fighter().transform().position().x;
+    Play("wait 1; BattleRewardView/BattleRewardPrefab; BattleRewardView/SureBtn");
+    EXPECT_NEAR(Fighter().transform().position().x, before, 0.2f);
+}
+
 TEST_F(FlightTest, TheBackKeyStopsTheFightAndNeverEndsIt) {
     Play("back; BattleMenuView/ExitBtn; back; wait 0.5");
     EXPECT_TRUE(IsOpen("BattleMenuView"));
