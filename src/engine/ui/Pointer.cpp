@@ -117,11 +117,22 @@ void Click(SceneObject& object, PointerEvent& event) {
     Pointer::Send(object, &ClickHandler::OnPointerClick, event);
 }
 
+// Where a finger counts as lifted. A button shrinks while it is pressed, so one that was touched at its rim lies beside the finger by then.
+Vector2 PlaceOfRelease(const Finger& finger) {
+    const PointerEvent& event = finger.event;
+    const RectTransform* touched = finger.touched ? finger.touched->transform().asRect() : nullptr;
+    if (!touched || glm::distance(event.position, event.pressPosition) > Pointer::dragThreshold) return event.screenPosition;
+    const Rect area = touched->rect();
+    const Vector2 rim = glm::min(Vector2(1), area.size() / 2.0f), place = touched->PointToLocal(Vector3(event.position, 0));
+    const Vector2 nearest = touched->PointToWorld(Vector3(glm::clamp(place, Vector2(area.x, area.y) + rim, Vector2(area.xMax(), area.yMax()) - rim), 0));
+    return glm::distance(nearest, event.position) > Pointer::dragThreshold ? event.screenPosition : Canvas::CanvasToScreen(nearest);
+}
+
 void Release(Finger& finger, bool mayClick) {
     PointerEvent& event = finger.event;
     finger.isDown = false;
     const Ref<SceneObject> clicked = std::exchange(finger.clicked, nullptr);
-    const bool isClick = mayClick && event.canClick && clicked && NearestHandler<ClickHandler>(ObjectAt(event.screenPosition)) == clicked.get();
+    const bool isClick = mayClick && event.canClick && clicked && NearestHandler<ClickHandler>(ObjectAt(PlaceOfRelease(finger))) == clicked.get();
     LetGoOfPressed(finger);
     if (isClick && clicked) Click(*clicked, event);
     if (const Ref<SceneObject> dragged = std::exchange(event.dragged, nullptr)) Pointer::Send(*dragged, &DragHandler::OnEndDrag, event);

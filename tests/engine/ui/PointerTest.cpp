@@ -140,6 +140,26 @@ TEST_F(PointerTest, AClickIsPressedAndReleasedOnTheSameObject) {
     EXPECT_EQ(button.currentState(), Selectable::State::Normal);
 }
 
+TEST_F(PointerTest, AButtonThatShrinksUnderTheFingerIsClickedAtItsRimToo) {
+    Button& button = AddButton("Fire", {200, 100});
+    const auto pressRim = [&] {
+        button.transform().SetLocalScale(Vector3(1));
+        PressAt({-98, 48});
+        button.transform().SetLocalScale(Vector3(0.95f));
+    };
+    pressRim();
+    Release();
+    EXPECT_EQ(heard, "Fire, ");
+    pressRim();
+    MoveTo({-130, 48});
+    Release();
+    EXPECT_EQ(heard, "Fire, ") << "the finger left it";
+    pressRim();
+    AddImage("Window", {1000, 1000});
+    Release();
+    EXPECT_EQ(heard, "Fire, ") << "something came above it";
+}
+
 TEST_F(PointerTest, AQuickTapBetweenTwoFramesIsAClick) {
     AddButton("Fire", {200, 100});
     Input::Press(1, Canvas::CanvasToScreen({0, 0}));
