@@ -26,6 +26,8 @@ std::optional<Vector3> Meet(const Ray& ray, const Plane& plane) {
     return ray.At(*way);
 }
 
+bool IsLifted(const Touch* finger) { return !finger || finger->phase == TouchPhase::Ended || finger->phase == TouchPhase::Canceled; }
+
 }  // namespace
 
 void BattleViewportController::Init(IBattleManager* owner, Camera* stageCam, ::CameraShake* cameraShake, const Plane& battlePlane, float mapTilePosy) {
@@ -103,8 +105,7 @@ void BattleViewportController::ClampToScreen(Vector3& target) const {
 
 const Touch* BattleViewportController::SteeringFinger() const {
     const auto steers = [this](const Touch& touch) {
-        const bool isDown = touch.phase != TouchPhase::Ended && touch.phase != TouchPhase::Canceled;
-        return isDown && std::find(fingersOnControls.begin(), fingersOnControls.end(), touch.id) == fingersOnControls.end();
+        return !IsLifted(&touch) && std::find(fingersOnControls.begin(), fingersOnControls.end(), touch.id) == fingersOnControls.end();
     };
     const std::vector<Touch>& touches = Input::touches();
     const auto found = std::find_if(touches.begin(), touches.end(), steers);
@@ -143,9 +144,9 @@ void BattleViewportController::UpdateInput() {
     if (owner->CanSwitchTimeScale()) SetIsSlow(!inputDown);
 }
 
-void BattleViewportController::NoticeLiftedFinger() {
-    const Touch* finger = Input::FindTouch(steeringFinger);
-    if (!finger || finger->phase == TouchPhase::Ended || finger->phase == TouchPhase::Canceled) SetInputDown(false);
+void BattleViewportController::NoticeLiftedFingers() {
+    std::erase_if(fingersOnControls, [](int64_t finger) { return IsLifted(Input::FindTouch(finger)); });
+    if (IsLifted(Input::FindTouch(steeringFinger))) SetInputDown(false);
 }
 
 void BattleViewportController::SetInputDown(bool value) {

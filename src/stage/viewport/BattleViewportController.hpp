@@ -39,8 +39,8 @@ public:
     BoolEvent onTimescaleStateChanged;
 
     // --- Steering ------------------------------------------------------------------------------------
-    void CalcPlayerOffset();    // measures the offset anew, from where the finger is now
-    void NoticeLiftedFinger();  // in a pause: it may come back elsewhere, and often under the same number
+    void CalcPlayerOffset();     // measures the offset anew, from where the finger is now
+    void NoticeLiftedFingers();  // in a pause: they may come back elsewhere, and often under the same numbers
     Vector3 playerTargetPos{0};
     bool initEnterBattleFlag = false;  // the fighter comes in by itself: until the next touch a lifted finger slows nothing
 

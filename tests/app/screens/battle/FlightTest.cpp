@@ -80,6 +80,18 @@ TEST_F(FlightTest, AFingerThatWaitsElsewhereForTheEndOfThePauseDoesntPullTheFigh
     Release();
 }
 
+TEST_F(FlightTest, TheThumbThatOpenedTheMenuSteersOnceTheOtherHandHasClosedIt) {
+    TapAt(MiddleOf("MenuBtn"));
+    PassTime(0.5f);
+    PressAt({200, -800});
+    Play("BattleMenuView/ResumeBtn");
+    const float before = Place().x;
+    MoveTo({0, -800});
+    PassTime(0.5f);
+    EXPECT_NEAR(Place().x, before - 200, 40);
+    Release();
+}
+
 TEST_F(FlightTest, AfterAChoiceTheFighterDoesntFlyOnWithoutAFinger) {
     PressAt(Place());
     MoveTo(Place() + Vector2(500, 0));
