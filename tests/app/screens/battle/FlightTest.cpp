@@ -223,6 +223,13 @@ TEST_F(FlightTest, AFallenFighterFliesOnForAVideoOrForDiamondsOrNot) {
     SeenVideos::areSeen = true;
 }
 
+TEST_F(FlightTest, AThumbThatWasOnItsWayToTheFallenFighterDoesntGiveUp) {
+    Fighter().curEntity()->DamageDmmediate(Fighter().hpMAX() * 2, false, true);
+    PassTime(0.4f);
+    TapAt(Screen("BattleRevivalView").transform().FindDescendant("CloseBtn")->position());
+    EXPECT_TRUE(IsOpen("BattleRevivalView"));
+}
+
 TEST_F(FlightTest, WithoutDiamondsTheCountdownGoesOn) {
     Player().ConsumeDiamondInBattle(Player().DiamondCount() - 1);
     Fall();
