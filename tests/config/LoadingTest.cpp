@@ -1,6 +1,8 @@
 // The game's own tables, loaded as at start-up; and what a player is told when one is broken.
 #include <gmock/gmock.h>
 
+#include <fstream>
+#include <set>
 #include <sstream>
 
 #include "AssetFolder.hpp"
@@ -216,6 +218,17 @@ TEST_F(LoadingTest, ABrokenTableIsNamedAndTheLoadingCanBeStartedAgain) {
     assets.Write("config/ai_config.json", good);
     EXPECT_EQ(Load(), RoutineEnd::Done);
     EXPECT_EQ(data.configError(), "");
+}
+
+TEST_F(LoadingTest, TheFirstScreensHaveTheSameTexts) {
+    const auto lines = [](const char* file) {
+        std::set<std::string> all;
+        std::ifstream texts(std::filesystem::path(ASSETS) / file);
+        for (std::string line; std::getline(texts, line);) all.insert(line);
+        return all;
+    };
+    const std::set<std::string> all = lines("config/language.csv");
+    for (const std::string& line : lines("text/language.csv")) EXPECT_TRUE(all.contains(line)) << line;
 }
 
 TEST_F(LoadingTest, AMemberOfAWrongKindIsLoggedWithItsLineAndKeepsItsDefault) {
