@@ -1,4 +1,6 @@
 // From the icon to the home screen, whatever state the device is in.
+#include <set>
+
 #include "GameTest.hpp"
 #include "app/screens/hub/startup/AntiIndulgenceView.hpp"
 #include "config/GameConst.hpp"
@@ -45,6 +47,21 @@ TEST_F(StartTest, EveryRecordReachesTheHomeScreen) {
     });
     EXPECT_TRUE(Shows(ViewConst::VIEW_LEVEL));
     HttpClient::Replace(nullptr);
+}
+
+TEST_F(StartTest, TheFirstWordIsInThePlayersLanguage) {
+    Begin();
+    GameController::Instance().SetLanguage("cn");
+    Preferences::Flush();
+    End();
+    std::set<std::string> hints;
+    const auto load = Scene::LoadBeside("Loading");
+    EXPECT_TRUE(StepUntil([&] {
+        if (const SceneObject* hint = Scene::FindObject("LoadingHintText")) hints.insert(hint->Get<Text>()->text);
+        return load->done && !Scene::Find("Loading");
+    }));
+    EXPECT_GT(hints.size(), 1u);
+    for (const std::string& hint : hints) EXPECT_EQ(hint.find("..."), hint.npos) << hint;
 }
 
 TEST_F(StartTest, ASecondStartOnTheSameDayGivesNothing) {

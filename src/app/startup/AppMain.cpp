@@ -52,6 +52,7 @@ void AppMain::Start() {
     PlayerRecord::Register();
     PlayerRecord::createServerProxy = [] { return std::make_shared<UserDataProxy>(); };
     DataManager::Instance().Preinit();
+    Preloader().preloadView().SetLoadingHintText(TextLocalization::GetLocalization("loading_7"));
     if (!Settings::GetBool("realNameCheck") || Player().IsAntiIndulgencePassed()) return FetchSysConfig();
     FrameLoop::targetFrameRate = 60;  // it waits for the player
     Preloader().Show<AntiIndulgenceView>("screens/AntiIndulgenceView").m_OnVerifySuccess = {this, &AppMain::FetchSysConfig};
