@@ -85,8 +85,8 @@ std::vector<Node> MakeWeather() {
         MakeCloud("CloudRound", {{{0, 0, 0}, 2.1f, 1.8f}, {{1.7f, .1f, 1}, 1.5f, 1.2f}, {{-1.5f, .1f, 1.1f}, 1.4f, 1}, {{.3f, .1f, -1.7f}, 1.5f, 1}}),
         MakeCloud("CloudSmall", {{{0, 0, 0}, 1.3f, 1}, {{1.4f, .1f, .3f}, .9f, .7f}, {{-1.2f, .1f, .2f}, .8f, .6f}}),
     };
-    // The long bank, for bosses, goes on and on; the short one is left behind within two seconds.
-    return {MakeCloudBank("CloudBank", 9, clouds), MakeCloudBank("CloudPatch", 4, clouds), MakeSandstorm()};
+    // The long bank, for bosses, goes on and on; the short one comes into view and is left behind within four seconds.
+    return {MakeCloudBank("CloudBank", 9, clouds), MakeCloudBank("CloudPatch", 2, clouds), MakeSandstorm()};
 }
 
 }  // namespace Art
