@@ -97,6 +97,17 @@ TEST_F(HubTest, PopupsWaitForTheirScreenAndForEachOther) {
     EXPECT_FALSE(queue.CurScreenHasWindowToShow());
 }
 
+TEST_F(HubTest, TheHangarLeadsBackToTheMapUntilThereIsGear) {
+    const auto goBack = [] { Play("NavigationBar/Fighter; FighterSelectView/BackBtn; wait 1"); };
+    Console::Execute("unlockstage 2");
+    ASSERT_TRUE(Player().EquipNavToggleLocked());
+    goBack();
+    EXPECT_TRUE(Shows(ViewConst::VIEW_LEVEL));
+    Console::Execute("giveequipcomp 120 1 1");
+    goBack();
+    EXPECT_TRUE(Shows(ViewConst::VIEW_EQUIP_COMP));
+}
+
 // In his first battle a new player is told in passing; at home so that he can't miss it.
 TEST_F(HubTest, WhoseProgressIsntStoredIsToldOnceHeCanSeeIt) {
     const std::filesystem::path inTheWay = std::filesystem::temp_directory_path() / ("no-folder-" + std::to_string(getpid()));

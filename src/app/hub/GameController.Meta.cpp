@@ -43,8 +43,10 @@ void GameController::ShowGemMainView() {
 
 void GameController::HandleBackEquipBtnClick() {
     ChangeNavigationBarState(true, true);
+    // The hangar leads here too, and opens before the gear does.
+    if (userDataProxy().EquipNavToggleLocked()) return changeNavigationByEvent.Invoke(NavigationToggleType::Level);
     Open(ViewConst::VIEW_EQUIP_COMP);
-    changeNavigationByEvent.Invoke(NavigationToggleType::Equip);  // the hangar leads here too
+    changeNavigationByEvent.Invoke(NavigationToggleType::Equip);
 }
 
 void GameController::HandleFighterUpgradeBtnClick(int32_t selectedFid) {
