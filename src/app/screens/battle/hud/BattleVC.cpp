@@ -71,6 +71,7 @@ void BattleVC::Reset() {
     ExpInfo(0, 1, 0, false);
     battleRoot->SetEnabled(false);
     runawayInfo->SetEnabled(false);
+    runawayOverlay->SetEnabled(false);
     ResetCounters();
 }
 
