@@ -175,11 +175,12 @@ void UserItems::GoBackToRewardedLevel() {
 
 void UserItems::SetCurrLevelAndExp(int32_t lv, int64_t expInLevel, int64_t expTotal, bool isSamePlayer, int64_t gain) {
     CorePrstData& core = corePrstData;
+    const int32_t reachedElsewhere = std::max(0, lv - core.currLevel);  // on another phone, which gives the rewards for them
     core.currLevel = lv;
     core.expInLevel = expInLevel;
     core.expTotal = SaturatingAdd(expTotal, gain);
     if (gain > 0) InternalIncreaseExp(gain);
-    core.rewardedLevel = isSamePlayer ? std::min(core.rewardedLevel, core.currLevel) : lv;
+    core.rewardedLevel = isSamePlayer ? std::min(SaturatingAdd(core.rewardedLevel, reachedElsewhere), core.currLevel) : lv;
 }
 
 }  // namespace Kestrune::Data

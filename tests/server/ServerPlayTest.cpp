@@ -409,6 +409,26 @@ TEST_F(ServerPlayTest, WhatTheServerRefusesIsNoLongerOffered) {
     EXPECT_EQ(InLines(player->Record()), InLines(server.Record()));
 }
 
+// Else two phones would give each of them twice.
+TEST_F(ServerPlayTest, ALevelReachedOnAnotherPhoneIsRewardedThere) {
+    const Responder server(folder / "server", 0);
+    Begin(server);
+    PlayUntilIdle(server);
+    PostData::VerifyBattle elsewhere;
+    elsewhere.battleInfo.battle_stages.emplace_back().acquired_exp = 1000;
+    server.Ask("/game", ToJsonText(elsewhere));
+    player->UserLogin();
+    Run(1);
+    const int32_t level = player->CurrLevel();
+    EXPECT_GT(level, 1);
+    player->TakeLevelReward();
+    EXPECT_EQ(player->GetItemCount(Bot::rareItem), 0);
+
+    while (player->CurrLevel() == level) player->Fight();
+    player->TakeLevelReward();
+    EXPECT_EQ(player->GetItemCount(Bot::rareItem), 1);
+}
+
 // What was taken just before midnight takes nothing from the new day.
 TEST_F(ServerPlayTest, AnAnswerMayComeAfterMidnight) {
     const Responder server(folder / "server", 0);
