@@ -117,6 +117,25 @@ TEST_F(WholeStageTest, ABattleInterruptedAfterItsLastWaveIsWon) {
     EXPECT_EQ(record->waveHighest, 2);
 }
 
+// The loot needs a second and a half to reach the fighter, who flies home already.
+TEST_F(WholeStageTest, TheLastEnemysLootOutlivesAnInterruption) {
+    constexpr int32_t stars = 300, gem = 50;  // drop groups
+    const std::vector<int32_t> waves{Wave(), Wave(WaveType::Normal, 2, [](auto& wave) { wave.waveDropIds = {stars, gem}; })};
+    const auto won = [this] { return std::pair(stage->battleData.ItemCount(ItemType::Star), stage->battleData.ItemCount(ItemType::Gem)); };
+    Begin(waves);
+    ASSERT_TRUE(RunUntil([&] { return stage->battleData.IsLastWave() && stage->GetCurrState() == StageState::WaveFinishing; }));
+    const BattlingPrstData snapshot = data.userDataProxy().GetBattlingData();
+    const auto before = won();
+    ASSERT_TRUE(RunUntil(StageState::Victory));
+    const auto all = won();
+    EXPECT_NE(all, before);
+    stage->ClearStage();
+
+    Begin(waves, &snapshot);
+    ASSERT_TRUE(RunUntil(StageState::Victory));
+    EXPECT_EQ(won(), all);
+}
+
 TEST_F(WholeStageTest, ARewardBetweenTwoWavesWaitsForTheNext) {
     Begin({Wave(), Wave(WaveType::Boss), Wave()});
     ASSERT_TRUE(RunUntil(StageState::WaveEntering)) << "the ground hurries on to the boss";

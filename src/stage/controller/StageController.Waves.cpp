@@ -196,7 +196,7 @@ void StageController::HandleWaveCleared() {
         else if (drop->gemId > 0) battleData.AddGem(drop->gemId, count);
         else battleData.AcquireItem(DataManager::Instance().GetItemDef(drop->itemId)->type, count);
     }
-    battleData.SaveBattlingData(true);
+    battleData.IsLastWave() ? battleData.SaveWonBattle(itemM->items()) : battleData.SaveBattlingData(true);
     AnalyticsProxy::TrackWaveComplete(currStageId(), battleData.currWaveIndex + 1);
     waveFinished.Invoke(currStageId(), wave ? wave->id : 0);
 }

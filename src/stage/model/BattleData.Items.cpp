@@ -18,6 +18,11 @@ int32_t CountIn(const BattleData::ItemCounts& counts, int32_t id) {
     return count ? *count : 0;
 }
 
+int32_t WorthOf(const BattleItem& item) {
+    const bool isWorthMore = item.itemDef->type == ItemType::Star || item.itemDef->type == ItemType::BattleStar;
+    return isWorthMore ? item.count * item.itemDef->value : item.count;
+}
+
 }  // namespace
 
 void BattleData::AddItem(int32_t typeInt, int32_t count) { itemDicWithType[typeInt] += count; }
@@ -41,10 +46,7 @@ bool BattleData::TryConsumeBattleStar(int32_t cost) {
 // --- Picked up, or given -------------------------------------------------------------------------------
 
 void BattleData::AcquireItem(BattleItem* item) {
-    if (!item) return;
-    const ItemType type = item->itemDef->type;
-    const bool isWorthMore = type == ItemType::Star || type == ItemType::BattleStar;
-    AcquireItem(type, isWorthMore ? item->count * item->itemDef->value : item->count, item);
+    if (item) AcquireItem(item->itemDef->type, WorthOf(*item), item);
 }
 
 void BattleData::AcquireItem(ItemType type, int32_t count, BattleItem* battleItem) {
@@ -81,6 +83,18 @@ void BattleData::RecoverByItem(int32_t count, const BattleItem* battleItem) {
     if (!battleItem) return currPlayer->Recover(int64_t(DataManager::Instance().GetItemDef(ItemType::RecoverHp)->value) * count);
     const BattleAttribute& attribute = currPlayer->GetAttribute();
     currPlayer->Recover(int64_t((attribute.itemRecoveryAddP + 1) * float(battleItem->itemDef->value + attribute.itemRecoveryAdd)));
+}
+
+void BattleData::SaveWonBattle(const std::vector<Ref<BattleItem>>& loot) {
+    const auto arrived = std::tuple(itemDicWithType, itemEquipDic, itemGemDic);
+    for (const Ref<BattleItem>& item : loot) {
+        if (!item || !item->itemDef) continue;
+        AddItem(int32_t(item->itemDef->type), WorthOf(*item));
+        if (item->compDef) AddEquip(item->compDef->id, item->count);
+        if (item->gemDef) AddGem(item->gemDef->id, item->count);
+    }
+    SaveBattlingData(true);
+    std::tie(itemDicWithType, itemEquipDic, itemGemDic) = arrived;
 }
 
 // --- The level within the battle -------------------------------------------------------------------------

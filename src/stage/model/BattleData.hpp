@@ -118,6 +118,7 @@ public:
     std::shared_ptr<BattlingPrstData> battlingData;
     const BattlingPrstData& RecordToBattlingData(bool recordWave);
     void SaveBattlingData(bool recordWave);
+    void SaveWonBattle(const std::vector<Ref<BattleItem>>& loot);  // also with the loot that hasn't reached the fighter yet
 
     // --- The fighter and his strength
     struct ChangeFlag {
