@@ -136,6 +136,16 @@ TEST_F(WholeStageTest, TheLastEnemysLootOutlivesAnInterruption) {
     EXPECT_EQ(won(), all);
 }
 
+TEST_F(WholeStageTest, WhoLeavesOnTheWayHomeHasWon) {
+    Begin({Wave(), Wave()});
+    ASSERT_TRUE(RunUntil([&] { return stage->battleData.IsLastWave() && stage->GetCurrState() == StageState::WaveFinishing; }));
+    stage->SetPause(true);
+    stage->SetStageFailed();
+    Run(3);
+    EXPECT_THAT(screens->told, ElementsAre("victory"));
+    EXPECT_TRUE(data.userDataProxy().IsStageFinished(10001));
+}
+
 TEST_F(WholeStageTest, ARewardBetweenTwoWavesWaitsForTheNext) {
     Begin({Wave(), Wave(WaveType::Boss), Wave()});
     ASSERT_TRUE(RunUntil(StageState::WaveEntering)) << "the ground hurries on to the boss";

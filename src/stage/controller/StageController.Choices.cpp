@@ -114,7 +114,8 @@ bool StageController::DiamondRevivalPlayer() {
 bool StageController::SetStageFailed() {
     if (!playerInited || currState == StageState::Victory || currState == StageState::Failed) return false;
     if (isPause) SetPause(false);
-    player().SetState(BattleUnit::BattleUnitState::Destroying);
+    const bool hasWon = currState == StageState::WaveFinishing && battleData.IsLastWave();
+    hasWon ? FinishStage() : player().SetState(BattleUnit::BattleUnitState::Destroying);
     return true;
 }
 
