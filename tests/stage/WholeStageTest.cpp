@@ -146,6 +146,18 @@ TEST_F(WholeStageTest, WhoLeavesOnTheWayHomeHasWon) {
     EXPECT_TRUE(data.userDataProxy().IsStageFinished(10001));
 }
 
+// Milestones, and what an endless flight pays, go by the waves that he has cleared.
+TEST_F(WholeStageTest, WhoLeavesBetweenTwoWavesHasClearedTheFirst) {
+    for (const auto& [state, cleared] : {std::pair(StageState::WaveEntering, 2), {StageState::WaveFinishing, 3}}) {  // on the way to the supply ship, and from there
+        Begin({Wave(), Wave(), Wave(WaveType::Surprise), Wave()});
+        ASSERT_TRUE(RunUntil([&] { return stage->battleData.currWaveIndex == cleared - 1 && stage->GetCurrState() == state; }));
+        stage->SetStageFailed();
+        ASSERT_TRUE(RunUntil(StageState::Failed));
+        EXPECT_EQ(data.userDataProxy().GetStageRecord(10001)->waveHighest, cleared);
+        stage->ClearStage();
+    }
+}
+
 TEST_F(WholeStageTest, ARewardBetweenTwoWavesWaitsForTheNext) {
     Begin({Wave(), Wave(WaveType::Boss), Wave()});
     ASSERT_TRUE(RunUntil(StageState::WaveEntering)) << "the ground hurries on to the boss";
