@@ -7,8 +7,6 @@ using namespace Kestrune;
 
 namespace {
 
-constexpr int32_t day = 86400;
-
 class LostAnswerTest : public ServerPlayTest, public testing::WithParamInterface<bool> {};
 
 TEST_P(LostAnswerTest, ThePlayerGoesOn) {
@@ -23,7 +21,7 @@ TEST_P(LostAnswerTest, ThePlayerGoesOn) {
     const auto deeds = Bot::Deeds();
     for (size_t first = 0; first < deeds.size(); ++first) {
         SCOPED_TRACE(deeds[first].name);
-        Pass(server, day);
+        Pass(server, 86400);
         for (int i = 0; i < 2; ++i) player->Fight(2);
         PlayUntilIdle(server);
         EquipData::CompEntities pieces;
