@@ -129,15 +129,18 @@ TEST_F(ArmsTest, EachPatternOfTheEnemiesFires) {
         if (preset.starts_with("enemy/") || preset.starts_with("boss/")) EXPECT_TRUE(fired.contains(preset)) << preset;
 }
 
-TEST_F(ArmsTest, FlakBurstsWhereItsShellEnds) {
+TEST_F(ArmsTest, FlakBurstsWhereItsShellEndsAndAMarkTellsBefore) {
     Fight("", "}", R"({ "unit": "FlakTower", "groundPlace": [0, 1, 34] })");
     const auto find = [](std::string_view kind) -> const BattleBulletBase* {
         for (const BattleBulletBase* bullet : BulletUpdater::instance()->activeBulletList())
             if (bullet && bullet->name().starts_with(kind)) return bullet;
         return nullptr;
     };
-    Vector3 start(0), end(0);
+    Vector3 start(0), end(0), mark(0);
+    int warned = 0;  // frames
     for (int frame = 0; frame < 600 && !find("EnemyDrop"); ++frame) {
+        for (const Ref<BattleEffect>& effect : Scene::FindFirst<EffectManager>()->effects())
+            if (effect && effect->name().starts_with("WarningRing")) ++warned, mark = BulletUpdater::instance()->GetPosInBulletPlane(effect->transform().position());
         if (const BattleBulletBase* shell = find("EnemyFlak")) end = shell->position();
         if (start == Vector3(0)) start = end;
         FrameLoop::Step();
@@ -145,6 +148,8 @@ TEST_F(ArmsTest, FlakBurstsWhereItsShellEnds) {
     ASSERT_TRUE(find("EnemyDrop"));
     EXPECT_GT(glm::distance(start, end), 2);
     EXPECT_LT(glm::distance(find("EnemyDrop")->position(), end), 0.3f);
+    EXPECT_LT(glm::distance(find("EnemyDrop")->position(), mark), 0.3f);
+    EXPECT_GT(warned, 60);
 }
 
 // The ring of a bomb grows, and what it reaches it sweeps away.
