@@ -86,6 +86,9 @@ void Animation::OnEnable() {
     if (!playAutomatically || !clip) return;
     Rewind();
     Play();
+    // What the clip hides at first isn't switched on for a moment, which would be heard. All else is left until the clip plays.
+    for (State& state : states_)
+        if (state.enabled) state.pose_.Apply(0, 0, state.pose_.Read());
 }
 
 void Animation::OnDisable() {

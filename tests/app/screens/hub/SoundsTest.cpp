@@ -78,4 +78,17 @@ TEST_F(SoundsTest, OnlyLostHpHurts) {
     EXPECT_FALSE(WasHeard("player_hurt"));
 }
 
+// Also when the screen opens again, and all that its clip has switched on is still there.
+TEST_F(SoundsTest, AChestOpensOnce) {
+    for (int i = 0; i < 2; ++i) {
+        Open(ViewConst::VIEW_LEVEL);
+        Forget();
+        ScreenShow::Open("GetEquipView");
+        while (ScreenShow::isBusy()) FrameLoop::Step();
+        EXPECT_FALSE(WasHeard("chest_open")) << "it has yet to land";
+        PassTime(1);
+        EXPECT_TRUE(WasHeard("chest_open"));
+    }
+}
+
 }  // namespace
