@@ -33,8 +33,6 @@ std::vector<Effect> Shots() {
                 {.level = 0.35f, .attack = 0.004f, .decay = 0.2f, .pitch = {190, 80, 0.04f}}},
                0.1f}
             .Often(),
-        // A laser fires anew in each frame, and its sound begins anew twenty times a second: what is heard of it again and again is even,
-        // and only its end falls.
         {"shot_laser",
          -34,
          {{.wave = Wave::saw, .attack = 0.008f, .decay = 0.34f, .pitch = {640, 290, 0.2f}, .voices = {3, 16, 0.5f}, .bright = {3200, 900, 0.2f}},
@@ -84,11 +82,13 @@ std::vector<Effect> Shots() {
                {{.wave = Wave::noise, .attack = 0.09f, .decay = 0.8f, .voices = {2, 0, 0.4f}, .bright = {350, 1500, 0.2f}, .resonance = 0.4f, .thin = 120}},
                0.15f}
             .Often(),
+        // A laser fires anew in each frame, and its sound begins anew fifteen times a second: what is heard of it again and again is even,
+        // and only its end falls. Otherwise it would rattle.
         {"enemy_laser",
          -29,
-         {{.wave = Wave::saw, .attack = 0.012f, .decay = 0.4f, .pitch = {240}, .voices = {4, 22, 0.6f}, .bright = {2400, 900, 0.3f}},
-          {.level = 0.4f, .attack = 0.012f, .decay = 0.35f, .pitch = {120}},
-          {.wave = Wave::noise, .level = 0.2f, .attack = 0.012f, .decay = 0.25f, .voices = {2, 0, 0.8f}, .bright = {3800}, .thin = 1500}},
+         {{.wave = Wave::saw, .attack = 0.004f, .hold = {1, 0.08f, 0.3f}, .pitch = {240}, .voices = {4, 22, 0.6f}, .bright = {1800}},
+          {.level = 0.4f, .attack = 0.004f, .hold = {1, 0.08f, 0.3f}, .pitch = {120}},
+          {.wave = Wave::noise, .level = 0.2f, .attack = 0.004f, .hold = {1, 0.08f, 0.2f}, .voices = {2, 0, 0.8f}, .bright = {3800}, .thin = 1500}},
          0.1f},
         // Something that will wait for you: a mine, a caltrop.
         Effect{"enemy_mine",
