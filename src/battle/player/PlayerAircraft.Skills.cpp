@@ -60,6 +60,14 @@ void PlayerAircraft::ReleaseUltimateSkill(std::shared_ptr<UltimateSkillData> dat
     skillAudioSource = effectPlayer->PlayMultipleSound(data->soundClipPath, skillAudioSource.get());
 }
 
+void PlayerAircraft::PauseSkillSound(bool paused) {
+    if (skillAudioSource) paused ? skillAudioSource->Pause() : skillAudioSource->Resume();
+}
+
+void PlayerAircraft::EndLaserSound() {
+    if (skillAudioSource && ultimateSkillData && ultimateSkillData->def->id == UltimateSkillId::Laser) skillAudioSource->Stop();
+}
+
 void PlayerAircraft::FireUltimate(EmittingPartType part) {
     EmittingSystem* system = GetEmittingSystem(part);
     if (!system || !system->m_preset || system->m_preset->m_emitterQueues.empty()) return;

@@ -56,6 +56,7 @@ void PlayerAircraft::Clear() {
     ReleaseCompanions();
     ResetFlight();
     ultimateSkillTimer = revivalShieldTimer = 0;
+    EndLaserSound();
     ultimateSkillData = nullptr;
     isUltimateSkillReleasing = false;
     if (AudioSource* channel = std::exchange(skillAudioSource, nullptr).get(); channel && effectPlayer) effectPlayer->DespawnMultipleAudioSource(channel);

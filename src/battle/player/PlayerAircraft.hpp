@@ -149,6 +149,8 @@ public:
 
     void ReleaseUltimateSkill(std::shared_ptr<UltimateSkillData> data);
     bool isUltimateSkillReleasing = false;
+    void PauseSkillSound(bool paused);
+    void EndLaserSound();  // the laser has been taken away; a bomb still rings out
 
     virtual void OnDealDmg(int64_t) {}
     virtual void OnKillUnit() {}  // a bullet of the player has destroyed a part

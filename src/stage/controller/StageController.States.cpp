@@ -171,7 +171,7 @@ void StageController::OfferReward() {
 
 void StageController::ApplyPrepareSkillSelectState(RewardSource source) {
     Enter(StageState::PrepareSkillSelect);
-    bulletM->ClearAllBullets();
+    ClearBullets();
     bgM->SetRun(false);
     SetManagersPause(true);
     unitM->SetPause(false);
@@ -219,7 +219,7 @@ void StageController::LeaveWaitSkillSelect() {
 void StageController::ApplyWaitRevivalState() {
     interruptedState = currState;
     Enter(StageState::WaitRevival);
-    bulletM->ClearAllBullets();
+    ClearBullets();
     bgM->SetRun(false);
     SetManagersPause(true);
     IUserDataProxy& user = DataManager::Instance().userDataProxy();
@@ -244,7 +244,7 @@ void StageController::LeaveWaitRevival() {
 
 void StageController::ApplyFailedState() {
     currState = StageState::Failed;
-    bulletM->ClearAllBullets();
+    ClearBullets();
     bulletM->SetPause(true);
     SettleBattle(false);
     battleData.FinishBattle(false);
@@ -255,7 +255,7 @@ void StageController::ApplyFailedState() {
 
 void StageController::ApplyVictoryState() {
     currState = StageState::Victory;
-    bulletM->ClearAllBullets();
+    ClearBullets();
     bulletM->SetPause(true);
     IUserDataProxy& user = DataManager::Instance().userDataProxy();
     const int32_t topFinishedStageId = user.GetTopFinishedStageId(LevelMode::Normal);

@@ -175,7 +175,7 @@ void StageController::ClearField() {
     const bool isTimeUp = battleData.currWaveFinishWay() == WaveFinishWay::Countdown;
     if (isLast && IsInfiniteStage()) player().SetShooting(false);
     if (!isLast && !isTimeUp && IsOrdinary(battleData.nextWaveTmpl())) return;
-    bulletM->ClearAllBullets();
+    ClearBullets();
     if (isTimeUp) unitM->ClearCurrFlyingUnits();
     unitM->ClearCurrLandUnits();
     unitM->ClearTrackingTargets();

@@ -69,6 +69,12 @@ void StageController::SetPause(bool value) {
         Time::SetTimeScale(0);
         GameTimer::instance()->Pause();
     } else GameTimer::instance()->Resume();
+    if (PlayerAircraft* fighter = GetPlayerAircraft()) fighter->PauseSkillSound(value);
+}
+
+void StageController::ClearBullets() {
+    bulletM->ClearAllBullets();
+    if (PlayerAircraft* fighter = GetPlayerAircraft()) fighter->EndLaserSound();
 }
 
 PlayerAircraft& StageController::player() const { return *battleData.currPlayer; }

@@ -191,6 +191,7 @@ private:
     void ApplyWaitRevivalState();
     void ApplyVictoryState();
     void ApplyFailedState();
+    void ClearBullets();  // the ultimate skill's laser too
 
     // --- Waves
     void ApplyWaveEnteringState();

@@ -4,6 +4,7 @@
 #include "battle/parts/BattleEntity.hpp"
 #include "battle/player/PlayerAircraft.hpp"
 #include "battle/player/Shield.hpp"
+#include "config/tables/BattleConfig.hpp"
 #include "engine/graphics/ParticleSystem.hpp"
 #include "foundation/audio/AudioManager.hpp"
 #include "stage/controller/StageController.hpp"
@@ -76,6 +77,26 @@ TEST_F(SoundsTest, OnlyLostHpHurts) {
     fighter.AddExtension(int32_t(BattleExtensionType::Shield), nullptr);
     fighter.object().AllBelow<Shield>().at(0)->curEntity()->DamageDmmediate(1, false, true);
     EXPECT_FALSE(WasHeard("player_hurt"));
+}
+
+// It waits in a pause, and the laser's end is its end.
+TEST_F(SoundsTest, TheGreatLaserIsHeardAsLongAsItBurns) {
+    Open(ViewConst::BATTLE_MAIN);
+    StageController& stage = *StageController::Instance();
+    const UltimateSkillDef* laser = DataManager::Instance().battleConfig->GetUltimateSkill(UltimateSkillId::Laser);
+    stage.ReleaseUltimateSkill(std::make_shared<UltimateSkillData>(UltimateSkillData{laser, float(laser->duration), 100, ""}));
+    const std::vector<AudioSource*> channels = Channels();
+    const auto sound = std::ranges::find_if(channels, [](const AudioSource* channel) { return channel->clip && channel->clip->name() == "ultimate_laser"; });
+    ASSERT_TRUE(sound != channels.end() && (*sound)->isPlaying());
+    EXPECT_GE((*sound)->clip->length(), float(laser->duration));
+
+    stage.SetPause(true);
+    EXPECT_FALSE((*sound)->isPlaying());
+    stage.SetPause(false);
+    EXPECT_TRUE((*sound)->isPlaying());
+    stage.SetStageFailed();
+    PassTime(1);
+    EXPECT_FALSE((*sound)->isPlaying());
 }
 
 // Also when the screen opens again, and all that its clip has switched on is still there.

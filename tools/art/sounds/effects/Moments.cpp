@@ -111,7 +111,7 @@ std::vector<Effect> Moments() {
          0.25f,
          kHall},
 
-        // Charges for 0.4 s, burns for about two.
+        // Charges for 0.4 s, and burns as long as the laser is there. After its start it is quieter, and leaves room for other sounds.
         {"ultimate_laser",
          -13,
          {Rise(0.4f, 0.5f),
@@ -120,7 +120,7 @@ std::vector<Effect> Moments() {
            .at = 0.4f,
            .attack = 0.02f,
            .decay = 0.5f,
-           .hold = {0.8f, 1.6f, 0.9f},
+           .hold = {0.45f, 4.3f, 0.5f},
            .pitch = {73.4f},
            .vibrato = {0.15f, 9},
            .voices = {6, 24, 1},
@@ -132,7 +132,7 @@ std::vector<Effect> Moments() {
            .level = 0.8f,
            .attack = 0.02f,
            .decay = 0.5f,
-           .hold = {0.7f, 1.6f, 0.9f},
+           .hold = {0.4f, 4.3f, 0.5f},
            .pitch = {587, 293.7f, 0.1f},
            .voices = {4, 18, 1},
            .bright = {2800}},
@@ -141,7 +141,7 @@ std::vector<Effect> Moments() {
            .level = 0.35f,
            .attack = 0.02f,
            .decay = 0.5f,
-           .hold = {0.6f, 1.6f, 0.9f},
+           .hold = {0.35f, 4.3f, 0.5f},
            .voices = {2, 0, 1},
            .bright = {3000},
            .thin = 400}},
