@@ -11,7 +11,6 @@ using namespace Kestrune;
 
 namespace {
 
-constexpr int32_t day = 86400;
 constexpr int32_t wheel = int32_t(OpenChestType::LuckyLottery);
 
 TEST_F(ServerPlayTest, WhateverThePlayerDoesBothHaveTheSameRecord) {

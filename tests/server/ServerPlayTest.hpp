@@ -252,6 +252,7 @@ protected:
         std::abort();
     }
 
+    static constexpr int32_t day = 86400;
     static constexpr std::string_view battlesKey = "test battles", rewardsKey = "test rewards";  // stored in the frame in which they count
     const std::filesystem::path folder = std::filesystem::temp_directory_path() / ("server-play-" + std::to_string(getpid()));
     std::shared_ptr<Bot> player;
