@@ -71,6 +71,7 @@ public:
                 continue;
             }
             member.name = field->name;
+            if (member.name.ends_with("Prefab")) ExpectTemplate(member);
             CompleteValue(member.value, *field->type);
         }
         for (const Implied& rule : implied)
@@ -84,6 +85,15 @@ private:
         if (type.kind == Type::Kind::Record) Complete(json, type.record());
         if (type.kind != Type::Kind::List) return;
         for (JsonValue& item : json.items) CompleteValue(item, *type.element);
+    }
+
+    // Bullets and effects are looked up at the first shot, which no longer knows where they were named.
+    void ExpectTemplate(JsonValue::Member& member) const {
+        std::string& name = member.value.text;
+        if (name.empty() || Assets::Exists("prefabs/" + name + ".jsonc")) return;
+        const std::vector<std::string> names = Assets::List("prefabs/", ".jsonc");
+        ReportMistake({file_, member.line}, "no template " + Quoted(name) + DidYouMean(name, {names.begin(), names.end()}));
+        name.clear();
     }
 
     void ReportUnknown(const JsonValue::Member& member, const Record& record) const {

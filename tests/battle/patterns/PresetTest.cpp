@@ -45,6 +45,9 @@ TEST_F(PresetTest, AMistakeNamesItsPlace) {
     Pattern("\n\"emitterQueues\": [{ \"emitParam\": { \"wayNun\": 3 } }]");
     EXPECT_THAT(log.errors(), testing::AllOf(testing::HasSubstr("patterns/Test.jsonc:2"), testing::HasSubstr("wayNum")));
     log.Clear();
+    Pattern(R"("emitterQueues": [{ "emitParam": { "bulletPrefab": "Shto" } }])");
+    EXPECT_EQ(log.errors(), "patterns/Test.jsonc:1: no template \"Shto\"; did you mean Shot?\n");
+    log.Clear();
 }
 
 TEST_F(PresetTest, EstimatesItsBulletsASecond) {
@@ -67,6 +70,7 @@ TEST_F(PresetTest, NamesAllBulletsThatItMayFire) {
     Prefab("Bullets/Bomb", R"("BlastBullet": { "m_HitEmittingSystem": "/" }, "SphereCollider": {}, "EmittingSystem": { "m_manualShot": true, "m_preset": "Shards" })");
     assets.Write("patterns/Shards.jsonc",
                  R"({ "emitterQueues": [{ "emitParam": { "bulletPrefab": "Bullets/Round" } }, { "emitParam": { "bulletPrefab": "Bullets/Bomb" } }] })");
+    Prefab("Effect/Flash", R"("BattleEffect": {})");
     const auto preset = Pattern(
         R"("fireEffect": { "effectPrefab": "Effect/Flash" }, "emitterQueues": [{ "emitParam": { "bulletPrefab": "Bullets/Bomb" } }, { "emitParam": { "bulletPrefab": "Bullets/Bomb" } }, { "emitParam": {} }])");
     std::vector<std::string> bullets, effects;
