@@ -25,8 +25,9 @@ struct Squad {
     const char* unit;
     int32_t count;
     Flight flight;
-    float tougher = 0;      // 1: twice the HP, -0.5: half of it
-    bool isHelper = false;  // the wave doesn't wait for it
+    float tougher = 0;            // 1: twice the HP, -0.5: half of it
+    bool isHelper = false;        // the wave doesn't wait for it
+    int line = __builtin_LINE();  // where it stands in Campaign.cpp
 };
 
 struct Wave {

@@ -7,6 +7,7 @@
 #include "Table.hpp"
 #include "Tables.hpp"
 #include "config/tables/UnitData.hpp"
+#include "engine/core/Mistakes.hpp"
 
 namespace Tables {
 
@@ -82,10 +83,14 @@ void AddLevels(std::vector<UnitData::EntityLevel>& rows, int32_t id, double hp, 
 
 const std::vector<Enemy>& AllEnemies() { return enemies; }
 
-const Enemy& EnemyCalled(std::string_view unit) {
-    for (const Enemy& enemy : enemies)
+const Enemy& EnemyCalled(std::string_view unit, int line) {
+    std::vector<std::string_view> names;
+    for (const Enemy& enemy : enemies) {
         if (enemy.unit == unit) return enemy;
-    throw std::invalid_argument("there is no enemy called " + std::string(unit));
+        names.push_back(enemy.unit);
+    }
+    const std::string place = line ? "tools/tables/Campaign.cpp:" + std::to_string(line) + ": " : "";
+    throw std::invalid_argument(place + "there is no enemy " + Quoted(unit) + " in Enemies.cpp" + DidYouMean(unit, names));
 }
 
 void MakeEnemies() {

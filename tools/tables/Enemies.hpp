@@ -22,6 +22,6 @@ struct Enemy {
 constexpr int32_t anyBoss = 3900;  // missions count all bosses as one kind
 
 const std::vector<Enemy>& AllEnemies();
-const Enemy& EnemyCalled(std::string_view unit);
+const Enemy& EnemyCalled(std::string_view unit, int line = 0);  // line: of Campaign.cpp, for the message
 
 }  // namespace Tables

@@ -56,7 +56,7 @@ std::vector<LoopAttr> TemperOf(const Flight& flight) {
 
 // Squads that are alike share a row, but not within a wave: the battle writes their time into it.
 int32_t AddBatch(const Squad& squad, bool isMirrored, float hpMAXP, const std::vector<BatchTrigger>& ofThisWave) {
-    const Enemy& enemy = EnemyCalled(squad.unit);
+    const Enemy& enemy = EnemyCalled(squad.unit, squad.line);
     Batch batch;
     batch.unitID = enemy.id;
     batch.unitName = enemy.unit;
@@ -123,7 +123,7 @@ WaveTemplate& AddWave(int32_t id, int level, const Wave& plan, const Toughness& 
         const int32_t group = 1 + isMirrored;
         for (const Squad& squad : plan.squads) {
             if (plan.seconds > 0 && squad.time + squad.flight.interval * float(squad.count - 1) >= plan.seconds)
-                throw std::logic_error("wave " + std::to_string(id) + " ends before the last " + squad.unit + " has come");
+                throw std::logic_error("tools/tables/Campaign.cpp:" + std::to_string(squad.line) + ": the wave ends before the last " + squad.unit + " has come");
             wave.batchTrigger.push_back({.time = std::max(squad.time - alreadyWaited, 0.0f),
                                          .weightGroup = group,
                                          .groupID = 0,
@@ -236,7 +236,7 @@ void AddLandBatches() {
 int LevelOf(double power) { return std::max(1, int(std::lround(1 + std::log(power / powerOfLevel.first) / std::log(powerOfLevel.factor)))); }
 
 bool HasBoss(const Wave& wave) {
-    return std::any_of(wave.squads.begin(), wave.squads.end(), [](const Squad& squad) { return EnemyCalled(squad.unit).branch == UnitBranch::Boss; });
+    return std::any_of(wave.squads.begin(), wave.squads.end(), [](const Squad& squad) { return EnemyCalled(squad.unit, squad.line).branch == UnitBranch::Boss; });
 }
 
 constexpr float bossStrike = 1.3f, bossHaste = 2;  // against the other fights: the last one is the one to fear
