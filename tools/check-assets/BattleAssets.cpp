@@ -2,6 +2,7 @@
 #include "Checks.hpp"
 #include "Values.hpp"
 #include "engine/assets/Assets.hpp"
+#include "engine/core/Mistakes.hpp"
 
 namespace Check {
 
@@ -9,7 +10,9 @@ namespace {
 
 template <class Row>
 void ExpectFile(const Table<Row>& table, const typename Table<Row>::Entry& row, std::string_view folder, const std::string& name) {
-    if (!name.empty()) table.Expect(Engine::Assets::Exists(std::string(folder) + name + ".jsonc"), row, "there is no {0}{1}", folder, name);
+    if (name.empty() || Engine::Assets::Exists(std::string(folder) + name + ".jsonc")) return;
+    const std::vector<std::string> names = Engine::Assets::List(folder, ".jsonc");
+    table.Expect(false, row, "there is no {0}{1}.jsonc{2}", Engine::Assets::Map(folder), name, DidYouMean(name, {names.begin(), names.end()}));
 }
 
 }  // namespace

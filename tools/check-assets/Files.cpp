@@ -2,6 +2,7 @@
 #include "Checks.hpp"
 #include "Values.hpp"
 #include "engine/assets/Assets.hpp"
+#include "engine/core/Mistakes.hpp"
 #include "engine/graphics/Sprite.hpp"
 
 namespace Check {
@@ -19,7 +20,13 @@ bool HasPicture(std::string_view sheet, const std::string& name) {
 
 template <class Row>
 void CheckPictures(const Table<Row>& table, std::string_view sheet, std::string Row::*member) {
-    for (const auto& row : table) table.Expect((row.*member).empty() || HasPicture(sheet, row.*member), row, "there is no picture \"{0}\" in {1}", row.*member, sheet);
+    std::vector<std::string_view> names;
+    const auto drawn = Engine::SpriteSheet::Load(sheet);
+    if (drawn)
+        for (const auto& sprite : drawn->sprites()) names.push_back(sprite->name);
+    for (const auto& row : table)
+        table.Expect((row.*member).empty() || HasPicture(sheet, row.*member), row, "there is no picture \"{0}\" in {1}, which tools/art/pictures draws{2}", row.*member,
+                     Assets::Map(sheet), DidYouMean(row.*member, names));
 }
 
 }  // namespace

@@ -5,6 +5,8 @@
 #include "Values.hpp"
 #include "config/ByteReader.hpp"
 #include "engine/assets/Assets.hpp"
+#include "engine/core/Mistakes.hpp"
+#include "engine/ui/Font.hpp"
 #include "foundation/components/TextLocalization.hpp"
 
 namespace Check {
@@ -18,6 +20,14 @@ std::set<std::string> GapsOf(const std::string& text) {
     std::set<std::string> gaps;
     for (size_t at = text.find('{'); at != text.npos; at = text.find('{', at + 1)) gaps.insert(text.substr(at + 1, text.find_first_of(":,}", at) - at - 1));
     return gaps;
+}
+
+// A character that the fonts lack shows as an empty box.
+bool CanBeDrawn(std::string text) {
+    std::erase(text, '\n');
+    std::vector<Engine::Font::Shaped> shaped;
+    Engine::Font::Regular().Shape(text, 0, uint32_t(text.size()), shaped);
+    return std::ranges::none_of(shaped, [](const Engine::Font::Shaped& character) { return character.glyph == 0; });
 }
 
 // The texts of the first language, by their keys.
@@ -37,6 +47,7 @@ std::map<std::string, std::string> ReadTexts() {
         for (size_t i = 1; i < fields->size; ++i) {
             if ((*fields)[i].empty() != (*fields)[1].empty()) Report(languageFile, row, key + " is empty in one language");
             if (GapsOf((*fields)[i]) != GapsOf((*fields)[1])) Report(languageFile, row, key + " has different gaps in different languages");
+            if (!CanBeDrawn((*fields)[i])) Report(languageFile, row, key + " has a character that the fonts lack");
         }
     }
     return texts;
@@ -71,7 +82,9 @@ void CheckTexts(const Tables& t) {
     const std::map<std::string, std::string> keys = ReadTexts();
     for (const auto& [key, text] : keys) TextLocalization::checkedKeys.push_back(key);  // templates name them too
     const auto expect = [&keys](const auto& table, const auto& row, std::string_view key) {
-        if (!key.empty()) table.Expect(keys.contains(std::string(key)), row, "there is no text \"{0}\"", key);
+        if (key.empty() || keys.contains(std::string(key))) return;
+        const auto& known = TextLocalization::checkedKeys;
+        table.Expect(false, row, "there is no text \"{0}\"{1}", key, DidYouMean(key, {known.begin(), known.end()}));
     };
     for (const auto& row : t.items) expect(t.items, row, row.nameKey), expect(t.items, row, row.desc);
     for (const auto& row : t.store) expect(t.store, row, row.itemname), expect(t.store, row, row.desc);
