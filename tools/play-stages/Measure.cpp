@@ -152,6 +152,8 @@ void ForEachCandidate(const Options& options, const std::function<void(Candidate
     std::map<int32_t, std::vector<std::filesystem::path>> players;  // by stage
     for (const auto& file : std::filesystem::recursive_directory_iterator(options.players))
         if (const int32_t id = std::atoi(file.path().stem().c_str()); id > 0 && file.path().extension() == ".db") players[id].push_back(file.path());
+    for (const int32_t id : options.stages)
+        if (!players.contains(id)) std::printf("simulate-player has kept nobody for stage %d: nobody there had the power that it asks for\n", id);
     for (auto& [id, files] : players) {
         if (!options.stages.empty() && std::find(options.stages.begin(), options.stages.end(), id) == options.stages.end()) continue;
         std::sort(files.begin(), files.end());

@@ -105,14 +105,16 @@ std::map<int32_t, Measured> ReadMeasured() {
 }  // namespace
 
 const Measured& MeasuredOf(const StageData::Template& stage) {
-    static const std::map<int32_t, Measured> rows = ReadMeasured();
+    static std::map<int32_t, Measured> rows = ReadMeasured();
     const auto row = rows.find(stage.id);
-    if (row == rows.end())
-        throw std::runtime_error(
-            Format("stage {0} hasn't been measured: add to tools/simulate-player/battles.txt the row that "
-                   "\"build/release/bin/play-stages --measure build/release/players {0}\" prints",
-                   stage.id));
-    return row->second;
+    if (row != rows.end()) return row->second;
+    ++unmeasuredStages;
+    std::puts(Format("     stage {0} hasn't been measured: add to tools/simulate-player/battles.txt the row that "
+                     "\"build/release/bin/play-stages --measure build/release/players {0}\" prints",
+                     stage.id)
+                  .c_str());
+    const auto next = rows.lower_bound(stage.id);  // as the stage before it, so that the player goes on until he can be measured there
+    return rows[stage.id] = (next == rows.begin() ? next : std::prev(next))->second;
 }
 
 bool HasPowerFor(const StageData::Template& stage, int64_t combatPower) { return combatPower >= stage.recommendCombatPower; }

@@ -27,6 +27,7 @@ struct Measured {
     std::map<int32_t, double> missionTargets;  // that he shoots down, by type
 };
 const Measured& MeasuredOf(const StageData::Template& stage);
+inline int unmeasuredStages = 0;
 
 bool HasPowerFor(const StageData::Template& stage, int64_t combatPower);
 RmtUserData::BattleSettleStageInfo Fight(const StageData::Template& stage, int64_t combatPower);

@@ -12,6 +12,7 @@
 #include <filesystem>
 #include <optional>
 
+#include "Battles.hpp"
 #include "Habits.hpp"
 #include "Progress.hpp"
 #include "config/DataManager.hpp"
@@ -147,7 +148,7 @@ int Run(const Options& options) {
     problems += !progress.PrintFeltDays();
     problems += !progress.PrintWins(!options.onlyFights);
     Preferences::Settle();
-    return problems ? 1 : 0;
+    return problems + unmeasuredStages ? 1 : 0;
 }
 
 }  // namespace
