@@ -162,6 +162,7 @@ void FurnishHarbour(Tile& tile) {
     tile.PutAll(MakeHall({2.6f, 1.7f, 3}, wall, slate), {{11.7f, 9.2f}, {11.7f, 12.8f}});
     tile.PutAll(MakeTank(1, 1.2f, Rgb(0xb4b9bd)), {{11.2f, 16.4f}, {11.2f, 18.8f}});
     tile.Put(MakePier(2.6f), {-6, 6}, 90);
+    tile.Reserve({-2.9f, 6}, 1.3f);  // its head, which boats go round
     for (vec2 at : {vec2(-3.4f, 7.7f), vec2(-4, 4.3f)}) tile.Put(MakeBoat(tile.dice), at, 80);
     GrowWoods(tile);
 }
