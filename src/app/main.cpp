@@ -1,4 +1,5 @@
 // The game's start and its loop. A frame is FrameLoop::Step; the scene that is loaded here says what the game does first.
+#include <algorithm>
 #include <cstdio>
 #include <cstring>
 #include <filesystem>
@@ -10,6 +11,7 @@
 #include "app/Options.hpp"
 #include "app/ScreenShow.hpp"
 #include "app/selfplay/TapScript.hpp"
+#include "config/tables/StageConfig.hpp"
 #include "engine/assets/Assets.hpp"
 #include "engine/audio/AudioSource.hpp"
 #include "engine/core/Format.hpp"
@@ -26,6 +28,7 @@
 #include "engine/templates/Template.hpp"
 #include "engine/ui/Font.hpp"
 #include "stage/trials/Pilot.hpp"
+#include "stage/trials/StageScene.hpp"
 #include "ui/framework/UISettings.hpp"
 
 using namespace Engine;
@@ -45,6 +48,21 @@ bool Miss(const char* kind, const std::string& name, const std::vector<std::stri
 bool SceneExists(const std::string& name) { return Assets::Exists("scenes/" + name + ".jsonc") || Miss("scene", name, Assets::List("scenes/", ".jsonc")); }
 
 bool ScreenExists(const std::string& id) { return Template::Find<ScreenController>("screens/" + id) || Miss("screen", id, UISettings::ScreenIds()); }
+
+bool StageExists(int32_t wanted) {
+    StageConfig stages;
+    std::vector<std::string> known;
+    const auto add = [&known](const auto& rows) {
+        for (const auto& [id, stage] : rows) known.push_back(std::to_string(id));
+    };
+    const auto read = [&] { stages.StageFromJson(*Assets::ReadText("config/stage_config.json"), *Assets::ReadText("config/infinite_stage_config.json")); };
+    if (!Guard("stages", read)) return false;
+    add(stages.stageDic);
+    add(stages.dailyStageDic);
+    add(stages.infiniteStageDic);
+    const std::string id = std::to_string(wanted);
+    return std::find(known.begin(), known.end(), id) != known.end() || Miss("stage", id, known);
+}
 
 // A double click may start the game twice, and two games would overwrite each other's record.
 bool IsPlayedAlready(const Options& options) {
@@ -118,6 +136,7 @@ int main(int count, char** arguments) {
         return 2;
     }
     if (!SceneExists(options.scene) || (!options.screen.empty() && !ScreenExists(options.screen))) return 2;
+    if (StageScene::wantedStage != 0 && !StageExists(StageScene::wantedStage)) return 2;
     const bool isPicture = !options.shot.empty();
     if (!isPicture && !Window::HasDisplay()) {
         std::fputs("There is no display to play on. A picture of the game: ./play --shot FILE.png\n", stderr);
