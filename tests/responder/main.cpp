@@ -62,6 +62,7 @@ void Respond(Responder::ServerRecord& record, Harm harm, const httplib::Request&
 
 [[noreturn]] void Serve(int port, const char* folder, int harmful) {
     Preferences::Open(std::filesystem::path(folder) / "server.db");
+    AppData::Init();
     AppData::SetTimeStartingPoint(std::max(Preferences::GetInt("clock"), int32_t(Clock::Current().UtcNow().ToSeconds())));
     Responder::ServerRecord record;
     record.Preinit();

@@ -143,6 +143,7 @@ inline std::string InLines(const std::string& record) {
 class ServerPlayTest : public testing::Test {
 protected:
     ServerPlayTest() {
+        AppData::Init();  // the time zone
         std::filesystem::remove_all(folder);
         std::filesystem::create_directories(folder);
         const RoutineRef loading = Scheduler::Start(DataManager::Instance().InitConfigs(nullptr, 0));
