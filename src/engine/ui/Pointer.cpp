@@ -16,6 +16,7 @@ namespace {
 struct Finger {
     PointerEvent event;
     Ref<SceneObject> touched;              // what lay under the press
+    Vector3 spot{0};                       // where on it the finger came down
     Ref<SceneObject> clicked;              // the object that gets the click if the finger is released there
     std::vector<Ref<SceneObject>> inside;  // all objects that it is over, from the hit one up
     bool isDown = false;
@@ -68,6 +69,7 @@ void Press(Finger& finger) {
     finger.isDown = true;
     SceneObject* hit = ObjectAt(event.screenPosition);
     finger.touched = hit;
+    if (hit) finger.spot = hit->transform().PointToLocal(Vector3(event.position, 0));
     MoveOver(finger, hit);
 
     SceneObject* selected = Pointer::selected();
@@ -117,15 +119,11 @@ void Click(SceneObject& object, PointerEvent& event) {
     Pointer::Send(object, &ClickHandler::OnPointerClick, event);
 }
 
-// Where a finger counts as lifted. A button shrinks while it is pressed, so one that was touched at its rim lies beside the finger by then.
+// Where a finger counts as lifted. A button shrinks while it is pressed, but who keeps his finger still keeps it on the same spot of the button.
 Vector2 PlaceOfRelease(const Finger& finger) {
     const PointerEvent& event = finger.event;
-    const RectTransform* touched = finger.touched ? finger.touched->transform().asRect() : nullptr;
-    if (!touched || glm::distance(event.position, event.pressPosition) > Pointer::dragThreshold) return event.screenPosition;
-    const Rect area = touched->rect();
-    const Vector2 rim = glm::min(Vector2(1), area.size() / 2.0f), place = touched->PointToLocal(Vector3(event.position, 0));
-    const Vector2 nearest = touched->PointToWorld(Vector3(glm::clamp(place, Vector2(area.x, area.y) + rim, Vector2(area.xMax(), area.yMax()) - rim), 0));
-    return glm::distance(nearest, event.position) > Pointer::dragThreshold ? event.screenPosition : Canvas::CanvasToScreen(nearest);
+    const bool isStill = finger.touched && glm::distance(event.position, event.pressPosition) <= Pointer::dragThreshold;
+    return isStill ? Canvas::CanvasToScreen(finger.touched->transform().PointToWorld(finger.spot)) : event.screenPosition;
 }
 
 void Release(Finger& finger, bool mayClick) {

@@ -141,21 +141,21 @@ TEST_F(PointerTest, AClickIsPressedAndReleasedOnTheSameObject) {
 }
 
 TEST_F(PointerTest, AButtonThatShrinksUnderTheFingerIsClickedAtItsRimToo) {
-    Button& button = AddButton("Fire", {200, 100});
+    Button& button = AddButton("Fire", {1000, 100});
     const auto pressRim = [&] {
         button.transform().SetLocalScale(Vector3(1));
-        PressAt({-98, 48});
+        PressAt({-498, 48});
         button.transform().SetLocalScale(Vector3(0.95f));
     };
     pressRim();
     Release();
     EXPECT_EQ(heard, "Fire, ");
     pressRim();
-    MoveTo({-130, 48});
+    MoveTo({-530, 48});
     Release();
     EXPECT_EQ(heard, "Fire, ") << "the finger left it";
     pressRim();
-    AddImage("Window", {1000, 1000});
+    AddImage("Window", {1080, 1000});
     Release();
     EXPECT_EQ(heard, "Fire, ") << "something came above it";
 }
