@@ -125,7 +125,7 @@ bool CanBeAimedAt(const BattleEntity& entity) { return entity.GetRun() && !entit
 void BattleUnitManager::SetPlayerHomingTarget(BattleUnit& unit) {
     if (!curPlayer) return;
     const BattleEntity* current = currHomingEntity.get();
-    if (current && !(current->GetRun() && current->hp() > 0 && current->HasColliderEnabled() && current->IsInBattleFrustum())) ClearTrackingTargets();
+    if (current && !(CanBeAimedAt(*current) && current->IsInBattleFrustum())) ClearTrackingTargets();
     if (currHomingEntity) return;
     if (unit.layer != LayerUtil::enemyLayer() || unit.IsPause() || unit.IsDied() || unit.GetCurState() == UnitState::Prepare) return;
     const auto found =
