@@ -3,7 +3,6 @@
 #include "battle/parts/BattleEntity.hpp"
 #include "battle/bullets/BattleBullet.hpp"
 #include "battle/parts/DamageCalculator.hpp"
-#include "battle/patterns/Emitter.hpp"
 #include "battle/pickups/BattleItem.hpp"
 #include "battle/player/PlayerAircraft.hpp"
 #include "battle/units/EffectPool.hpp"

@@ -2,11 +2,7 @@
 
 #include <algorithm>
 
-#include "battle/parts/DamageCalculator.hpp"
-#include "battle/patterns/Emitter.hpp"
 #include "battle/player/PlayerAircraft.hpp"
-#include "battle/units/FireWarningEffect.hpp"
-#include "engine/audio/AudioSource.hpp"
 #include "engine/graphics/Camera.hpp"
 
 namespace Kestrune::Obj {

@@ -1,7 +1,6 @@
 #include "battle/units/StandardUnitAI.hpp"
 
 #include "battle/parts/BattleEntity.hpp"
-#include "battle/player/PlayerAircraft.hpp"
 #include "engine/core/Random.hpp"
 #include "engine/graphics/Camera.hpp"
 

@@ -1,12 +1,10 @@
 // The end of a stage, and what the player gets for it.
 #include "stage/controller/StageController.hpp"
-#include "battle/player/PlayerAircraft.hpp"
 #include "config/DataManager.hpp"
 #include "config/GameConst.hpp"
 #include "config/tables/BaseConfig.hpp"
 #include "config/tables/GemConfig.hpp"
 #include "config/tables/ItemUtil.hpp"
-#include "engine/core/Random.hpp"
 #include "playerdata/AnalyticsProxy.hpp"
 #include "playerdata/IUserDataProxy.hpp"
 #include "playerdata/missions/DailyMissionModel.hpp"

@@ -2,7 +2,6 @@
 #include "stage/controller/StageController.hpp"
 #include "battle/parts/BattleEntity.hpp"
 #include "battle/player/PlayerAircraft.hpp"
-#include "battle/units/EffectPool.hpp"
 #include "config/DataManager.hpp"
 #include "config/tables/ItemUtil.hpp"
 #include "playerdata/AnalyticsProxy.hpp"

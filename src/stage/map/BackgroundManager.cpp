@@ -2,7 +2,6 @@
 
 #include "engine/animation/Animation.hpp"
 #include "engine/core/Log.hpp"
-#include "foundation/helpers/ResourceManager.hpp"
 #include "foundation/helpers/TransformExtension.hpp"
 #include "stage/map/BattleMapLoader.hpp"
 

@@ -2,7 +2,6 @@
 
 #include "battle/patterns/EmittingSystemPreset.hpp"
 #include "battle/player/BattleExtensionObj.hpp"
-#include "battle/units/BattleUnitPool.hpp"
 #include "battle/units/EffectPool.hpp"
 #include "config/DataManager.hpp"
 #include "config/tables/BattleConfig.hpp"
