@@ -64,19 +64,16 @@ void BattleEntity::SetBulletProperties(BattleBullet* bullet, EmittingSystem* emi
 void BattleEntity::OnFire(EmittingSystem* emittingSys, Emitter* emitter) {
     const FireEffect& fireEffect = emittingSys->m_preset->m_fireEffect;
     const bool isAwaited = !aimingGun || aimingGun == emittingSys;
+    // Also if there is no room for its effect, or the unit would stand still until there is.
+    if (isAwaited && std::exchange(mIsFirePreparing, false)) mIsFireReleasing = true;
     if (fireEffect.IsValid()) {
         Ref<AudioSource>& channel = emittingSys->ownerBullet() ? blastChannel : fireEffects[size_t(emittingSys->selfIndex)].channel;
-        if (fireEffect.useEffect && fireEffect.effectPrefab && !ShowFireEffect(*emittingSys, *emitter, fireEffect)) {
-            if (isAwaited && std::exchange(mIsFirePreparing, false)) mIsFireReleasing = true;  // or the unit would stand still until there is room again
-            return;
-        }
+        if (fireEffect.useEffect && fireEffect.effectPrefab && !ShowFireEffect(*emittingSys, *emitter, fireEffect)) return;
         if (IEffectPlayer* player = effectPlayer(); player && !fireEffect.soundClip.empty())
             channel = player->PlayMultipleSoundClipName(fireEffect.soundClip, channel.get());
     }
     mOwnerUnit->OnFire(this, fireEffect);
-    if (!isAwaited) return;
-    mIsFirePreparing = false;
-    mIsFireReleasing = true;
+    if (isAwaited) mIsFireReleasing = true;
 }
 
 void BattleEntity::GiveSoundChannelsBack() {
