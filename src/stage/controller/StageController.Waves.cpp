@@ -27,6 +27,8 @@ constexpr float fromAnywhere = 30;  // a range that reaches everything on the sc
 
 bool IsOrdinary(const StageData::WaveTemplate* wave) { return wave && wave->waveType == WaveType::Normal; }
 
+bool HoldsUpWave(const Ref<BattleUnit>& unit) { return unit && !unit->isLandUnit() && !unit->notCounted() && !unit->IsDied(); }
+
 }  // namespace
 
 // --- A wave comes ------------------------------------------------------------------------------------------
@@ -157,15 +159,11 @@ bool StageController::AreAllSent() const {
 }
 
 bool StageController::IsWaveUnitsDestroy() const {
-    return AreAllSent() && std::all_of(stageCurUnit.begin(), stageCurUnit.end(), [](const Ref<BattleUnit>& unit) {
-               return !unit || unit->isLandUnit() || unit->notCounted() || unit->IsDestroying() || unit->IsDied();
-           });
+    const auto fights = [](const Ref<BattleUnit>& unit) { return HoldsUpWave(unit) && !unit->IsDestroying(); };
+    return AreAllSent() && std::none_of(stageCurUnit.begin(), stageCurUnit.end(), fights);
 }
 
-bool StageController::IsWaveUnitsCleared() const {
-    return AreAllSent() && std::all_of(stageCurUnit.begin(), stageCurUnit.end(),
-                                       [](const Ref<BattleUnit>& unit) { return !unit || unit->isLandUnit() || unit->notCounted() || unit->IsDied(); });
-}
+bool StageController::IsWaveUnitsCleared() const { return AreAllSent() && std::none_of(stageCurUnit.begin(), stageCurUnit.end(), HoldsUpWave); }
 
 // --- A wave ends ---------------------------------------------------------------------------------------------
 
