@@ -49,20 +49,21 @@ void BattleData::AcquireItem(BattleItem* item) {
     if (item) AcquireItem(item->itemDef->type, WorthOf(*item), item);
 }
 
+// What it adds to the counts; AcquireItem does all else.
+void BattleData::AddLoot(ItemType type, int32_t count, const BattleItem* battleItem) {
+    AddItem(int32_t(type), count);
+    if (type == ItemType::Equipment && battleItem && battleItem->compDef) AddEquip(battleItem->compDef->id, count);
+    if (type == ItemType::Gem && battleItem && battleItem->gemDef) AddGem(battleItem->gemDef->id, count);
+}
+
 void BattleData::AcquireItem(ItemType type, int32_t count, BattleItem* battleItem) {
     if (type == ItemType::USPower) return CollectUltimatePower(count);
-    AddItem(int32_t(type), count);
+    AddLoot(type, count, battleItem);
     switch (type) {
         case ItemType::Exp: return CollectExperience();
         case ItemType::RecoverHp: return RecoverByItem(count, battleItem);
         case ItemType::Reward:
             if (StageController* stage = StageController::Instance()) stage->AcquireSkillRewardItem();
-            return;
-        case ItemType::Equipment:
-            if (battleItem && battleItem->compDef) AddEquip(battleItem->compDef->id, count);
-            return;
-        case ItemType::Gem:
-            if (battleItem && battleItem->gemDef) AddGem(battleItem->gemDef->id, count);
             return;
         default: return;
     }
@@ -87,12 +88,8 @@ void BattleData::RecoverByItem(int32_t count, const BattleItem* battleItem) {
 
 void BattleData::SaveWonBattle(const std::vector<Ref<BattleItem>>& loot) {
     const auto arrived = std::tuple(itemDicWithType, itemEquipDic, itemGemDic);
-    for (const Ref<BattleItem>& item : loot) {
-        if (!item || !item->itemDef) continue;
-        AddItem(int32_t(item->itemDef->type), WorthOf(*item));
-        if (item->compDef) AddEquip(item->compDef->id, item->count);
-        if (item->gemDef) AddGem(item->gemDef->id, item->count);
-    }
+    for (const Ref<BattleItem>& item : loot)
+        if (item && item->itemDef) AddLoot(item->itemDef->type, WorthOf(*item), item.get());
     SaveBattlingData(true);
     std::tie(itemDicWithType, itemEquipDic, itemGemDic) = arrived;
 }

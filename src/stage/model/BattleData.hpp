@@ -184,6 +184,7 @@ private:
 
     // --- What is collected
     const std::vector<DropsumeConf>& dropCaps() const;
+    void AddLoot(ItemType type, int32_t count, const BattleItem* battleItem);
     void CollectUltimatePower(int32_t count);
     void CollectExperience();
     void RecoverByItem(int32_t count, const BattleItem* battleItem);
