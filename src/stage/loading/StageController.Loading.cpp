@@ -27,8 +27,6 @@ namespace Kestrune {
 
 namespace {
 
-constexpr const char* surpriseScene = "qiyuguanjqia";
-
 // While a loading picture stands, frames follow each other without waiting for the display.
 class Hurry {
 public:
@@ -139,7 +137,7 @@ void StageController::FailLoading() {
 
 Routine StageController::InitStageResources() {
     co_await InitBattleResources();
-    if (!Scene::Find(surpriseScene)) Scene::LoadBeside(surpriseScene);
+    if (!Scene::Find(BackgroundManager::surpriseScene)) Scene::LoadBeside(BackgroundManager::surpriseScene);
     screens->PreLoadSound(battleData.currBackgroundMusicId);
     Require(co_await InitMap(nullptr), "the map");
     unitM->unitCamera = itemM->itemCamera = stageCamera;

@@ -112,7 +112,7 @@ void BackgroundManager::OnSceneLoaded(Scene& scene) {
 void BackgroundManager::SetSurpriseEvnActive(bool value) {
     if (!surpriseEvnPosNode) return;
     if (surpriseObj) surpriseObj->SetActive(value);
-    else if (value) Scene::LoadBeside(std::string(surpriseScene));
+    else if (value) Scene::LoadBeside(surpriseScene);
 }
 
 void BackgroundManager::SetSurpriseEvnPos(float z) {

@@ -88,6 +88,7 @@ public:
     bool IsBossEvnActive() const;
     void ResetBossEvnAnimation(std::string_view envName);
 
+    static constexpr const char* surpriseScene = "qiyuguanjqia";
     void SetSurpriseEvnActive(bool value);
     void SetSurpriseEvnPos(float z);
     void OnWaveInfoChange(const StageData::WaveTemplate* wave);  // the water grows dark before the last boss
@@ -97,7 +98,6 @@ public:
     void Update() override;
 
 private:
-    static constexpr std::string_view surpriseScene = "qiyuguanjqia";
     static constexpr float laidAhead = 6;  // beyond the view
 
     void ForgetTiles();
