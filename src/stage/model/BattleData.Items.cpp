@@ -11,8 +11,6 @@ namespace Kestrune::Data {
 
 namespace {
 
-constexpr int32_t tenths = 10;  // the ultimate power is counted in tenths of a point
-
 int32_t CountIn(const BattleData::ItemCounts& counts, int32_t id) {
     const int32_t* count = counts.Find(id);
     return count ? *count : 0;

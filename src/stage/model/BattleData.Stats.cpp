@@ -230,7 +230,7 @@ void BattleData::SetUltimateSkillData() {
     const UltimateSkillDef* def = entity && entity->ownerDef ? DataManager::Instance().battleConfig->GetUltimateSkill(entity->ownerDef->ultimateSkillId) : nullptr;
     ultimateSkillData = nullptr;
     if (def) {
-        const float collected = float(ItemCount(ItemType::USPower)) / 10;
+        const float collected = float(ItemCount(ItemType::USPower)) / tenths;
         ultimateSkillData =
             std::make_shared<UltimateSkillData>(UltimateSkillData{.def = def, .duration = float(def->duration), .powerPoint = collected, .soundClipPath = ""});
     }
@@ -242,7 +242,7 @@ void BattleData::ConsumeUltimateSkillPowerPoint(int32_t value) {
     ultimateSkillData->powerPoint -= float(value);
     int32_t* collected = itemDicWithType.Find(int32_t(ItemType::USPower));
     if (!collected) return;
-    *collected -= value * 10;
+    *collected -= value * tenths;
     onUltimatePowerChanged.Invoke(ultimateSkillData->powerPoint);
 }
 

@@ -183,6 +183,7 @@ private:
     void ReuseBattlingSkills(std::vector<int32_t> skillIds);
 
     // --- What is collected
+    static constexpr int32_t tenths = 10;  // the ultimate power is counted in tenths of a point
     const std::vector<DropsumeConf>& dropCaps() const;
     void AddLoot(ItemType type, int32_t count, const BattleItem* battleItem);
     void CollectUltimatePower(int32_t count);
