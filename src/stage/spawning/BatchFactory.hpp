@@ -20,6 +20,8 @@ public:
     bool IsFinished() const { return batchCount > 0 && finishedBatchCount >= batchCount; }  // all batches that count have been sent
     void Clear();
 
+    static void PositionUnit(BattleUnit& unit, const VertexPath& path);  // where the path begins
+
 private:
     struct Sending {
         BatchData data;
@@ -29,7 +31,6 @@ private:
 
     void SendNext(size_t index);
     void GenerateOneUnit(int32_t index, int32_t number);
-    static void PositionUnit(BattleUnit& unit, const VertexPath& path);
 
     CreateUnitFunc createUnitFunc;
     std::vector<Sending> batches;

@@ -12,6 +12,7 @@
 #include "stage/managers/ClipMessages.hpp"
 #include "stage/managers/EffectPlayer.hpp"
 #include "stage/managers/ObjManagerProxy.hpp"
+#include "stage/spawning/BatchFactory.hpp"
 
 namespace Kestrune {
 
@@ -108,9 +109,7 @@ void SimpleBattleController::InitUnitProperties(BattleUnit* unit, BattleObjectId
 void SimpleBattleController::LaunchUnit(BattleUnit* unit, StandardUnitAI::Data AIData) {
     const std::shared_ptr<const VertexPath> path = AIData.enterVertexPath ? AIData.enterVertexPath : AIData.walkVertexPath;
     unit->AI = std::make_shared<StandardUnitAI>(unit, std::move(AIData));
-    if (path)
-        unit->transform().SetPositionAndRotation(path->GetPointAtDistance(0, EndOfPathInstruction::Stop),
-                                                 path->GetRotationAtDistance(0, EndOfPathInstruction::Stop, unit->transform().rotation()));
+    if (path) BatchFactory::PositionUnit(*unit, *path);
     unit->SetState(BattleUnit::BattleUnitState::Pose);
 }
 
