@@ -7,6 +7,7 @@
 #include "config/tables/StageConfig.hpp"
 #include "engine/core/Numbers.hpp"
 #include "foundation/framework/TimeUtil.hpp"
+#include "playerdata/AnalyticsProxy.hpp"
 #include "playerdata/growth/CombatPowerModel.hpp"
 #include "playerdata/growth/EquipModel.hpp"
 #include "playerdata/growth/FighterModel.hpp"
@@ -111,6 +112,9 @@ void IUserDataProxy::SettleFallenFlight() {
     if (flight.stage_id <= 0) return;
     ForgetFallenFlight();
     SettleBattleStage(flight);
+    AnalyticsProxy::TrackItemOutput(GameConst::ItemOutputPoint::StageFinish, flight.acquired_items);
+    AnalyticsProxy::TrackGemOutput(GameConst::GemOutputPoint::StageFinish, flight.acquired_gem_comps);
+    AnalyticsProxy::TrackStageFinish(flight.stage_id, false);
     if (GuideId() <= GameConst::GUIDE_0) SetGuideId(GameConst::GUIDE_1);  // his first battle is over
 }
 
