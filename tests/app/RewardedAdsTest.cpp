@@ -3,6 +3,7 @@
 #include "app/ads/GDTAdManager.hpp"
 #include "services/AppData.hpp"
 #include "services/ads/SampleVideo.hpp"
+#include "ui/popups/LoadingProperties.hpp"
 
 namespace {
 
@@ -90,6 +91,16 @@ TEST_F(RewardedAdsTest, AVideoThatComesTooLateIsKept) {
     manager.ShowRewardAd(AdPoint::FreeEnergy, Note());
     EXPECT_EQ(ads->loads, 1);
     EXPECT_EQ(ads->shows, 1);
+}
+
+// Without the loading panel the player could start the stage a second time.
+TEST_F(RewardedAdsTest, AGivenUpVideoThatFailsLeavesTheLoadingPanelOfAStage) {
+    manager.ShowRewardAd(AdPoint::FreeEnergy, Note());
+    manager.CancelRewardAd();
+    GameController::Instance().ShowLoading(LoadingCloseType::CanNotClose, {});
+    manager.OnRewardAdError(1, "none");
+    Run(1);
+    EXPECT_TRUE(Shows(ViewConst::VIEW_LOADING));
 }
 
 TEST_F(RewardedAdsTest, ASecondRequestTakesTheVideoOfTheFirst) {

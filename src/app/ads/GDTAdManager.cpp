@@ -65,7 +65,7 @@ void GDTAdManager::EndVideo() {
     isLoading = false;
     isLoaded = false;
     AppData::pauseFlag = AppData::PauseFlag::None;
-    GameController::Instance().HideLoading();
+    if (IsAsked()) GameController::Instance().HideLoading();  // whoever gave up may wait for a stage by now
 }
 
 }  // namespace Kestrune::Ad::Manager
