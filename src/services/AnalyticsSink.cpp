@@ -29,7 +29,7 @@ private:
         line.Set("kind", kind);
         line.Set("name", name);
         line.Set("properties", properties);
-        file_ << WriteJson(line) << '\n';
+        file_ << WriteJson(line) << std::endl;  // a phone may kill the game at any moment
     }
 
     void Open() {
