@@ -344,6 +344,27 @@ TEST_F(HubTest, RemindersAreMadeWhenThePlayerLeaves) {
     LocalNotificationService::Replace(nullptr);
 }
 
+TEST_F(HubTest, NoReminderFromBeforeTheStartPromisesAFreeChestThatIsGone) {
+    struct Phone : PlannedReminders {
+        void CancelAllNotification() override {}  // it has forgotten what an earlier process planned
+    };
+    const auto phone = std::make_shared<Phone>();
+    phone->planned = {"2: 0 d 18 h"};
+    LocalNotificationService::Replace(phone);
+    LocalNotificationService::RegisterForNotifications();
+    constexpr int32_t chest = int32_t(OpenChestType::FreeLowEquip);
+    for (int i = 0; i < 10 && Player().GetOpenChestRecord(chest).remainCount > 0; ++i) {
+        Player().OpenChest(chest, true, 0);
+        clock->Advance(900);
+        Pass(2);
+    }
+    FrameLoop::NotifyPause(true);
+    EXPECT_THAT(phone->planned, testing::SizeIs(5));
+    EXPECT_THAT(phone->planned, testing::Not(testing::Contains(testing::StartsWith("2:"))));
+    FrameLoop::NotifyPause(false);
+    LocalNotificationService::Replace(nullptr);
+}
+
 TEST(NotificationPlanTimeTest, ARepeatedOneThatIsPastComesAtItsNextTime) {
     using RepeatMode = NotificationPlanTime::RepeatMode;
     const DateTime noon(2026, 5, 18, 12);

@@ -57,7 +57,9 @@ void GameController::AddAndScheduleAllNotification() {
     if (!LocalNotificationService::IsRegisteredForNotifications()) return;
     const DateTime now = Clock::Current().LocalNow();
     std::vector<LocalNotificationData> plan{Reminder(1, "offlinereward_full", DaysUntil(now.AddSeconds(12 * 3600), 8, now), 8, true)};
-    if (const auto days = DaysToFreeChest(18, now)) plan.push_back(Reminder(2, "chest_available_1", *days, 18));
+    constexpr int32_t freeChest = 2;
+    if (const auto days = DaysToFreeChest(18, now)) plan.push_back(Reminder(freeChest, "chest_available_1", *days, 18));
+    else LocalNotificationService::CancelNotification(freeChest);  // a phone may know only what was planned since the game's start
     const int32_t days = DaysUntil(now.AddDays(2), 12, now);
     for (int32_t i = 0; i < 4; ++i) plan.push_back(Reminder(3 + i, "enemyapproaching", days + 2 * i, 12));
     LocalNotificationService::Plan(std::move(plan));
