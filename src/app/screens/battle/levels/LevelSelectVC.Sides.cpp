@@ -6,6 +6,7 @@
 #include "config/tables/StageConfig.hpp"
 #include "playerdata/missions/DailyMissionModel.hpp"
 #include "ui/framework/ViewConst.hpp"
+#include "ui/items/PriceText.hpp"
 
 namespace Kestrune::UI {
 
@@ -82,9 +83,7 @@ void LevelSelectVC::UpdateLuckyLotteryCDTime(int32_t nowUtcSec) {
     const OpenChestRecord record = player.GetLuckyLotteryRecord(wheel);
     const bool isWaiting = !player.HaveCanGetLuckyLottery(wheel) && record.remainCount > 0;
     ShowLotteryName(!isWaiting);
-    if (!isWaiting) return;
-    const int32_t left = std::max(record.openTime + Properties().openChestConfig->GetOpenChestDef(wheel)->openCD - nowUtcSec, 0);
-    luckyLotteryCD->text = Format("{0:D2}:{1:D2}", left / 60, left % 60);
+    if (isWaiting) luckyLotteryCD->text = CountdownText::MinutesSeconds(record.openTime + Properties().openChestConfig->GetOpenChestDef(wheel)->openCD - nowUtcSec);
 }
 
 }  // namespace Kestrune::UI

@@ -12,6 +12,7 @@
 #include "ui/framework/ScreenBinder.hpp"
 #include "ui/framework/UIFrame.hpp"
 #include "ui/framework/ViewConst.hpp"
+#include "ui/items/PriceText.hpp"
 
 namespace Kestrune {
 
@@ -109,8 +110,7 @@ void NavigationBar::UpdateCombatPowerDisplay() { powerText->text = std::to_strin
 
 void NavigationBar::OnEnergyRcvrTimeUpdate(int32_t seconds) {
     const bool isFull = Properties().usrData->EnergyCount() >= GameConst::ENERGY_LIMIT;  // no energy comes by itself then
-    const auto twoDigits = [](int32_t number) { return (number < 10 ? "0" : "") + std::to_string(number); };
-    energyRcvrText->text = isFull ? "" : twoDigits(seconds / 60) + ":" + twoDigits(seconds % 60);
+    energyRcvrText->text = isFull ? "" : CountdownText::MinutesSeconds(seconds);
 }
 
 void NavigationBar::OnViewStateChanged(bool infoVisible, bool navVisible) {
