@@ -37,7 +37,10 @@ SCREEN_BINDER(BattleVCProperties& props) {
     props.damageDodgedInfo = &stage.onBattleEntityDamageDodged;
 }
 
-void BattleVC::AddListeners() { worringImg->color = Color(1, 1, 1, 0); }
+void BattleVC::AddListeners() {
+    menuBtn->onClick.AddListener([this] { Properties().menuEvent(); });
+    worringImg->color = Color(1, 1, 1, 0);
+}
 
 void BattleVC::OnPropertiesSet() {
     Subscribe();
@@ -55,8 +58,6 @@ void BattleVC::Subscribe() {
     Listen(&record.battleData->onBattleExpChanged, &BattleVC::ExpInfo);
     Listen(&record.battleData->onUltimatePowerChanged, &BattleVC::OnUltimatePowerChanged);
     Listen(&record.battleData->onUltimateDataSet, &BattleVC::OnUltimateDataSet);
-    menuBtn->onClick.RemoveAllListeners();
-    menuBtn->onClick.AddListener(record.menuEvent);
 }
 
 void BattleVC::Reset() {

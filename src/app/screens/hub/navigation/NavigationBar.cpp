@@ -43,18 +43,17 @@ std::optional<NavigationToggleType> GuideTab(int32_t step) {
     return std::nullopt;
 }
 
-// Removes the listener before adding it, so that there is only one however often the bar is shown.
-template <class... Args, class T, class C>
-void ListenOnce(Event<Args...>& event, T* listener, void (C::*function)(Args...)) {
-    event.RemoveListener(listener, function);
-    event.AddListener(listener, function);
-}
-
 }  // namespace
 
 MainNavToggle* NavigationBar::GetNavToggle(ToggleType type) {
     const auto& toggles = navToggleGroup->ownedToggles();
     return size_t(type) < toggles.size() ? dynamic_cast<MainNavToggle*>(toggles[size_t(type)].get()) : nullptr;
+}
+
+void NavigationBar::AddListeners() {
+    navToggleGroup->onChanged.AddListener(this, &NavigationBar::OnTabChanged);
+    energyPlusBtn->onClick.AddListener([this] { Properties().energyPlusBtnAction(); });
+    settingBtn->onClick.AddListener([this] { Properties().settingBtnAction(); });
 }
 
 void NavigationBar::OnPropertiesSet() {
@@ -70,23 +69,18 @@ void NavigationBar::OnPropertiesSet() {
 
 void NavigationBar::ListenToRecord() {
     IUserDataProxy& player = *Properties().usrData;
-    ListenOnce(player.onItemDataChanged, this, &NavigationBar::OnItemDataChanged);
-    ListenOnce(player.onEquipDataChanged, this, &NavigationBar::OnEquipDataChanged);
-    ListenOnce(player.onCoreDataChanged, this, &NavigationBar::OnCoreDataChanged);
+    Listen(&player.onItemDataChanged, &NavigationBar::OnItemDataChanged);
+    Listen(&player.onEquipDataChanged, &NavigationBar::OnEquipDataChanged);
+    Listen(&player.onCoreDataChanged, &NavigationBar::OnCoreDataChanged);
 }
 
 void NavigationBar::ListenToHub() {
     const NavigationProperties& props = Properties();
-    ListenOnce(*props.onEnergyRcvrTimeUpdate, this, &NavigationBar::OnEnergyRcvrTimeUpdate);
-    ListenOnce(*props.onViewStateChanged, this, &NavigationBar::OnViewStateChanged);
-    ListenOnce(*props.onViewBadgeStateChanged, this, &NavigationBar::OnViewBadgeStateChanged);
-    ListenOnce(*props.changeNavigationByEvent, this, &NavigationBar::SelectTab);
-    ListenOnce(*props.checkGuide, this, &NavigationBar::CheckGuide);
-    ListenOnce(navToggleGroup->onChanged, this, &NavigationBar::OnTabChanged);
-    energyPlusBtn->onClick.RemoveAllListeners();
-    energyPlusBtn->onClick.AddListener([action = props.energyPlusBtnAction] { action(); });
-    settingBtn->onClick.RemoveAllListeners();
-    settingBtn->onClick.AddListener([action = props.settingBtnAction] { action(); });
+    Listen(props.onEnergyRcvrTimeUpdate, &NavigationBar::OnEnergyRcvrTimeUpdate);
+    Listen(props.onViewStateChanged, &NavigationBar::OnViewStateChanged);
+    Listen(props.onViewBadgeStateChanged, &NavigationBar::OnViewBadgeStateChanged);
+    Listen(props.changeNavigationByEvent, &NavigationBar::SelectTab);
+    Listen(props.checkGuide, &NavigationBar::CheckGuide);
 }
 
 void NavigationBar::WhileHiding() {

@@ -20,6 +20,7 @@ public:
     void UpdateCombatPowerDisplay() override;
 
 private:
+    void AddListeners() override;
     void OnPropertiesSet() override;
     void WhileHiding() override;
     void ListenToRecord();
