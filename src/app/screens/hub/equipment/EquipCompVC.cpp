@@ -4,6 +4,7 @@
 #include "app/hub/ScreenOpener.hpp"
 #include "app/screens/hub/equipment/EquipDetailProperties.hpp"
 #include "app/screens/hub/equipment/ModuleDetailProperties.hpp"
+#include "app/screens/hub/fighters/FighterDisplay.hpp"
 #include "config/GameConst.hpp"
 #include "playerdata/growth/EquipExtension.hpp"
 #include "playerdata/growth/GemModel.hpp"
@@ -42,7 +43,7 @@ void EquipCompVC::AddListeners() {
 void EquipCompVC::OnPropertiesSet() {
     Listen(Properties().onViewBadgeStateChanged, &EquipCompVC::OnViewBadgeStageChanged);
     curSortType = Player().LastChooseSortType();
-    ShowFighter();
+    FighterDisplay::ShowModel(Properties().previewGenerator.get(), *m_FighterGraphic, Player().UsedFighterId());
     SortByType();
     ShowModules();
     FitContent();
@@ -60,15 +61,6 @@ void EquipCompVC::OnDisable() {
 
 void EquipCompVC::WhileHiding() {
     if (const int32_t step = Player().GuideId(); step >= GameConst::GUIDE_5 && step <= GameConst::GUIDE_8) StageController::Instance()->HideGuide.Invoke();
-}
-
-void EquipCompVC::ShowFighter() {
-    const Ref<PreviewGenerator>& preview = Properties().previewGenerator;
-    if (!preview) return;
-    const Rect place = m_FighterGraphic->rect();
-    preview->Active();
-    m_FighterGraphic->OverrideTexture = preview->SetRenderTexture(int(place.width), int(place.height));
-    preview->Refresh(Player().UsedFighterId());
 }
 
 // --- The lists -------------------------------------------------------------------------------------------------

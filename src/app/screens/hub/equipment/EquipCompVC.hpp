@@ -27,7 +27,6 @@ private:
     IUserDataProxy& Player() const { return *Properties().userData; }
 
     // --- The lists
-    void ShowFighter();
     void SortByType();
     void ShowModules();
     void FitContent();
