@@ -80,11 +80,6 @@ void BattleMenuVC::LayOut() {
     cards.SetSizeDelta({cards.sizeDelta().x, height});
 }
 
-void BattleMenuVC::Turn(SettingToggle& toggle, const Callback<bool>& set) {
-    toggle.SetCurState(!toggle.CurState());
-    set(toggle.CurState());
-}
-
 void BattleMenuVC::UI_Close() {
     if (!showing()) return;
     Properties().setPause(false);

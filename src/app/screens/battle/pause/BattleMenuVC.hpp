@@ -25,10 +25,9 @@ private:
     void ShowTips(bool visible) { tipsWindow->SetActive(visible); }
     void AskToLeave() { ShowTips(true); }
     void Stay() { ShowTips(false); }
-    void OnMusicClick() { Turn(*musicT, Properties().setMusic); }
-    void OnSoundClick() { Turn(*soundT, Properties().setSound); }
-    void OnShakeClick() { Turn(*shakeT, Properties().setShake); }
-    static void Turn(SettingToggle& toggle, const Callback<bool>& set);
+    void OnMusicClick() { Properties().setMusic(musicT->Toggle()); }
+    void OnSoundClick() { Properties().setSound(soundT->Toggle()); }
+    void OnShakeClick() { Properties().setShake(shakeT->Toggle()); }
 
     Ref<RectTransform> topContTrans;
     Ref<UIListView> rewardListView, equipListView;
