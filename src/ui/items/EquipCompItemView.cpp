@@ -3,7 +3,6 @@
 #include "config/GameConst.hpp"
 #include "foundation/helpers/ResourceManager.hpp"
 #include "playerdata/growth/EquipExtension.hpp"
-#include "ui/items/CellIcon.hpp"
 #include "ui/items/UIUtil.hpp"
 
 namespace Kestrune::UI {
@@ -14,11 +13,7 @@ void EquipCompItemView::OnCommitData(ListItem& item) {
     UIListItemViewBase::OnCommitData(item);
     const auto* entity = item.CustomObjectAs<const EquipData::CompEntity*>();
     if (!entity) return;
-    int32_t level = 0, topLevel = 0;
-    EquipExtension::GetLevelInRating(*entity, level, topLevel);
-    m_LvText->text = std::to_string(level);
-    CellIcon::OfEquip(*entity).ShowIn(m_IconImage.get());
-    UIUtil::DisplayRatingItems(m_StarGroup->transform(), *m_StarSymbolTmpl, EquipExtension::GetRating(*entity));
+    UIUtil::DisplayEquip(*entity, *m_IconImage, *m_LvText, m_StarGroup->transform(), *m_StarSymbolTmpl);
     if (m_TypeSymbol) m_TypeSymbol->sprite = ResourceManager::LoadCacheSprite(GameConst::UI_SPRITE_ATLAS_EQUIP_COMP, EquipExtension::GetTypeRes(*entity));
     UpdateMarks();
 }

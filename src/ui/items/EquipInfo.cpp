@@ -1,7 +1,6 @@
 #include "ui/items/EquipInfo.hpp"
 
 #include "playerdata/growth/EquipExtension.hpp"
-#include "ui/items/CellIcon.hpp"
 #include "ui/items/EquipAttributes.hpp"
 #include "ui/items/UIUtil.hpp"
 
@@ -13,10 +12,8 @@ void EquipInfo::Show(const EquipData::CompEntity& piece) {
     const auto [level, topLevel] = EquipAttributes::GetShownLevel(piece);
     m_NameText->SetKey(EquipExtension::GetName(piece), true);
     m_DescText->SetKey(EquipExtension::GetDesc(piece), true);
-    m_LvText->text = std::to_string(level);
     m_AttrLevelInfoText->SetDynamic(level, topLevel);
-    CellIcon::OfEquip(piece).ShowIn(m_IconImage.get());
-    UIUtil::DisplayRatingItems(*m_StarGroup, *m_StarImageTmpl, EquipExtension::GetRating(piece));
+    UIUtil::DisplayEquip(piece, *m_IconImage, *m_LvText, *m_StarGroup, *m_StarImageTmpl);
     EquipAttributes(piece).ShowIn(*m_AttrPointValueText, *m_AttrPointValueText2, *m_AttrPointValueText3);
 }
 

@@ -1,7 +1,5 @@
 #include "ui/items/PlaceItemView.hpp"
 
-#include "playerdata/growth/EquipExtension.hpp"
-#include "ui/items/CellIcon.hpp"
 #include "ui/items/UIUtil.hpp"
 
 namespace Kestrune::UI {
@@ -12,11 +10,7 @@ void PlaceItemView::Show(const EquipData::CompEntity* entity) const {
     icon->SetAlpha(entity ? 1 : 0);
     if (PlusImg) PlusImg->SetAlpha(entity ? 0 : 1);
     if (!entity) return ShowUpgradeable(false);
-    int32_t level = 0, topLevel = 0;
-    EquipExtension::GetLevelInRating(*entity, level, topLevel);
-    lvText->text = std::to_string(level);
-    CellIcon::OfEquip(*entity).ShowIn(icon.get());
-    UIUtil::DisplayRatingItems(*starGruop, *starImageTmpl, EquipExtension::GetRating(*entity));
+    UIUtil::DisplayEquip(*entity, *icon, *lvText, *starGruop, *starImageTmpl);
 }
 
 void PlaceItemView::ShowUpgradeable(bool upgradeable) const {

@@ -8,8 +8,10 @@
 #include "engine/animation/Tween.hpp"
 #include "foundation/framework/CanvasUtil.hpp"
 #include "foundation/helpers/ResourceManager.hpp"
+#include "playerdata/growth/EquipExtension.hpp"
 #include "ui/items/BattleItemInfo.hpp"
 #include "ui/items/CellIcon.hpp"
+#include "ui/items/EquipAttributes.hpp"
 
 namespace Kestrune::UI {
 
@@ -96,6 +98,12 @@ void UIUtil::DisplayObjPreviewIcon(Transform& parent, SceneObject& itemTemplate,
     for (size_t i = 0; i < count; ++i)
         if (auto* info = CellAt(parent, itemTemplate, i).Get<BattleItemInfo>()) info->SetData(paths[i], names[i], 0);
     RemoveFrom(parent, count, itemTemplate);
+}
+
+void UIUtil::DisplayEquip(const EquipData::CompEntity& piece, Image& icon, Text& level, Transform& stars, Image& starTemplate) {
+    CellIcon::OfEquip(piece).ShowIn(&icon);
+    level.text = std::to_string(EquipAttributes::GetShownLevel(piece).first);
+    DisplayRatingItems(stars, starTemplate, EquipExtension::GetRating(piece));
 }
 
 // --- Other rows --------------------------------------------------------------------------------------------

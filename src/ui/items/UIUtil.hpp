@@ -5,12 +5,14 @@
 #include <string>
 
 #include "config/tables/Bundles.hpp"
+#include "config/tables/EquipData.hpp"
 #include "engine/core/OrderedMap.hpp"
 #include "engine/graphics/Camera.hpp"
 #include "engine/ui/Button.hpp"
 #include "engine/ui/Canvas.hpp"
 #include "engine/ui/CanvasGroup.hpp"
 #include "engine/ui/Image.hpp"
+#include "engine/ui/Text.hpp"
 
 namespace Kestrune::UI {
 
@@ -28,6 +30,9 @@ public:
     // Pictures of possible rewards, by their ids in the preview table, or by sheet and sprite.
     static void DisplayObjPreviewIcon(Transform& parent, SceneObject& itemTemplate, std::span<const int32_t> ids);
     static void DisplayObjPreviewIcon(Transform& parent, SceneObject& itemTemplate, std::span<const std::string> paths, std::span<const std::string> names);
+
+    // A piece of equipment in its cell: picture, level and stars.
+    static void DisplayEquip(const EquipData::CompEntity& piece, Image& icon, Text& level, Transform& stars, Image& starTemplate);
 
     // --- Other rows ---------------------------------------------------------------------------------------
     static void DisplayItems(Transform& parent, SceneObject& itemTemplate, int count);

@@ -29,9 +29,7 @@ void Count(CountingNumber& number, Text& before, int32_t from, int32_t to) {
 
 void EquipComposeVC::OnEquipComposed(const EquipData::ComposeData& data) {
     const EquipData::CompEntity& piece = *data.newCompEntity;
-    int32_t level = 0, topLevel = 0;
-    EquipExtension::GetLevelInRating(piece, level, topLevel);
-    AnalyticsProxy::TrackEquipMerged(piece.compId, EquipExtension::GetRating(piece), level);
+    AnalyticsProxy::TrackEquipMerged(piece.compId, EquipExtension::GetRating(piece), EquipAttributes::GetShownLevel(piece).first);
     if (!showing()) return;
 
     composed = true;

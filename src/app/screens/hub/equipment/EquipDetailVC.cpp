@@ -12,6 +12,7 @@
 #include "stage/controller/StageController.hpp"
 #include "ui/framework/SampleRecord.hpp"
 #include "ui/items/CellIcon.hpp"
+#include "ui/items/EquipAttributes.hpp"
 #include "ui/items/PriceText.hpp"
 
 namespace Kestrune {
@@ -143,9 +144,7 @@ void EquipDetailVC::Upgrade() {
 void EquipDetailVC::OnEquipUpgraded(int32_t entityId) {
     const auto piece = Player().GetOwnedEquipEntity(entityId);
     if (!piece) return;
-    int32_t level = 0, topLevel = 0;
-    EquipExtension::GetLevelInRating(*piece, level, topLevel);
-    AnalyticsProxy::TrackEquipLevelup(entityId, piece->compId, EquipExtension::GetRating(*piece), level);
+    AnalyticsProxy::TrackEquipLevelup(entityId, piece->compId, EquipExtension::GetRating(*piece), EquipAttributes::GetShownLevel(*piece).first);
     Player().SetUpgradeEquipCount(Player().UpgradeEquipCount() + 1);
     Player().GetDailyMissionModel().DailyMissionUpgradeEquip(piece->compId);
     if (showing()) PlayUpgraded();
