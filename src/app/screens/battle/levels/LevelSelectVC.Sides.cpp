@@ -36,7 +36,7 @@ void LevelSelectVC::RefreshSides() {
 
 void LevelSelectVC::OnViewBadgeStageChanged(ViewBadgeFlag flag) {
     IUserDataProxy& player = *Properties().userData;
-    const auto concerns = [flag](ViewBadgeFlag badge) { return flag == ViewBadgeFlag::All || (int32_t(flag) & int32_t(badge)); };
+    const auto concerns = [flag](ViewBadgeFlag badge) { return flag == ViewBadgeFlag::All || Has(flag, badge); };
     if (concerns(ViewBadgeFlag::DailyGift)) {  // every second
         dailyGiftRedDot->SetActive(player.HaveCanGetDailyGift());
         sevenDaysRedDot->SetActive(player.HasAvaliableSevenDaysReward());
