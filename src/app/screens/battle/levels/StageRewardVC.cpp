@@ -40,8 +40,7 @@ void StageRewardVC::OnPropertiesSet() {
     curSelectItemIndex = GameController::userDataProxy().StageRewardId();
     FillMilestones();
     m_StageListView->ScrollTo(GetItemCenterPos(shownIndex()));
-    UpdateStage();
-    UpdateReward();
+    ShowNext();
 }
 
 void StageRewardVC::CloseWindow() {
