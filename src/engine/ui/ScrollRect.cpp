@@ -17,8 +17,8 @@ constexpr float slowest = 8;        // units a second: below, it stands still
 constexpr float caughtSpeed = 250;  // a touch that stops a faster glide isn't a click
 constexpr float wheelNotch = 140;
 constexpr float flingSeconds = 0.08f;  // how much of a drag's end gives the speed when the finger lets go
-constexpr float give = 0.55f;   // how willingly the ends give way
-constexpr float slack = 0.02f;  // what rounding may do to a position
+constexpr float give = 0.55f;          // how willingly the ends give way
+constexpr float slack = 0.02f;         // what rounding may do to a position
 
 // How far the content follows a pull beyond its end: less and less, never more than the viewport's length.
 float Stretch(float pull, float length) { return length <= 0 ? 0 : std::copysign((1 - 1 / (std::abs(pull) * give / length + 1)) * length, pull); }
@@ -119,14 +119,14 @@ void ScrollRect::OnEndDrag(PointerEvent& event) {
     if (!dragging_ || event.id != finger_) return;
     dragging_ = false;
     if (!inertia || !content) return;
-    if (content->anchoredPosition() != trail_.front().position) LeaveTrail();
+    if (content->anchoredPosition() != trail_.front().position) NotePosition();  // the finger moved in its last frame
     float seconds = 0;
     size_t first = 0;
     for (; first + 1 < trail_.size() && seconds < flingSeconds; ++first) seconds += trail_[first].seconds;
     if (seconds > 0) velocity_ = (trail_.front().position - trail_[first].position) / seconds;
 }
 
-void ScrollRect::LeaveTrail() {
+void ScrollRect::NotePosition() {
     std::rotate(trail_.begin(), trail_.end() - 1, trail_.end());
     trail_.front() = {content->anchoredPosition(), Time::unscaledDeltaTime()};
 }
@@ -151,7 +151,7 @@ void ScrollRect::OnDisable() {
 void ScrollRect::LateUpdate() {
     if (!content) return;
     const float seconds = Time::unscaledDeltaTime();
-    if (dragging_) LeaveTrail();
+    if (dragging_) NotePosition();
     else if (seconds > 0) Glide(seconds);
     RaiseIfMoved();
 }

@@ -56,7 +56,7 @@ private:
     Rect ContentRect() const;  // in the viewport's space
     Vector2 WayBack() const;   // to where the content may rest; 0 if it already does
     void MoveContent(Vector2 way);
-    void LeaveTrail();
+    void NotePosition();
     void Glide(float seconds);
     void RaiseIfMoved();
 
