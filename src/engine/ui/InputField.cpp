@@ -49,7 +49,7 @@ void TextMarks::Fill(DrawList& list) {
 void InputField::SetText(std::string text, bool tell) {
     if (text == text_) return;
     text_ = std::move(text);
-    caret_ = anchor_ = std::min(caret_, text_.size());
+    caret_ = std::min(caret_, text_.size());
     if (caret_ < text_.size() && Utf8::IsInside(text_[caret_])) caret_ = Utf8::PlaceBefore(text_, caret_);
     anchor_ = caret_;
     ShowText();

@@ -25,14 +25,12 @@ bool Selectable::IsShown(State state, const Graphic* target) const {
 
 void Selectable::Refresh(bool instant) {
     const State state = currentState();
-    if (IsShown(state, Target())) return;
-    Look look{state, Target(), transition, colors, spriteState, animationTriggers};
-    const bool isFirst = !shown_;
-    if (shown_ && (shown_->target != look.target || shown_->transition != look.transition)) TakeLookFrom(shown_->target.get());
-    const bool isOther = isFirst || shown_->target != look.target;
-    if (!shown_) shown_ = std::make_unique<Look>();
-    *shown_ = std::move(look);
-    DoStateTransition(shown_->state, instant || isOther);
+    Graphic* target = Target();
+    if (IsShown(state, target)) return;
+    const bool isOther = !shown_ || shown_->target != target;
+    if (shown_ && (isOther || shown_->transition != transition)) TakeLookFrom(shown_->target.get());
+    shown_ = std::make_unique<Look>(state, target, transition, colors, spriteState, animationTriggers);
+    DoStateTransition(state, instant || isOther);
 }
 
 void Selectable::TakeLookFrom(Graphic* target) {
