@@ -41,7 +41,7 @@ void HitBoxes::Draw() {
     static DrawList list;
     static const std::array<Color, 6> colors{{{0.3f, 1, 0.4f}, {1, 0.35f, 0.3f}, {0.3f, 0.8f, 1}, {1, 0.8f, 0.2f}, {0.9f, 0.5f, 1}, {1, 1, 1}}};
     const Camera* camera = Camera::Main();
-    if (!isShown || !camera) return;
+    if (!camera) return;
     list.Clear();
     BandLook look;
     look.width = 0.05f;
