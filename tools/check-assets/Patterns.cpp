@@ -65,6 +65,8 @@ const std::vector<Ability> abilities{
     {"warns before each volley", [](const Preset&, const Param& e) { return e.m_useWarning && e.m_warningParam.m_warningAlways; }},
 };
 
+void ReportIn(const Preset& preset, std::string_view problem) { Report("patterns/" + preset.name() + ".jsonc", 0, problem); }
+
 // Size and colour over a bullet's life change only what its template lists for that.
 void CheckLifeEffects(const Preset& preset) {
     for (const EmitterParams::EmitterQueue& entry : preset.m_emitterQueues) {
@@ -72,7 +74,7 @@ void CheckLifeEffects(const Preset& preset) {
         const Kestrune::BattleBullet* bullet = param.m_bulletPrefab.get();
         if (!bullet) continue;
         const auto expect = [&](bool isListed, const char* change) {
-            if (!isListed) Report("patterns/" + preset.name() + ".jsonc", 0, bullet->object().name() + change);
+            if (!isListed) ReportIn(preset, bullet->object().name() + change);
         };
         expect(!param.m_sizeOverLTEnabled || !bullet->m_LifeEffectGroup.transforms.empty(), " can't change its size: m_LifeEffectGroup has no transforms");
         expect(!param.m_colorOverLTEnabled || !bullet->m_LifeEffectGroup.renderers.empty(), " can't change its colour: m_LifeEffectGroup has no renderers");
@@ -85,7 +87,7 @@ void CheckJumps(const Preset& preset) {
         const Param& param = entry.m_emitParam;
         const bool locksOn = param.m_aimTarget && param.m_aimingParam.m_lockTarget;
         if (locksOn && dynamic_cast<const Kestrune::Obj::RefractBullet*>(param.m_bulletPrefab.get()))
-            Report("patterns/" + preset.name() + ".jsonc", 0, param.m_bulletPrefab->object().name() + " jumps from one to the next: it can't lock on as well");
+            ReportIn(preset, param.m_bulletPrefab->object().name() + " jumps from one to the next: it can't lock on as well");
     }
 }
 
@@ -95,12 +97,13 @@ void CheckPauses(const Preset& preset) {
     const auto hasPause = [](const EmitterParams::EmitterQueue& entry) { return entry.m_afterDelay > 0; };
     const std::vector<EmitterParams::EmitterQueue>& entries = preset.m_emitterQueues;
     if (entries.empty()) return;
-    if (!preset.m_loop && !hasPause(entries.back())) Report("patterns/" + preset.name() + ".jsonc", 0, "it ends before its last shot: that needs an afterDelay too");
-    if (preset.m_loop && std::ranges::none_of(entries, hasPause)) Report("patterns/" + preset.name() + ".jsonc", 0, "it never shoots: an entry needs an afterDelay");
+    if (!preset.m_loop && !hasPause(entries.back())) ReportIn(preset, "it ends before its last shot: that needs an afterDelay too");
+    if (preset.m_loop && std::ranges::none_of(entries, hasPause)) ReportIn(preset, "it never shoots: an entry needs an afterDelay");
 }
 
 // An entry that still shoots when its turn comes again misses that turn.
 void CheckTurns(const Preset& preset) {
+    if (!preset.m_loop) return;
     constexpr float frame = 1 / 60.0f;  // a delay ends with a frame
     float round = 0;
     for (const EmitterParams::EmitterQueue& entry : preset.m_emitterQueues) round += entry.m_afterDelay;
@@ -109,14 +112,13 @@ void CheckTurns(const Preset& preset) {
         const EmitterParams::RangeFloat& random = param.m_randomParam.m_delayRange;
         const float delay = param.m_betweenDelay + (param.m_atRandom && !param.m_multiWay ? (random.min + random.max) / 2 : 0) + frame;
         const int32_t delays = (param.m_bulletNum - 1) / (param.m_multiWay ? std::max(param.m_wayNum, 1) : 1);
-        if (preset.m_loop && float(delays) * delay > round)
-            Report("patterns/" + preset.name() + ".jsonc", 0, "it still shoots when it shall begin again, and misses that turn: it needs a longer afterDelay");
+        if (float(delays) * delay > round) ReportIn(preset, "it still shoots when it shall begin again, and misses that turn: it needs a longer afterDelay");
     }
 }
 
 void CheckBulletNum(const Preset& preset) {
     for (const EmitterParams::EmitterQueue& entry : preset.m_emitterQueues)
-        if (entry.m_emitParam.m_bulletNum == 0) Report("patterns/" + preset.name() + ".jsonc", 0, "an entry has no bulletNum, and shoots nothing");
+        if (entry.m_emitParam.m_bulletNum == 0) ReportIn(preset, "an entry has no bulletNum, and shoots nothing");
 }
 
 }  // namespace
