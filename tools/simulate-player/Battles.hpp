@@ -26,8 +26,8 @@ struct Measured {
     double wins = 0;                           // the share of battles that he wins
     std::map<int32_t, double> missionTargets;  // that he shoots down, by type
 };
-const Measured& MeasuredOf(const StageData::Template& stage);
-inline int unmeasuredStages = 0;
+const Measured& MeasuredOf(const StageData::Template& stage);  // of a stage without a row: that of the one before it
+inline int unmeasuredStages = 0;                               // how many without a row were asked for; each is printed once
 
 bool HasPowerFor(const StageData::Template& stage, int64_t combatPower);
 RmtUserData::BattleSettleStageInfo Fight(const StageData::Template& stage, int64_t combatPower);

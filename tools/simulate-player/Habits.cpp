@@ -28,7 +28,8 @@ const DataManager& Data() { return DataManager::Instance(); }
 
 constexpr int32_t chestForVideo = int32_t(OpenChestType::FreeLowEquip), dailyChest = int32_t(OpenChestType::FreeHighEquip);
 constexpr int32_t bigEquipChest = int32_t(OpenChestType::DiamondHighEquip);
-constexpr int32_t gemChestForVideo = 25, videoChests[] = {gemChestForVideo, 17, 16}, lottery = 8;
+constexpr int32_t gemChestForVideo = int32_t(OpenChestType::FreeGemBox), lottery = int32_t(OpenChestType::LuckyLottery);
+constexpr int32_t videoChests[] = {gemChestForVideo, int32_t(OpenChestType::FreeFighterRes), int32_t(OpenChestType::FreeEquipModule)};
 constexpr int32_t fighterForDiamonds = 4;
 constexpr int32_t keyChests[] = {int32_t(OpenChestType::ChestKey1), int32_t(OpenChestType::ChestKey2), int32_t(OpenChestType::ChestKey3),
                                  int32_t(OpenChestType::ChestKey4), int32_t(OpenChestType::ChestKey5)};
