@@ -22,9 +22,7 @@ constexpr float beginnersPower = 900;
 constexpr double hangs = 180;          // seconds of the game without a change of state
 constexpr int32_t infiniteWaves = 30;  // then an endless stage has been seen enough of
 
-StageController& Stage() { return *StageController::Instance(); }
 IUserDataProxy& User() { return DataManager::Instance().userDataProxy(); }
-StageScene& Player() { return static_cast<StageScene&>(*Stage().screens); }
 
 // What a player would miss if a restart lost it.
 struct Progress {
@@ -44,6 +42,12 @@ struct Progress {
 std::string Text(std::string_view name) { return std::string(name); }
 
 }  // namespace
+
+double TimedStep() {
+    const auto before = std::chrono::steady_clock::now();
+    FrameLoop::Step();
+    return std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - before).count();
+}
 
 void Battle::OpenGame(const Options& options) {
     const auto loading = Scene::LoadBeside("StageAlone");
@@ -81,9 +85,7 @@ bool Battle::Play() {
 bool Battle::IsOver() const { return Player().isWon || isHanging || (!options.isFair && Stage().IsInfiniteStage() && Stage().battleData.currWaveIndex >= infiniteWaves); }
 
 void Battle::Step() {
-    const auto before = std::chrono::steady_clock::now();
-    FrameLoop::Step();
-    longestFrame = std::max(longestFrame, std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - before).count());
+    longestFrame = std::max(longestFrame, TimedStep());
     const std::pair now(Stage().GetCurrState(), Stage().battleData.currWaveIndex);
     if (now != last) Note(now);
     isHanging = Time::unscaledTime() - lastChange > hangs;
@@ -170,9 +172,9 @@ void PrintField() {
     std::puts("");
 }
 
-void GiveUpEndlessStage(StageController& stage) {
+void GiveUpEndlessStage() {
     constexpr int32_t waves = 14;
-    if (stage.IsInfiniteStage() && stage.battleData.currWaveIndex >= waves && stage.GetCurrState() == StageState::Normal) stage.SetStageFailed();
+    if (Stage().IsInfiniteStage() && Stage().battleData.currWaveIndex >= waves && Stage().GetCurrState() == StageState::Normal) Stage().SetStageFailed();
 }
 
 }  // namespace PlayStages

@@ -11,11 +11,16 @@ namespace PlayStages {
 
 using namespace Kestrune;
 
+inline StageController& Stage() { return *StageController::Instance(); }
+inline StageScene& Player() { return static_cast<StageScene&>(*Stage().screens); }
+
+double TimedStep();  // a frame of the game; gives how many milliseconds it took
+
 // Prints the line of a battle that has just ended, or that hangs.
 void PrintBattle(const char* result, double seconds, int32_t choices, double longestFrame);
 void PrintField();  // prints for whom the stage waits
 // A pilot who can't fall would fly there for ever, so he gives up after two worlds.
-void GiveUpEndlessStage(StageController& stage);
+void GiveUpEndlessStage();
 
 class Battle {
 public:

@@ -1,17 +1,10 @@
 #include "ClumsyPlayer.hpp"
 
+#include "Battle.hpp"
 #include "battle/player/PlayerAircraft.hpp"
 #include "engine/core/Random.hpp"
 
 namespace PlayStages {
-
-using namespace Kestrune;
-
-namespace {
-
-StageController& Stage() { return *StageController::Instance(); }
-
-}  // namespace
 
 void ClumsyPlayer::ShowBattleSkillView(RewardSource source) {
     StageScene::ShowBattleSkillView(source);

@@ -56,7 +56,6 @@ private:
         ViewConst::VIEW_DAILY_MISSION, ViewConst::VIEW_DAILYGIFT,      ViewConst::VIEW_LUCKY_LOTTERY,      ViewConst::VIEW_SEVEN_DAYS_LOGIN, ViewConst::VIEW_SHOP,
         ViewConst::VIEW_GEM_MAIN_VIEW, ViewConst::BATTLE_STAGE_REWARD_VIEW};
 
-    static StageController& Stage() { return *StageController::Instance(); }
     static std::string Minutes(double seconds) { return Format("{0:D2}:{1:D2}", int(seconds) / 60, int(seconds) % 60); }
     static bool IsFighting() {
         const StageState state = Stage().GetCurrState();
@@ -68,7 +67,7 @@ private:
         clock->Advance(frame);
         FrameLoop::Step(frame);
         const auto* window = UIFrame::Main() ? UIFrame::Main()->CurrentWindows() : nullptr;
-        if (pilot && !options.isFair) GiveUpEndlessStage(Stage());
+        if (pilot && !options.isFair) GiveUpEndlessStage();
         if (window && std::ranges::find(seen, window->ScreenId(), &Visit::first) == seen.end()) seen.emplace_back(window->ScreenId(), passed);
     }
 

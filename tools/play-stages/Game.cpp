@@ -1,5 +1,4 @@
 // A player of the real game, who knows its buttons by name and nothing else.
-#include <chrono>
 #include <cstdio>
 #include <filesystem>
 
@@ -25,8 +24,6 @@ namespace {
 
 constexpr double patience = 120;  // seconds without anything new
 constexpr double thinks = 0.6;    // seconds between two taps
-
-StageController& Stage() { return *StageController::Instance(); }
 
 class RealGame {
 public:
@@ -57,12 +54,10 @@ private:
     void Step() {
         pilot->Update();
         Tap();
-        const auto before = std::chrono::steady_clock::now();
-        FrameLoop::Step();
-        longestFrame = std::max(longestFrame, std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - before).count());
+        longestFrame = std::max(longestFrame, TimedStep());
         if (!options.film.empty() && Time::unscaledTime() >= picture) TakePicture();
         if (Stage().GetCurrState() != state) Note(Stage().GetCurrState());
-        GiveUpEndlessStage(Stage());
+        GiveUpEndlessStage();
         if (options.isKilled && state == StageState::Normal && Random::Range(0, 6000) == 0) Kill();
     }
 

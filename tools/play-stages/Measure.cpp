@@ -18,17 +18,12 @@
 
 namespace PlayStages {
 
-using namespace Kestrune;
-
 namespace {
 
 constexpr double hangs = 900;            // seconds
 constexpr double secondsForAChoice = 3;  // a player reads; the tool doesn't
 constexpr double shortest = 100, longest = 285;
 constexpr int32_t firstEvening[]{10001, 10002, 10003, 10004, 10005, 10006, 90001, 90003};  // what is open on the first evening: a beginner must win it, too
-
-StageController& Stage() { return *StageController::Instance(); }
-StageScene& Player() { return static_cast<StageScene&>(*Stage().screens); }
 
 // What a battle was like, or the sum of several.
 struct Course {
