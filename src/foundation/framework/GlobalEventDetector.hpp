@@ -1,6 +1,6 @@
 // Calls code that is no component (the game's clock, its controllers, the server's proxy) every frame, when the application
 // pauses, resumes or quits, and on a new day. Lower priorities are called first, but on pause higher ones.
-//   GlobalEventDetector::AddOnUpdate({this, &AppData::Update}, 0);
+//   GlobalEventDetector::AddOnUpdate({this, &GameController::OnUpdate}, 1);
 // An action that throws is logged, and the others still run.
 #pragma once
 #include <cstdint>
