@@ -37,7 +37,6 @@ std::shared_ptr<const BezierPath> BezierPath::Load(std::string_view name) {
 }
 
 std::vector<std::string> BezierPath::Names() { return Assets::List("paths/", ".jsonc"); }
-void BezierPath::Forget() { paths.Clear(); }
 
 // --- Measuring -------------------------------------------------------------------------------------
 

@@ -32,7 +32,6 @@ public:
 
     static std::shared_ptr<const BezierPath> Load(std::string_view name);  // null if there is none
     static std::vector<std::string> Names();
-    static void Forget();  // changed files are read again
 };
 
 // What a unit does at the end of its path: begin again, turn round or stay there.

@@ -56,7 +56,6 @@ std::shared_ptr<const Clip> Clip::Load(std::string_view name) {
 }
 
 std::vector<std::string> Clip::Names() { return Assets::List("clips/", ".jsonc"); }
-void Clip::Forget() { clips.Clear(); }
 
 void Clip::Read(const JsonValue& json) {
     if (const JsonValue* value = json.Find("length"); value && value->AsDouble() > 0) length = float(value->AsDouble());

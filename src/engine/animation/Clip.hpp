@@ -45,7 +45,6 @@ public:
 
     static std::shared_ptr<const Clip> Load(std::string_view name);  // "unit/MantisEnter"; null if there is none
     static std::vector<std::string> Names();
-    static void Forget();  // changed files are read again
 
     const std::string& name() const { return name_; }  // the last part of its path, by which components play it
     const std::string& file() const { return file_; }

@@ -33,7 +33,6 @@ std::shared_ptr<const StateGraph> StateGraph::Load(std::string_view name) {
 }
 
 std::vector<std::string> StateGraph::Names() { return Assets::List("statemachines/", ".jsonc"); }
-void StateGraph::Forget() { graphs.Clear(); }
 
 void StateGraph::Unknown(const JsonValue::Member& member, const std::vector<std::string_view>& known) const {
     Report(member.line, "unknown " + Quoted(member.name) + DidYouMean(member.name, known));

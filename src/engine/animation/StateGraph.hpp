@@ -53,7 +53,6 @@ public:
 
     static std::shared_ptr<const StateGraph> Load(std::string_view name);
     static std::vector<std::string> Names();
-    static void Forget();  // changed files are read again
 
     const std::string& file() const { return file_; }
     std::vector<Parameter> parameters;

@@ -211,8 +211,7 @@ TEST_F(EffectTest, WaitsForTheStateOfAStateMachine) {
     assets.Write("statemachines/Boss.jsonc",
                  R"({ "parameters": { "Hit": "trigger", "Away": false }, "states": { "Rest": {}, "Draw": { "clip": "Hit" }, "Strike": { "clip": "Hit" } },
         "transitions": [ { "from": "Rest", "to": "Draw", "when": "Hit" }, { "from": "Draw", "to": "Strike", "after": 1 }, { "to": "Rest", "when": "Away" } ] })");
-    StateGraph::Forget();
-    Clip::Forget();
+    Assets::OnForget().Invoke();
     assets.Write("prefabs/Boss.jsonc", R"({ "StateMachine": { "graph": "Boss" } })");
     StateMachine& machine = *Clone(*Template::Find("Boss")).Get<StateMachine>();
 

@@ -15,7 +15,7 @@ using testing::HasSubstr;
 
 class StateMachineTest : public testing::Test {
 protected:
-    StateMachineTest() { Clip::Forget(); }
+    StateMachineTest() { Assets::OnForget().Invoke(); }
     ~StateMachineTest() override { Scene::UnloadAll(); }
 
     StateMachine& Make(const std::string& name, const std::string& text) {

@@ -80,7 +80,7 @@ TEST(Frame, RunsInOrder) {
     Tween::KillAll();
     Scene::UnloadAll();
     Layers::Clear();
-    Clip::Forget();
+    Assets::OnForget().Invoke();
 }
 
 }  // namespace
