@@ -28,8 +28,10 @@ void BattleEntity::UpdateEmittingSysShooting() {
     }
 }
 
+// A shell that is out already bursts in its time: until then the part holds still, and the next entry of its pattern doesn't wait.
 bool BattleEntity::IsFighterTooNear(const EmittingSystem& gun) const {
-    const PlayerAircraft* fighter = m_HoldFireRange > 0 ? objManagerProxy()->CurPlayer() : nullptr;
+    const bool isBurstDue = mIsFireReleasing && gun.m_preset && gun.m_preset->m_emitterQueues.size() > 1;
+    const PlayerAircraft* fighter = m_HoldFireRange > 0 && !isBurstDue ? objManagerProxy()->CurPlayer() : nullptr;
     return fighter && glm::distance(mOwnerUnit->CalcPosInBattlePlane(gun.transform().position()), fighter->positionInBattlePlane()) < m_HoldFireRange;
 }
 
