@@ -63,6 +63,26 @@ TEST_F(EventsTest, AnEntryCostsWhatItSays) {
     EXPECT_FALSE(IsOpen("BuyActivityCountView"));
 }
 
+TEST_F(EventsTest, AFlightThatCantBePaidHasItsPriceInRed) {
+    const auto isRed = [](const char* screen, const char* price) {
+        const Color color = Screen(screen).transform().FindDescendant(price)->Get<Text>()->color;
+        return color.r > color.b;
+    };
+    const int32_t energy = Player().EnergyCount();
+    for (const bool isPoor : {true, false}) {
+        Console::Execute("itemenergy " + std::to_string(isPoor ? 1 - energy : energy - 1));
+        Open("ActivityView");
+        EXPECT_EQ(isRed("ActivityView", "EnterButton/Cost/Count"), isPoor);
+        EXPECT_EQ(isRed("ActivityView", "Gems/Cont/Buttons/SweepButton/Lines/SweepCost/Count"), isPoor);
+        Open("LevelView");
+        EXPECT_EQ(isRed("LevelView", "ConsumeTex"), isPoor);
+    }
+    Open("ActivityView");
+    Console::Execute("itemenergy " + std::to_string(1 - energy));
+    EXPECT_TRUE(isRed("ActivityView", "EnterButton/Cost/Count")) << "also while it is open";
+    Console::Execute("itemenergy " + std::to_string(energy - 1));
+}
+
 TEST_F(EventsTest, EnergyForAVideoAndForDiamonds) {
     const auto count = [](const char* text) { return std::stoi(Read("BuyEnergyView", text).substr(1)); };  // "x5"
     Open("BuyEnergyView");

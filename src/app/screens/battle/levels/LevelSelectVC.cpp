@@ -10,6 +10,7 @@
 #include "services/AppData.hpp"
 #include "stage/controller/StageController.hpp"
 #include "ui/framework/ScreenBinder.hpp"
+#include "ui/items/PriceText.hpp"
 
 namespace Kestrune::UI {
 
@@ -111,10 +112,11 @@ void LevelSelectVC::UpdateStartBtnDisplay() {
     const StageData::Template* stage = SelectedStage();
     if (!stage) return;
     const IUserDataProxy& player = *Properties().userData;
-    const bool isOpen = player.CheckItem(stage->runConsume.itemType, stage->runConsume.itemCount) && player.CurrLevel() >= stage->unlockPlayerLevel &&
-                        (!stage->IsHiddenStage() || player.RemainHiddenLevelCount() > 0);
+    const bool isPayable = player.CheckItem(stage->runConsume.itemType, stage->runConsume.itemCount);
+    const bool isOpen = isPayable && player.CurrLevel() >= stage->unlockPlayerLevel && (!stage->IsHiddenStage() || player.RemainHiddenLevelCount() > 0);
     stageStartBtn->Get<Image>()->material = isOpen ? nullptr : startBtnDisabledMat;
     consumeTex->SetDynamic(stage->runConsume.itemCount);
+    PriceText::Mark(*consumeTex, isPayable);
 }
 
 void LevelSelectVC::UpdateHiddenLevelCountDisplay() {

@@ -8,6 +8,7 @@
 #include "stage/controller/StageController.hpp"
 #include "ui/framework/SampleRecord.hpp"
 #include "ui/framework/UIFrame.hpp"
+#include "ui/items/PriceText.hpp"
 #include "ui/items/UIUtil.hpp"
 
 namespace Kestrune::UI {
@@ -35,7 +36,9 @@ void SweepRewardVC::ShowOffer() {
     remainCountText->text = TextLocalization::FormatLocalization("activity_remain_count", left);
     costText->object().parent()->SetActive(left > 0);
     purchaseCountText->object().SetActive(left <= 0);
-    if (activity && !activity->enterConsume.empty()) costText->text = TextLocalization::FormatLocalization("energy_consume", activity->enterConsume[0].itemCount);
+    if (!activity || activity->enterConsume.empty()) return;
+    costText->text = TextLocalization::FormatLocalization("energy_consume", activity->enterConsume[0].itemCount);
+    PriceText::Mark(*costText, record.paidCount > 0 || GameController::userDataProxy().CheckItems(activity->enterConsume));
 }
 
 void SweepRewardVC::ShowRewards() {

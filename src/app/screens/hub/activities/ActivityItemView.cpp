@@ -7,6 +7,7 @@
 #include "foundation/components/TextLocalization.hpp"
 #include "playerdata/growth/CombatPowerModel.hpp"
 #include "services/AppData.hpp"
+#include "ui/items/PriceText.hpp"
 #include "ui/items/UIUtil.hpp"
 
 namespace Kestrune {
@@ -43,9 +44,12 @@ void ActivityItemView::ShowEntries(const ActivityData::Def& def) {
     remainCountText->text = TextLocalization::FormatLocalization("activity_remain_count", left);
     purchaseCountText->text = TextLocalization::GetLocalization("activity_purchase_count");
     enterConsumeText->text = TextLocalization::FormatLocalization("energy_consume", def.enterConsume.empty() ? 0 : def.enterConsume[0].itemCount);
+    const bool isPayable = record.paidCount > 0 || events->userData->CheckItems(def.enterConsume);
+    PriceText::Mark(*enterConsumeText, isPayable);
     if (!sweepButton) return;
     sweepCost->SetActive(left > 0);
     sweepConsumeText->text = enterConsumeText->text;
+    PriceText::Mark(*sweepConsumeText, isPayable);
 }
 
 void ActivityItemView::UpdateDiffLevelDisplay() {

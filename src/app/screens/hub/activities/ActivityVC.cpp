@@ -24,6 +24,7 @@ SCREEN_BINDER(ActivityViewProperties& props) {
 
 void ActivityVC::OnPropertiesSet() {
     Listen(&Properties().userData->onActivityInfosChanged, &ActivityVC::UpdateItemsDisplay);
+    Listen(&Properties().userData->onItemDataChanged, &ActivityVC::OnItemDataChanged);
     Listen(Properties().onActivityCDUpdate, &ActivityVC::OnActivityCDUpdate);
     Properties().changeNavigationBarState(true, false);
     UpdateItemsDisplay();

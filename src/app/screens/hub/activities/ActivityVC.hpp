@@ -9,6 +9,7 @@ class ActivityVC : public AWindowController<ActivityViewProperties> {
     void OnPropertiesSet() override;
     void WhileHiding() override;
     void UpdateItemsDisplay();
+    void OnItemDataChanged(ItemChangeFlag) { UpdateItemsDisplay(); }  // energy for an entry may have come
     void OnActivityCDUpdate(int32_t now);
     void OnDiffLevelBtnClick(ActivityItemView& panel);
 
