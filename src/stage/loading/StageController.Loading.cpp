@@ -199,7 +199,6 @@ Routine StageController::StartStageAsync() {
     InitStageData();
     screens->ShowBattleView();
     co_await NextFrame();
-    if (!resCalculator.IsComplete(battleData, triggers)) co_await InitBattleResources();  // a login has brought another fighter since the plan
     CreatePlayerAircraft();
     screens->PlaySound(battleData.currBackgroundMusicId);
     weatherHandler->Init(battleData.currMapSettings.weather);
@@ -260,6 +259,7 @@ Routine StageController::InitSegmentResources() {
 void StageController::CreatePlayerAircraft() {
     IUserDataProxy& user = DataManager::Instance().userDataProxy();
     const std::string unitName = user.GetFighterUnitName(user.UsedFighterId());
+    BattleUnitPool::instance()->RegisterPrefab(unitName);  // a login may have brought another fighter since the loading began
     auto* fighter = dynamic_cast<PlayerAircraft*>(BattleUnitPool::instance()->GetByName(unitName));
     if (!fighter) throw std::runtime_error("there is no fighter \"" + unitName + '"');
     InitUnitProperties(fighter, BattleObjectId::Null, 1, BattleUnitProperty::Null);

@@ -56,12 +56,6 @@ void StageResCalculator::CalcResourceReferences(const BattleData& battleData, co
     effects.Replace(UsedEffects());
 }
 
-bool StageResCalculator::IsComplete(const BattleData& battleData, const StageTriggers& triggers) const {
-    StageResCalculator now = *this;
-    now.CalcResourceReferences(battleData, triggers);
-    return now.units.added.empty();
-}
-
 // --- The enemies ---------------------------------------------------------------------------------------------
 
 void StageResCalculator::AddWaveRes(const StageTriggers& triggers, Names& unitNames, Names& pathNames) {

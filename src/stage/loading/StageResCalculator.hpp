@@ -22,7 +22,6 @@ public:
     Plan units, bullets, effects, paths;
 
     void CalcResourceReferences(const BattleData& battleData, const StageTriggers& triggers);
-    bool IsComplete(const BattleData& battleData, const StageTriggers& triggers) const;  // whether a plan made now would add no unit
 
 private:
     static void AddWaveRes(const StageTriggers& triggers, Names& unitNames, Names& pathNames);
