@@ -49,14 +49,15 @@ void BatchFactory::GenerateOneUnit(int32_t index, int32_t number) {
     unit->CurEntitiesFullHP();
     unit->AI = std::make_shared<StandardUnitAI>(unit, batch.AIData);
     unit->transform().SetLocalPosition(Vector3(0));
-    if (const auto& path = batch.AIData.enterVertexPath ? batch.AIData.enterVertexPath : batch.AIData.walkVertexPath) PositionUnit(*unit, *path);
+    PositionUnit(*unit, batch.AIData);
     unit->SetState(BattleUnit::BattleUnitState::Pose);
     onUnitGenerated.Invoke(index, unit);
 }
 
-void BatchFactory::PositionUnit(BattleUnit& unit, const VertexPath& path) {
+void BatchFactory::PositionUnit(BattleUnit& unit, const StandardUnitAI::Data& behaviour) {
     constexpr auto end = EndOfPathInstruction::Stop;
-    unit.transform().SetPositionAndRotation(path.GetPointAtDistance(0, end), path.GetRotationAtDistance(0, end, unit.transform().rotation()));
+    const auto& path = behaviour.enterVertexPath ? behaviour.enterVertexPath : behaviour.walkVertexPath;
+    if (path) unit.transform().SetPositionAndRotation(path->GetPointAtDistance(0, end), path->GetRotationAtDistance(0, end, unit.transform().rotation()));
 }
 
 }  // namespace Kestrune

@@ -20,7 +20,7 @@ public:
     bool IsFinished() const { return batchCount > 0 && finishedBatchCount >= batchCount; }  // all batches that count have been sent
     void Clear();
 
-    static void PositionUnit(BattleUnit& unit, const VertexPath& path);  // where the path begins
+    static void PositionUnit(BattleUnit& unit, const StandardUnitAI::Data& behaviour);  // where its path begins, if it has one
 
 private:
     struct Sending {

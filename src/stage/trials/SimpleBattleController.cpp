@@ -107,9 +107,8 @@ void SimpleBattleController::InitUnitProperties(BattleUnit* unit, BattleObjectId
 }
 
 void SimpleBattleController::LaunchUnit(BattleUnit* unit, StandardUnitAI::Data AIData) {
-    const std::shared_ptr<const VertexPath> path = AIData.enterVertexPath ? AIData.enterVertexPath : AIData.walkVertexPath;
+    BatchFactory::PositionUnit(*unit, AIData);
     unit->AI = std::make_shared<StandardUnitAI>(unit, std::move(AIData));
-    if (path) BatchFactory::PositionUnit(*unit, *path);
     unit->SetState(BattleUnit::BattleUnitState::Pose);
 }
 
