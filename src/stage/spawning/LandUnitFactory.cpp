@@ -126,9 +126,8 @@ void LandUnitFactory::Wake(const LandBatchInfo& info) {
     StandardUnitAI::Data data;
     data.walkType = EndOfPathInstruction::Stop;
     data.walkVertexPath = info.path;
-    const auto behaviour = std::make_shared<StandardUnitAI>(unit, data);
-    behaviour->during = -1;
-    unit->AI = behaviour;
+    data.unitDuring = -1;
+    unit->AI = std::make_shared<StandardUnitAI>(unit, std::move(data));
     unit->SetState(BattleUnit::BattleUnitState::Pose);
     if (info.bath->unitInfoShow && onLaunchUnit) onLaunchUnit->Invoke(unit);
 }
