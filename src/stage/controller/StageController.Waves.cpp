@@ -6,6 +6,7 @@
 #include "config/tables/StageConfig.hpp"
 #include "engine/core/Random.hpp"
 #include "engine/core/Time.hpp"
+#include "foundation/camera/CameraExtensions.hpp"
 #include "playerdata/AnalyticsProxy.hpp"
 #include "stage/spawning/Supply.hpp"
 
@@ -75,14 +76,8 @@ void StageController::EnterSurpriseWave(const StageData::WaveTemplate& wave) {
 
 // The z that lies tileOffsetZ beyond the middle of the view, in the plane that is refPlaneDist below the height 0.
 float StageController::CalcPosByMapTile(float refPlaneDist, float tileOffsetZ) const {
-    Ray ray = stageCamera->ViewportRay({0.5f, 0.5f});
-    const auto depthAt = [&ray](float height, float otherwise) {
-        const std::optional<float> way = Plane{up, -height}.Hit(ray);
-        return way ? ray.At(*way).z : otherwise;
-    };
-    const float middle = depthAt(-std::abs(tileRootPosy), 0);
-    ray.origin.z += tileOffsetZ;
-    return depthAt(-refPlaneDist, middle);
+    const Vector3 eye = stageCamera->transform().position() + forward * tileOffsetZ;
+    return CameraExtensions::ViewportToPlanePoint(*stageCamera, {0.5f, 0.5f}, eye, {up, refPlaneDist}).z;
 }
 
 void StageController::CommitWave() {
