@@ -27,7 +27,6 @@ void BattleEntity::Awake() {
     }
     lookRotateTarget = m_LookAtRotateTarget ? m_LookAtRotateTarget.get() : &transform();
     lookOrigRotation = lookRotateTarget->localRotation();
-    fireEffects.resize(m_EmittingSysList.size());
 }
 
 // --- Its unit's step begins and ends -------------------------------------------------------------------
