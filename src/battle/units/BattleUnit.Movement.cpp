@@ -40,8 +40,7 @@ void BattleUnit::ToMove(float endPosZ) {
 
 void BattleUnit::UpdateMove(float deltaTime) {
     if (isFiring || isFirePreparing() || isFireReleasing()) return;
-    const bool isMovingWreck = m_NotDestroyOnDeath && m_MoveOnDeath;
-    if (IsDestroying() || (IsDied() && !isMovingWreck) || !isMoving || isHolding) return;
+    if (IsDestroying() || IsStillWreck() || !isMoving || isHolding) return;
     if (isUseVertexPath) DoMoveByVertexPath(deltaTime);
     else DoMove(moveTargetPos, deltaTime);
 }

@@ -58,6 +58,7 @@ public:
     BattleUnitState GetCurState() const { return curState; }
     void PutIntoState(BattleUnitState newState) { curState = newState; }  // only sets the state, and does nothing that belongs to entering it
     bool IsDied() const { return curState == BattleUnitState::Died; }
+    bool IsStillWreck() const { return IsDied() && !(m_NotDestroyOnDeath && m_MoveOnDeath); }  // dead, and moves no more
     bool IsDestroying() const { return curState == BattleUnitState::Destroying; }
     bool IsPuppetState() const { return m_IsPuppet && isLastStep; }
     bool IsSelfDestructState() const;

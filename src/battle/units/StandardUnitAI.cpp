@@ -12,8 +12,6 @@ constexpr int32_t countsEntries = 1;  // a rule counts either entries or seconds
 constexpr int32_t countsWork = 2;
 constexpr float diveEnd = -1;  // a dive ends below this z
 
-bool IsStillWreck(const BattleUnit& unit) { return unit.IsDied() && !(unit.m_NotDestroyOnDeath && unit.m_MoveOnDeath); }
-
 }  // namespace
 
 StandardUnitAI::StandardUnitAI(BattleUnit* unit, Data data)
@@ -137,7 +135,7 @@ void StandardUnitAI::UpdateWorking(float deltaTime) {
         }
     }
     const BattleEntity* first = unit->curEntity();
-    if (unit->IsPuppetState() || (first && first->m_SelfDestruct) || IsStillWreck(*unit)) return unit->StopMove();
+    if (unit->IsPuppetState() || (first && first->m_SelfDestruct) || unit->IsStillWreck()) return unit->StopMove();
     if (unit->IsMoving()) return;
     UpdateWalk(deltaTime);
     if (data.isLook) unit->LookAtPlayer(deltaTime);
