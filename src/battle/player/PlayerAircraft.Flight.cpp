@@ -151,8 +151,10 @@ void PlayerAircraft::UpdateExitCabin(float deltaTime) {
     FollowEntering(exitCabinTimer / cabinLeaveDuration);
     UpdateRotation(deltaTime);
     exitCabinTimer += deltaTime;
-    if (exitCabinTimer >= cabinLeaveDuration) flyingState = FlyingState::Battling;
+    if (IsExitCabinFinished()) flyingState = FlyingState::Battling;
 }
+
+bool PlayerAircraft::IsExitCabinFinished() const { return exitCabinStep > 1 && exitCabinTimer >= cabinLeaveDuration; }
 
 // --- Flying straight to a place ------------------------------------------------------------------------
 

@@ -57,7 +57,7 @@ public:
     void UpdateFlying(Vector3 tgtPos, float deltaTime);  // a step towards where the finger points
     bool IsReadyFlyFinished() const { return readyTimer >= enterParam.readyDuration; }
     bool IsEnterFlyFinished() const { return enterTimer >= enterParam.enterDuration; }
-    bool IsExitCabinFinished() const { return exitCabinTimer >= 1 && exitCabinStep > 1; }
+    bool IsExitCabinFinished() const;
     void InitPosition() { transform().SetPosition(initTargetPos); }
     void MoveTo(Vector3 tgtPos, Callback<> callback);  // a later call replaces this one, whose callback is then never called
     void ReturnVoyage();                               // flies away, straight ahead
