@@ -62,7 +62,7 @@ void GameController::StartGame() {
 void GameController::EndPreloading() {
     Scene* loading = Scene::Find("Loading");
     if (!loading) return;
-    Destroy(Scene::FindObject("PreloadObjects"));
+    AppPreloader::inst()->GiveWay();
     if (Scene* start = Scene::Find("Start")) Scene::Merge(*loading, *start);
     FrameLoop::targetFrameRate = 60;
     WarnIfNotStored();
