@@ -5,6 +5,7 @@
 #include "app/screens/battle/levels/StageLock.hpp"
 #include "config/GameConst.hpp"
 #include "config/tables/StageConfig.hpp"
+#include "engine/animation/Animation.hpp"
 #include "foundation/helpers/ResourceManager.hpp"
 #include "playerdata/growth/CombatPowerModel.hpp"
 #include "services/AppData.hpp"
@@ -168,6 +169,7 @@ void LevelSelectVC::OnClicklevelModeBtn() {
     levelMapView->SelectStage(NewestOpenStage(player.levelMode()), false);
     LocateToSelectedLevel();
     levelMapView->PrepareLevelButtonAnima(player.levelMode());
+    mapScrollRect->Get<Animation>()->Play();
 }
 
 int32_t LevelSelectVC::NewestOpenStage(LevelMode mode) const {
