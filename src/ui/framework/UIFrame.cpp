@@ -72,8 +72,9 @@ void UIFrame::RegisterScreen(const std::string& screenId, ScreenController& scre
     else if (auto* panel = dynamic_cast<PanelController*>(&screen)) panelLayer->RegisterScreen(screenId, *panel);
 }
 
+// If a tap has opened or closed a window in this frame, the key was meant for what showed before.
 void UIFrame::Update() {
-    if (Input::WasBackPressed() && !windowLayer->IsScreenTransitionInProgress()) PressBack();
+    if (Input::WasBackPressed() && CurrentWindows() == lastWindow && !windowLayer->IsScreenTransitionInProgress()) PressBack();
 }
 
 // Covered buttons can't be touched, so at most the topmost screen answers. Panels that can be closed lie over the windows.

@@ -5,6 +5,7 @@
 #include "battle/parts/BattleEntity.hpp"
 #include "battle/player/PlayerAircraft.hpp"
 #include "config/GameConst.hpp"
+#include "engine/input/Input.hpp"
 #include "stage/controller/StageController.hpp"
 
 using namespace Kestrune;
@@ -101,6 +102,15 @@ TEST_F(FlightTest, AfterAChoiceTheFighterDoesntFlyOnWithoutAFinger) {
     const float before = Fighter().transform().position().x;
     Play("wait 1; BattleRewardView/BattleRewardPrefab; BattleRewardView/SureBtn");
     EXPECT_NEAR(Fighter().transform().position().x, before, 0.2f);
+}
+
+TEST_F(FlightTest, TheBackKeyAnswersNoWindowThatATapHasJustUncovered) {
+    Play("BattleView/MenuBtn");
+    PressAt(MiddleOf("ResumeBtn"));
+    Input::Release(1);
+    PressBack();
+    PassTime(0.5f);
+    EXPECT_FALSE(Stage().IsPaused());
 }
 
 TEST_F(FlightTest, TheBackKeyStopsTheFightAndNeverEndsIt) {
