@@ -16,9 +16,7 @@ bool StageController::Awaits(StageState state) const {
 }
 
 void StageController::HandleEnterBattleAction() {
-    if (!Awaits(StageState::Ready)) return;
-    vpController->CalcPlayerOffset();
-    MarkStateFinished(StageState::Ready);
+    if (Awaits(StageState::Ready)) MarkStateFinished(StageState::Ready);
 }
 
 // --- Cards and equipment -------------------------------------------------------------------------------------

@@ -124,7 +124,7 @@ void BattleViewportController::FindFingersOnControls() {
 void BattleViewportController::CalcPlayerOffset() {
     const Touch* finger = SteeringFinger();
     if (!player || !finger) return;
-    // The place where the player sees the fighter: before the flight it waits above the plane in which it is steered.
+    // The place where the player sees it: as a flight begins, the fighter still comes down into the plane in which it is steered.
     const Vector3 place = BattleUtil::CalcPosInPlane(*stageCamera, battlePlane, player->transform().position());
     playerOffset = place - Meet(stageCamera->ScreenRay(finger->position), battlePlane).value_or(Vector3(0));
 }
@@ -134,7 +134,7 @@ void BattleViewportController::UpdateInput() {
     const Touch* finger = SteeringFinger();
     const int64_t before = std::exchange(steeringFinger, finger ? finger->id : 0);
     if (finger && inputDown && finger->id != before) CalcPlayerOffset();  // another finger has taken over
-    SetInputDown(finger != nullptr);
+    SetInputDown(finger && owner->IsFlyingState());
 
     if (!owner->IsBattlingState()) return;
     if (player->isUltimateSkillReleasing) return SetIsSlow(false);
@@ -144,17 +144,15 @@ void BattleViewportController::UpdateInput() {
     if (owner->CanSwitchTimeScale()) SetIsSlow(!inputDown);
 }
 
-void BattleViewportController::NoticeLiftedFingers() {
+void BattleViewportController::RestInPause() {
     std::erase_if(fingersOnControls, [](int64_t finger) { return IsLifted(Input::FindTouch(finger)); });
-    if (IsLifted(Input::FindTouch(steeringFinger))) SetInputDown(false);
+    SetInputDown(false);
 }
 
+// Whatever the finger does in a pause, or during a choice: the fighter is where it was, and follows from there.
 void BattleViewportController::SetInputDown(bool value) {
     if (value == inputDown) return;
-    if (!value || owner->IsFlyingState()) {  // lifted during a choice: the fighter doesn't fly on by itself afterwards
-        playerTargetPos = player->transform().position();
-        playerOffset = Vector3(0);
-    }
+    playerTargetPos = player->transform().position();
     prevInputDown = inputDown;
     if (value) CalcPlayerOffset();
     inputDown = value;

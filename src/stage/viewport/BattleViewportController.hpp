@@ -39,8 +39,7 @@ public:
     BoolEvent onTimescaleStateChanged;
 
     // --- Steering ------------------------------------------------------------------------------------
-    void CalcPlayerOffset();     // measures the offset anew, from where the finger is now
-    void NoticeLiftedFingers();  // in a pause: they may come back elsewhere, and often under the same numbers
+    void RestInPause();  // fingers may be lifted meanwhile, and come back elsewhere under the same numbers
     Vector3 playerTargetPos{0};
     bool initEnterBattleFlag = false;  // the fighter comes in by itself: until the next touch a lifted finger slows nothing
 
@@ -59,6 +58,7 @@ private:
     void UpdateTimeScale(float deltaTime);
     void UpdateInput();
     void SetInputDown(bool value);
+    void CalcPlayerOffset();  // measures the offset anew, from where the finger is now
     void UpdateCamera(float deltaTime);
     void FollowPlayer();
     std::pair<float, float> CalcPlayerPosLimit(float posZ) const;  // the lowest and highest x at that depth
