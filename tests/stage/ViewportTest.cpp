@@ -121,7 +121,27 @@ TEST_F(ViewportTest, ATouchThatBeganOnAControlNeverSteers) {
     EXPECT_LT(At().z, before.z) << "one that only passes over it does";
 }
 
-TEST_F(ViewportTest, TheOldestFingerSteersThatHoldsNoControl) {
+TEST_F(ViewportTest, APalmThatRestsOnTheScreenDoesntKeepTheThumbFromSteering) {
+    const auto steer = [this] {
+        view->playerTargetPos = {0, 0, 3};
+        Frame(180);  // the camera comes to rest
+        const float from = At().x;
+        Press({500, 300});
+        for (int i = 1; i <= 25; ++i) {
+            Input::Move(2, {20, 900.0f + float(i % 2)});  // a palm is never quite still
+            MoveTo({500.0f + 20 * float(std::min(i, 10)), 300});
+        }
+        const float way = At().x - from;
+        Release();
+        return way;
+    };
+    const float usual = steer();
+    EXPECT_GT(usual, 0.8f);
+    Input::Press(2, {20, 900});
+    EXPECT_NEAR(steer(), usual, 0.05f);
+}
+
+TEST_F(ViewportTest, AFingerOnAControlLeavesTheSteeringToTheNextOne) {
     Canvas& canvas = SceneObject::CreateRect("Canvas").Add<Canvas>();
     RectTransform& button = *SceneObject::CreateRect("Button", &canvas.transform()).transform().asRect();
     button.SetSize({200, 200});

@@ -103,13 +103,16 @@ void BattleViewportController::ClampToScreen(Vector3& target) const {
 
 // --- The finger --------------------------------------------------------------------------------------
 
+// The finger that moves: a palm, or the thumb of the hand that holds the phone, may rest on the screen all the time.
 const Touch* BattleViewportController::SteeringFinger() const {
-    const auto steers = [this](const Touch& touch) {
-        return !IsLifted(&touch) && std::find(fingersOnControls.begin(), fingersOnControls.end(), touch.id) == fingersOnControls.end();
-    };
-    const std::vector<Touch>& touches = Input::touches();
-    const auto found = std::find_if(touches.begin(), touches.end(), steers);
-    return found == touches.end() ? nullptr : &*found;
+    const auto way = [](const Touch& finger) { return glm::length(finger.delta); };
+    const Touch* steering = nullptr;
+    for (const Touch& touch : Input::touches()) {
+        if (IsLifted(&touch) || std::find(fingersOnControls.begin(), fingersOnControls.end(), touch.id) != fingersOnControls.end()) continue;
+        const bool steeredBefore = touch.id == steeringFinger;
+        if (!steering || way(touch) > way(*steering) || (steeredBefore && way(touch) == way(*steering))) steering = &touch;
+    }
+    return steering;
 }
 
 void BattleViewportController::FindFingersOnControls() {
@@ -125,8 +128,8 @@ void BattleViewportController::CalcPlayerOffset() {
     const Touch* finger = SteeringFinger();
     if (!player || !finger) return;
     // The place where the player sees it: as a flight begins, the fighter still comes down into the plane in which it is steered.
-    const Vector3 place = BattleUtil::CalcPosInPlane(*stageCamera, battlePlane, player->transform().position());
-    playerOffset = place - Meet(stageCamera->ScreenRay(finger->position), battlePlane).value_or(Vector3(0));
+    const Vector3 place = BattleUtil::CalcPosInPlane(*stageCamera, battlePlane, playerTargetPos);
+    playerOffset = place - Meet(stageCamera->ScreenRay(finger->position - finger->delta), battlePlane).value_or(Vector3(0));
 }
 
 void BattleViewportController::UpdateInput() {

@@ -1,6 +1,6 @@
-// Turns the oldest finger that wasn't put down on a control into the place where the fighter flies, and keeps that place inside
-// what the camera can show: the fighter keeps the offset that it had from the finger when that was put down. A lifted finger slows
-// the game down. It also moves the camera sideways after the fighter, and knows what of the battle is in view.
+// Turns the finger that moves, unless it was put down on a control, into the place where the fighter flies, and keeps that place
+// inside what the camera can show: the fighter keeps the offset that it had from the finger when that was put down. A lifted finger
+// slows the game down. It also moves the camera sideways after the fighter, and knows what of the battle is in view.
 #pragma once
 #include <utility>
 #include <vector>
@@ -58,7 +58,7 @@ private:
     void UpdateTimeScale(float deltaTime);
     void UpdateInput();
     void SetInputDown(bool value);
-    void CalcPlayerOffset();  // measures the offset anew, from where the finger is now
+    void CalcPlayerOffset();  // measures the offset anew, from where the finger was before this frame
     void UpdateCamera(float deltaTime);
     void FollowPlayer();
     std::pair<float, float> CalcPlayerPosLimit(float posZ) const;  // the lowest and highest x at that depth
