@@ -35,6 +35,8 @@ using Tillgrove::Native::TapticEngine;
 
 COMPONENT(GameController, Component)
 
+static constexpr int32_t switchSound = 1005;
+
 BattleData& GameController::battleData() { return StageController::Instance()->battleData; }
 
 LocalUserDataProxy* GameController::localUserDataProxy() const { return dynamic_cast<LocalUserDataProxy*>(&userDataProxy()); }
@@ -224,6 +226,7 @@ void GameController::SetMusicState(bool on) {
 void GameController::SetSoundState(bool on) {
     userDataProxy().SetSoundOn(on);
     ApplySoundSettings();
+    if (on) PlaySound(switchSound);  // the switch itself was still silent when it was pressed
 }
 
 void GameController::SetShakeState(bool on) {

@@ -64,6 +64,15 @@ TEST_F(SoundsTest, WhatThePlayerDoesIsHeard) {
     Player().UseEquipEntity(*gun);  // one moment has taken it off
 }
 
+TEST_F(SoundsTest, TheSoundsAreHeardGoingOffAndComingBack) {
+    Open("SettingView");
+    for (const char* state : {"off", "on"}) {
+        Forget();
+        Play("SettingView/SoundT/Btn");
+        EXPECT_TRUE(WasHeard("toggle")) << state;
+    }
+}
+
 // However he lost it: to a bullet, a laser or a collision. What his shield takes doesn't hurt him.
 TEST_F(SoundsTest, OnlyLostHpHurts) {
     Open(ViewConst::BATTLE_MAIN);
