@@ -18,12 +18,12 @@ public:
     static void Mark(Text& price, bool isPayable);
 };
 
-// What the next step adds, behind the number that it adds to: " +12" in green.
+// What the next step adds, behind the number that it adds to: " +12" in green. Empty if it adds nothing, or there is no next step.
 class GainText {
 public:
     template <class Number>
     static std::string Of(Number gain) {
-        return TextLocalization::FormatLocalization("gain", gain);
+        return gain == 0 ? "" : TextLocalization::FormatLocalization("gain", gain);
     }
 };
 

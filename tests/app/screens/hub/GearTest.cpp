@@ -145,6 +145,14 @@ TEST_F(GearTest, AnUpgradeCostsAndBringsWhatItSays) {
     EXPECT_TRUE(IsOpen(ViewConst::VIEW_GETREWARD)) << "what came back is shown";
 }
 
+TEST_F(GearTest, APieceThatIsCompletePromisesNoGain) {
+    const Piece piece = Give(102, 50);
+    ASSERT_FALSE(EquipExtension::GetNextStep(*piece));
+    Open(tab);
+    Touch(tab, piece);
+    for (const char* line : {"AttrPointValueText", "PowerInfoText"}) EXPECT_EQ(Read(detail, line).find('+'), std::string::npos) << Read(detail, line);
+}
+
 TEST_F(GearTest, WhatIsRefusedCostsNothing) {
     const Piece piece = Give(111, 1);  // the player has no parts for it
     Open(tab);
