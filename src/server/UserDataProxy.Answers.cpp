@@ -28,7 +28,7 @@ void VisitRecords(JsonValue& value, const Type& type, bool isEntry, const F& vis
     if (type.kind == Kind::Record && isEntry && value.IsNull()) value = JsonValue::Object();  // lacks its id too
     if (type.kind != Kind::Record || !value.IsObject()) return;
     visit(type.record(), value, isEntry);
-    for (const Field& field : type.record().all)
+    for (const Field& field : type.record().fields)
         if (JsonValue* member = IsSingleValue(field) ? nullptr : value.Find(field.name)) VisitRecords(*member, *field.type, false, visit);
 }
 
@@ -66,7 +66,7 @@ public:
 
 private:
     static std::string KeyOf(const Record& record, const JsonValue& object) {
-        const JsonValue* key = object.Find(record.all[0].name);
+        const JsonValue* key = object.Find(record.fields[0].name);
         return key ? WriteJson(*key) : "none";
     }
 
@@ -81,12 +81,12 @@ void UserDataProxy::FillIn(JsonValue& answer, const Type& type, std::vector<Read
     VisitRecords(answer, type, false, [&](const Record& record, JsonValue& object, bool isEntry) {
         std::erase_if(object.members, [](const JsonValue::Member& member) { return member.value.IsNull(); });
         const auto isMissing = [&object](const Field& field) { return IsSingleValue(field) && !object.Find(field.name); };
-        if (std::ranges::none_of(record.all, isMissing)) return;
+        if (std::ranges::none_of(record.fields, isMissing)) return;
         if (!own) own.emplace(static_cast<UserData&>(*this));
         const JsonValue* known = own->Find(record, object);
         if (known && &record == &RecordOf<RmtUserData::ActivityInfo>()) ForgetLastOpening(object, *known);
-        if (!known && isEntry && isMissing(record.all[0])) problems.push_back({object.line, std::string(record.all[0].name), "is missing"});
-        for (const Field& field : record.all)
+        if (!known && isEntry && isMissing(record.fields[0])) problems.push_back({object.line, std::string(record.fields[0].name), "is missing"});
+        for (const Field& field : record.fields)
             if (known && isMissing(field)) object.Set(field.name, *known->Find(field.name));
     });
 }

@@ -17,7 +17,7 @@ using ValueType = CombineAttr::ValueType;
 template <class T>
 T Filled(double number) {
     T block;
-    for (const Field& field : RecordOf<T>().all) {
+    for (const Field& field : RecordOf<T>().fields) {
         void* value = field.In(&block);
         if (field.type->kind == Type::Kind::Float) *static_cast<float*>(value) = float(number);
         if (field.type->kind == Type::Kind::Int && field.type->size == 4) *static_cast<int32_t*>(value) = int32_t(number);

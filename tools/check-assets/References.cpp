@@ -13,7 +13,7 @@ std::vector<const SceneObject*> ReferredBy(const SceneObject& prefab) {
     };
     prefab.Visit(true, [&collect](const SceneObject& object) {
         for (Component* component : object.components())
-            for (const Field& field : component->classInfo().record->all) VisitParts(field.In(component), *field.type, collect);
+            for (const Field& field : component->classInfo().record->fields) VisitParts(field.In(component), *field.type, collect);
         return false;
     });
     std::erase(found, &prefab);  // what refers to itself brings nothing along

@@ -20,7 +20,7 @@ void CheckNames(const std::string& file, const JsonValue& json, const Record& re
         const Field* field = record.Find(member.name);
         if (!field) {
             std::vector<std::string_view> known;
-            for (const Field& each : record.all) known.push_back(each.name);
+            for (const Field& each : record.fields) known.push_back(each.name);
             Report(file, member.line, "there is no member \"" + member.name + '"' + DidYouMean(member.name, known));
             continue;
         }
@@ -54,7 +54,7 @@ void CheckMembers(const std::string& file, const JsonValue& row, const Record& r
     CheckNames(file, row, record);
     std::string names = needed == "*" ? "" : std::string(needed) + ' ';
     if (needed == "*")
-        for (const Field& field : record.all) names += std::string(field.name) + ' ';
+        for (const Field& field : record.fields) names += std::string(field.name) + ' ';
     for (size_t start = 0, space; (space = names.find(' ', start)) != names.npos; start = space + 1) {
         const std::string name = names.substr(start, space - start);
         if (!name.empty() && !row.Find(name)) Report(file, row.line, "the member \"" + name + "\" is missing");

@@ -15,7 +15,7 @@ constexpr size_t lineWidth = 200;
 // Takes out of an object what `defaults`, an object of the same class, has too.
 void Shorten(JsonValue& json, const Record& record, void* defaults) {
     const JsonValue plain = ToJsonValue(defaults, record);
-    for (const Field& field : record.all) {
+    for (const Field& field : record.fields) {
         const auto member = std::find_if(json.members.begin(), json.members.end(), [&field](const auto& entry) { return entry.name == field.name; });
         if (WriteJson(member->value) == WriteJson(*plain.Find(field.name))) {
             json.members.erase(member);

@@ -98,7 +98,7 @@ private:
 
     void ReportUnknown(const JsonValue::Member& member, const Record& record) const {
         std::vector<std::string_view> known;
-        for (const Field& field : record.all) known.push_back(field.name.substr(field.name.starts_with("m_") ? 2 : 0));
+        for (const Field& field : record.fields) known.push_back(field.name.substr(field.name.starts_with("m_") ? 2 : 0));
         ReportMistake({file_, member.line}, "unknown " + Quoted(member.name) + DidYouMean(member.name, known));
     }
 

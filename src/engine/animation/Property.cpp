@@ -72,7 +72,7 @@ Property Property::At(SceneObject& from, std::string_view text, std::string* why
         if (!wanted || !component->classInfo().Is(*wanted)) continue;
         const Property property = Of(*component, address.field);
         std::vector<std::string_view> names;
-        for (const Field& field : component->classInfo().record->all) names.push_back(field.name);
+        for (const Field& field : component->classInfo().record->fields) names.push_back(field.name);
         return property ? property : fail(std::string(component->classInfo().name) + " has no " + Quoted(address.field) + DidYouMean(address.field, names));
     }
     return fail(target->name() + " has no " + std::string(address.component));

@@ -21,7 +21,7 @@ bool Detail::ReadRecordFile(const std::string& file, void* object, const Record&
         for (const JsonValue::Member& member : json.members) {
             if (record.Find(member.name)) continue;
             std::vector<std::string_view> known;
-            for (const Field& field : record.all) known.push_back(field.name);
+            for (const Field& field : record.fields) known.push_back(field.name);
             ReportMistake({file, member.line}, "unknown " + Quoted(member.name) + DidYouMean(member.name, known));
         }
         std::vector<ReadProblem> problems;

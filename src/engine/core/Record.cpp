@@ -190,7 +190,7 @@ JsonValue WriteValue(const void* from, const Type& type) {
 }  // namespace
 
 const Field* Record::Find(std::string_view name) const {
-    for (const Field& field : all)
+    for (const Field& field : fields)
         if (field.name == name) return &field;
     return nullptr;
 }
@@ -202,8 +202,8 @@ void ReadValue(void* value, const Type& type, const JsonValue& json, std::vector
 JsonValue ToJsonValue(const void* object, const Record& record) {
     if (record.beforeWrite) record.beforeWrite(const_cast<void*>(object));
     JsonValue json = JsonValue::Object();
-    json.members.reserve(record.all.size());
-    for (const Field& field : record.all) json.members.push_back({std::string(field.name), 0, WriteValue(field.In(object), *field.type)});
+    json.members.reserve(record.fields.size());
+    for (const Field& field : record.fields) json.members.push_back({std::string(field.name), 0, WriteValue(field.In(object), *field.type)});
     return json;
 }
 
@@ -214,20 +214,10 @@ Record BuildRecord(const void* self, std::string_view names, std::span<const Mem
     const auto offsetOf = [self](const void* address) { return uint32_t(static_cast<const char*>(address) - static_cast<const char*>(self)); };
     const std::vector<std::string_view> optionalNames = SplitNames(optional);
     const std::vector<std::string_view> fieldNames = SplitNames(names);
-    for (size_t i = 0; i < members.size(); ++i) {
-        const bool isOptional = std::find(optionalNames.begin(), optionalNames.end(), fieldNames[i]) != optionalNames.end();
-        record.fields.push_back({fieldNames[i], offsetOf(members[i].address), members[i].type, isOptional});
-    }
-    if (base) {
-        record.base = base;
-        record.baseOffset = offsetOf(baseAddress);
-        record.all = base->all;
-        for (Field& field : record.all) {
-            field.offset += record.baseOffset;
-            field.optional |= std::find(optionalNames.begin(), optionalNames.end(), field.name) != optionalNames.end();
-        }
-    }
-    record.all.insert(record.all.end(), record.fields.begin(), record.fields.end());
+    if (base) record.fields = base->fields;
+    for (Field& field : record.fields) field.offset += offsetOf(baseAddress);
+    for (size_t i = 0; i < members.size(); ++i) record.fields.push_back({fieldNames[i], offsetOf(members[i].address), members[i].type});
+    for (Field& field : record.fields) field.optional |= std::find(optionalNames.begin(), optionalNames.end(), field.name) != optionalNames.end();
     return record;
 }
 

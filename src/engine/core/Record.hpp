@@ -18,7 +18,7 @@ namespace Engine {
 
 struct Field {
     std::string_view name;
-    uint32_t offset = 0;  // from the start of the class that lists it
+    uint32_t offset = 0;  // from the start of the record
     const Type* type = nullptr;
     bool optional = false;  // a template may leave this reference empty
 
@@ -27,10 +27,7 @@ struct Field {
 };
 
 struct Record {
-    const Record* base = nullptr;  // its fields come first
-    uint32_t baseOffset = 0;
-    std::vector<Field> fields;                 // those of this class only
-    std::vector<Field> all;                    // with those of the bases, offsets from the start of this class
+    std::vector<Field> fields;  // those of its base come first
     void (*beforeWrite)(void*) = nullptr;
     void (*afterRead)(void*) = nullptr;
 
@@ -55,7 +52,7 @@ JsonValue ToJsonValue(const void* object, const Record& record);
 template <class F>
 void VisitParts(void* value, const Type& type, F&& visit) {
     if (type.kind == Type::Kind::Record)
-        for (const Field& field : type.record().all) VisitParts(field.In(value), *field.type, visit);
+        for (const Field& field : type.record().fields) VisitParts(field.In(value), *field.type, visit);
     else if (type.kind == Type::Kind::List || type.kind == Type::Kind::Optional)
         for (size_t i = 0; i < type.count(value); ++i) VisitParts(type.at(value, i), *type.element, visit);
     else visit(value, type);

@@ -15,7 +15,7 @@ bool AnyPart(const Type& type, F&& isWanted) {
     if (isWanted(type)) return true;
     if (type.kind == Type::Kind::List || type.kind == Type::Kind::Optional) return AnyPart(*type.element, isWanted);
     if (type.kind != Type::Kind::Record) return false;
-    const std::vector<Field>& fields = type.record().all;
+    const std::vector<Field>& fields = type.record().fields;
     return std::any_of(fields.begin(), fields.end(), [&](const Field& field) { return AnyPart(*field.type, isWanted); });
 }
 
@@ -38,7 +38,7 @@ const Plan& PlanFor(const ClassInfo& info) {
     const auto [entry, isNew] = known.try_emplace(&info);
     Plan& plan = entry->second;
     if (!isNew) return plan;
-    for (const Field& field : info.record->all) {
+    for (const Field& field : info.record->fields) {
         (NeedsCare(*field.type) ? plan.careful : plan.plain).push_back(&field);
         if (HoldsReferences(*field.type)) plan.referring.push_back(&field);
     }
@@ -52,7 +52,7 @@ void CopyWithCare(void* to, const void* from, const Type& type) {
             break;
         case Type::Kind::Record:
             if (type.copy) type.copy(to, from);  // also the members that aren't listed
-            for (const Field& field : type.record().all)
+            for (const Field& field : type.record().fields)
                 if (!type.copy || NeedsCare(*field.type)) CopyWithCare(field.In(to), field.In(from), *field.type);
             break;
         case Type::Kind::List:

@@ -128,7 +128,7 @@ void TemplateBinder::BindAllBelow(Where& where, TemplateNode& from, TemplateValu
 // A reference that nobody wrote takes the only object at or below that has the field's name and the wanted component.
 void TemplateBinder::BindByName(TemplateNode& from, std::vector<TemplateValue>& fields, const Record& record) {
     std::erase_if(fields, [](const TemplateValue& value) { return value.isByName && (value.target->IsRemoved() || !value.target->Fits(*value.type)); });
-    for (const Field& field : record.all) {
+    for (const Field& field : record.fields) {
         const auto isThis = [&](const TemplateValue& value) { return value.name == field.name; };
         if (field.type->kind != Type::Kind::Reference || std::any_of(fields.begin(), fields.end(), isThis)) continue;
         const std::vector<TemplateNode*> found = FindByName(from, field);
@@ -167,7 +167,7 @@ void TemplateBinder::BindParameter(TemplateNode& node, TemplateParameter& parame
         const Field* field = record ? record->Find(name) : nullptr;
         if (!field) {
             std::vector<std::string_view> known;
-            for (const Field& other : record ? record->all : std::vector<Field>()) known.push_back(other.name);
+            for (const Field& other : record ? record->fields : std::vector<Field>()) known.push_back(other.name);
             return report("no " + Quoted(name) + " there" + DidYouMean(name, known));
         }
         if (name.size() == path.size()) break;
@@ -234,7 +234,7 @@ void TemplateBinder::Complete(TemplateNode& root) {
 }
 
 void TemplateBinder::CompleteFields(Where& where, std::vector<TemplateValue>& fields, const Record& record, FilePlace place) {
-    for (const Field& field : record.all) {
+    for (const Field& field : record.fields) {
         const auto value = std::find_if(fields.begin(), fields.end(), [&](const TemplateValue& known) { return known.name == field.name; });
         const bool isEmpty = value == fields.end() || (!value->target && (!value->json || value->json->IsNull()));
         const bool refers = field.type->kind == Type::Kind::Reference || field.type->kind == Type::Kind::Asset;

@@ -242,7 +242,7 @@ void TemplateLoader::WriteFields(std::vector<TemplateValue>& values, const Recor
         else if (!isComponent && member.name == "in") Write(FindOrAdd(values, "in", nullptr), member.value, place);
         else {
             std::vector<std::string_view> known{isComponent ? "enabled" : "in"};
-            for (const Field& other : record.all) known.push_back(other.name);
+            for (const Field& other : record.fields) known.push_back(other.name);
             ReportMistake(place, std::string(owner) + " has no " + Quoted(member.name) + DidYouMean(member.name, known));
         }
     }
