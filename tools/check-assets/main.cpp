@@ -1,5 +1,4 @@
 // Finds what is wrong in assets/ and prints it as "file:line: problem"; exits with 1 if there is anything.
-//   check-assets    from the project's folder
 #include <cstdio>
 #include <filesystem>
 #include <fstream>
@@ -12,6 +11,7 @@
 #include "Logged.hpp"
 #include "Report.hpp"
 #include "Tables.hpp"
+#include "engine/assets/Assets.hpp"
 
 namespace Check {
 
@@ -23,7 +23,7 @@ std::set<std::string> wrongTables;
 // Tables that are written by a program would be wrong again after its next run.
 void SayWhoWritesThem() {
     std::error_code none;
-    for (const auto& source : std::filesystem::directory_iterator("tools/tables", none)) {
+    for (const auto& source : std::filesystem::directory_iterator(Engine::Assets::Root().parent_path() / "tools/tables", none)) {
         std::stringstream text;
         text << std::ifstream(source.path()).rdbuf();
         for (const std::string& table : wrongTables)

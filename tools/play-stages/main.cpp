@@ -1,5 +1,5 @@
 // Plays whole stages without a window, as fast as it goes, and prints a line about each: a hundred take ten seconds.
-//   play-stages [stages] [--count N] [--seed S] [...]      from the project's folder
+//   play-stages [stages] [--count N] [--seed S] [...]
 // Exits with 1 if a stage hangs, logs an error, leaves something behind, or pays what it didn't collect.
 #include <cstdio>
 #include <cstdlib>

@@ -9,6 +9,7 @@
 #include "config/DataManager.hpp"
 #include "config/tables/BaseConfig.hpp"
 #include "config/tables/StageConfig.hpp"
+#include "engine/assets/Assets.hpp"
 #include "engine/core/Random.hpp"
 #include "playerdata/IUserDataProxy.hpp"
 #include "stage/controller/StageController.hpp"
@@ -80,11 +81,11 @@ double CollectedIn(const StageData::Template& stage) {
 }
 
 std::map<int32_t, Measured> ReadMeasured() {
-    constexpr const char* name = "tools/simulate-player/battles.txt";
+    const std::string name = (Assets::Root().parent_path() / "tools/simulate-player/battles.txt").string();
     std::ifstream file(name);
     std::map<int32_t, Measured> rows;
     std::string line;
-    std::getline(file, line);
+    if (!std::getline(file, line)) throw std::runtime_error("can't read " + name);
     std::vector<int32_t> targets;  // their types are the names of columns
     std::istringstream head(line);
     for (std::string column; head >> column;)
@@ -95,7 +96,7 @@ std::map<int32_t, Measured> ReadMeasured() {
         std::istringstream columns(line);
         columns >> id >> power >> row.seconds >> harm >> shot >> row.stars >> row.exp >> row.wins >> newcomers >> good >> still;
         for (const int32_t type : targets) columns >> row.missionTargets[type];
-        if (!columns) throw std::runtime_error(std::string(name) + ": " + line);
+        if (!columns) throw std::runtime_error(name + ": " + line);
         row.wins /= 100;
         rows[id] = row;
     }

@@ -1,6 +1,6 @@
 // Plays the game's economy for sixty days and prints what the player owns, day by day. The rules are the game's own, and so
 // are the tables; only the battles are reckoned from measured ones (see Battles.hpp).
-//   simulate-player [days] [seed] [folder] [--videos A-DAY] [--only-fights] [--from 2026-01-05]      from the project's folder
+//   simulate-player [days] [seed] [folder] [--videos A-DAY] [--only-fights] [--from 2026-01-05]
 // With a folder it keeps the player there, who then comes back half a day after his last battle: play --player FOLDER.
 // FOLDER/stages has him as he was when he first had the power that each stage asks for, for play-stages --measure.
 // Exits with 1 if a day or one of the first stages has no upgrade that can be paid, if more than every fifth day changes nothing

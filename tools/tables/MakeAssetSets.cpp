@@ -1,5 +1,4 @@
 // Writes the asset sets from the templates themselves: what pools make ahead, and what each bullet, effect and unit brings along.
-//   make-asset-sets    from the project's folder
 #include <algorithm>
 #include <cstdio>
 

@@ -1,5 +1,4 @@
 // Writes the tables that follow curves into assets/config. Other tables are written by hand.
-//   make-tables    from the project's folder
 #include <cstdio>
 #include <exception>
 
