@@ -27,6 +27,11 @@ public:
         std::filesystem::create_directories((root_ / file).parent_path());
         std::ofstream(root_ / file, std::ios::binary) << text;
     }
+    // Brings a file of the game's own, or a folder.
+    void Take(std::string_view file) const {
+        std::filesystem::create_directories((root_ / file).parent_path());
+        std::filesystem::copy(before_ / file, root_ / file);
+    }
 
 private:
     std::filesystem::path before_, root_;

@@ -48,15 +48,10 @@ public:
 
 class LoadingTest : public testing::Test {
 protected:
-    LoadingTest() { std::filesystem::copy(std::filesystem::path(ASSETS) / "config", Assets::Root() / "config"), CopyKey(); }
+    LoadingTest() { assets.Take("config"), assets.Take("art/DK.png"); }
     ~LoadingTest() override {
         Scheduler::StopAll();
         GameConst::SetBaseConfig({});
-    }
-
-    static void CopyKey() {
-        std::filesystem::create_directories(Assets::Root() / "art");
-        std::filesystem::copy_file(std::filesystem::path(ASSETS) / "art/DK.png", Assets::Root() / "art/DK.png");
     }
 
     RoutineEnd Load() {

@@ -190,8 +190,7 @@ TEST_F(AudioTest, ObjectsThatPlaySounds) {
     Template::Forget();
     const auto make = [](const char* component) {
         AssetFolder assets;
-        std::filesystem::create_directories(Assets::Root() / "sound");
-        std::filesystem::copy_file(std::filesystem::path(ASSETS) / "sound/tap.ogg", Assets::Root() / "sound/tap.ogg");
+        assets.Take("sound/tap.ogg");
         assets.Write("prefabs/View.jsonc", component);
         Template::Forget();
         return &Clone(*Template::Find("View"));

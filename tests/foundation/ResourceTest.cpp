@@ -19,8 +19,7 @@ class ResourceTest : public testing::Test {
 protected:
     ResourceTest() {
         FrameLoop::SetDrawing(false);
-        std::filesystem::create_directories(Assets::Root() / "art");
-        for (const char* file : {"ui.png", "ui.json", "DK.png"}) std::filesystem::copy_file(std::filesystem::path(ASSETS) / "art" / file, Assets::Root() / "art" / file);
+        for (const char* file : {"art/ui.png", "art/ui.json", "art/DK.png"}) assets.Take(file);
         Template::Forget();
     }
     ~ResourceTest() override {

@@ -23,8 +23,7 @@ class AssetsTest : public testing::Test {
 protected:
     AssetsTest() {
         FrameLoop::SetDrawing(false);
-        std::filesystem::create_directories(Assets::Root() / "art");
-        for (const char* file : {"ui.png", "ui.json", "DK.png"}) std::filesystem::copy_file(std::filesystem::path(ASSETS) / "art" / file, Assets::Root() / "art" / file);
+        for (const char* file : {"art/ui.png", "art/ui.json", "art/DK.png"}) assets.Take(file);
         Template::Forget();
     }
     ~AssetsTest() override {

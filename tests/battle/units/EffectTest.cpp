@@ -59,11 +59,7 @@ TEST_F(EffectTest, LastsAsLongAsItIsTold) {
 }
 
 TEST_F(EffectTest, IsHeardEachTimeItAppears) {
-    const std::filesystem::path game = ASSETS;
-    for (const char* file : {"sound/tap.ogg", "clips/fx/Heard.jsonc"}) {
-        assets.Write(file, "");
-        std::filesystem::copy_file(game / file, Assets::Root() / file, std::filesystem::copy_options::overwrite_existing);
-    }
+    for (const char* file : {"sound/tap.ogg", "clips/fx/Heard.jsonc"}) assets.Take(file);
     assets.Write("prefabs/Effect/Loud.jsonc",
                  R"({ "BattleEffect": {}, "Animation": { "clip": "fx/Heard" }, "/Sound": { "active": false, "PlaySoundOnEnable": { "soundClip": "tap" } } })");
     auto& sounds = SceneObject::Create("AudioManager").Add<AudioManager>();
