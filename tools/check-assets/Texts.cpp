@@ -70,8 +70,8 @@ void CheckShares(const Table<Row>& table, std::string Row::*key, const std::map<
         const std::string& text = found->second;
         const JsonValue members = ToJsonValue(&static_cast<const Row&>(row), RecordOf<Row>());
         for (size_t end = text.find('%'); end != text.npos; end = text.find('%', end + 1)) {
-            const std::string share = text.substr(text.find_last_not_of("0123456789", end - 1) + 1, end);
-            table.Expect(HasNumber(members, std::atoi(share.c_str()) / 100.0), row, "its text promises {0}%, which it doesn't bring", std::atoi(share.c_str()));
+            const int share = std::atoi(&text[text.find_last_not_of("0123456789", end - 1) + 1]);
+            table.Expect(HasNumber(members, share / 100.0), row, "its text promises {0}%, which it doesn't bring", share);
         }
     }
 }
