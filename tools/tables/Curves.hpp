@@ -18,7 +18,6 @@ struct Curve {
     double factor;
 
     double At(double step) const { return first * std::pow(factor, step); }
-    int32_t Value(int step) const { return int32_t(std::lround(At(step))); }
     int32_t Price(int step) const { return RoundPrice(At(step)); }
 };
 

@@ -27,7 +27,6 @@ public:
         const std::string& name() const { return name_; }
         const Clip& clip() const { return pose_.clip(); }
         float length() const { return clip().length; }
-        float normalizedTime() const { return time / length(); }
         void SetNormalizedTime(float share) { time = share * length(); }
 
     private:

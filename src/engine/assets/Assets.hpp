@@ -54,7 +54,7 @@ private:
     std::unordered_map<std::string, std::shared_ptr<T>> known_;
 };
 
-// An AssetCache for text files: emptied when changed files are to be read again.
+// An AssetCache that is emptied when changed files are to be read again.
 template <class T>
 class ForgettingCache : public AssetCache<T> {
 public:

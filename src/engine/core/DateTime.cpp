@@ -64,19 +64,6 @@ int64_t DateTime::ToSeconds() const { return FloorDivide(milliseconds_, 1000); }
 int64_t DateTime::ToDays() const { return FloorDivide(milliseconds_, millisecondsADay); }
 DateTime DateTime::Date() const { return FromMilliseconds(ToDays() * millisecondsADay); }
 
-int DateTime::DaysInMonth(int year, int month) {
-    const auto last = std::chrono::year(year) / month / std::chrono::last;
-    return int(unsigned(last.day()));
-}
-
-DateTime DateTime::AddMonths(int count) const {
-    const int months = year() * 12 + month() - 1 + count;
-    const int newYear = int(FloorDivide(months, 12));
-    const int newMonth = months - newYear * 12 + 1;
-    const int newDay = std::min(day(), DaysInMonth(newYear, newMonth));
-    return DateTime(newYear, newMonth, newDay).AddMilliseconds(TimeOfDay(milliseconds_));
-}
-
 std::string DateTime::ToText(std::string_view pattern) const {
     std::string text;
     for (size_t i = 0; i < pattern.size();) {

@@ -34,8 +34,6 @@ public:
     DateTime AddMilliseconds(int64_t count) const { return FromMilliseconds(milliseconds_ + count); }
     DateTime AddSeconds(int64_t count) const { return AddMilliseconds(count * 1000); }
     DateTime AddDays(int64_t count) const { return AddSeconds(count * 86400); }
-    DateTime AddMonths(int count) const;  // the 31st becomes the last day of a shorter month
-    static int DaysInMonth(int year, int month);
 
     // yyyy MM M dd d HH H mm ss fff stand for numbers, everything else for itself.
     std::string ToText(std::string_view pattern = "yyyy-MM-dd HH:mm:ss") const;

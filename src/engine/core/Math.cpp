@@ -238,16 +238,6 @@ bool FromJson(Vector4& to, const JsonValue& from) {
     return ReadEqualParts(to, from) || ReadParts(from, {{"x", &to.x}, {"y", &to.y}, {"z", &to.z}, {"w", &to.w}});
 }
 
-bool FromJson(Quaternion& to, const JsonValue& from) {
-    if (from.IsArray() && from.items.size() == 3) {
-        Vector3 euler(0);
-        if (!FromJson(euler, from)) return false;
-        to = FromEuler(euler);
-        return true;
-    }
-    return ReadParts(from, {{"x", &to.x}, {"y", &to.y}, {"z", &to.z}, {"w", &to.w}});
-}
-
 bool FromJson(Color& to, const JsonValue& from) {
     if (from.IsString()) {
         const std::optional<Color> color = ParseColor(from.text);
@@ -262,7 +252,6 @@ bool FromJson(Rect& to, const JsonValue& from) { return ReadParts(from, {{"x", &
 JsonValue ToJson(const Vector2& from) { return WriteParts({{"x", from.x}, {"y", from.y}}); }
 JsonValue ToJson(const Vector3& from) { return WriteParts({{"x", from.x}, {"y", from.y}, {"z", from.z}}); }
 JsonValue ToJson(const Vector4& from) { return WriteParts({{"x", from.x}, {"y", from.y}, {"z", from.z}, {"w", from.w}}); }
-JsonValue ToJson(const Quaternion& from) { return WriteParts({{"x", from.x}, {"y", from.y}, {"z", from.z}, {"w", from.w}}); }
 JsonValue ToJson(const Color& from) { return WriteParts({{"r", from.r}, {"g", from.g}, {"b", from.b}, {"a", from.a}}); }
 JsonValue ToJson(const Rect& from) { return WriteParts({{"x", from.x}, {"y", from.y}, {"width", from.width}, {"height", from.height}}); }
 

@@ -113,13 +113,11 @@ Matrix4 MakeMatrix(Vector3 position, Quaternion rotation, Vector3 scale);
 bool FromJson(Vector2& to, const JsonValue& from);
 bool FromJson(Vector3& to, const JsonValue& from);
 bool FromJson(Vector4& to, const JsonValue& from);
-bool FromJson(Quaternion& to, const JsonValue& from);  // also Euler angles: [x, y, z]
 bool FromJson(Color& to, const JsonValue& from);
-bool FromJson(Rect& to, const JsonValue& from);        // [x, y, width, height]
+bool FromJson(Rect& to, const JsonValue& from);  // [x, y, width, height]
 JsonValue ToJson(const Vector2& from);
 JsonValue ToJson(const Vector3& from);
 JsonValue ToJson(const Vector4& from);
-JsonValue ToJson(const Quaternion& from);
 JsonValue ToJson(const Color& from);
 JsonValue ToJson(const Rect& from);
 

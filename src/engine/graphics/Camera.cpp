@@ -104,7 +104,6 @@ View Camera::ViewFrom(Vector3 position) const {
 }
 
 Vector3 Camera::WorldToScreen(Vector3 point) const { return WorldToViewport(point) * Vector3(pixelSize(), 1); }
-Vector3 Camera::ScreenToWorld(Vector3 point) const { return ViewportToWorld(point / Vector3(pixelSize(), 1)); }
 Ray Camera::ScreenRay(Vector2 point) const { return ViewportRay(point / pixelSize()); }
 
 void Camera::SetViewMatrix(const Matrix4& matrix) {

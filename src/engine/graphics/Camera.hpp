@@ -61,9 +61,7 @@ public:
     Vector3 ViewportToWorld(Vector3 point) const { return view().ToWorld(point); }
     Ray ViewportRay(Vector2 point) const { return view().RayThrough(point); }
     Vector3 WorldToScreen(Vector3 point) const;  // pixels from the lower left corner
-    Vector3 ScreenToWorld(Vector3 point) const;
     Ray ScreenRay(Vector2 point) const;
-    FrustumPlanes Planes() const { return PlanesOf(view().worldToClip); }
 
     // --- Matrices ----------------------------------------------------------------------------------
     // The camera's fields and place determine the matrices, unless one is set by hand; Reset... undoes that.

@@ -1,8 +1,8 @@
 #include "engine/graphics/Material.hpp"
 
 #include <algorithm>
-#include <deque>
-#include <unordered_map>
+#include <functional>
+#include <map>
 
 #include "engine/assets/Assets.hpp"
 #include "engine/assets/JsonFile.hpp"
@@ -13,32 +13,12 @@ namespace Engine {
 
 // --- ValueName -------------------------------------------------------------------------------------
 
-namespace {
-
-struct KnownNames {
-    std::deque<std::string> names;  // their texts stay where they are
-    std::unordered_map<std::string_view, uint16_t> ids;
-};
-
-KnownNames& Names() {
-    static KnownNames& names = *new KnownNames;
-    return names;
-}
-
-}  // namespace
-
 ValueName::ValueName(std::string_view name) {
-    KnownNames& known = Names();
-    const auto found = known.ids.find(name);
-    if (found != known.ids.end()) {
-        id_ = found->second;
-        return;
-    }
-    id_ = uint16_t(known.names.size());
-    known.ids.emplace(known.names.emplace_back(name), id_);
+    static auto& ids = *new std::map<std::string, uint16_t, std::less<>>;
+    auto known = ids.find(name);
+    if (known == ids.end()) known = ids.emplace(name, uint16_t(ids.size())).first;
+    id_ = known->second;
 }
-
-std::string_view ValueName::name() const { return Names().names[id_]; }
 
 const ValueName ValueName::color("_Color"), ValueName::tint("_TintColor"), ValueName::emission("_EmissionColor"), ValueName::mainTexture("_MainTex");
 
@@ -104,12 +84,6 @@ void Properties::SetTextureOffset(ValueName name, Vector2 offset) {
 void Properties::SetTextureScale(ValueName name, Vector2 scale) {
     Vector4& placement = PictureFor(name).placement;
     placement.x = scale.x, placement.y = scale.y;
-}
-
-void Properties::Clear() {
-    ++changes_;
-    values_.clear();
-    textures_.clear();
 }
 
 namespace {

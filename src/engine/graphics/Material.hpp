@@ -23,7 +23,6 @@ public:
     ValueName(const char* name) : ValueName(std::string_view(name)) {}
     ValueName(const std::string& name) : ValueName(std::string_view(name)) {}
 
-    std::string_view name() const;
     uint16_t id() const { return id_; }
     bool operator==(const ValueName&) const = default;
 
@@ -50,7 +49,6 @@ public:
     void SetTexture(ValueName name, std::shared_ptr<const Texture> texture);
     void SetTextureOffset(ValueName name, Vector2 offset);
     void SetTextureScale(ValueName name, Vector2 scale);
-    void Clear();
 
     const Vector4* Find(ValueName name) const;
     const std::shared_ptr<const Texture>* FindTexture(ValueName name) const;

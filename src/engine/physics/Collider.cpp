@@ -14,7 +14,6 @@ COMPONENT(CapsuleCollider, Collider)
 
 void Collider::OnEnable() { Physics::Add(*this); }
 void Collider::OnDisable() { Physics::Remove(*this); }
-void Collider::ForgetWay() { Physics::ForgetWay(*this); }
 
 void Collider::UpdateShape(Shape& shape) const {
     const Matrix4& matrix = transform().matrix();

@@ -19,10 +19,8 @@ public:
     }
     Vector3 ClosestPoint(Vector3 point) const { return Engine::ClosestPoint(WorldShape(), point); }
 
-    // For fast objects: the test covers the whole way since the last frame.
+    // For fast objects: the test covers the whole way since the last frame, or since it was switched on.
     bool swept = false;
-    // Call it after the object was put in another place: its way begins anew there.
-    void ForgetWay();
 
     // Layers that this collider touches besides those that its own layer does, a bit for each.
     uint32_t alsoMeets = 0;

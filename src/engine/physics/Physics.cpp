@@ -163,10 +163,6 @@ void Physics::Remove(Collider& collider) {
     all.pop_back();
 }
 
-void Physics::ForgetWay(Collider& collider) {
-    if (collider.id_) all[collider.index_].hasWay = false;
-}
-
 void Physics::DeliverTriggers() {
     if (Time::deltaTime() <= 0) return;
     UpdateShapes();

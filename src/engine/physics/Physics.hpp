@@ -20,7 +20,6 @@ public:
 
     static void Add(Collider& collider);
     static void Remove(Collider& collider);
-    static void ForgetWay(Collider& collider);
     static void FollowPlace(SphereCollider& collider, const Vector3* center);
 
     // All active colliders, for drawing hit boxes.

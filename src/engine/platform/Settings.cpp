@@ -67,11 +67,6 @@ bool Settings::GetBool(std::string_view name, bool fallback) {
     return value && value->IsBool() ? value->integer != 0 : fallback;
 }
 
-double Settings::GetNumber(std::string_view name, double fallback) {
-    const JsonValue* value = Find(name);
-    return value && value->IsNumber() ? value->AsDouble() : fallback;
-}
-
 std::string Settings::GetBuildString(std::string_view name, std::string_view fallback) {
     const JsonValue* value = FindIn(BuildSettings(), name);
     return value && value->IsString() ? value->text : std::string(fallback);

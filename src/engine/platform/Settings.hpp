@@ -11,7 +11,6 @@ public:
     // name: "server.address" is the member "address" of the object "server".
     static std::string GetString(std::string_view name, std::string_view fallback = {});
     static bool GetBool(std::string_view name, bool fallback = false);
-    static double GetNumber(std::string_view name, double fallback = 0);
 
     // Reads the build's file only: for settings that decide where the player's folder is.
     static std::string GetBuildString(std::string_view name, std::string_view fallback = {});

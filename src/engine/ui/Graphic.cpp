@@ -1,14 +1,11 @@
 #include "engine/ui/Graphic.hpp"
 
 #include "engine/core/Time.hpp"
-#include "engine/ui/Canvas.hpp"
 
 namespace Engine {
 
 COMPONENT(Graphic, Component)
 COMPONENT(MeshEffect, Component)
-
-Canvas* Graphic::canvas() const { return FindAbove<Canvas>(); }
 
 const std::shared_ptr<const Texture>& Graphic::texture() const {
     static const std::shared_ptr<const Texture> none;

@@ -30,7 +30,6 @@ public:
 
     RectTransform& rectTransform() const { return *transform().asRect(); }
     Rect rect() const { return rectTransform().rect(); }
-    Canvas* canvas() const;  // the nearest one
 
     // --- For those who make graphics -----------------------------------------------------------------
     // The picture that all its quads are cut from; null: plain colour.

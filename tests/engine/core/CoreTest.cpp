@@ -128,7 +128,6 @@ TEST(Format, FillsGaps) {
 TEST(DateTime, KnowsTheCalendar) {
     const DateTime leap(2028, 2, 29, 23, 59, 59);
     EXPECT_EQ(leap.AddSeconds(1), DateTime(2028, 3, 1));
-    EXPECT_EQ(DateTime(2026, 1, 31).AddMonths(1), DateTime(2026, 2, 28));
     EXPECT_EQ(DateTime(2026, 12, 20).dayOfWeek(), 7);
     EXPECT_EQ(DateTime(1969, 12, 31, 23).ToDays(), -1);
     EXPECT_EQ(DateTime::Parse("2026-05-17 08:30:00"), DateTime(2026, 5, 17, 8, 30));

@@ -39,7 +39,6 @@ TEST_F(CameraTest, PointsOfTheWorldTheViewportAndTheScreen) {
     for (const Row& row : {Row{{0, 0, 0}, {0.5f, 0.5f, 10}}, Row{{0, 0, 10}, {0.5f, 1, 10}}, Row{{5, 0, 0}, {1, 0.5f, 10}}, Row{{-1, 8, -2}, {0, 0, 2}}}) {
         ExpectNear(camera.WorldToViewport(row.world), row.viewport);
         ExpectNear(camera.ViewportToWorld(row.viewport), row.world);
-        ExpectNear(camera.ScreenToWorld(camera.WorldToScreen(row.world)), row.world);
         const Ray ray = camera.ViewportRay(row.viewport);
         ExpectNear(ray.At(*Plane{{0, 1, 0}, -row.world.y}.Hit(ray)), row.world);
     }
@@ -57,12 +56,12 @@ TEST_F(CameraTest, PlanesPointInwardsAndFollowTheCameraAtOnce) {
     const Vector3 outside[6] = {{-6, 0, 0}, {6, 0, 0}, {0, 0, -11}, {0, 0, 11}, {0, 9.5f, 0}, {0, -91, 0}};  // left, right, bottom, top, near, far
     for (const float moved : {0.0f, 50.0f}) {
         object.transform().SetPosition({moved, 10, 0});
-        const FrustumPlanes planes = camera.Planes();
+        const FrustumPlanes planes = PlanesOf(camera.cullingMatrix());
         for (size_t i = 0; i < 6; ++i)
             for (size_t point = 0; point < 6; ++point) EXPECT_EQ(planes[i].DistanceTo(outside[point] + Vector3(moved, 0, 0)) < 0, i == point) << i << ' ' << point;
     }
-    EXPECT_TRUE(IsSeen(camera.Planes(), {{57, 0, 0}, 3}));
-    EXPECT_FALSE(IsSeen(camera.Planes(), {{57, 0, 0}, 1}));
+    EXPECT_TRUE(IsSeen(PlanesOf(camera.cullingMatrix()), {{57, 0, 0}, 3}));
+    EXPECT_FALSE(IsSeen(PlanesOf(camera.cullingMatrix()), {{57, 0, 0}, 1}));
 }
 
 TEST_F(CameraTest, MatricesSetByHandHoldUntilTheyAreReset) {

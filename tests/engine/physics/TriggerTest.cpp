@@ -110,9 +110,10 @@ TEST_F(TriggerTest, FastBulletsDontPassThrough) {
     bullet.transform().SetPosition({5, 0, 0});
     EXPECT_EQ(Step(), "+BE +EB ");
     Step();
+    bullet.SetEnabled(false);
     bullet.transform().SetPosition({-5, 0, 0});
-    bullet.ForgetWay();
-    EXPECT_EQ(Step(), "") << "placed anew, it flew no way";
+    bullet.SetEnabled(true);
+    EXPECT_EQ(Step(), "") << "started anew from the pool, it flew no way";
 }
 
 TEST_F(TriggerTest, NothingIsToldWhileTimeStandsStill) {

@@ -33,11 +33,6 @@ Canvas& Canvas::Fade(vec2 start, Paint from, vec2 end, Paint to, float fromAlpha
     return *this;
 }
 
-Canvas& Canvas::MoveBy(vec2 way) {
-    cairo_translate(cairo_.get(), way.x, way.y);
-    return *this;
-}
-
 Canvas& Canvas::Erase(bool on) {
     cairo_set_operator(cairo_.get(), on ? CAIRO_OPERATOR_DEST_OUT : CAIRO_OPERATOR_OVER);
     return *this;

@@ -19,7 +19,6 @@ public:
 
     Canvas& Colour(Paint paint, float alpha = 1);
     Canvas& Fade(glm::vec2 start, Paint from, glm::vec2 end, Paint to, float fromAlpha = 1, float toAlpha = 1);
-    Canvas& MoveBy(glm::vec2 way);  // everything that is drawn from now on
     Canvas& Erase(bool on = true);  // what is drawn next cuts a hole
 
     Canvas& Fill(const Outline& outline);
