@@ -298,6 +298,20 @@ TEST_F(HubTest, ANewDayBringsItsThings) {
     EXPECT_TRUE(Player().HaveCanGetDailyGift());
 }
 
+TEST_F(HubTest, MidnightBringsEntriesThatCanBeBought) {
+    constexpr int32_t gems = 11;
+    const int32_t limit = DataManager::Instance().activityConfig->GetActivityDef(gems)->countPurchaseLimit;
+    const auto offer = [](int32_t left) { return TextLocalization::FormatLocalization("activity_purchase_remain_count", left); };
+    Console::Execute("itemdiamond 1000");
+    for (int32_t i = 0; i < limit; ++i) Player().PurchaseActivityCount(gems);
+    GameController::Instance().ShowBuyActivityCountView(gems);
+    Run(0.5);
+    EXPECT_EQ(Read(ViewConst::VIEW_BUY_ACTIVITY_COUNT, "RemainCountText"), offer(0));
+    clock->Advance(12 * 3600);
+    Pass(2);
+    EXPECT_EQ(Read(ViewConst::VIEW_BUY_ACTIVITY_COUNT, "RemainCountText"), offer(limit));
+}
+
 // Keeps what a phone would be told.
 class PlannedReminders : public ILocalNotification {
 public:

@@ -10,6 +10,7 @@ namespace Kestrune {
 class BuyActivityCountVC : public AWindowController<BuyActivityCountProperties> {
     void AddListeners() override;
     void OnPropertiesSet() override;
+    void ShowOffer();
     void OnDiamondPurchaseBtnClick() { Properties().buyActivityFunc(Properties().activityDef->id); }
 
     Ref<Button> m_DiamondPurchaseBtn;
