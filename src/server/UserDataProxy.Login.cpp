@@ -49,6 +49,7 @@ void UserDataProxy::OnLogin(const RmtUserData::LoginResult& result) {
     const RmtUserData::VerifiedData& verified = result.verifiedData;
     const bool syncMinorData = !HasLoggedIn() && !IsNewcomer(verified);
     if (syncMinorData) Log::Info("--Remote user data will be synchronized--"), ClearMinorDataChangedFlag();
+    if (syncMinorData && !LoginUserId().empty()) ClearBattlingStage(true);  // another player's
     const bool isRewardNews = !isLoginAwaited && result.offlineRewardStars > 0 && OfflineRewardStars() == 0;
     if (result.offlineRewardStars > 0) SetOfflineReward(result.offlineTime, SaturatingAdd(OfflineRewardStars(), result.offlineRewardStars));
     SettleReport(verified);

@@ -210,7 +210,7 @@ void UserDataProxy::SyncSevenDaysLoginInfo(const RmtUserData::SevenDaysLoginInfo
     SetSevenDaysLoginRecord(record);
 }
 
-// A part that the answer lacks stays as it is, and so does what was chosen here and not uploaded yet.
+// A part that the answer lacks stays as it is, and so does what was chosen here and not uploaded yet, or a battle that was begun here.
 void UserDataProxy::SyncParts(const RmtUserData::AirData& data, int32_t typeFlag, int32_t minorFlag) {
     const auto takesMinor = [this, minorFlag](int32_t flag) { return (minorFlag & ~MinorDataChangedFlag() & flag) != 0; };
     if (typeFlag & Flag::ITEM && data.airItemData) SyncItemData(data.airItemData), onItemDataChanged.Invoke(ItemChangeFlag::All);
@@ -220,7 +220,7 @@ void UserDataProxy::SyncParts(const RmtUserData::AirData& data, int32_t typeFlag
     if (typeFlag & Flag::RUNNING && data.airRunningData)
         SyncRunningData(*data.airRunningData, takesMinor(Flag::RUNNING)), onRunningDataChanged.Invoke(RunningDataChangeFlag::All);
     if (typeFlag & Flag::GEM && data.airGemData) SyncGemData(data.airGemData->owned_gems), onGemDataChanged.Invoke(GemDataChangedFlag::All);
-    if (typeFlag & minorFlag & Flag::BATTLING && data.airBattlingData) UserData::SetBattlingData(data.airBattlingData->battling_record);
+    if (typeFlag & minorFlag & Flag::BATTLING && data.airBattlingData && !HasBattlingStage()) UserData::SetBattlingData(data.airBattlingData->battling_record);
     if (typeFlag & Flag::USERSETTING && data.airUserSettingData && takesMinor(Flag::USERSETTING)) {
         const UserSettingPrstData& setting = data.airUserSettingData->user_setting;
         UserData::SetSoundOn(setting.soundOn), UserData::SetMusicOn(setting.musicOn), UserData::SetShakeOn(setting.shakeOn);

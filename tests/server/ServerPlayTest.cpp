@@ -274,7 +274,7 @@ TEST_F(ServerPlayTest, ANewPlayerWhoseFirstLoginFailsIsNoBeginnerAgain) {
     }
 }
 
-// The home screen would go on showing the old map.
+// The home screen would go on showing the old map. A battle that he has begun meanwhile goes on.
 TEST_F(ServerPlayTest, WhoHasFlownOnAnotherPhoneIsToldIfHisRecordComesLate) {
     const Responder server(folder / "server", 0);
     BeginWith(10, server);
@@ -300,12 +300,16 @@ TEST_F(ServerPlayTest, WhoHasFlownOnAnotherPhoneIsToldIfHisRecordComesLate) {
             int told = 0;
             player->onUserDataVerifyNotCorrect.AddListener([&] { ++told; });
             EXPECT_EQ(player->ExpTotal() > 0, !isNewPhone);
+            BattlingPrstData flight;
+            flight.stageId = 10001, flight.waveIndex = 4;
+            if (isLate) player->SetBattlingData(flight);
             Run(1);
             EXPECT_EQ(player->GetTopFinishedStageId(LevelMode::Normal) == stage, !isLate);
             network->isDead = false;
             Run(30);
             EXPECT_EQ(player->GetTopFinishedStageId(LevelMode::Normal), stage);
             EXPECT_EQ(told, int(isLate));
+            if (isLate) EXPECT_EQ(player->GetBattlingData().waveIndex, flight.waveIndex);
         }
 }
 
