@@ -187,17 +187,26 @@ void UserDataProxy::SettleReport(const RmtUserData::AirData& theirs) {
     else TakeBackOfflineReport();
 }
 
-// Only battles bring experience, and it never sinks. A report without experience is recognised by an item that it gave or took.
+// The server's record is either as it was before the report, or has what the report tells. If it is neither, another phone has
+// changed it, and what the player has won is rather reported twice than lost. Only battles bring experience, and no two gems have the
+// same id. A report without either is recognised by an item that it gave or took.
 bool UserDataProxy::HasCounted(const RmtUserData::BattleSettleInfo& report, const RmtUserData::AirData& theirs) const {
+    const auto hasGem = [&theirs](const RmtUserData::GemComp& gem) {
+        return theirs.airGemData && theirs.airGemData->owned_gems && std::ranges::count(*theirs.airGemData->owned_gems, gem.uuid, &RmtUserData::GemComp::uuid) > 0;
+    };
     int64_t exp = 0;
-    for (const RmtUserData::BattleSettleStageInfo& stage : report.battle_stages) exp = SaturatingAdd(exp, stage.acquired_exp);
-    if (exp > 0 && theirs.airCoreData->exp_total) return *theirs.airCoreData->exp_total > ExpTotal() - GetUnreportedExp();
+    for (const RmtUserData::BattleSettleStageInfo& stage : report.battle_stages) {
+        if (std::ranges::any_of(stage.acquired_gem_comps, hasGem)) return true;
+        exp = SaturatingAdd(exp, stage.acquired_exp);
+    }
+    if (exp > 0 && theirs.airCoreData->exp_total) return *theirs.airCoreData->exp_total == ExpTotal() - GetUnreportedExp() + exp;
 
     std::optional<ItemBundle> proof;  // energy comes back by itself
     for (const ItemBundle& item : GetReportedItems())
         if (theirs.airItemData->Has(item.itemType) && (!proof || proof->itemType == ItemType::Energy)) proof = item;
     if (!proof) return false;
     const int64_t surplus = int64_t(CountIn(OwnItems(*theirs.airItemData), proof->itemType)) - GetItemCount(proof->itemType);
+    if (proof->itemCount > 0) return surplus == proof->itemCount;
     return std::abs(surplus - proof->itemCount) < std::abs(surplus);
 }
 

@@ -6,6 +6,7 @@
 
 #include "config/DataManager.hpp"
 #include "config/tables/ActivityConfig.hpp"
+#include "config/tables/EquipConfig.hpp"
 #include "config/tables/ItemUtil.hpp"
 #include "config/tables/OpenChestConfig.hpp"
 #include "playerdata/WireRecord.hpp"
@@ -70,10 +71,19 @@ std::vector<ItemBundle> UserDataProxy::OwnItems(const RmtUserData::ItemData& the
     return items;
 }
 
+// Another phone may have given the same number to a piece of its own. Then ours has the next free one, as on the server later.
 std::vector<RmtUserData::EquipComp> UserDataProxy::OwnPieces(std::vector<RmtUserData::EquipComp> theirs) const {
+    std::vector<RmtUserData::EquipComp> unnumbered;
     for (const RmtUserData::BattleSettleStageInfo& stage : GetUnreportedStages())
-        for (const RmtUserData::EquipComp& comp : stage.acquired_equip_comps)
-            if (std::none_of(theirs.begin(), theirs.end(), [&comp](const auto& other) { return other.id == comp.id; })) theirs.push_back(comp);
+        for (const RmtUserData::EquipComp& comp : stage.acquired_equip_comps) {
+            const auto same = std::ranges::find(theirs, comp.id, &RmtUserData::EquipComp::id);
+            if (same == theirs.end()) theirs.push_back(comp);
+            else if (same->comp_id != comp.comp_id) unnumbered.push_back(comp);
+        }
+    for (RmtUserData::EquipComp& comp : unnumbered) {
+        comp.id = std::ranges::max(theirs, {}, &RmtUserData::EquipComp::id).id + 1;
+        theirs.push_back(comp);
+    }
     return theirs;
 }
 
@@ -97,18 +107,22 @@ void UserDataProxy::SyncEquipData(const std::optional<std::vector<RmtUserData::E
         if (!known) arrived.push_back(pieces.back());
     }
     ReplaceAllOwnedEquipEntities(pieces);
-    for (const auto& piece : used)
-        if (!GetOwnedEquipEntity(piece->id)) PassPlaceOn(*piece, arrived);
+    for (const auto& piece : used) {
+        const auto now = GetOwnedEquipEntity(piece->id);
+        if (!now || !DataManager::Instance().equipConfig->GetPlaceCanEquipped(GetPlaceIdByEntityId(*piece), *now)) PassPlaceOn(*piece, arrived);
+    }
     CheckUsedEquipEntities();
     RefreshCanMergeComp();
 }
 
-// Only a merge takes a piece. If its answer was lost, what came out of it takes the piece's place now.
+// A piece goes if it was merged, and the answer was lost: what came out of it takes its place now. And it gets another number if
+// another phone had given the same one to a piece that the server knew first.
 void UserDataProxy::PassPlaceOn(const CompEntity& gone, const CompEntities& arrived) {
-    const auto merged =
-        std::ranges::find_if(arrived, [&](const auto& piece) { return piece->compId == gone.compId && piece->level > gone.level && !IsUsedEquipEntity(*piece); });
-    if (merged == arrived.end()) return;
-    UserData::UseEquipEntity(PlaceId(GetPlaceIdByEntityId(gone)), **merged);
+    const PlaceId place{GetPlaceIdByEntityId(gone)};
+    const auto heir =
+        std::ranges::find_if(arrived, [&](const auto& piece) { return piece->compId == gone.compId && piece->level >= gone.level && !IsUsedEquipEntity(*piece); });
+    UserData::UnuseEquipEntity(gone);
+    if (heir != arrived.end()) UserData::UseEquipEntity(place, **heir);
     MarkMinor(true, Flag::EQUIP);
 }
 

@@ -432,6 +432,40 @@ TEST_F(ServerPlayTest, ALevelReachedOnAnotherPhoneIsRewardedThere) {
     EXPECT_EQ(player->GetItemCount(Bot::rareItem), 1);
 }
 
+// The network fails while a battle is reported, and another phone flies before this one hears from the server again. That phone has
+// also won a piece, to which it gave the same number as this one to the gun that the player has put on.
+TEST_F(ServerPlayTest, ABattleCountsOnceAlsoIfAnotherPhoneFliesMeanwhile) {
+    for (const bool hasArrived : {false, true}) {
+        SCOPED_TRACE(hasArrived ? "the answer was lost" : "the report was lost");
+        std::filesystem::remove_all(folder);
+        const Responder server(folder / "server", 0);
+        StartAgain(server);
+        PlayUntilIdle(server);
+        const auto network = MakeFickle();
+        network->isDead = !hasArrived, network->isLosing = hasArrived;
+        player->Fight(2);
+        EquipData::CompEntities pieces;
+        player->GetOwnedEquipEntities(pieces);
+        const EquipData::CompEntity gun = *pieces.back();
+        player->UseEquipEntity(gun);
+        Run(1);
+
+        constexpr int32_t armour = 141;
+        PostData::VerifyBattle elsewhere;
+        auto& battle = elsewhere.battleInfo.battle_stages.emplace_back();
+        battle.acquired_exp = 1000, battle.acquired_equip_comps = {{gun.id, armour, 1}};
+        server.Ask("/game", ToJsonText(elsewhere));
+
+        network->isDead = network->isLosing = false;
+        PlayUntilIdle(server);
+        EXPECT_EQ(player->ExpTotal(), 1000 + Bot::expOfBattle);
+        const auto used = player->GetUsedEquipEntity(EquipData::PlaceId::Main);
+        ASSERT_TRUE(used);
+        EXPECT_EQ(used->compId, gun.compId);
+        EXPECT_EQ(InLines(player->Record()), InLines(server.Record()));
+    }
+}
+
 // What was taken just before midnight takes nothing from the new day.
 TEST_F(ServerPlayTest, AnAnswerMayComeAfterMidnight) {
     const Responder server(folder / "server", 0);
