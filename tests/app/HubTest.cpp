@@ -257,6 +257,22 @@ TEST_F(HubTest, AnInterruptedBattleThatHasNoWaveLeftIsWon) {
     EXPECT_TRUE(Player().IsStageFinished(flight.stageId));
 }
 
+// At the start there was no network. The login that comes later brings another record, and closes all windows.
+TEST_F(HubTest, WhatALateRecordClosesIsOfferedOnceMore) {
+    Data::BattlingPrstData flight;
+    flight.stageId = 10001, flight.waveIndex = 2;
+    flight.playerHP = flight.playerHPMax = 100;
+    Player().SetBattlingData(flight);
+    Preferences::Flush();
+    End();
+    clock->Advance(7200);
+    Begin();
+    Run(0.5);
+    EXPECT_TRUE(Shows(ViewConst::VIEW_OFFLINE));
+    Player().onUserDataVerifyNotCorrect.Invoke();
+    EXPECT_THAT(CloseWhatTheStartBrings(), testing::ElementsAre(ViewConst::VIEW_DIALOG, ViewConst::VIEW_CONTINUEBATTLE, ViewConst::VIEW_OFFLINE));
+}
+
 TEST_F(HubTest, EnergyComesBackOnceAnInterval) {
     // The clock and the countdown move once a second each, here not together: energy is spent when only the clock has moved.
     FrameLoop::NotifyPause(true), Pass(0.5), FrameLoop::NotifyPause(false);

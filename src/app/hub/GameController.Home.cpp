@@ -150,7 +150,7 @@ void GameController::ActiveCameraCulling(bool isOn) {
 // --- An interrupted battle ------------------------------------------------------------------------------
 
 void GameController::CheckBattlingStage(const std::string& triggerScreenId) {
-    if (userDataProxy().HasBattlingStage())
+    if (userDataProxy().HasBattlingStage() && !PopScreenController::Instance().HasScreen(ViewConst::VIEW_CONTINUEBATTLE))
         PopScreenController::Instance().ShowPopScreenFromQueue(ViewConst::VIEW_CONTINUEBATTLE, NewRecord(ViewConst::VIEW_CONTINUEBATTLE), triggerScreenId);
 }
 

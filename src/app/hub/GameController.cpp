@@ -207,6 +207,8 @@ Routine GameController::TellSyncError() {
     ChangeNavigationBarState(true, true);
     co_await NextFrame();
     ShowDialogView(TextLocalization::GetLocalization("tips_sync_error"), "", {}, {}, false);
+    ShowOfflineRewardView();  // these two may have been open, and what they offer is still there
+    CheckBattlingStage(ViewConst::VIEW_LEVEL);
 }
 
 // --- The player's settings --------------------------------------------------------------------------------
