@@ -36,7 +36,7 @@ void BattleRevivalVC::OnPropertiesSet() {
     m_WatchVideoBtn->Get<RewardAdBtnCtr>()->SetState(AdManagerBase::IsNoAdsItemAvaliable());
     AnalyticsProxy::TrackAdBtnShow(AdPoint::Revival);
     curCDTime = totalCDTime;
-    isStartCD = true;
+    Count(true);
     ShowTime();
 }
 
@@ -55,17 +55,20 @@ void BattleRevivalVC::ShowTime() {
     m_WaitCDProgress->fillAmount = left - std::floor(left);
 }
 
+// Its ticks are part of a clip, which stands still with it while a video shows.
+void BattleRevivalVC::Count(bool isRunning) {
+    isStartCD = isRunning;
+    m_Count->Find("Countdown")->speed = isRunning ? 1 : 0;
+}
+
 void BattleRevivalVC::OnWatchVideoBtnClick() {
-    isStartCD = false;
+    Count(false);
     AdManagerBase::Inst().ShowRewardAd(AdPoint::Revival, {this, &BattleRevivalVC::OnVideoEnd});
 }
 
 void BattleRevivalVC::OnVideoEnd(bool isRewarded) {
     if (!showing()) return;
-    if (!isRewarded) {
-        isStartCD = true;
-        return;
-    }
+    if (!isRewarded) return Count(true);
     Close();
     Properties().FreeRevivalPlayer();
 }

@@ -1,6 +1,7 @@
 // Five seconds to bring the fallen fighter back, for a video or for diamonds ("BattleRevivalView").
 #pragma once
 #include "app/screens/battle/pause/BattleRevivalProperties.hpp"
+#include "engine/animation/Animation.hpp"
 #include "engine/ui/Button.hpp"
 #include "engine/ui/Image.hpp"
 #include "engine/ui/Text.hpp"
@@ -20,17 +21,19 @@ protected:
 
 private:
     void ShowTime();
+    void Count(bool isRunning);
     void OnWatchVideoBtnClick();
     void OnVideoEnd(bool isRewarded);
     void OnDiamondBtnClick();
     void OnCloseBtnClick();
     void Close();
 
+    Ref<Animation> m_Count;
     Ref<Image> m_WaitCDProgress;
     Ref<Text> m_CDText, m_DiamondText;
     Ref<Button> m_WatchVideoBtn, m_DiamondBtn, m_CloseBtn;
     float totalCDTime = 5;
-    FIELDS_OF(AWindowController, m_WaitCDProgress, m_CDText, m_DiamondText, m_WatchVideoBtn, m_DiamondBtn, m_CloseBtn, totalCDTime)
+    FIELDS_OF(AWindowController, m_Count, m_WaitCDProgress, m_CDText, m_DiamondText, m_WatchVideoBtn, m_DiamondBtn, m_CloseBtn, totalCDTime)
 
     float curCDTime = 0;  // seconds left
     bool isStartCD = false;
