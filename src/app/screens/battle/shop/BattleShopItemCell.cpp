@@ -3,6 +3,7 @@
 #include "app/hub/GameController.hpp"
 #include "config/GameConst.hpp"
 #include "engine/core/Format.hpp"
+#include "foundation/audio/AudioManager.hpp"
 #include "foundation/helpers/ResourceManager.hpp"
 #include "playerdata/growth/EquipExtension.hpp"
 #include "stage/model/BattleData.hpp"
@@ -165,6 +166,7 @@ ParticleSystem& BattleShopItemCell::PurchaseEffect() const {
 void BattleShopItemCell::OnPurchaseSuccess() {
     isBought = mode == Mode::Star;
     PurchaseEffect().Play();
+    AudioManager::Sound(boughtSound);
 }
 
 }  // namespace Kestrune::UI

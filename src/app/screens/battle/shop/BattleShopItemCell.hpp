@@ -7,6 +7,7 @@
 #include "config/tables/BattleStarShopConfig.hpp"
 #include "config/tables/EquipData.hpp"
 #include "engine/animation/Animation.hpp"
+#include "engine/audio/SoundClip.hpp"
 #include "engine/core/Callback.hpp"
 #include "engine/graphics/ParticleSystem.hpp"
 #include "engine/ui/Button.hpp"
@@ -58,10 +59,11 @@ private:
     Ref<Image> equipStarImage;
     Ref<Animation> cellAnim;
     std::shared_ptr<Material> greyMat;
+    std::shared_ptr<SoundClip> boughtSound;
     Ref<ParticleSystem> selectEff, upgradeEff, skillEff, starEff;
     Ref<TextLocalization> nameText, levelProgressText, priceText, funcText, maxText, describeText;
     FIELDS(icon, buttonImage, skillIcon, priceIcon, starPriceIcon, cellBtn, equipDetailBtn, EquipItemBg, SkillItemBg, starGroup, adGroup, equipStarImage, cellAnim,
-           greyMat, selectEff, upgradeEff, skillEff, starEff, nameText, levelProgressText, priceText, funcText, maxText, describeText)
+           greyMat, boughtSound, selectEff, upgradeEff, skillEff, starEff, nameText, levelProgressText, priceText, funcText, maxText, describeText)
 
     Mode mode = Mode::SelectEquip;
     Callback<> onClick;
