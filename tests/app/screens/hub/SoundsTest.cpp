@@ -54,6 +54,7 @@ TEST_F(SoundsTest, WhatThePlayerDoesIsHeard) {
         {"EquipDetailView", "EquipDetailView/EquipBtn", {"equip"}},
         {"GemDetailView", "GemDetailView/EmbedBtn", {"gem"}},
         {"DailyMissionView", "DailyMissionView/GetBtn", {"mission_done"}},
+        {"EquipComposeView", "EquipComposeView/1_", {"tap"}},
     };
     for (const auto& moment : moments) {
         Open(moment.screen);
