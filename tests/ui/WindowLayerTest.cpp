@@ -218,6 +218,17 @@ TEST_F(WindowLayerTest, AWindowMayOpenOthersWhileItIsFilledOrGoes) {
     EXPECT_EQ(Seen(), "Home > Home");
 }
 
+TEST_F(WindowLayerTest, AWindowFadesOutAboveTheOneThatReplacesIt) {
+    Write("Result", "{}", R"("/AnimOut": { "size": 1, "SimpleFadeTransition": { "fadeDuration": 0.2, "fadeOut": true } })");
+    Make("Result");
+    Do("open Result");
+    frame->CloseAllWindows();
+    Do("open Home+");
+    EXPECT_EQ(Seen(), "Home Result > nobody");
+    Do("wait");
+    EXPECT_EQ(Seen(), "Home > Home");
+}
+
 // The pause menu stops the game's time before it appears.
 TEST_F(WindowLayerTest, ScreensComeAndGoWhileTheGamesTimeStandsStill) {
     Time::SetTimeScale(0);
