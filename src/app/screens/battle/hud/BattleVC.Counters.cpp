@@ -35,6 +35,7 @@ void BattleVC::UpdateItems() {
 void BattleVC::UpdateButtons() {
     const bool isShown = Properties().battleManager->GetCurrState() != StageState::WaitSkillSelect;
     FadeTowards(*leftButtonGroup, isShown);
+    FadeTowards(*battleRoot->Get<CanvasGroup>(), battleRoot->enabled());
     if (isShown != isShowSkillBtnGroup) SetLeftButtonGroupVisible(isShown);
 }
 
