@@ -41,7 +41,7 @@ Routine SampleVideo::Show(Ref<SampleVideo> video) {
     listener.OnRewardAdShow();
 }
 
-void SampleVideoView::Start() {
+void SampleVideoView::Awake() {
     m_CloseBtn->onClick.AddListener(this, &SampleVideoView::Close);
     ShowRest(seconds);
 }

@@ -30,7 +30,7 @@ public:
     Event<> onClosed;
 
     // --- Hooks ---------------------------------------------------------------------------------------
-    void Start() override;
+    void Awake() override;
     void Update() override;      // the countdown, on the device's time: the game's stands still
     void LateUpdate() override;  // the back key closes this view, and nothing below it
 
