@@ -124,8 +124,16 @@ void DailyMissionView::MoveToEnd(const std::shared_ptr<ListItem>& item) {
     mission->completeCount = record.curCount;
     mission->isAlreadyGet = record.isGeted;
     if (const auto* row = dynamic_cast<const UI::DailyMissionItemView*>(item->view())) fromTrans->SetPosition(row->MedalPlace());
+    for (Tween& rise : rises) rise.Kill();
+    rises.clear();
+    std::vector<std::pair<Ref<Transform>, float>> below;  // these rows rise into its place
+    for (int i = m_ListView->ItemIndexOf(*item) + 1; i < m_ListView->ItemCount(); ++i)
+        if (const auto* row = m_ListView->ItemToView(i)) below.emplace_back(&row->transform(), row->transform().localPosition().y);
     m_ListView->RemoveItem(*item);
     m_ListView->AddItem(item->Caption(), mission, false);
+    m_ListView->UpdateNow();
+    for (const auto& [row, from] : below)
+        if (row) rises.push_back(Tween::LocalMoveY(*row, row->localPosition().y, 0.22f).SetEase(Ease::OutCubic).SetUnscaled().From(from));
 }
 
 void DailyMissionView::FlyMedals() {

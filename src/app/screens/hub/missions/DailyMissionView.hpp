@@ -81,6 +81,7 @@ private:
               missionRewardItemViews, m_ClosedBoxSprite, m_OpenedBoxSprite, m_LastClosedBoxSprite, m_LastOpenedBoxSprite, m_ShakeCurve, flyingAnim, fromTrans, toTrans,
               quantity, duration, blastDuration, interval, m_TipsWindowObj, m_TipsTitleText)
 
+    std::vector<Tween> rises;   // of rows into the place of one that was collected
     ItemBundles waitingReward;  // given already, and shown once the chest has opened
 };
 
