@@ -1,6 +1,8 @@
 #include "app/screens/battle/pause/BattleMenuVC.hpp"
 
 #include "app/hub/GameController.hpp"
+#include "engine/animation/Tween.hpp"
+#include "engine/ui/CanvasGroup.hpp"
 #include "engine/ui/LayoutGroup.hpp"
 #include "stage/controller/StageController.hpp"
 #include "ui/framework/ScreenBinder.hpp"
@@ -84,6 +86,16 @@ void BattleMenuVC::UI_Close() {
     if (!showing()) return;
     Properties().setPause(false);
     AWindowController::UI_Close();
+}
+
+// The question whether to leave fades in and out over the menu.
+void BattleMenuVC::ShowTips(bool visible) {
+    CanvasGroup& question = *tipsWindow->Get<CanvasGroup>();
+    question.SetBlocksRaycasts(visible);
+    Tween::KillAll(question);
+    Tween fade = Tween::Fade(question, visible ? 1 : 0, 0.15f).SetUnscaled();
+    if (visible) tipsWindow->SetActive(true);
+    else fade.OnComplete(this, &BattleMenuVC::HideTips);
 }
 
 void BattleMenuVC::Leave() {

@@ -22,7 +22,8 @@ private:
     void FillEquipment();
     void LayOut();
     void Leave();
-    void ShowTips(bool visible) { tipsWindow->SetActive(visible); }
+    void ShowTips(bool visible);
+    void HideTips() { tipsWindow->SetActive(false); }
     void AskToLeave() { ShowTips(true); }
     void Stay() { ShowTips(false); }
     void OnMusicClick() { Properties().setMusic(musicT->Toggle()); }
