@@ -35,7 +35,7 @@ using Tillgrove::Native::TapticEngine;
 
 COMPONENT(GameController, Component)
 
-static constexpr int32_t switchSound = 1005;
+static constexpr int32_t switchSound = 1005, energySound = 2007;  // rows of the sound table
 
 BattleData& GameController::battleData() { return StageController::Instance()->battleData; }
 
@@ -124,6 +124,7 @@ void GameController::OnEnergyGot(EnergyAcquireWay way) {
         lastEnergyRcvrSec = userDataProxy().LastPowerRcvrSec();
         return;
     }
+    PlaySound(energySound);
     CloseIfOnTop(ViewConst::VIEW_BUY_ENERGY);
     if (way == EnergyAcquireWay::Diamond) AnalyticsProxy::TrackDiamondCost(GameConst::DiamondCostPoint::BuyEnergy, GameConst::ENERGY_DIAMOND_COST);
 }

@@ -53,6 +53,7 @@ TEST_F(SoundsTest, WhatThePlayerDoesIsHeard) {
         {"DecomposeEquipView", "DecomposeEquipView/OkBtn", {"decompose"}},
         {"EquipDetailView", "EquipDetailView/EquipBtn", {"equip"}},
         {"GemDetailView", "GemDetailView/EmbedBtn", {"gem"}},
+        {"BuyEnergyView", "BuyEnergyView/DiamondBtn", {"pickup_energy"}},
         {"DailyMissionView", "DailyMissionView/GetBtn", {"mission_done"}},
         {"EquipComposeView", "EquipComposeView/1_", {"tap"}},
     };
