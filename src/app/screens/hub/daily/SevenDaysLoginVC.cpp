@@ -22,7 +22,7 @@ void SevenDaysLoginVC::AddListeners() { receiveButton->onClick.AddListener(this,
 
 void SevenDaysLoginVC::OnPropertiesSet() {
     Listen(&Properties().userData->onReceiveSevenDaysRewardEvent, &SevenDaysLoginVC::OnClaimRewardFinish);
-    Listen(&AppData::onDayChanged, &SevenDaysLoginVC::OnDayChanged);
+    Listen(&Properties().userData->onRunningDataChanged, &SevenDaysLoginVC::OnRunningDataChanged);  // a new day has come
     Properties().userData->GetSevenDaysLoginInfo();
     RefreshCells();
     StageController::Instance()->HideGuide.Invoke();

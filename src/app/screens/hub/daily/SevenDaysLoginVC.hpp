@@ -15,7 +15,7 @@ struct SevenDaysLoginProperties : WindowProperties {
 class SevenDaysLoginVC : public AWindowController<SevenDaysLoginProperties> {
     void AddListeners() override;
     void OnPropertiesSet() override;
-    void OnDayChanged(int32_t) { RefreshCells(); }
+    void OnRunningDataChanged(RunningDataChangeFlag) { RefreshCells(); }
     void RefreshCells();
     ItemViewInfo ViewOf(const ItemRewardConf& reward, const std::string& icon) const;
 
