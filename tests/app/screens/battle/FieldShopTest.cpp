@@ -119,4 +119,19 @@ TEST_F(FieldShopTest, ACardCountsFromThenOn) {
     EXPECT_EQ(Stars(), stars - price);
 }
 
+TEST_F(FieldShopTest, WhoHasAllCardsPaysForNoNewOffers) {
+    GiveStars(1000);
+    Play("InfiniteBattleShopView/SkillToggle");
+    const auto offered = [] {
+        BattleSkills skills;
+        Battle().SelectBattleSkills(100, 0, skills);
+        return skills;
+    };
+    for (BattleSkills skills = offered(); !skills.empty(); skills = offered()) Battle().UseBattleSkill(skills.begin()->first, skills.begin()->second, true, false);
+    Play("InfiniteBattleShopView/RefreshBtn; wait 1");
+    EXPECT_FALSE(TapScript::TouchPoint("InfiniteBattleShopView/RefreshBtn"));
+    Play("InfiniteBattleShopView/EquipToggle; wait 1");
+    EXPECT_TRUE(TapScript::TouchPoint("InfiniteBattleShopView/RefreshBtn"));
+}
+
 }  // namespace

@@ -68,6 +68,7 @@ void InfiniteBattleShopVC::FillTab() {
         case TabType::Skill: FillSkills(); break;
         case TabType::Star: FillStars(); break;
     }
+    if (battleShopItemCells.empty()) refreshBtn->object().SetActive(false);  // he has all there is: other offers would be none either
     FitSheet();
 }
 
