@@ -64,6 +64,18 @@ TEST_F(FightersTest, AnUpgradeCostsAndBringsWhatItSays) {
     EXPECT_EQ(Read(hangar, "LvText"), "Level 7/40");
 }
 
+TEST_F(FightersTest, AThumbOnTheButtonDoesntPayThePageThatTheOtherThumbHasJustTurnedTo) {
+    Open(hangar);
+    Play("FighterSelectView/UpgradeBtn");
+    const Items before = Owned();
+    Input::Press(2, TapScript::TouchPoint("FighterDetailView/UpdBtn").value());
+    Input::Press(1, TapScript::TouchPoint("ToggleGroup/Star").value());
+    FrameLoop::Step();
+    Release(1);
+    Release(2);
+    EXPECT_EQ(GainedSince(before), Items());
+}
+
 TEST_F(FightersTest, FightersAreBoughtAndFlown) {
     Open(hangar);
     Play("FighterItemView_3; wait 0.2; PuzzleBuyBtn");

@@ -10,6 +10,7 @@
 #include "playerdata/growth/FighterModel.hpp"
 #include "ui/framework/SampleRecord.hpp"
 #include "ui/framework/ScreenBinder.hpp"
+#include "ui/framework/UIFrame.hpp"
 #include "ui/items/CellIcon.hpp"
 #include "ui/items/PriceText.hpp"
 
@@ -136,6 +137,11 @@ std::string FighterDetailVC::WhyNot(const Step& step) const {
     const int32_t needed = IsStarPage() ? Player().RetrieveModel<FighterModel>()->GetLevelForNextStar(Id()) : 0;
     if (Player().GetFighterEntity(Id())->level < needed) return TextLocalization::FormatLocalization("fighter_star_requiredLV", needed);
     return Player().CheckItems(step.row->updConsumeItems) ? "" : "Equip_material_insufficient";
+}
+
+void FighterDetailVC::OnToggleGroupValueChanged(int) {
+    UpdateStateDisplay();
+    UIFrame::Main()->IgnoreDoubleTap();  // the other thumb may lie on the button, which now sells something else
 }
 
 void FighterDetailVC::OnUpdBtnClick() {

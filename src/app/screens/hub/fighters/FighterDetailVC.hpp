@@ -45,7 +45,7 @@ private:
 
     void OnUpdBtnClick();
     std::string WhyNot(const Step& step) const;
-    void OnToggleGroupValueChanged(int) { UpdateStateDisplay(); }
+    void OnToggleGroupValueChanged(int);
     void OnItemDataChanged(ItemChangeFlag flag);
     void OnCoreDataChanged(CoreDataChangeFlag flag);
     void OnFighterLevelUpgraded(int32_t fighterId);
