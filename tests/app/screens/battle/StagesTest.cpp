@@ -66,7 +66,7 @@ TEST_F(StagesTest, TheHiddenModeShowsTheHiddenStagesOnTheMapsButtons) {
     Player().SetSelectedStageID(10005);
     Open(ViewConst::VIEW_LEVEL);
     EXPECT_TRUE(canTouch("LevelView/HiddenLevelButton"));
-    Play("LevelView/LevelModeSwitchBtn; wait 4");
+    Play("twice LevelView/LevelModeSwitchBtn; wait 4");
     const auto button = [](const char* place) -> SceneObject& { return Scene::FindObject("LevelPointCont")->transform().Find(place)->child(0).object(); };
     EXPECT_EQ(Player().SelectedStageID(), 20003);
     EXPECT_TRUE(button("3").Get<Button>()->IsInteractable());

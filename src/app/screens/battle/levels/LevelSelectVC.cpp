@@ -11,6 +11,7 @@
 #include "services/AppData.hpp"
 #include "stage/controller/StageController.hpp"
 #include "ui/framework/ScreenBinder.hpp"
+#include "ui/framework/UIFrame.hpp"
 #include "ui/items/PriceText.hpp"
 
 namespace Kestrune::UI {
@@ -170,6 +171,7 @@ void LevelSelectVC::OnClicklevelModeBtn() {
     LocateToSelectedLevel();
     levelMapView->PrepareLevelButtonAnima(player.levelMode());
     mapScrollRect->Get<Animation>()->Play();
+    UIFrame::Main()->IgnoreDoubleTap();  // a second tap would switch back, and the start button now leads elsewhere
 }
 
 int32_t LevelSelectVC::NewestOpenStage(LevelMode mode) const {
