@@ -78,6 +78,18 @@ protected:
         Input::Release(1);
         Frames(1);
     }
+    // They come down together. The second may let go of a button that the first one has covered, or changed.
+    void TapWithBothThumbs(const Touchable& first, const Touchable& second) {
+        Note(first.name + " and " + second.name);
+        for (const Touchable& target : {first, second}) ledger.Press(target.point);
+        Input::Press(1, first.point);
+        Input::Press(2, second.point);
+        Frames(1);
+        Input::Release(1);
+        Frames(Roll(4));
+        Input::Release(2);
+        Frames(1);
+    }
     void PressBack() {
         Note("back");
         Input::PressKey(Key::Back);
@@ -100,6 +112,7 @@ protected:
         const Touchable* target = &targets[size_t(Roll(int(targets.size())))];
         for (int i = 0; i < 2; ++i)
             if (const Touchable& other = targets[size_t(Roll(int(targets.size())))]; tapped[other.name] < tapped[target->name]) target = &other;
+        if (!Roll(10)) return TapWithBothThumbs(*target, targets[size_t(Roll(int(targets.size())))]);
         const WindowController* window = Window();
         Tap(*target);
         if (Roll(10)) return;
