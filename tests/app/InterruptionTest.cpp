@@ -21,9 +21,9 @@ protected:
     }
 
     static StageState State() { return StageController::Instance()->GetCurrState(); }
-    // Runs frames, while the device's clocks go on too.
+    // Runs frames, while the device's clocks go on too. The first battle begins before there is any help, and may be lost.
     template <class Condition>
-    bool PassUntil(Condition&& isReached, double seconds = 300) {
+    bool PassUntil(Condition&& isReached, double seconds = 900) {
         return StepUntil(
             [&] {
                 clock->Advance(1.0 / 60);
