@@ -238,7 +238,11 @@ void TemplateBinder::CompleteFields(Where& where, std::vector<TemplateValue>& fi
         const auto value = std::find_if(fields.begin(), fields.end(), [&](const TemplateValue& known) { return known.name == field.name; });
         const bool isEmpty = value == fields.end() || (!value->target && (!value->json || value->json->IsNull()));
         const bool refers = field.type->kind == Type::Kind::Reference || field.type->kind == Type::Kind::Asset;
-        if (refers && isEmpty && !field.optional) ReportUnbound(where, field, place);
+        // One that may stay empty must not do so because two objects have its name. (A record in a list has its own place to look.)
+        const auto isAmbiguous = [&] {
+            return &record == where.component.info->record && value == fields.end() && field.type->kind == Type::Kind::Reference && FindByName(where.node, field).size() > 1;
+        };
+        if (refers && isEmpty && (!field.optional || isAmbiguous())) ReportUnbound(where, field, place);
         if (value == fields.end()) continue;
         const Step step(where.path, '.' + std::string(field.name));
         CompleteValue(where, *value);

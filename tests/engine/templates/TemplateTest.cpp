@@ -390,6 +390,8 @@ TEST_F(TemplateTest, TellsEveryMistakeOnceAndGoesOn) {
              {R"("Room": { "shelves": [{ "in": "/A" }] }, "/A": {})", R"(Room.shelves[0].lamp needs a Lamp: write the reference, or name an object "Lamp")"},
              {R"("Guard": {}, "/A": { "/Torch": { "Lamp": {} } }, "/Torch": { "Lamp": {} })",
               "Guard.m_Torch needs a Lamp: /A/Torch and /Torch both have its name, write the reference"},
+             {R"("Room": {}, "/A": { "/Window": {} }, "/Window": {})",
+              "Room.m_Window needs a Transform: /A/Window and /Window both have its name, write the reference"},
              {R"("Room": { "onEnter": "Room.Entr" })", R"(Room receives no "Entr"; did you mean Enter?)"},
              {R"("/A": { "Bell": { "onRing": "Room.Say" } })", "Bell.onRing: nobody at or above /A is a Room"},
              {R"("Bell": { "onRing": "/A.Room.Say" }, "/A": {})", "Bell.onRing: /A is a"},
