@@ -102,6 +102,7 @@ TEST_F(PopupTest, WhoWaitsForLongMayGiveUp) {
     PassTime(0.5f);
     Tap("CloseBtn");
     EXPECT_EQ(answers, "gave up");
+    PassTime(0.3f);
     EXPECT_FALSE(frame->IsPanelOpen("LoadingView"));
 }
 
