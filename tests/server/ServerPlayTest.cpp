@@ -449,22 +449,24 @@ TEST_F(ServerPlayTest, ABattleCountsOnceAlsoIfAnotherPhoneFliesMeanwhile) {
         player->Fight(2);
         EquipData::CompEntities pieces;
         player->GetOwnedEquipEntities(pieces);
-        const EquipData::CompEntity gun = *pieces.back();
-        player->UseEquipEntity(gun);
+        const auto gun = pieces.back();
+        player->UseEquipEntity(*gun);
         Run(1);
 
         constexpr int32_t armour = 141;
         PostData::VerifyBattle elsewhere;
         auto& battle = elsewhere.battleInfo.battle_stages.emplace_back();
-        battle.acquired_exp = 1000, battle.acquired_equip_comps = {{gun.id, armour, 1}};
+        battle.acquired_exp = 1000, battle.acquired_equip_comps = {{gun->id, armour, 1}};
         server.Ask("/game", ToJsonText(elsewhere));
 
         network->isDead = network->isLosing = false;
         PlayUntilIdle(server);
+        player->UseEquipEntity(*gun);  // on a screen that shows it still
+        PlayUntilIdle(server);
         EXPECT_EQ(player->ExpTotal(), 1000 + Bot::expOfBattle);
         const auto used = player->GetUsedEquipEntity(EquipData::PlaceId::Main);
         ASSERT_TRUE(used);
-        EXPECT_EQ(used->compId, gun.compId);
+        EXPECT_EQ(used->compId, gun->compId);
         EXPECT_EQ(InLines(player->Record()), InLines(server.Record()));
     }
 }
