@@ -6,19 +6,6 @@ namespace Engine {
 
 COMPONENT(CanvasGroup, Component)
 
-void CanvasGroup::Set(bool& flag, bool value) {
-    if (flag == value) return;
-    flag = value;
-    if (isActiveAndEnabled()) Notify();
-}
-
-void CanvasGroup::Notify() const {
-    const std::vector<CanvasGroupListener*> listeners = object().AllBelow<CanvasGroupListener>();
-    const std::vector<Ref<CanvasGroupListener>> alive(listeners.begin(), listeners.end());
-    for (const Ref<CanvasGroupListener>& listener : alive)
-        if (listener) Guard(name(), [&] { listener->OnCanvasGroupChanged(); });
-}
-
 // Every button asks in every frame, so this looks at classes instead of casting.
 static const CanvasGroup* GroupOn(const SceneObject& object) {
     for (const Component* component : object.components())
