@@ -169,7 +169,7 @@ bool CanvasTree::CanBeTouched(const Item& item, Vector2 point) const {
     if (std::abs(area) < 1e-9f) return false;
     const Vector2 from = point - Vector2(matrix[3]);
     const Vector2 local = Vector2(from.x * matrix[1].y - from.y * matrix[1].x, from.y * matrix[0].x - from.x * matrix[0].y) / area;
-    return graphic.rect().Contains(local) && graphic.IsHit(local);
+    return graphic.rect().Contains(local);
 }
 
 }  // namespace Engine

@@ -41,8 +41,6 @@ public:
     virtual void FillBelow(DrawList&) {}
     // Whether its own origin is moved to a whole pixel of the screen.
     virtual bool AlignsToPixels() const { return false; }
-    // Whether a point of its own space, inside its rectangle, is part of it for touches.
-    virtual bool IsHit(Vector2) const { return true; }
 
 private:
     friend class Canvas;

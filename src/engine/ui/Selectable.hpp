@@ -55,7 +55,6 @@ public:
 
     bool IsInteractable() const;  // itself, and all canvas groups above
     State currentState() const;
-    virtual void DoStateTransition(State state, bool instant);
     void Refresh(bool instant = false);  // shows the present state; happens by itself before the next picture
 
     void OnPointerDown(PointerEvent& event) override;
@@ -80,6 +79,7 @@ private:
         AnimationTriggers triggers;
     };
     bool IsShown(State state, const Graphic* target) const;
+    void DoStateTransition(State state, bool instant);
     Graphic* Target() const;
     void TakeLookFrom(Graphic* target);
 
