@@ -53,10 +53,7 @@ protected:
         Frame();
     }
     Vector3 At() const { return fighter->transform().position(); }
-    Vector3 Below(Vector2 pixels) const {  // in the battle's plane
-        const Ray ray = camera->ScreenRay(pixels);
-        return ray.At(*Plane{}.Hit(ray));
-    }
+    Vector3 Below(Vector2 pixels) const { return *Plane{}.Hit(camera->ScreenRay(pixels)); }  // in the battle's plane
     float CameraX() const { return camera->transform().position().x; }
 
     Camera* camera;

@@ -9,8 +9,7 @@ COMPONENT(SkyObject, BattleUnit)
 void SkyObject::InitProperties(BattleObjectId id, int32_t unitLevel, BattleUnitProperty unitProperty) {
     BattleUnit::InitProperties(id, unitLevel, unitProperty);
     if (const Light* light = battleManager->GetMainLight()) m_FakeShadow.lightDirection = light->transform().forward();
-    const Ray ray{Vector3(0), m_FakeShadow.lightDirection};
-    if (const auto distance = Plane{up, 1}.Hit(ray)) shadowOffset = ray.At(*distance);
+    if (const auto place = Plane{up, 1}.Hit({Vector3(0), m_FakeShadow.lightDirection})) shadowOffset = *place;
 }
 
 void SkyObject::UpdateState(float deltaTime) {

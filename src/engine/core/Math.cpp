@@ -43,12 +43,12 @@ Rect Rect::Around(std::span<const Vector2> points) {
     return {low.x, low.y, high.x - low.x, high.y - low.y};
 }
 
-std::optional<float> Plane::Hit(const Ray& ray) const {
+std::optional<Vector3> Plane::Hit(const Ray& ray) const {
     const float approach = glm::dot(ray.direction, normal);
     if (std::abs(approach) < 1e-6f) return std::nullopt;
     const float along = -DistanceTo(ray.origin) / approach;
     if (along <= 0) return std::nullopt;
-    return along;
+    return ray.origin + ray.direction * along;
 }
 
 float InverseLerp(float a, float b, float value) { return a == b ? 0 : Clamp01((value - a) / (b - a)); }

@@ -48,7 +48,6 @@ struct Rect {
 
 struct Ray {
     Vector3 origin{0}, direction{0, 0, 1};
-    Vector3 At(float distance) const { return origin + direction * distance; }
 };
 
 // All points p with dot(normal, p) + distance = 0.
@@ -56,8 +55,8 @@ struct Plane {
     Vector3 normal{0, 1, 0};
     float distance = 0;
     float DistanceTo(Vector3 point) const { return glm::dot(normal, point) + distance; }
-    // How far along the ray it hits the plane; nothing if it runs parallel to the plane or away from it.
-    std::optional<float> Hit(const Ray& ray) const;
+    // Where the ray hits the plane; nothing if it runs parallel to the plane or away from it.
+    std::optional<Vector3> Hit(const Ray& ray) const;
 };
 
 inline constexpr Vector3 right{1, 0, 0}, up{0, 1, 0}, forward{0, 0, 1};

@@ -21,9 +21,7 @@ Vector3 CameraExtensions::WorldToViewportPoint(const Camera& cam, Vector3 wpos, 
 }
 
 Vector3 CameraExtensions::ViewportToPlanePoint(const Camera& cam, Vector2 vpos, Vector3 camPos, const Plane& inPlane) {
-    const Ray ray{camPos, cam.ViewFrom(camPos).RayThrough(vpos).direction};
-    const std::optional<float> distance = inPlane.Hit(ray);
-    return distance ? ray.At(*distance) : camPos;
+    return inPlane.Hit({camPos, cam.ViewFrom(camPos).RayThrough(vpos).direction}).value_or(camPos);
 }
 
 }  // namespace Kestrune::Common

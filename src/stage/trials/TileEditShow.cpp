@@ -14,9 +14,7 @@ void TileEditShow::Awake() { stageCamera = Get<Camera>(); }
 void TileEditShow::Update() {
     transform().SetLocalPosition(transform().localPosition() + forward * (curSpeed * Time::deltaTime()));
 
-    const Ray ray = stageCamera->ScreenRay(Input::mousePosition());
-    const std::optional<float> way = Plane().Hit(ray);
-    const float target = way ? ray.At(*way).x : 0;
+    const float target = Plane().Hit(stageCamera->ScreenRay(Input::mousePosition())).value_or(Vector3(0)).x;
     const Vector2 follow = GameConst::STAGE_CAMERA_FOLLOW;
     cameraFollowX = InverseLerp(follow.x, follow.y, std::abs(target)) * GameConst::STAGE_CAMERA_FOLLOW_RANG_X * Sign(target);
 

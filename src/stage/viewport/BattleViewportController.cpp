@@ -20,12 +20,6 @@ enum Corner { UpperLeft, UpperRight, LowerRight, LowerLeft };
 
 Plane HorizontalPlane(float height) { return {up, -height}; }
 
-std::optional<Vector3> Meet(const Ray& ray, const Plane& plane) {
-    const std::optional<float> way = plane.Hit(ray);
-    if (!way) return std::nullopt;
-    return ray.At(*way);
-}
-
 bool IsLifted(const Touch* finger) { return !finger || finger->phase == TouchPhase::Ended || finger->phase == TouchPhase::Canceled; }
 
 }  // namespace
@@ -129,7 +123,7 @@ void BattleViewportController::CalcPlayerOffset() {
     if (!player || !finger) return;
     // The place where the player sees it: as a flight begins, the fighter still comes down into the plane in which it is steered.
     const Vector3 place = BattleUtil::CalcPosInPlane(*stageCamera, battlePlane, playerTargetPos);
-    playerOffset = place - Meet(stageCamera->ScreenRay(finger->position - finger->delta), battlePlane).value_or(Vector3(0));
+    playerOffset = place - battlePlane.Hit(stageCamera->ScreenRay(finger->position - finger->delta)).value_or(Vector3(0));
 }
 
 void BattleViewportController::UpdateInput() {
@@ -184,7 +178,7 @@ void BattleViewportController::UpdateTimeScale(float deltaTime) {
 // Slow motion doesn't slow down the fighter, for that is its purpose. The camera and the drones keep up with the fighter.
 void BattleViewportController::UpdateCamera(float deltaTime) {
     if (const Touch* finger = SteeringFinger(); finger && owner->IsBattlingState() && inputDown) {
-        playerTargetPos = Meet(stageCamera->ScreenRay(finger->position), battlePlane).value_or(playerTargetPos - playerOffset) + playerOffset;
+        playerTargetPos = battlePlane.Hit(stageCamera->ScreenRay(finger->position)).value_or(playerTargetPos - playerOffset) + playerOffset;
         ClampToScreen(playerTargetPos);
     }
     if (owner->IsFlyingState()) player->UpdateFlying(playerTargetPos, Time::unscaledDeltaTime());

@@ -10,9 +10,7 @@ void PositionHolder::Awake() { battleCam = Camera::Main(); }
 
 void PositionHolder::Update() {
     if (!battleCam) return;
-    const Ray ray = battleCam->ViewportRay(m_HoldPos);
-    const std::optional<float> way = Plane{up, -m_HoldPosY}.Hit(ray);
-    if (way) transform().SetPosition(ray.At(*way));
+    if (const auto place = Plane{up, -m_HoldPosY}.Hit(battleCam->ViewportRay(m_HoldPos))) transform().SetPosition(*place);
 }
 
 }  // namespace Kestrune::Obj

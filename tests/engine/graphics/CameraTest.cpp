@@ -39,8 +39,7 @@ TEST_F(CameraTest, PointsOfTheWorldTheViewportAndTheScreen) {
     for (const Row& row : {Row{{0, 0, 0}, {0.5f, 0.5f, 10}}, Row{{0, 0, 10}, {0.5f, 1, 10}}, Row{{5, 0, 0}, {1, 0.5f, 10}}, Row{{-1, 8, -2}, {0, 0, 2}}}) {
         ExpectNear(camera.WorldToViewport(row.world), row.viewport);
         ExpectNear(camera.ViewportToWorld(row.viewport), row.world);
-        const Ray ray = camera.ViewportRay(row.viewport);
-        ExpectNear(ray.At(*Plane{{0, 1, 0}, -row.world.y}.Hit(ray)), row.world);
+        ExpectNear(*Plane{{0, 1, 0}, -row.world.y}.Hit(camera.ViewportRay(row.viewport)), row.world);
     }
     ExpectNear(camera.WorldToScreen({5, 0, 0}), {1000, 1000, 10});
     ExpectNear(camera.ViewFrom({3, 10, 0}).ToWorld({0.5f, 0.5f, 10}), {3, 0, 0});
