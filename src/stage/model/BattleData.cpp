@@ -227,7 +227,7 @@ void BattleData::ReuseBattlingSkills(std::vector<int32_t> skillIds) {
 void BattleData::Clear() {
     currPlayer = nullptr;
     showRefreshBtnCount = showDoubleBtnCount = 0;
-    enemyTotals = enemyKilled = 0;
+    enemyTotals = enemyKilled = enemyTotalsOfWave = enemykilledOfWave = 0;
     isVictory = isFinished = false;
     currWaveIndex = -1;
     itemDicWithType.Clear();
