@@ -133,7 +133,7 @@ public:
 
     // --- Equipment
     using UserData::EquipNavToggleLocked, UserData::HaveCanMergeEquipComp, UserData::HaveUpgradeableEquipComp, UserData::FitsEmptyPlace, UserData::IsEquipLocked,
-        UserData::RefreshCanMergeComp, UserData::SetIsEquipLocked, UserData::SetUpgradeEquipCount, UserData::UpgradeEquipCount;
+        UserData::IsUpgradeable, UserData::RefreshCanMergeComp, UserData::SetIsEquipLocked, UserData::SetUpgradeEquipCount, UserData::UpgradeEquipCount;
     using UserData::GenerateEquipEntity, UserData::GetOwnedEquipEntities, UserData::GetOwnedEquipEntity, UserData::GetUnderTopRatingEquipEntities,
         UserData::GetUnusedEquipEntities, UserData::GetUsedEquipEntities, UserData::GetUsedEquipEntity, UserData::GetUsedEquipRecord, UserData::IsUsedEquipEntity,
         UserData::NeedChosePlaceForChangeEquip;

@@ -224,11 +224,14 @@ bool UserEquips::HaveCanMergeEquipComp() const {
     return false;
 }
 
+bool UserEquips::IsUpgradeable(const CompEntity& entity) const {
+    return EquipExtension::HasNextLevel(entity) && CheckItems(EquipExtension::GetAttrLevel(entity)->updConsumeItems);
+}
+
 bool UserEquips::HaveUpgradeableEquipComp() const {
-    return std::any_of(equipPrstData.usedComps.begin(), equipPrstData.usedComps.end(), [this](const EquipUsedRecord& record) {
-        const std::shared_ptr<CompEntity> piece = GetOwnedEquipEntity(record.compEntityID);
-        return piece && EquipExtension::HasNextLevel(*piece) && CheckItems(EquipExtension::GetAttrLevel(*piece)->updConsumeItems);
-    });
+    CompEntities used;
+    GetUsedEquipEntities(used);
+    return std::ranges::any_of(used, [this](const auto& piece) { return IsUpgradeable(*piece); });
 }
 
 bool UserEquips::FitsEmptyPlace(const CompEntity& entity) const {

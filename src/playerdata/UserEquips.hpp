@@ -68,6 +68,7 @@ public:
     // --- What screens point at, and how they show it
     void RefreshCanMergeComp();  // call this before HaveCanMergeEquipComp
     bool HaveCanMergeEquipComp() const;
+    bool IsUpgradeable(const CompEntity& entity) const;  // within its rating, and its price can be paid
     bool HaveUpgradeableEquipComp() const;
     bool FitsEmptyPlace(const CompEntity& entity) const;
     bool IsEquipLocked() const;

@@ -8,7 +8,6 @@
 #include "config/GameConst.hpp"
 #include "config/tables/BattleUnitConfig.hpp"
 #include "engine/core/Numbers.hpp"
-#include "playerdata/growth/EquipExtension.hpp"
 #include "stage/controller/StageController.hpp"
 #include "ui/framework/UIFrame.hpp"
 
@@ -33,7 +32,7 @@ void EquipCompVC::UpdatePlacesDisplay() {
         place.Show(piece.get());
         place.button->interactable = piece != nullptr;
         if (!piece) continue;
-        piece->upgradeable = IsUpgradeable(*piece);
+        piece->upgradeable = Player().IsUpgradeable(*piece);
         place.ShowUpgradeable(piece->upgradeable);
     }
     UpdateSummary();

@@ -6,7 +6,6 @@
 #include "app/screens/hub/equipment/ModuleDetailProperties.hpp"
 #include "app/screens/hub/fighters/FighterDisplay.hpp"
 #include "config/GameConst.hpp"
-#include "playerdata/growth/EquipExtension.hpp"
 #include "playerdata/growth/GemModel.hpp"
 #include "stage/controller/StageController.hpp"
 
@@ -72,7 +71,7 @@ void EquipCompVC::SortByType() {
     m_SortText->SetKey(curSortType == EquipSortType::Quality ? "sort_by_level" : "sort_by_place", true);
     m_EquipListView->RemoveAllItems();
     for (const std::shared_ptr<CompEntity>& piece : pieces) {
-        piece->upgradeable = IsUpgradeable(*piece);
+        piece->upgradeable = Player().IsUpgradeable(*piece);
         piece->selected = piece->locked = false;
         m_EquipListView->AddItem("", piece);
     }
@@ -123,14 +122,10 @@ void EquipCompVC::OnRectChanged() {
 
 // --- What can be improved ------------------------------------------------------------------------------------------
 
-bool EquipCompVC::IsUpgradeable(const CompEntity& piece) const {
-    return EquipExtension::HasNextLevel(piece) && Player().CheckItems(EquipExtension::GetAttrLevel(piece)->updConsumeItems);
-}
-
 void EquipCompVC::UpdateListItemUpgradeable() {
     for (const auto& item : m_EquipListView->DataCollection()) {
         auto* piece = item->CustomObjectAs<CompEntity*>();
-        piece->upgradeable = IsUpgradeable(*piece);
+        piece->upgradeable = Player().IsUpgradeable(*piece);
         item->NotifyPropertyChanged("upgradeable");
     }
 }

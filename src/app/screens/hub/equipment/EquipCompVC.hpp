@@ -32,7 +32,6 @@ private:
     void FitContent();
     float FitPart(UIListView& list, LayoutElement* header, LayoutElement& place) const;
     void OnMainScrollRectChanged(Vector2);
-    bool IsUpgradeable(const CompEntity& piece) const;
     void UpdateListItemUpgradeable();
     void UpdateFlags();
     void OnViewBadgeStageChanged(ViewBadgeFlag flag);

@@ -47,7 +47,6 @@ void EquipDetailVC::WhileHiding() {
 // --- What it shows ------------------------------------------------------------------------------------------------
 
 void EquipDetailVC::UpdateInfoDisplay() {
-    EquipExtension::GetLevelInRating(Piece(), levelInRating, levelMaxInRating);
     info->Show(Piece());
     UpdatePower();
     UpdateCost();
@@ -86,9 +85,9 @@ void EquipDetailVC::UpdateCost() {
 void EquipDetailVC::UpdateButtons() {
     m_EquipBtnText->SetKey(Player().IsUsedEquipEntity(Piece()) ? "button_Unequip" : "button_Equip", true);
     m_EquipFlag->SetActive(Player().FitsEmptyPlace(Piece()));
-    const bool canUpgrade = !IsAtTop() && Player().CheckItems(GetConsumeItems());
+    const bool canUpgrade = EquipExtension::HasNextLevel(Piece()) && Player().CheckItems(GetConsumeItems());
     m_UpdBtn->Get<Graphic>()->material = canUpgrade ? nullptr : m_UpdBtnDisabledMat;  // a touch on the grey button says why
-    m_DecomposeButton->interactable = levelInRating > 1;
+    m_DecomposeButton->interactable = EquipAttributes::GetShownLevel(Piece()).first > 1;
 }
 
 void EquipDetailVC::CheckGuide() {
@@ -133,9 +132,9 @@ void EquipDetailVC::OnUpdBtnClick() {
 
 void EquipDetailVC::Upgrade() {
     GameController& hub = GameController::Instance();
-    const AttributeLevel* level = EquipExtension::GetAttrLevel(Piece());
-    if (!level || IsAtTop()) return hub.ShowTipsText(EquipExtension::GetNextStep(Piece()) ? "Equip_maxlv" : "Equip_complete");
-    if (Player().CurrLevel() < level->requiredPlayerLevel) return hub.ShowTipsText("Equip_playerlv_insufficient", {MakeFormatValue(level->requiredPlayerLevel)});
+    if (!EquipExtension::HasNextLevel(Piece())) return hub.ShowTipsText(EquipExtension::GetNextStep(Piece()) ? "Equip_maxlv" : "Equip_complete");
+    const int32_t needed = EquipExtension::GetAttrLevel(Piece())->requiredPlayerLevel;
+    if (Player().CurrLevel() < needed) return hub.ShowTipsText("Equip_playerlv_insufficient", {MakeFormatValue(needed)});
     if (!Player().CheckItems(GetConsumeItems())) return hub.ShowTipsText("Equip_material_insufficient");
     Player().UpgradeEquipComp(Piece().id, GetConsumeItems());
 }

@@ -24,7 +24,6 @@ class EquipDetailVC : public AWindowController<EquipDetailProperties> {
     void UpdateCost();
     void UpdateButtons();
     ItemBundles GetConsumeItems() const;
-    bool IsAtTop() const { return levelInRating >= levelMaxInRating; }
 
     void OnEquipBtnClick();
     Routine CloseLater();
@@ -47,7 +46,6 @@ class EquipDetailVC : public AWindowController<EquipDetailProperties> {
     FIELDS_OF(AWindowController, info, m_PowerInfoText, m_UpgradeConsumeMatText, m_UpdUpdConsumeValueText, m_EquipBtnText, m_UpgradeModuleImg, m_Cost, m_EquipFlag,
               m_UpdEffect, m_UpdAnim, m_EquipBtn, m_UpdBtn, m_DecomposeButton, m_UpdBtnDisabledMat)
 
-    int32_t levelInRating = 0, levelMaxInRating = 0;
     RoutineRef closing_;
 };
 
