@@ -93,6 +93,10 @@ void IUserDataProxy::UpdateActivityState(int32_t id, DateTime openTime, DateTime
 
 bool IUserDataProxy::IsActivityUnlocked(const ActivityData::Def& activity) const { return activity.unlockStage <= 0 || IsStageFinishedByIndex(activity.unlockStage); }
 
+int32_t IUserDataProxy::EntriesLeft(const ActivityData::Def& activity) const { return activity.countFreeLimit - ActivityRecordOrNew(activity.id).FreeEntriesUsed(); }
+
+bool IUserDataProxy::CanPayEntry(const ActivityData::Def& activity) const { return ActivityRecordOrNew(activity.id).paidCount > 0 || CheckItems(activity.enterConsume); }
+
 const ActivityData::Def* IUserDataProxy::ChosenLevelOf(int32_t activityId) const {
     const ActivityConfig& activities = *DataManager::Instance().activityConfig;
     const ActivityData::GroupDef* group = activities.GetGroupDefByFirstActivity(activityId);

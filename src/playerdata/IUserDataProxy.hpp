@@ -211,9 +211,9 @@ public:
     int32_t GetAllGemGroupsExtraCombatPower() const;
 
     // --- Timed and daily things
+    using UserData::ActivityRecordOrNew, UserData::GetActivityRecord, UserData::GetActivitySelectedLevel, UserData::GetActivityState;
     using UserData::ClearOfflineReward, UserData::GetOfflineRewardByCustomTime, UserData::OfflineRewardStars, UserData::OfflineTime,
         UserData::PlayingTimeForOfflineReward, UserData::SetPlayingTimeForOfflineReward;
-    using UserData::GetActivityRecord, UserData::GetActivitySelectedLevel, UserData::GetActivityState;
     using UserData::GetDailyGiftOpenCount, UserData::GetDailyGiftRecord, UserData::GetDailyGiftRecords, UserData::HaveCanGetDailyGift, UserData::LastDailyGiftTime;
     using UserData::GetDailyMissionRecord, UserData::GetDailyMissionRecords, UserData::GetDailyMissionRewardRecord, UserData::SetDailyMissionRecord,
         UserData::SetDailyMissionRewardRecord;
@@ -227,6 +227,8 @@ public:
     bool HasAvaliableSevenDaysReward() const;
     int32_t GetLastDayTime() const { return LatestDayTime(); }
     bool IsActivityUnlocked(const ActivityData::Def& activity) const;
+    int32_t EntriesLeft(const ActivityData::Def& activity) const;      // today
+    bool CanPayEntry(const ActivityData::Def& activity) const;         // or has paid one that he couldn't use
     const ActivityData::Def* ChosenLevelOf(int32_t activityId) const;  // activityId: the first of its group; null if there is no such activity
     void SelectActivityLevel(int32_t activityId, int32_t selLevelId) { SetActivitySelectedLevel(activityId, selLevelId); }
     void UpdateActivityState(int32_t id, DateTime openTime, DateTime closeTime, bool inOpenTime, bool newActivityOpen);

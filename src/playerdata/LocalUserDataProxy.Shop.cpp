@@ -192,12 +192,11 @@ void LocalUserDataProxy::PurchaseActivityCount(int32_t activityId) {
 
 void LocalUserDataProxy::EnterActivity(int32_t activityId, bool isSweep) {
     const ActivityData::Def* activity = Config().activityConfig->GetActivityDef(activityId);
-    const ActivityRecord record = ActivityRecordOrNew(activityId);
-    if (!activity || record.FreeEntriesUsed() >= activity->countFreeLimit) return;
+    if (!activity || EntriesLeft(*activity) <= 0) return;
     const std::vector<ItemBundle>& price = activity->enterConsume;
     if (price.empty()) Log::Error("ActivityData.Def dont have enterConsume");
     if (!SpendEnergy(price.empty() ? 0 : price[0].itemCount)) return;
-    SetActivityRecord(activityId, record.enterCount + 1, AppData::nowUtcSec());
+    SetActivityRecord(activityId, ActivityRecordOrNew(activityId).enterCount + 1, AppData::nowUtcSec());
     onItemDataChanged.Invoke(ItemChangeFlag::Energy);
     onActivityInfosChanged.Invoke();
     onActivityEntered.Invoke(activityId, isSweep);

@@ -289,9 +289,9 @@ TEST_F(LocalUserDataProxyTest, OnlyAWonBattleCompletesAnActivity) {
     RmtUserData::BattleSettleStageInfo defeat = Battle();
     defeat.is_victory = false;
     player->SettleBattleStage(defeat);
-    EXPECT_EQ(player->GetActivityRecord(1).value_or(ActivityRecord()).completeCount, 0);
+    EXPECT_EQ(player->ActivityRecordOrNew(1).completeCount, 0);
     player->SettleBattleStage(Battle());
-    EXPECT_EQ(player->GetActivityRecord(1).value_or(ActivityRecord()).completeCount, 1);
+    EXPECT_EQ(player->ActivityRecordOrNew(1).completeCount, 1);
 }
 
 // --- Time

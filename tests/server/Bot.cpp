@@ -210,7 +210,7 @@ void Bot::DoActivity() {
 
 void Bot::DoSweep() {
     std::vector<int32_t> ids = Tables().activityConfig->firstActivityIds;
-    std::erase_if(ids, [this](int32_t id) { return GetActivityRecord(id).value_or(ActivityRecord()).enterCount > 0; });  // some open once a day
+    std::erase_if(ids, [this](int32_t id) { return ActivityRecordOrNew(id).enterCount > 0; });  // some open once a day
     if (!ids.empty()) EnterActivity(Any(ids), true);
 }
 

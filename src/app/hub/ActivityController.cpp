@@ -76,9 +76,8 @@ void ActivityController::HandleActivityEnterButtonClick(int32_t activityId, bool
     const bool isPaid = Player().HasBattlingStage() && Player().GetBattlingData().stageId == level->stageId;
     if (isPaid && !isSweep) return hub.ContinueUnfinishedBattle();
     if (!IsOpenNow(*def)) return;  // the activity has closed under the player's finger
-    const ActivityRecord record = Player().GetActivityRecord(activityId).value_or(ActivityRecord());
-    if (def->countFreeLimit <= record.FreeEntriesUsed()) return hub.ShowBuyActivityCountView(activityId);
-    if (record.paidCount > 0 || Player().CheckItems(def->enterConsume)) {
+    if (Player().EntriesLeft(*def) <= 0) return hub.ShowBuyActivityCountView(activityId);
+    if (Player().CanPayEntry(*def)) {
         if (isSweep || !hub.localUserDataProxy()) return Player().EnterActivity(activityId, isSweep);  // a server must agree first
         unpaidActivity = activityId;
         unpaidStage = level->stageId;

@@ -31,14 +31,14 @@ void SweepRewardVC::OnPropertiesSet() {
 // Also called when the day's entries change, since a new day may begin while the window is open.
 void SweepRewardVC::ShowOffer() {
     const auto* activity = DataManager::Instance().activityConfig->GetActivityDef(Properties().activityId);
-    const ActivityRecord record = GameController::userDataProxy().GetActivityRecord(Properties().activityId).value_or(ActivityRecord());
-    const int32_t left = activity ? activity->countFreeLimit - record.FreeEntriesUsed() : 0;
+    const IUserDataProxy& player = GameController::userDataProxy();
+    const int32_t left = activity ? player.EntriesLeft(*activity) : 0;
     remainCountText->text = TextLocalization::FormatLocalization("activity_remain_count", left);
     costText->object().parent()->SetActive(left > 0);
     purchaseCountText->object().SetActive(left <= 0);
     if (!activity || activity->enterConsume.empty()) return;
     costText->text = TextLocalization::FormatLocalization("energy_consume", activity->enterConsume[0].itemCount);
-    PriceText::Mark(*costText, record.paidCount > 0 || GameController::userDataProxy().CheckItems(activity->enterConsume));
+    PriceText::Mark(*costText, player.CanPayEntry(*activity));
 }
 
 void SweepRewardVC::ShowRewards() {

@@ -37,14 +37,13 @@ void ActivityItemView::Show(std::shared_ptr<const ActivityViewProperties> shown)
 
 // The first activity of a group keeps the count of entries for the whole group.
 void ActivityItemView::ShowEntries(const ActivityData::Def& def) {
-    const ActivityRecord record = events->userData->GetActivityRecord(def.id).value_or(ActivityRecord());
-    const int32_t left = std::max(0, def.countFreeLimit - record.FreeEntriesUsed());
+    const int32_t left = std::max(0, events->userData->EntriesLeft(def));
     cost->SetActive(left > 0);
     purchaseCountText->object().SetActive(left == 0);
     remainCountText->text = TextLocalization::FormatLocalization("activity_remain_count", left);
     purchaseCountText->text = TextLocalization::GetLocalization("activity_purchase_count");
     enterConsumeText->text = TextLocalization::FormatLocalization("energy_consume", def.enterConsume.empty() ? 0 : def.enterConsume[0].itemCount);
-    const bool isPayable = record.paidCount > 0 || events->userData->CheckItems(def.enterConsume);
+    const bool isPayable = events->userData->CanPayEntry(def);
     PriceText::Mark(*enterConsumeText, isPayable);
     if (!sweepButton) return;
     sweepCost->SetActive(left > 0);
@@ -64,7 +63,7 @@ void ActivityItemView::UpdateDiffLevelDisplay() {
     if (!sweepButton) return;
     sweepButton->object().SetActive(GameConst::IS_SHOW_SWEEP_BUTTON);
     if (!GameConst::IS_SHOW_SWEEP_BUTTON) enterButton->transform().asRect()->SetSizeDelta(roomWithoutSweep);
-    sweepButton->interactable = events->userData->GetActivityRecord(selected->id).value_or(ActivityRecord()).completeCount > 0;
+    sweepButton->interactable = events->userData->ActivityRecordOrNew(selected->id).completeCount > 0;
 }
 
 // --- When it is open ----------------------------------------------------------------------------------------
