@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/core/Format.hpp"
+#include "playerdata/IUserDataProxy.hpp"
 
 namespace Kestrune::UI {
 
@@ -15,6 +16,10 @@ constexpr Color tooMuch{1, 0.55f, 0.5f};  // a lighter red, because it lies on c
 
 std::string PriceText::Owned(int64_t owned, int64_t needed) { return Format(owned < needed ? tooLittle : "{0}", owned); }
 std::string PriceText::Needed(int64_t owned, int64_t needed) { return Format(owned < needed ? tooLittle : "{0}", Format("x{0}", needed)); }
+void PriceText::Show(Text& text, const ItemBundle& price, const Data::IUserDataProxy& player) {
+    text.text = std::to_string(price.itemCount);
+    Mark(text, player.CheckItem(price.itemType, price.itemCount));
+}
 void PriceText::Mark(Text& price, bool isPayable) { price.color = isPayable ? Color::white : tooMuch; }
 
 std::string CountdownText::MinutesSeconds(int64_t seconds) {

@@ -6,6 +6,10 @@
 #include "config/tables/Bundles.hpp"
 #include "foundation/components/TextLocalization.hpp"
 
+namespace Kestrune::Data {
+class IUserDataProxy;
+}
+
 namespace Kestrune::UI {
 
 class PriceText {
@@ -15,7 +19,8 @@ public:
     // What is needed, "x1400", in red if less is owned; for prices that stand alone.
     static std::string Needed(int64_t owned, int64_t needed);
     // A plain price on a button turns red while it can't be paid.
-    static void Mark(Text& price, bool isPayable);
+    static void Show(Text& text, const ItemBundle& price, const Data::IUserDataProxy& player);
+    static void Mark(Text& price, bool isPayable);  // for a text that says more than the number
 };
 
 // What the next step adds, behind the number that it adds to: " +12" in green. Empty if it adds nothing, or there is no next step.

@@ -31,8 +31,7 @@ void BattleRevivalVC::AddListeners() {
 }
 
 void BattleRevivalVC::OnPropertiesSet() {
-    m_DiamondText->text = std::to_string(GameConst::REVIVAL_COST_DIAMOND);
-    PriceText::Mark(*m_DiamondText, GameController::userDataProxy().DiamondCount() >= GameConst::REVIVAL_COST_DIAMOND);
+    PriceText::Show(*m_DiamondText, {ItemType::Diamond, GameConst::REVIVAL_COST_DIAMOND}, GameController::userDataProxy());
     m_WatchVideoBtn->Get<RewardAdBtnCtr>()->SetState(AdManagerBase::IsNoAdsItemAvaliable());
     AnalyticsProxy::TrackAdBtnShow(AdPoint::Revival);
     curCDTime = totalCDTime;

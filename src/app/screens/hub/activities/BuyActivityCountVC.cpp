@@ -25,12 +25,11 @@ void BuyActivityCountVC::OnPropertiesSet() {
 
 void BuyActivityCountVC::ShowOffer() {
     const ActivityData::Def& activity = *Properties().activityDef;
-    const int32_t bought = Properties().userData->GetActivityRecord(activity.id).value_or(ActivityRecord()).purchasedCount;
+    const int32_t bought = Properties().userData->ActivityRecordOrNew(activity.id).purchasedCount;
     const int32_t left = std::max(0, activity.countPurchaseLimit - bought);
     m_RemainCountText->SetKeyAndParams("activity_purchase_remain_count", true, left);
     const ItemBundle price = activity.countPurchaseConsume.empty() ? ItemBundle() : activity.countPurchaseConsume[0];
-    m_DiamondCostText->text = std::to_string(price.itemCount);
-    PriceText::Mark(*m_DiamondCostText, Properties().userData->CheckItem(price.itemType, price.itemCount));
+    PriceText::Show(*m_DiamondCostText, price, *Properties().userData);
 }
 
 }  // namespace Kestrune

@@ -45,8 +45,7 @@ void BuyEnergyVC::UpdateInfo() {
     m_TodayRemainText->SetKeyAndParams("frequency", true, freeLeft);
     m_WatchAdBtn->interactable = freeLeft > 0;
     m_DiamondEnergyCountText->text = "x" + std::to_string(GameConst::ENERGY_DIAMOND_COUNT);
-    m_DiamondCostText->text = std::to_string(GameConst::ENERGY_DIAMOND_COST);
-    PriceText::Mark(*m_DiamondCostText, Properties().userData->DiamondCount() >= GameConst::ENERGY_DIAMOND_COST);
+    PriceText::Show(*m_DiamondCostText, {ItemType::Diamond, GameConst::ENERGY_DIAMOND_COST}, *Properties().userData);
 }
 
 void BuyEnergyVC::UpdateEnergyRcvrDisplay() {

@@ -106,10 +106,8 @@ void ChestResult::ShowPrice() {
     orignalBox->SetActive(!isCheaper);
     const IUserDataProxy& player = DataManager::Instance().userDataProxy();
     const ItemType paidWith = nextOpenChestDef->itemConsumed.itemType;
-    salePriceText->text = std::to_string(price);
     orignalPriceText->text = std::to_string(full);
-    priceText->text = std::to_string(price);
-    for (const Ref<Text>& text : {salePriceText, priceText}) PriceText::Mark(*text, player.CheckItem(paidWith, price));
+    for (const Ref<Text>& text : {salePriceText, priceText}) PriceText::Show(*text, {paidWith, price}, player);
     CellIcon::OfItem(paidWith).ShowIn(priceImg.get());
 }
 

@@ -135,8 +135,7 @@ void FighterSelectVC::RefreshPrice() {
     m_ItemBuyBtn->object().SetActive(!fighter.owned && isCurrency);
     m_MoneyBuyBtn->object().SetActive(!fighter.owned && !isPieces && !isCurrency);
 
-    m_PuzzleBuyText->text = m_ItemBuyText->text = std::to_string(price.itemCount);
-    for (const Ref<Text>& text : {m_PuzzleBuyText, m_ItemBuyText}) PriceText::Mark(*text, Player().CheckItem(price.itemType, price.itemCount));
+    for (const Ref<Text>& text : {m_PuzzleBuyText, m_ItemBuyText}) PriceText::Show(*text, price, Player());
     if (isPieces) CellIcon::OfItem(price.itemType).ShowIn(m_PuzzleBuyImg.get());
     if (isCurrency)
         m_ItemBuyImg->overrideSprite =

@@ -28,9 +28,7 @@ void ResetFighterView::AddListeners() { m_OkBtn->onClick.AddListener(this, &Rese
 void ResetFighterView::OnPropertiesSet() {
     const ResetFighterProperties& props = Properties();
     Listen(&props.userData->onResetFighterEvent, &ResetFighterView::onFighterReseted);
-    const ItemBundle& price = props.fighterEntity->def->FighterReset;
-    m_CostText->text = std::to_string(price.itemCount);
-    PriceText::Mark(*m_CostText, props.userData->CheckItem(price.itemType, price.itemCount));
+    PriceText::Show(*m_CostText, props.fighterEntity->def->FighterReset, *props.userData);
     listView->Init();
     listView->RemoveAllItems();
     for (const ItemBundle& item : props.fighterModel->GetResetFighterReturnItemBundle(*props.fighterEntity))

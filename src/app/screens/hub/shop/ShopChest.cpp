@@ -50,10 +50,7 @@ void ShopChest::ShowOffer(Offer next) {
 }
 
 void ShopChest::ShowPrices() {
-    if (const OpenChestDef* chest = Def(diamondChest)) {
-        diamondText->text = std::to_string(chest->itemConsumed.itemCount);
-        PriceText::Mark(*diamondText, shop->userData->CheckItem(chest->itemConsumed.itemType, chest->itemConsumed.itemCount));
-    }
+    if (const OpenChestDef* chest = Def(diamondChest)) PriceText::Show(*diamondText, chest->itemConsumed, *shop->userData);
     if (const OpenChestDef* chest = Def(keyChest)) {
         keyText->text = Format("{0}/{1}", shop->userData->GetItemCount(chest->itemConsumed.itemType), chest->itemConsumed.itemCount);
         CellIcon::OfItem(chest->itemConsumed.itemType).ShowIn(keyImg.get());

@@ -11,8 +11,7 @@ void ShopTenChests::Show(std::shared_ptr<const ShopViewProperties> shown) {
     const OpenChestDef* def = shop->openChestConfig->GetOpenChestDef(chest);
     if (!def) return;
     orignalDiamondText->text = std::to_string(def->itemOriginalconsumption.itemCount);
-    newDiamondText->text = std::to_string(def->itemConsumed.itemCount);
-    PriceText::Mark(*newDiamondText, shop->userData->CheckItem(def->itemConsumed.itemType, def->itemConsumed.itemCount));
+    PriceText::Show(*newDiamondText, def->itemConsumed, *shop->userData);
 }
 
 void ShopTenChests::OnGetBtnClick() {
