@@ -72,6 +72,21 @@ protected:
     }
     // What was stored is there again at the next beginning.
     static void End() { EndGame(); }
+    std::vector<std::string> StartAgain() {
+        Preferences::Flush();
+        End();
+        Begin();
+        return CloseWhatTheStartBrings();
+    }
+    // Closes each window over the home screen, also those that come after it, and tells which they were.
+    static std::vector<std::string> CloseWhatTheStartBrings() {
+        std::vector<std::string> closed;
+        for (Run(0.5); UIFrame::Main()->CurrentWindows()->ScreenId() != ViewConst::VIEW_LEVEL; Run(0.5)) {
+            closed.push_back(UIFrame::Main()->CurrentWindows()->ScreenId());
+            UIFrame::Main()->CloseCurrentWindow();
+        }
+        return closed;
+    }
 
     // Patient: pictures are decoded beside the frames, and a busy machine takes its time for them.
     template <class Condition>

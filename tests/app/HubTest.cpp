@@ -28,28 +28,10 @@ protected:
         Clock::Replace(clock);
         Begin();
         Player().SetGuideId(GameConst::GUIDE_9);
-        Preferences::Flush();
-        End();
-        Begin();
-        EXPECT_TRUE(Shows(ViewConst::VIEW_LEVEL));
-        CloseWhatTheStartBrings();
+        StartAgain();
     }
     ~HubTest() override { Clock::Replace(nullptr); }
 
-    static std::vector<std::string> CloseWhatTheStartBrings() {
-        std::vector<std::string> closed;
-        for (Run(0.5); UIFrame::Main()->CurrentWindows()->ScreenId() != ViewConst::VIEW_LEVEL; Run(0.5)) {
-            closed.push_back(UIFrame::Main()->CurrentWindows()->ScreenId());
-            UIFrame::Main()->CloseCurrentWindow();
-        }
-        return closed;
-    }
-    std::vector<std::string> StartAgain() {
-        Preferences::Flush();
-        End();
-        Begin();
-        return CloseWhatTheStartBrings();
-    }
     // Runs frames, while the device's clocks go on too.
     void Pass(double seconds) {
         for (double passed = 0; passed < seconds; passed += 0.05) {
@@ -176,7 +158,7 @@ TEST_F(HubTest, AFlightIsPaidOnceAndOnlyIfItBegins) {
     const auto stages = []() -> StageConfig& { return *DataManager::Instance().stageConfig; };  // each start reads the tables anew
     constexpr int32_t gems = 11, endless = 31;
     const auto enter = [](int32_t activity) { ActivityController::Instance().HandleActivityEnterButtonClick(activity, false); };
-    const auto enteredOf = [](int32_t activity) { return Player().GetActivityRecord(activity).value_or(ActivityRecord()).enterCount; };
+    const auto enteredOf = [](int32_t activity) { return Player().ActivityRecordOrNew(activity).enterCount; };
     struct Way {
         const char* name;
         std::function<std::string&()> map;

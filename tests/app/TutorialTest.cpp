@@ -31,12 +31,6 @@ protected:
         Input::Release(1);
         Run(1.2);
     }
-    void StartAgain() {
-        Preferences::Flush();
-        End();
-        Begin();
-        for (Run(0.5); UIFrame::Main()->CurrentWindows()->ScreenId() != ViewConst::VIEW_LEVEL; Run(0.5)) UIFrame::Main()->CloseCurrentWindow();
-    }
 };
 
 TEST_F(TutorialTest, TheHandLeadsOnFromWhereThePlayerWas) {

@@ -17,12 +17,6 @@ protected:
     }
     ~RestartTest() override { SeenVideos::End(); }
 
-    void StartAgain() {
-        Preferences::Flush();
-        End();
-        Begin();
-        for (Run(0.5); UIFrame::Main()->CurrentWindows()->ScreenId() != ViewConst::VIEW_LEVEL; Run(0.5)) UIFrame::Main()->CloseCurrentWindow();
-    }
     static void Use(const char* screen, const std::string& taps) {
         Open(screen);
         Run(0.5);

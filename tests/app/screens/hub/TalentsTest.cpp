@@ -1,6 +1,6 @@
 // Talents and the player's levels: one step for its price, one reward for each level.
+#include "SeenVideos.hpp"
 #include "app/SampleGame.hpp"
-#include "app/ads/AdManagerBase.hpp"
 #include "app/console/Console.hpp"
 #include "app/screens/hub/talents/TalentUpgradeProperties.hpp"
 #include "config/GameConst.hpp"
@@ -20,7 +20,7 @@ protected:
         log.Clear();
     }
     ~TalentsTest() override {
-        AdManagerBase::Replace(nullptr);
+        SeenVideos::End();
         EXPECT_EQ(log.errors(), "");
         EXPECT_EQ(BelongingsAfterRestart(), Belongings()) << "it is stored as it shows";
     }
@@ -99,16 +99,8 @@ TEST_F(TalentsTest, WithoutStarsNothingIsDrawn) {
     EXPECT_EQ(Player().StarCount(), 1);
 }
 
-// Its videos are seen to the end at once.
-class SeenVideos : public AdManagerBase {
-    void ShowRewardAd(AdPoint point, Callback<bool> onComplete) override {
-        AdManagerBase::ShowRewardAd(point, std::move(onComplete));
-        Complete(true);
-    }
-};
-
 TEST_F(TalentsTest, ALevelsRewardIsGivenOnceOrTwiceForAVideo) {
-    AdManagerBase::Replace(std::make_unique<SeenVideos>());
+    SeenVideos::Begin();
     for (const auto& [button, times] : {std::pair("GetBtn", 1), {"DoubleBtn", 2}}) {
         const int32_t oldLevel = Player().CurrLevel();
         Console::Execute("itemexp 10000");
