@@ -39,7 +39,6 @@ public:
     int32_t DiamondCount() const { return GetItemCount(ItemType::Diamond); }
     int32_t EnergyCount() const { return GetItemCount(ItemType::Energy); }
     void SetStarCount(int32_t count) { SetItemCount(ItemType::Star, count); }
-    void SetDiamondCount(int32_t count) { SetItemCount(ItemType::Diamond, count); }
     void SetEnergyCount(int32_t count) { SetItemCount(ItemType::Energy, count); }
 
     // --- Level and experience. "Prev": before the last gain of this run

@@ -15,7 +15,7 @@ static bool Renew(int32_t& last, int32_t value) {
     return true;
 }
 
-// The pause button gives its corner to the diamonds while the shop is open. Time may stand still then.
+// On unscaled time, because the other may stand still: while the shop is open the pause button gives its corner to the diamonds.
 static void FadeTowards(CanvasGroup& group, bool isShown) {
     constexpr float seconds = 0.15f;
     group.alpha = MoveTowards(group.alpha, isShown ? 1.0f : 0.0f, Time::unscaledDeltaTime() / seconds);

@@ -31,8 +31,6 @@ SCREEN_BINDER(LevelSelectProperties& props) {
     props.onLuckyLotteryCDUpdate = &ProductController::Instance().onLuckyLotteryCDUpdate;
 }
 
-static constexpr int32_t firstStage = 10001;
-
 static constexpr Color Shade(int r, int g, int b, int a = 255) { return {float(r) / 255, float(g) / 255, float(b) / 255, float(a) / 255}; }
 static constexpr Color nameColor[] = {Shade(231, 201, 140), Shade(237, 32, 0)}, topColor[] = {Shade(229, 229, 229, 30), Shade(255, 221, 221, 30)},
                        groundColor[] = {Shade(255, 139, 71), Shade(255, 115, 35)};  // of normal and of hidden stages
@@ -47,7 +45,7 @@ void LevelSelectVC::AddListeners() {
 
 void LevelSelectVC::OnPropertiesSet() {
     IUserDataProxy& player = *Properties().userData;
-    if (!SelectedStage()) player.SetSelectedStageID(firstStage);
+    if (!SelectedStage()) player.SetSelectedStageID(Properties().stageConfig->GetFirstStageId());
     if (!SelectedStage()->IsHiddenStage()) player.SetLevelMode(LevelMode::Normal);  // the map on which the chosen stage stands
     Listen(&player.onItemDataChanged, &LevelSelectVC::OnUserDataChanged);
     Listen(Properties().onViewBadgeStateChaged, &LevelSelectVC::OnViewBadgeStageChanged);

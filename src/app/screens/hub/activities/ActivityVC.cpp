@@ -21,7 +21,6 @@ SCREEN_BINDER(ActivityViewProperties& props) {
     props.changeNavigationBarState = [&hub](bool info, bool tabs) { hub.ChangeNavigationBarState(info, tabs); };
 }
 
-
 void ActivityVC::OnPropertiesSet() {
     Listen(&Properties().userData->onActivityInfosChanged, &ActivityVC::UpdateItemsDisplay);
     Listen(&Properties().userData->onItemDataChanged, &ActivityVC::OnItemDataChanged);

@@ -4,7 +4,6 @@ namespace Kestrune {
 
 COMPONENT(InfoVC, WindowController)
 
-
 void InfoVC::OnPropertiesSet() {
     m_TileText->text = Properties().tile;
     m_MessageText->SetText(Properties().message);
