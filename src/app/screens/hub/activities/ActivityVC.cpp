@@ -18,7 +18,7 @@ SCREEN_BINDER(ActivityViewProperties& props) {
     props.onActivityCDUpdate = &activities.onActivityCDUpdate;
     props.enterButtonClickAction = {&activities, &ActivityController::HandleActivityEnterButtonClick};
     props.rewardPreviewButtonClickAction = {&activities, &ActivityController::HandleActivityRewardPreviewButtonClick};
-    props.changeNavigationBarState = [&hub](bool info, bool tabs) { hub.ChangeNavigationBarState(info, tabs); };
+    props.changeNavigationBarState = {&hub, &GameController::ChangeNavigationBarState};
 }
 
 void ActivityVC::OnPropertiesSet() {

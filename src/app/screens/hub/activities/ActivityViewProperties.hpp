@@ -19,7 +19,7 @@ struct ActivityViewProperties : WindowProperties {
     ActivityCDEvent* onActivityCDUpdate = nullptr;
     Callback<int32_t /*activity*/, bool /*sweep*/> enterButtonClickAction;
     Callback<int32_t /*activity*/> rewardPreviewButtonClickAction;
-    Callback<bool /*top strip*/, bool /*tabs*/> changeNavigationBarState;
+    Question<bool, bool /*top strip*/, bool /*tabs*/> changeNavigationBarState;
 };
 
 }  // namespace Kestrune

@@ -22,9 +22,9 @@ SCREEN_BINDER(LuckyLotteryProperties& props) {
     props.userData = &data.userDataProxy();
     props.openChestConfig = data.openChestConfig.get();
     props.openChestChanceConfig = data.openChestChanceConfig.get();
-    props.changeNavigationBarState = [&hub](bool info, bool tabs) { hub.ChangeNavigationBarState(info, tabs); };
+    props.changeNavigationBarState = {&hub, &GameController::ChangeNavigationBarState};
     props.StartLuckyLottery = {&products, &ProductController::StartLuckyLottery};
-    props.ShowRewardWindow = [&hub](const ItemBundles& items) { hub.ShowRewardWindow(items); };
+    props.ShowRewardWindow = {&hub, &GameController::ShowRewardWindow};
     props.onLuckyLotteryCDUpdate = &products.onLuckyLotteryCDUpdate;
 }
 

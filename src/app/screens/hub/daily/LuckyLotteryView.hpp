@@ -15,7 +15,7 @@ struct LuckyLotteryProperties : WindowProperties {
     IUserDataProxy* userData = nullptr;
     const OpenChestConfig* openChestConfig = nullptr;
     const OpenChestChanceConfig* openChestChanceConfig = nullptr;
-    Callback<bool /*top strip*/, bool /*tabs*/> changeNavigationBarState;
+    Question<bool, bool /*top strip*/, bool /*tabs*/> changeNavigationBarState;
     Callback<OpenChestType> StartLuckyLottery;
     Callback<const ItemBundles&> ShowRewardWindow;
     LuckyLotteryCDEvent* onLuckyLotteryCDUpdate = nullptr;

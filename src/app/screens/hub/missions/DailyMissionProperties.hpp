@@ -14,7 +14,7 @@ struct DailyMissionProperties : WindowProperties {
     DailyMissionRemainTimeEvent* onDailyMissionRemainTimeUpdate = nullptr;
     DailyMissionPointGeted* onDailyMissionPointGeted = nullptr;
     DailyMissionRewardGeted* onDailyMissionRewardGeted = nullptr;
-    Callback<bool /*top strip*/, bool /*tabs*/> changeNavigationBarState;
+    Question<bool, bool /*top strip*/, bool /*tabs*/> changeNavigationBarState;
     Callback<const ItemBundles&> ShowRewardWindow;
 };
 

@@ -25,7 +25,7 @@ SCREEN_BINDER(DailyMissionProperties& props) {
     props.onDailyMissionRemainTimeUpdate = &products.onDailyMissionRemainTimeUpdate;
     props.onDailyMissionPointGeted = &products.onDailyMissionPointGeted;
     props.onDailyMissionRewardGeted = &props.userData->onDailyMissionRewardGeted;
-    props.changeNavigationBarState = [&hub](bool infoVisible, bool navVisible) { hub.ChangeNavigationBarState(infoVisible, navVisible); };
+    props.changeNavigationBarState = {&hub, &GameController::ChangeNavigationBarState};
     props.ShowRewardWindow = {&hub, &GameController::ShowRewardWindow};
 }
 
