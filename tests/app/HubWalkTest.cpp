@@ -1,6 +1,7 @@
 // A player who taps at random through the whole game, for thousands of taps: twice, too early, with the back key, over midnight,
-// away and back, and with the game started anew, on another continent or with a wrong clock too. What is taken must be what a
-// button said, what is given must be shown, and nothing may hold him. It is a short walk here; long ones, each another:
+// away and back, while his record comes late, and with the game started anew, on another continent or with a wrong clock too. What
+// is taken must be what a button said, what is given must be shown, and nothing may hold him. It is a short walk here; long ones,
+// each another:
 //   ./test app --gtest_filter='HubWalk*' --gtest_shuffle --gtest_repeat=50
 #include <set>
 
@@ -177,6 +178,7 @@ TEST_P(HubWalkTest, WhatIsSaidIsTakenAndWhatIsGivenIsShown) {
         else if (dice == 2) PutAway(Roll(2) ? 20 : 4000 * Roll(800));
         else if (dice == 4) Travel();
         else if (dice == 3 && !IsInBattle()) GoHome();
+        else if (dice == 5) Note("a late record"), Player().onUserDataVerifyNotCorrect.Invoke();
         else if (dice < 40) PressBack();
         else TapSomething();
         Frames(Roll(framesPerSecond * 2 / 3));

@@ -63,7 +63,9 @@ TEST_F(GemScreensTest, ThreeGemsBecomeABetterOne) {
     for (int i = 1; i <= 3; ++i) Play("GemGridView/SlotBtn#" + std::to_string(topaz + i));
     Play("GemMergeView/MergeBtn; wait CloseTipsText");
     EXPECT_EQ(Read(ViewConst::VIEW_GEM_MERGE_VIEW, "GemNameText"), "Topaz");
-    Play("GemMergeDonePanel/CloseBtn");
+    UIFrame::Main()->CloseAllWindows();  // as a late record of the player does
+    Open(ViewConst::VIEW_GEM_MERGE_VIEW);
+    EXPECT_TRUE(TapScript::TouchPoint("GemMergeView/BackBtn")) << "the old result doesn't show again";
 }
 
 }  // namespace

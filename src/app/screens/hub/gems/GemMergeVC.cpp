@@ -33,6 +33,7 @@ Button* GemMergeVC::BackButton() const { return composePanel->activeSelf() ? gem
 
 void GemMergeVC::OnPropertiesSet() {
     Listen(&Properties().userDataProxy->onGemMergeEnd, &GemMergeVC::OnGemMergeEnd);
+    if (showSource() != ShowSource::History) HideResult();  // a late record of the player may have closed the window while it showed
     canMergeGems.clear();
     selectedGems.clear();
     Properties().gemModel->GetMergeAvaliableGems(canMergeGems);
@@ -103,10 +104,14 @@ void GemMergeVC::OnGemMergeEnd(const Gem& gem) {
 }
 
 void GemMergeVC::EndPresentation() {
+    HideResult();
+    OnPropertiesSet();
+}
+
+void GemMergeVC::HideResult() {
     gemMergeAnimation->Stop();
     composePanel->SetActive(false);
     gemMergeDonePanel->object().SetActive(false);
-    OnPropertiesSet();
 }
 
 }  // namespace Kestrune

@@ -31,6 +31,7 @@ private:
     // --- The result
     void OnGemMergeEnd(const Gem& gem);
     void EndPresentation();
+    void HideResult();
 
     std::vector<Ref<GemSlot>> readyToMergeSlots;
     Ref<Button> backBtn, mergeBtn, quickPutinBtn;
