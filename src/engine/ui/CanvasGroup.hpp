@@ -9,6 +9,7 @@ public:
     static constexpr bool needsRect = true;
 
     float alpha = 1;  // times those of the groups above; values outside 0 to 1 count as the nearest of them
+    void FadeTowards(bool isShown);  // by one frame's step of a quick fade, also while the game's time stands still
 
     bool interactable() const { return interactable_; }      // off: buttons below show as disabled
     bool blocksRaycasts() const { return blocksRaycasts_; }  // off: touches go through everything below

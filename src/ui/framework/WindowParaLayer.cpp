@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "engine/core/Time.hpp"
 #include "engine/ui/Graphic.hpp"
 
 namespace Quillmere::UIFramework {
@@ -42,9 +41,7 @@ void WindowParaLayer::LeaveDarkness() {
 }
 
 void WindowParaLayer::Update() {
-    constexpr float seconds = 0.15f;
-    const float change = Time::unscaledDeltaTime() / seconds;
-    darkenBgObject->alpha = std::clamp(darkenBgObject->alpha + (isDark_ ? change : -change), 0.0f, 1.0f);
+    darkenBgObject->FadeTowards(isDark_);
     const float alpha = darkenBgObject->alpha, shade = darkenBgObject->Get<Graphic>()->color.a;
     const float rest = isDark_ ? (1 - alpha) / (1 - shade * alpha) : alpha;  // both together are as dark as one
     lastDarkness->alpha = std::min(lastDarkness->alpha, rest);

@@ -2,7 +2,6 @@
 
 #include "app/screens/battle/hud/BattleVC.hpp"
 #include "engine/animation/Tween.hpp"
-#include "engine/core/Time.hpp"
 #include "foundation/audio/AudioManager.hpp"
 #include "playerdata/IUserDataProxy.hpp"
 
@@ -15,12 +14,6 @@ static bool Renew(int32_t& last, int32_t value) {
     return true;
 }
 
-// On unscaled time, because the other may stand still: while the shop is open the pause button gives its corner to the diamonds.
-static void FadeTowards(CanvasGroup& group, bool isShown) {
-    constexpr float seconds = 0.15f;
-    group.alpha = MoveTowards(group.alpha, isShown ? 1.0f : 0.0f, Time::unscaledDeltaTime() / seconds);
-}
-
 void BattleVC::UpdateItems() {
     const bool isNormal = battleData().IsNormalStage();
     const int32_t stars = battleData().ItemCount(isNormal ? ItemType::Star : ItemType::BattleStar);
@@ -29,13 +22,13 @@ void BattleVC::UpdateItems() {
     const int32_t diamonds = Properties().userDataProxy->DiamondCount();
     if (Renew(lastDiamondCount, diamonds)) diamondText->text = std::to_string(diamonds);
     const IBattleManager& stage = *Properties().battleManager;
-    FadeTowards(*diamondGroup, stage.GetCurrState() == StageState::WaitSkillSelect && stage.currRewardSource() == RewardSource::Store);
+    diamondGroup->FadeTowards(stage.GetCurrState() == StageState::WaitSkillSelect && stage.currRewardSource() == RewardSource::Store);
 }
 
 void BattleVC::UpdateButtons() {
     const bool isShown = Properties().battleManager->GetCurrState() != StageState::WaitSkillSelect;
-    FadeTowards(*leftButtonGroup, isShown);
-    FadeTowards(*battleRoot->Get<CanvasGroup>(), battleRoot->enabled());
+    leftButtonGroup->FadeTowards(isShown);  // the pause button gives its corner to the diamonds while the shop is open
+    battleRoot->Get<CanvasGroup>()->FadeTowards(battleRoot->enabled());
     if (isShown != isShowSkillBtnGroup) SetLeftButtonGroupVisible(isShown);
 }
 
