@@ -96,7 +96,7 @@ void UserDataProxy::SyncItemCount(ItemType type, std::optional<int32_t> count) {
     if (count) theirs.Set(ItemUtil::TypeToKey(type), *count), SyncItemData(theirs);
 }
 
-void UserDataProxy::SyncEquipData(const std::optional<std::vector<RmtUserData::EquipComp>>& comps) {
+void UserDataProxy::SyncEquipData(const std::optional<std::vector<RmtUserData::EquipComp>>& comps, bool arePlacesTheirs) {
     if (!comps) return;
     CompEntities pieces, arrived, used;
     GetUsedEquipEntities(used);
@@ -109,7 +109,9 @@ void UserDataProxy::SyncEquipData(const std::optional<std::vector<RmtUserData::E
     ReplaceAllOwnedEquipEntities(pieces);
     for (const auto& piece : used) {
         const auto now = GetOwnedEquipEntity(piece->id);
-        if (!now || !DataManager::Instance().equipConfig->GetPlaceCanEquipped(GetPlaceIdByEntityId(*piece), *now)) PassPlaceOn(*piece, arrived);
+        const bool isMeant = now && (now->compId == piece->compId ||
+                                     (arePlacesTheirs && DataManager::Instance().equipConfig->GetPlaceCanEquipped(GetPlaceIdByEntityId(*piece), *now)));
+        if (!isMeant) PassPlaceOn(*piece, arrived);
     }
     CheckUsedEquipEntities();
     RefreshCanMergeComp();
@@ -137,7 +139,7 @@ void UserDataProxy::SyncEquipData(const RmtUserData::UserEquipData& data, bool s
             if (const int32_t own = GetUsedEquipEntityId(place); piece <= 0 && own > 0 && isGone(own)) piece = own;
         ReplaceAllUsedEquipEntities(places);
     }
-    SyncEquipData(data.owned_equip_comps);
+    SyncEquipData(data.owned_equip_comps, syncMinorData);
 }
 
 void UserDataProxy::SyncTalentData(const RmtUserData::TalentData& data) {

@@ -179,7 +179,7 @@ protected:
     void SyncCoreData(const RmtUserData::CoreData& data, bool syncMinorData);
     void SyncItemData(const std::optional<RmtUserData::ItemData>& data);
     void SyncItemCount(ItemType type, std::optional<int32_t> count);
-    void SyncEquipData(const std::optional<std::vector<RmtUserData::EquipComp>>& comps);
+    void SyncEquipData(const std::optional<std::vector<RmtUserData::EquipComp>>& comps, bool arePlacesTheirs = false);
     void SyncEquipData(const RmtUserData::UserEquipData& data, bool syncMinorData);
     void PassPlaceOn(const CompEntity& gone, const CompEntities& arrived);
     void SyncTalentData(const RmtUserData::TalentData& data);

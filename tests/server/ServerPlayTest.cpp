@@ -436,7 +436,7 @@ TEST_F(ServerPlayTest, ALevelReachedOnAnotherPhoneIsRewardedThere) {
 }
 
 // The network fails while a battle is reported, and another phone flies before this one hears from the server again. That phone has
-// also won a piece, to which it gave the same number as this one to the gun that the player has put on.
+// also won a gun, to which it gave the same number as this one to the gun that the player has put on.
 TEST_F(ServerPlayTest, ABattleCountsOnceAlsoIfAnotherPhoneFliesMeanwhile) {
     for (const bool hasArrived : {false, true}) {
         SCOPED_TRACE(hasArrived ? "the answer was lost" : "the report was lost");
@@ -453,10 +453,10 @@ TEST_F(ServerPlayTest, ABattleCountsOnceAlsoIfAnotherPhoneFliesMeanwhile) {
         player->UseEquipEntity(*gun);
         Run(1);
 
-        constexpr int32_t armour = 141;
+        constexpr int32_t otherGun = 102;
         PostData::VerifyBattle elsewhere;
         auto& battle = elsewhere.battleInfo.battle_stages.emplace_back();
-        battle.acquired_exp = 1000, battle.acquired_equip_comps = {{gun->id, armour, 1}};
+        battle.acquired_exp = 1000, battle.acquired_equip_comps = {{gun->id, otherGun, 1}};
         server.Ask("/game", ToJsonText(elsewhere));
 
         network->isDead = network->isLosing = false;
