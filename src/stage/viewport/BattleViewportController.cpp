@@ -97,17 +97,19 @@ void BattleViewportController::ClampToScreen(Vector3& target) const {
 
 // --- The finger --------------------------------------------------------------------------------------
 
-// The finger that moves: a palm, or the thumb of the hand that holds the phone, may rest on the screen all the time.
+bool BattleViewportController::Steers(const Touch& finger) const {
+    return !IsLifted(&finger) && std::find(fingersOnControls.begin(), fingersOnControls.end(), finger.id) == fingersOnControls.end();
+}
+
+// The one that steered before, as long as it is down.
 const Touch* BattleViewportController::SteeringFinger() const {
-    const auto way = [](const Touch& finger) { return glm::length(finger.delta); };
     const Touch* steering = nullptr;
-    for (const Touch& touch : Input::touches()) {
-        if (IsLifted(&touch) || std::find(fingersOnControls.begin(), fingersOnControls.end(), touch.id) != fingersOnControls.end()) continue;
-        const bool steeredBefore = touch.id == steeringFinger;
-        if (!steering || way(touch) > way(*steering) || (steeredBefore && way(touch) == way(*steering))) steering = &touch;
-    }
+    for (const Touch& touch : Input::touches())
+        if (Steers(touch) && (!steering || touch.id == steeringFinger)) steering = &touch;
     return steering;
 }
+
+Vector3 BattleViewportController::PlaceBelow(Vector2 pixels) const { return battlePlane.Hit(stageCamera->ScreenRay(pixels)).value_or(Vector3(0)); }
 
 void BattleViewportController::FindFingersOnControls() {
     for (const Touch& touch : Input::touches()) {
@@ -123,14 +125,15 @@ void BattleViewportController::CalcPlayerOffset() {
     if (!player || !finger) return;
     // The place where the player sees it: as a flight begins, the fighter still comes down into the plane in which it is steered.
     const Vector3 place = BattleUtil::CalcPosInPlane(*stageCamera, battlePlane, playerTargetPos);
-    playerOffset = place - battlePlane.Hit(stageCamera->ScreenRay(finger->position - finger->delta)).value_or(Vector3(0));
+    playerOffset = place - PlaceBelow(finger->position - finger->delta);
 }
 
 void BattleViewportController::UpdateInput() {
     FindFingersOnControls();
     const Touch* finger = SteeringFinger();
     const int64_t before = std::exchange(steeringFinger, finger ? finger->id : 0);
-    if (finger && inputDown && finger->id != before) CalcPlayerOffset();  // another finger has taken over
+    const bool hasNext = std::ranges::any_of(Input::touches(), [this](const Touch& touch) { return touch.phase == TouchPhase::Began && Steers(touch); });
+    if (finger && inputDown && (finger->id != before || hasNext)) CalcPlayerOffset();  // however far the last one went beyond the edge
     SetInputDown(finger && owner->IsFlyingState());
 
     if (!owner->IsBattlingState()) return;
@@ -178,6 +181,8 @@ void BattleViewportController::UpdateTimeScale(float deltaTime) {
 // Slow motion doesn't slow down the fighter, for that is its purpose. The camera and the drones keep up with the fighter.
 void BattleViewportController::UpdateCamera(float deltaTime) {
     if (const Touch* finger = SteeringFinger(); finger && owner->IsBattlingState() && inputDown) {
+        for (const Touch& other : Input::touches())  // the first one may be a palm, or the thumb of the hand that holds the phone
+            if (&other != finger && Steers(other)) playerOffset += PlaceBelow(other.position) - PlaceBelow(other.position - other.delta);
         playerTargetPos = battlePlane.Hit(stageCamera->ScreenRay(finger->position)).value_or(playerTargetPos - playerOffset) + playerOffset;
         ClampToScreen(playerTargetPos);
     }

@@ -1,6 +1,7 @@
-// Turns the finger that moves, unless it was put down on a control, into the place where the fighter flies, and keeps that place
-// inside what the camera can show: the fighter keeps the offset that it had from the finger when that was put down. A lifted finger
-// slows the game down. It also moves the camera sideways after the fighter, and knows what of the battle is in view.
+// Turns a finger that wasn't put down on a control into the place where the fighter flies, and keeps that place inside what the
+// camera can show: the fighter keeps the offset that it had from the finger when that was put down, and also goes the way of every
+// other finger. A lifted finger slows the game down. It also moves the camera sideways after the fighter, and knows what of the
+// battle is in view.
 #pragma once
 #include <utility>
 #include <vector>
@@ -64,7 +65,9 @@ private:
     std::pair<float, float> CalcPlayerPosLimit(float posZ) const;  // the lowest and highest x at that depth
     void ClampToScreen(Vector3& target) const;
     void FindFingersOnControls();
+    bool Steers(const Touch& finger) const;
     const Touch* SteeringFinger() const;  // null: none is down
+    Vector3 PlaceBelow(Vector2 pixels) const;  // in the battle's plane
 
     Ref<IBattleManager> owner;
     Ref<Camera> stageCamera;
