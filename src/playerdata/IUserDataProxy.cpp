@@ -1,5 +1,7 @@
 #include "playerdata/IUserDataProxy.hpp"
 
+#include <algorithm>
+
 #include "config/DataManager.hpp"
 #include "config/GameConst.hpp"
 #include "config/tables/ActivityConfig.hpp"
@@ -93,7 +95,9 @@ void IUserDataProxy::UpdateActivityState(int32_t id, DateTime openTime, DateTime
 
 bool IUserDataProxy::IsActivityUnlocked(const ActivityData::Def& activity) const { return activity.unlockStage <= 0 || IsStageFinishedByIndex(activity.unlockStage); }
 
-int32_t IUserDataProxy::EntriesLeft(const ActivityData::Def& activity) const { return activity.countFreeLimit - ActivityRecordOrNew(activity.id).FreeEntriesUsed(); }
+int32_t IUserDataProxy::EntriesLeft(const ActivityData::Def& activity) const {
+    return std::max(0, activity.countFreeLimit - ActivityRecordOrNew(activity.id).FreeEntriesUsed());
+}
 
 bool IUserDataProxy::CanPayEntry(const ActivityData::Def& activity) const { return ActivityRecordOrNew(activity.id).paidCount > 0 || CheckItems(activity.enterConsume); }
 

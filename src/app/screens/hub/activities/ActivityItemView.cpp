@@ -37,7 +37,7 @@ void ActivityItemView::Show(std::shared_ptr<const ActivityViewProperties> shown)
 
 // The first activity of a group keeps the count of entries for the whole group.
 void ActivityItemView::ShowEntries(const ActivityData::Def& def) {
-    const int32_t left = std::max(0, events->userData->EntriesLeft(def));
+    const int32_t left = events->userData->EntriesLeft(def);
     cost->SetActive(left > 0);
     purchaseCountText->object().SetActive(left == 0);
     remainCountText->text = TextLocalization::FormatLocalization("activity_remain_count", left);
