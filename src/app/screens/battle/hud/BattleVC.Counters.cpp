@@ -22,12 +22,11 @@ void BattleVC::UpdateItems() {
     const int32_t diamonds = Properties().userDataProxy->DiamondCount();
     if (Renew(lastDiamondCount, diamonds)) diamondText->text = std::to_string(diamonds);
     const IBattleManager& stage = *Properties().battleManager;
-    diamondGroup->FadeTowards(stage.GetCurrState() == StageState::WaitSkillSelect && stage.currRewardSource() == RewardSource::Store);
+    diamondGroup->alpha = stage.GetCurrState() == StageState::WaitSkillSelect && stage.currRewardSource() == RewardSource::Store ? 1.0f : 0.0f;
 }
 
 void BattleVC::UpdateButtons() {
     const bool isShown = Properties().battleManager->GetCurrState() != StageState::WaitSkillSelect;
-    leftButtonGroup->FadeTowards(isShown);  // the pause button gives its corner to the diamonds while the shop is open
     battleRoot->Get<CanvasGroup>()->FadeTowards(battleRoot->enabled());
     if (isShown != isShowSkillBtnGroup) SetLeftButtonGroupVisible(isShown);
 }

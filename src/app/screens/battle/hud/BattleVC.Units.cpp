@@ -98,6 +98,7 @@ void BattleVC::FeelFirstInjury() {
 
 void BattleVC::SetLeftButtonGroupVisible(bool visible) {
     isShowSkillBtnGroup = visible;
+    leftButtonGroup->alpha = visible ? 1.0f : 0.0f;
     leftButtonGroup->SetInteractable(visible);
     leftButtonGroup->SetBlocksRaycasts(visible);
 }
