@@ -36,7 +36,6 @@ void BattleVC::UpdateFinishWay() {
     if (way == lastWaveFinishWay) return;
     lastWaveFinishWay = way;
     killIconImage->sprite = way == StageData::WaveFinishWay::Countdown ? timeIconSprite : killIconSprite;
-    killIconImage->SetEnabled(true);
     killText->SetEnabled(way != StageData::WaveFinishWay::Countdown);
     lastKillCount = lastWaveTimeLeft = nothing;  // so that the texts are written anew
 }
@@ -50,10 +49,8 @@ void BattleVC::UpdateKills() {
     }
     const bool changed = Renew(lastKillCount, battle.enemykilledOfWave);
     if (!Renew(lastEnemyCount, battle.enemyTotalsOfWave) && !changed) return;
-    const bool hasEnemies = lastEnemyCount > 0;  // a supply wave has none
-    killText->text = hasEnemies ? TextLocalization::FormatLocalization("battle_kill_count", lastKillCount, lastEnemyCount) : "";
+    killText->text = TextLocalization::FormatLocalization("battle_kill_count", lastKillCount, lastEnemyCount);
     battleKillText->text = killText->text;
-    killIconImage->SetEnabled(hasEnemies);
 }
 
 void BattleVC::UpdateWaves() {
