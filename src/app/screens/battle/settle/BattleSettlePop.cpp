@@ -70,8 +70,7 @@ void BattleSettlePop::FillRewards() {
     Data::BattleData& battle = battleData();
     const bool isNormal = battle.IsNormalStage();
     Data::BattleData::ItemCounts items = isNormal ? battle.ItemData() : battle.InfiniteItemData();
-    const int32_t experience = battle.ItemCount(ItemType::PlayerExp);
-    if (!isNormal && experience > 0) items[int32_t(ItemType::PlayerExp)] = experience;
+    if (!isNormal) items[int32_t(ItemType::PlayerExp)] = battle.ItemCount(ItemType::PlayerExp);
     UIUtil::DisplayRwdItems(*itemRoot, itemCellTemplate->object(), items, rewards);
     UIUtil::DisplayModulesEquips(*moduleItemRoot, itemCellTemplate->object(), isNormal ? &battle.ItemEquipData() : &battle.InfiniteEquipData(), &items,
                                  isNormal ? &battle.ItemGemData() : &battle.InfiniteGemData(), materials);
