@@ -63,7 +63,7 @@ namespace {
 
 std::string WaitText(int32_t seconds, bool hasHours) {
     const int32_t left = std::max(0, seconds);
-    if (left < 3600 && !hasHours) return TextLocalization::FormatLocalization("free_time_MS", left / 60, left % 60);
+    if (!hasHours) return TextLocalization::FormatLocalization("free_time_MS", left / 60 % 60, left % 60);
     return TextLocalization::FormatLocalization("free_time_HMS", left / 3600, left / 60 % 60, left % 60);
 }
 
@@ -73,10 +73,12 @@ void ShopChest::ShowWait() {
     const OpenChestDef* chest = Def(freeChest);
     if (!chest) return;
     const OpenChestRecord record = shop->userData->GetOpenChestRecord(chest->id);
-    const bool comesToday = chest->IsInfiniteOpenCount() || record.remainCount > 0;
     freeTimeText->object().SetActive(offer == Offer::Diamonds);
-    freeTimeText->text = comesToday ? WaitText(record.openTime + chest->openCD - AppData::nowUtcSec(), adPoint == AdPoint::None)
-                                    : TextLocalization::GetLocalization("daily_count_exhausted");
+    if (!descBox) {  // the small ones only say that there will be more
+        const bool comesToday = chest->IsInfiniteOpenCount() || record.remainCount > 0;
+        freeTimeText->text = comesToday ? WaitText(record.openTime + chest->openCD - AppData::nowUtcSec(), adPoint == AdPoint::None)
+                                        : TextLocalization::GetLocalization("daily_count_exhausted");
+    }
     if (!freeCountText) return;
     freeCountText->object().SetActive(offer != Offer::Key);
     freeCountText->text = TextLocalization::FormatLocalization("freereward_remain", record.remainCount);
