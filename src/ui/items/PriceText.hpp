@@ -23,12 +23,12 @@ public:
     static void Mark(Text& price, bool isPayable);  // for a text that says more than the number
 };
 
-// What the next step adds, behind the number that it adds to: " +12" in green. Empty if it adds nothing, or there is no next step.
+// What the next step adds, behind the number that it adds to: " +12" in green; " +0" if there is no next step.
 class GainText {
 public:
     template <class Number>
     static std::string Of(Number gain) {
-        return gain == 0 ? "" : TextLocalization::FormatLocalization("gain", gain);
+        return TextLocalization::FormatLocalization("gain", gain);
     }
 };
 

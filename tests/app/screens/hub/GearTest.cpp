@@ -145,12 +145,12 @@ TEST_F(GearTest, AnUpgradeCostsAndBringsWhatItSays) {
     EXPECT_TRUE(IsOpen(ViewConst::VIEW_GETREWARD)) << "what came back is shown";
 }
 
-TEST_F(GearTest, APieceThatIsCompletePromisesNoGain) {
+TEST_F(GearTest, APieceThatIsCompleteGainsNothing) {
     const Piece piece = Give(102, 50);
     ASSERT_FALSE(EquipExtension::GetNextStep(*piece));
     Open(tab);
     Touch(tab, piece);
-    for (const char* line : {"AttrPointValueText", "PowerInfoText"}) EXPECT_EQ(Read(detail, line).find('+'), std::string::npos) << Read(detail, line);
+    for (const char* line : {"AttrPointValueText", "PowerInfoText"}) EXPECT_EQ(NumbersIn(Read(detail, line)).at(1), 0) << Read(detail, line);
 }
 
 TEST_F(GearTest, WhatIsRefusedCostsNothing) {
