@@ -3,9 +3,7 @@
 #include "app/hub/GameController.hpp"
 #include "config/tables/ItemUtil.hpp"
 #include "engine/core/Format.hpp"
-#include "engine/core/Numbers.hpp"
 #include "playerdata/AnalyticsProxy.hpp"
-#include "playerdata/growth/CombatPowerModel.hpp"
 #include "playerdata/growth/EquipExtension.hpp"
 #include "ui/items/CellIcon.hpp"
 #include "ui/items/EquipAttributes.hpp"
@@ -44,8 +42,8 @@ void EquipComposeVC::OnEquipComposed(const EquipData::ComposeData& data) {
 void EquipComposeVC::SetNewEquipInfo(const EquipData::ComposeData& data) {
     const EquipData::CompEntity &before = *data.compEntities[0], &after = *data.newCompEntity;
     m_EquipNameText->SetKey(EquipExtension::GetName(after), true);
-    const CombatPowerModel& model = *Player().RetrieveModel<CombatPowerModel>();
-    Count(*m_NewPowerText, *m_OldPowerText, ClampToInt(model.GetEquipPower(before)), ClampToInt(model.GetEquipPower(after)));
+    m_OldLvText->text = std::to_string(EquipAttributes::GetShownLevel(before).second);
+    m_NewLvText->text = std::to_string(EquipAttributes::GetShownLevel(after).second);
     m_ParamNameText->text = EquipAttributes(after).PointsName();
     Count(*m_NewParamText, *m_OldParamText, Points(before), Points(after));
     SetReturnedItems(data.returnItems);

@@ -54,12 +54,12 @@ private:
     std::vector<PlaceItemView> m_UncomposePlacePopViews;
     PlaceItemView m_ComposedPlaceView;
     Ref<TextLocalization> m_EquipNameText;
-    Ref<Text> m_OldPowerText, m_ParamNameText, m_OldParamText, m_BackStarText, m_BackModuleText;
-    Ref<CountingNumber> m_NewPowerText, m_NewParamText;
+    Ref<Text> m_OldLvText, m_NewLvText, m_ParamNameText, m_OldParamText, m_BackStarText, m_BackModuleText;
+    Ref<CountingNumber> m_NewParamText;
     Ref<Image> m_BackModuleImg;
     FIELDS_OF(AWindowController, m_UncomposePlaceViews, m_EquipListView, m_BackButton, m_ComposeBtn, m_QuickPutinBtn, m_EmptyText, m_MergeAnimationPop, m_BackModuleBox,
-              m_MergeAnimation, m_CloseMergeAnimationPopBtn, m_UncomposePlacePopViews, m_ComposedPlaceView, m_EquipNameText, m_OldPowerText, m_ParamNameText,
-              m_OldParamText, m_BackStarText, m_BackModuleText, m_NewPowerText, m_NewParamText, m_BackModuleImg)
+              m_MergeAnimation, m_CloseMergeAnimationPopBtn, m_UncomposePlacePopViews, m_ComposedPlaceView, m_EquipNameText, m_OldLvText, m_NewLvText,
+              m_ParamNameText, m_OldParamText, m_BackStarText, m_BackModuleText, m_NewParamText, m_BackModuleImg)
     MESSAGES(MergeAnimationDone)
 
     std::array<Piece, 3> uncompseEntities;  // null: a free place
