@@ -24,6 +24,6 @@ void EquipComposeItem::ShowSign(const std::shared_ptr<const Sprite>& sign) {
     m_UpperSymbol->SetNativeSize();
 }
 
-void EquipComposeItem::UpdateUpdDisplay(const EquipData::CompEntity& entity) { ShowArrow(entity.composed && !entity.selected); }
+void EquipComposeItem::UpdateUpdDisplay(const EquipData::CompEntity& entity) { ShowArrow(entity.composed); }
 
 }  // namespace Kestrune::UI
