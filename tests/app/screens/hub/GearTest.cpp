@@ -177,7 +177,7 @@ TEST_F(GearTest, ThreePiecesBecomeABetterOne) {
     }
     const size_t count = OwnedCount();
     const int32_t stars = Stars(), parts = Parts();
-    Play("EquipComposeView/ComposeBtn; wait 0.3; NavigationBar/EnergyPlusBtn; wait 0.5; BuyEnergyView/CloseBtn");  // the result outlasts another window
+    Play("EquipComposeView/ComposeBtn");
     PassTime(2);
     EXPECT_EQ(OwnedCount(), count - 2);
     const Piece made = Player().GetUsedEquipEntity(PlaceId::Main);
@@ -193,6 +193,17 @@ TEST_F(GearTest, ThreePiecesBecomeABetterOne) {
     Play("EquipComposeView/BackButton");
     EXPECT_TRUE(IsOpen(tab));
     if (before) Player().UseEquipEntity(*before);
+}
+
+TEST_F(GearTest, TheMergeBeginsAnewWheneverItShows) {
+    const auto isResultShown = [] { return Screen(merge).transform().FindDescendant("MergeAnimationPop")->object().activeSelf(); };
+    for (int i = 0; i < 3; ++i) Give(106, 1);
+    Open(merge);
+    Play("EquipComposeView/QuickPutinBtn; EquipComposeView/ComposeBtn; wait 0.3");
+    EXPECT_TRUE(isResultShown());
+    Play("NavigationBar/EnergyPlusBtn; wait 0.5; BuyEnergyView/CloseBtn; wait 0.5");
+    EXPECT_FALSE(isResultShown());
+    for (const auto& item : List(merge).DataCollection()) EXPECT_FALSE(item->CustomObjectAs<Piece>()->selected);
 }
 
 TEST_F(GearTest, AnUnfoldedPhoneShowsMoreRows) {

@@ -40,7 +40,6 @@ void EquipComposeVC::AddListeners() {
 
 void EquipComposeVC::OnPropertiesSet() {
     Listen(&Player().onEquipComposed, &EquipComposeVC::OnEquipComposed);
-    if (showSource() == ShowSource::History) return;  // a result may still be showing, or three pieces lie ready
     composed = false;
     m_MergeAnimationPop->SetActive(false);
     UpdateListDisplay();
