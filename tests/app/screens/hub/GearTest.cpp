@@ -265,9 +265,12 @@ TEST_F(GearTest, TheTutorialPutsAPieceOnAndUpgradesItForNothing) {
 }
 
 TEST_F(GearTest, OnlyOneUpgradeIsForNothingWhicheverPieceThePlayerTakes) {
-    const Piece piece = Give(102, 1);
+    const Piece piece = Give(102, 1), complete = Give(111, 10);
     Player().SetGuideId(GameConst::GUIDE_7);
     Open(tab);
+    Touch(tab, complete);
+    Play("EquipDetailView/UpdBtn; EquipDetailView/CloseBtn; wait 0.5");
+    EXPECT_EQ(Player().GuideId(), GameConst::GUIDE_7) << "this one has to be merged first";
     Touch(tab, piece);
     for (const bool isFree : {true, false}) {
         const int32_t stars = Stars(), level = piece->level;

@@ -121,22 +121,22 @@ Routine EquipDetailVC::CloseLater() {
 
 // --- Upgrading -------------------------------------------------------------------------------------------------------
 
-// The lesson ends even if the piece can't be upgraded, or isn't the one that the hand pointed at: the player knows the button.
 void EquipDetailVC::OnUpdBtnClick() {
-    Upgrade();
-    if (const int32_t step = Player().GuideId(); step != GameConst::GUIDE_7 && step != GameConst::GUIDE_8) return;
-    Player().SetGuideId(GameConst::GUIDE_9);
-    StageController::Instance()->HideGuide.Invoke();
-    UpdateInfoDisplay();  // the next upgrade isn't free
-}
-
-void EquipDetailVC::Upgrade() {
     GameController& hub = GameController::Instance();
     if (!EquipExtension::HasNextLevel(Piece())) return hub.ShowTipsText(EquipExtension::GetNextStep(Piece()) ? "Equip_maxlv" : "Equip_complete");
     const int32_t needed = EquipExtension::GetAttrLevel(Piece())->requiredPlayerLevel;
     if (Player().CurrLevel() < needed) return hub.ShowTipsText("Equip_playerlv_insufficient", {MakeFormatValue(needed)});
     if (!Player().CheckItems(GetConsumeItems())) return hub.ShowTipsText("Equip_material_insufficient");
     Player().UpgradeEquipComp(Piece().id, GetConsumeItems());
+    EndLesson();
+}
+
+// Only one upgrade is free, also of another piece than the one that the hand points at.
+void EquipDetailVC::EndLesson() {
+    if (const int32_t step = Player().GuideId(); step != GameConst::GUIDE_7 && step != GameConst::GUIDE_8) return;
+    Player().SetGuideId(GameConst::GUIDE_9);
+    StageController::Instance()->HideGuide.Invoke();
+    UpdateInfoDisplay();
 }
 
 // May come after the window has closed, since a server may take its time.

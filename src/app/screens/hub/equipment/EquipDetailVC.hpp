@@ -28,7 +28,7 @@ class EquipDetailVC : public AWindowController<EquipDetailProperties> {
     void OnEquipBtnClick();
     Routine CloseLater();
     void OnUpdBtnClick();
-    void Upgrade();
+    void EndLesson();
     void OnDecomposeBtnClick();
     void OnEquipDataChanged(EquipDataChangedFlag) { UpdateInfoDisplay(); }
     void OnEquipUpgraded(int32_t entityId);
