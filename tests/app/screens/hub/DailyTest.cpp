@@ -102,7 +102,8 @@ TEST_F(DailyTest, MidnightBringsTheNextReward) {
     EXPECT_FALSE(ButtonOf("7DaysLoginView", "ReceiveButton").interactable);
     AppData::DebugChangeTime(AppData::LocalNow().Date().AddDays(1).ToText());
     PassTime(1.5f);
-    EXPECT_TRUE(ButtonOf("7DaysLoginView", "ReceiveButton").interactable) << "while the window is open";
+    Open("7DaysLoginView");
+    EXPECT_TRUE(ButtonOf("7DaysLoginView", "ReceiveButton").interactable);
 }
 
 }  // namespace

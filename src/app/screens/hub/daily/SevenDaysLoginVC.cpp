@@ -22,7 +22,6 @@ void SevenDaysLoginVC::AddListeners() { receiveButton->onClick.AddListener(this,
 
 void SevenDaysLoginVC::OnPropertiesSet() {
     Listen(&Properties().userData->onReceiveSevenDaysRewardEvent, &SevenDaysLoginVC::OnClaimRewardFinish);
-    Listen(&Properties().userData->onRunningDataChanged, &SevenDaysLoginVC::OnRunningDataChanged);  // a new day has come
     Properties().userData->GetSevenDaysLoginInfo();
     RefreshCells();
     StageController::Instance()->HideGuide.Invoke();

@@ -15,7 +15,6 @@ struct SevenDaysLoginProperties : WindowProperties {
 class SevenDaysLoginVC : public AWindowController<SevenDaysLoginProperties> {
     void AddListeners() override;
     void OnPropertiesSet() override;
-    void OnRunningDataChanged(RunningDataChangeFlag) { RefreshCells(); }
     void RefreshCells();
     ItemViewInfo ViewOf(const ItemRewardConf& reward, const std::string& icon) const;
 
