@@ -305,8 +305,11 @@ TEST_F(HubTest, MidnightBringsEntriesThatCanBeBought) {
     GameController::Instance().ShowBuyActivityCountView(gems);
     Run(0.5);
     EXPECT_EQ(Read(ViewConst::VIEW_BUY_ACTIVITY_COUNT, "RemainCountText"), offer(0));
+    UIFrame::Main()->CloseCurrentWindow();
     clock->Advance(12 * 3600);
     Pass(2);
+    GameController::Instance().ShowBuyActivityCountView(gems);
+    Run(0.5);
     EXPECT_EQ(Read(ViewConst::VIEW_BUY_ACTIVITY_COUNT, "RemainCountText"), offer(limit));
 }
 

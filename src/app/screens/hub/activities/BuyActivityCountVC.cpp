@@ -19,11 +19,6 @@ SAMPLE_RECORD(BuyActivityCountProperties& record) { record.activityDef = &DataMa
 void BuyActivityCountVC::AddListeners() { m_DiamondPurchaseBtn->onClick.AddListener(this, &BuyActivityCountVC::OnDiamondPurchaseBtnClick); }
 
 void BuyActivityCountVC::OnPropertiesSet() {
-    Listen(&Properties().userData->onActivityInfosChanged, &BuyActivityCountVC::ShowOffer);
-    ShowOffer();
-}
-
-void BuyActivityCountVC::ShowOffer() {
     const ActivityData::Def& activity = *Properties().activityDef;
     const int32_t bought = Properties().userData->ActivityRecordOrNew(activity.id).purchasedCount;
     const int32_t left = std::max(0, activity.countPurchaseLimit - bought);

@@ -10,7 +10,6 @@ namespace Kestrune {
 class BuyActivityCountVC : public AWindowController<BuyActivityCountProperties> {
     void AddListeners() override;
     void OnPropertiesSet() override;
-    void ShowOffer();
     void OnDiamondPurchaseBtnClick() { Properties().buyActivityFunc(Properties().activityDef->id); }
 
     Ref<Button> m_DiamondPurchaseBtn;
