@@ -35,8 +35,6 @@ using Tillgrove::Native::TapticEngine;
 
 COMPONENT(GameController, Component)
 
-static constexpr int32_t switchSound = 1005, energySound = 2007;  // rows of the sound table
-
 BattleData& GameController::battleData() { return StageController::Instance()->battleData; }
 
 LocalUserDataProxy* GameController::localUserDataProxy() const { return dynamic_cast<LocalUserDataProxy*>(&userDataProxy()); }
@@ -124,7 +122,6 @@ void GameController::OnEnergyGot(EnergyAcquireWay way) {
         lastEnergyRcvrSec = userDataProxy().LastPowerRcvrSec();
         return;
     }
-    PlaySound(energySound);
     CloseIfOnTop(ViewConst::VIEW_BUY_ENERGY);
     if (way == EnergyAcquireWay::Diamond) AnalyticsProxy::TrackDiamondCost(GameConst::DiamondCostPoint::BuyEnergy, GameConst::ENERGY_DIAMOND_COST);
 }
@@ -229,7 +226,6 @@ void GameController::SetMusicState(bool on) {
 void GameController::SetSoundState(bool on) {
     userDataProxy().SetSoundOn(on);
     ApplySoundSettings();
-    if (on) PlaySound(switchSound);  // the switch itself was still silent when it was pressed
 }
 
 void GameController::SetShakeState(bool on) {

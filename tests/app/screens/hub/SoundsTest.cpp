@@ -53,7 +53,6 @@ TEST_F(SoundsTest, WhatThePlayerDoesIsHeard) {
         {"DecomposeEquipView", "DecomposeEquipView/OkBtn", {"decompose"}},
         {"EquipDetailView", "EquipDetailView/EquipBtn", {"equip"}},
         {"GemDetailView", "GemDetailView/EmbedBtn", {"gem"}},
-        {"BuyEnergyView", "BuyEnergyView/DiamondBtn", {"pickup_energy"}},
         {"DailyMissionView", "DailyMissionView/GetBtn", {"mission_done"}},
         {"EquipComposeView", "EquipComposeView/1_", {"tap"}},
     };
@@ -64,15 +63,6 @@ TEST_F(SoundsTest, WhatThePlayerDoesIsHeard) {
         for (const std::string_view sound : moment.sounds) EXPECT_TRUE(WasHeard(sound)) << moment.screen << ": " << moment.taps << ": " << sound;
     }
     Player().UseEquipEntity(*gun);  // one moment has taken it off
-}
-
-TEST_F(SoundsTest, TheSoundsAreHeardGoingOffAndComingBack) {
-    Open("SettingView");
-    for (const char* state : {"off", "on"}) {
-        Forget();
-        Play("SettingView/SoundT/Btn");
-        EXPECT_TRUE(WasHeard("toggle")) << state;
-    }
 }
 
 // However he lost it: to a bullet, a laser or a collision. What his shield takes doesn't hurt him.
