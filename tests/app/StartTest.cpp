@@ -7,7 +7,6 @@
 #include "engine/assets/AssetCatalog.hpp"
 #include "engine/ui/Dropdown.hpp"
 #include "engine/ui/InputField.hpp"
-#include "foundation/audio/AudioManager.hpp"
 #include "stage/model/BattleData.hpp"
 
 namespace {
@@ -48,20 +47,6 @@ TEST_F(StartTest, EveryRecordReachesTheHomeScreen) {
     });
     EXPECT_TRUE(Shows(ViewConst::VIEW_LEVEL));
     HttpClient::Replace(nullptr);
-}
-
-TEST_F(StartTest, TheTitleIsHeardByWhoeverWantsSounds) {
-    const auto wasHeard = [] {
-        const auto isTitle = [](const AudioSource* channel) { return channel->clip && channel->clip->name() == "title"; };
-        return std::ranges::any_of(AudioManager::Instance()->object().AllBelow<AudioSource>(), isTitle);
-    };
-    Begin();
-    EXPECT_TRUE(wasHeard());
-    Player().SetSoundOn(false);
-    Preferences::Flush();
-    End();
-    Begin();
-    EXPECT_FALSE(wasHeard());
 }
 
 TEST_F(StartTest, TheFirstWordIsInThePlayersLanguage) {

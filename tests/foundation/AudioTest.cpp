@@ -54,8 +54,6 @@ TEST_F(AudioTest, ThereAreChannelsAfterLoading) {
     Sounds().PlaySingleSound("Sound/tap", true);
     EXPECT_EQ(Heard({early, Sounds().GetAudioClip("Sound/tap")}), "");
 
-    Init();
-    Sounds().PlaySingleSound(Clip(1));  // as the title, while the game still loads
     progress.RegisterSegment(4, 1);
     Init(&table);
     EXPECT_EQ(progress.GetTotalProgress(), 1);

@@ -35,6 +35,13 @@ using Tillgrove::Native::TapticEngine;
 
 COMPONENT(GameController, Component)
 
+static void ApplySoundSettings() {
+    AudioManager* sounds = AudioManager::Instance();
+    if (!sounds) return;
+    sounds->SetMusicIsOn(GameController::userDataProxy().MusicOn());
+    sounds->SetSoundIsOn(GameController::userDataProxy().SoundOn());
+}
+
 BattleData& GameController::battleData() { return StageController::Instance()->battleData; }
 
 LocalUserDataProxy* GameController::localUserDataProxy() const { return dynamic_cast<LocalUserDataProxy*>(&userDataProxy()); }
@@ -210,13 +217,6 @@ Routine GameController::TellSyncError() {
 }
 
 // --- The player's settings --------------------------------------------------------------------------------
-
-void GameController::ApplySoundSettings() {
-    AudioManager* sounds = AudioManager::Instance();
-    if (!sounds) return;
-    sounds->SetMusicIsOn(userDataProxy().MusicOn());
-    sounds->SetSoundIsOn(userDataProxy().SoundOn());
-}
 
 void GameController::SetMusicState(bool on) {
     userDataProxy().SetMusicOn(on);

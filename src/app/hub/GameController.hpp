@@ -78,7 +78,6 @@ public:
     void ShowCombatPowerView(int32_t startPower, int32_t increasePower);
     void PlaySound(int32_t id) override;
     void PreLoadSound(int32_t id) override;
-    void ApplySoundSettings();  // from the player's record
     void SetMusicState(bool on);
     bool GetMusicState() const;
     void SetSoundState(bool on);

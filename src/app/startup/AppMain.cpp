@@ -15,7 +15,6 @@
 #include "engine/loop/FrameLoop.hpp"
 #include "engine/platform/Platform.hpp"
 #include "engine/platform/Settings.hpp"
-#include "foundation/audio/AudioManager.hpp"
 #include "foundation/helpers/GameUtil.hpp"
 #include "playerdata/AnalyticsProxy.hpp"
 #include "playerdata/PlayerRecord.hpp"
@@ -108,20 +107,12 @@ Routine AppMain::FinishInit() {
         OfferRetry();
         co_return;
     }
-    StartRoutine(PlayTitle());
     AdManagerBase::Inst().Init();
     AnalyticsProxy::Init();
     AnalyticsProxy::TrackByEngine("Complete_DataManager_Instance_Init");
     LogPhase("data", "Complete_DataManager_Instance_Init");
     AnalyticsProxy::SendBindId();
     co_await InitResourcesAndLogin();
-}
-
-// Only now it is known whether the player wants to hear anything.
-Routine AppMain::PlayTitle() {
-    GameController::Instance().ApplySoundSettings();
-    if (AudioManager* sounds = AudioManager::Instance()) co_await sounds->InitAsync(nullptr, nullptr, 0);
-    AudioManager::Sound(SoundClip::Load("title"));
 }
 
 void AppMain::OfferRetry() {

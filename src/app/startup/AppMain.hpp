@@ -23,7 +23,6 @@ private:
     void OnCheckVersionViewClose(int32_t detail);
     void ContinueInit();
     Routine FinishInit();
-    Routine PlayTitle();
     Routine InitResourcesAndLogin();
     void OnLoginResponse(int32_t sendId, bool success);
     Routine AfterLoginResponse();

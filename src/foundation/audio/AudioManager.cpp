@@ -45,9 +45,8 @@ void AudioManager::Sound(const SoundTemplate* row) {
 }
 
 Routine AudioManager::InitAsync(const OrderedMap<int32_t, SoundTemplate>* soundDic, IProgressCollection* progressColl, int32_t progressSegment) {
-    const auto playing = int32_t(usedOrdinaryAudioSourceList.size() + usedSingleAudioSourceList.size());  // the title may be heard already
     const std::pair<Channels*, int32_t> wanted[] = {{&unusedMultipleAudioSourceList, GameConst::MULTIPLE_AUDIO_SOURCE_MAX},
-                                                    {&unusedSingleAudioSourceList, GameConst::SINGLE_AUDIO_SOURCE_MAX - playing}};
+                                                    {&unusedSingleAudioSourceList, GameConst::SINGLE_AUDIO_SOURCE_MAX}};
     for (const auto& [channels, count] : wanted)
         while (int32_t(channels->size()) < count) {
             channels->push_back(&AddChannel());

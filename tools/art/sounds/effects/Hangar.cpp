@@ -41,12 +41,6 @@ constexpr Room kHangar = {.seconds = 1.8f, .bright = 3500, .size = 1.1f};
 
 std::vector<Effect> Hangar() {
     return {
-        // The game's name lands, and the motif says who we are.
-        {"title", -17,
-         std::vector<Tone>{Rush(0, 0.5f, 250, 2600, 0.7f), Thud(0.5f, 62, 1.1f)} + Notes({"D3", "A3", "D4", "F#4"}, 0, Warm(0.5f, 2.6f, 0.7f)) +
-             Notes({"A4", "D5", "A5"}, 0.16f, Shine(0.5f, 1.6f, 0.8f)) + Notes({"G5", "F#5"}, 0.16f, Shine(1.3f, 1.8f, 0.7f)),
-         0.35f, kHangar},
-
         // Fighters
         {"fighter_pick", -24, {Thud(0, 120, 0.2f, 0.6f), Rush(0.03f, 0.8f, 300, 1800, 0.45f), Metal(0.02f, 494, 0.22f, 0.4f)}, 0.2f, kHangar},
         {"fighter_new", -16,
