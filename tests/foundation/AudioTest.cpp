@@ -90,18 +90,6 @@ TEST_F(AudioTest, FiveSoundsAtATime) {
     EXPECT_EQ(Heard(clips), "");
 }
 
-TEST_F(AudioTest, AnOrdinarySoundGivesWayFirst) {
-    Init();
-    std::vector<std::shared_ptr<SoundClip>> clips;
-    for (int i = 0; i < 6; ++i) clips.push_back(Clip(1));
-    for (int i = 0; i < 4; ++i) Sounds().PlaySingleSound(clips[size_t(i)]);
-    Sounds().PlaySingleSound("Sound/pickup_crate", false);
-    Sounds().PlaySingleSound(clips[4]);
-    EXPECT_EQ(Heard(clips), "abcde") << "also if it is the youngest: it cut off a boss's last cry";
-    Sounds().PlaySingleSound(clips[5]);
-    EXPECT_EQ(Heard(clips), "bcdef");
-}
-
 TEST_F(AudioTest, AHundredHitsAtOnceAreOneRichSound) {
     Init();
     const auto play = [this](int times) {

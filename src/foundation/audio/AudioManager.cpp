@@ -118,7 +118,7 @@ void AudioManager::PlaySingle(const std::shared_ptr<SoundClip>& audioClip, bool 
     const bool isOn = audioClip && (audioClip->isMusic() ? musicIsOn : soundIsOn);  // the sound of a victory is a piece of music
     if (!isOn || !hasChannel || Joins(*audioClip)) return;
     if (!audioClip->ReadAhead()) StartRoutine(PlayOnceRead(audioClip, isPriority));
-    else if (AudioSource* source = TakeSingle(isPriority)) Begin(*source, audioClip);
+    else if (AudioSource* source = TakeSingle()) Begin(*source, audioClip);
 }
 
 Routine AudioManager::PlayOnceRead(std::shared_ptr<SoundClip> clip, bool isPriority) {
@@ -126,26 +126,24 @@ Routine AudioManager::PlayOnceRead(std::shared_ptr<SoundClip> clip, bool isPrior
     PlaySingle(clip, isPriority);
 }
 
-AudioSource* AudioManager::TakeSingle(bool isPriority) {
-    for (Channels* from : {&unusedSingleAudioSourceList, &usedOrdinaryAudioSourceList, &usedSingleAudioSourceList}) {
-        if (from->empty()) continue;
-        AudioSource* source = from->front();
-        from->erase(from->begin());
-        (isPriority ? usedSingleAudioSourceList : usedOrdinaryAudioSourceList).push_back(source);
-        return source;
-    }
-    return nullptr;
+AudioSource* AudioManager::TakeSingle() {
+    Channels& from = unusedSingleAudioSourceList.empty() ? usedSingleAudioSourceList : unusedSingleAudioSourceList;
+    if (from.empty()) return nullptr;
+    AudioSource* source = from.front();
+    from.erase(from.begin());
+    usedSingleAudioSourceList.push_back(source);
+    return source;
 }
 
 void AudioManager::Update() {
     for (Beginning& sound : justBegun) Fill(sound);
     std::erase_if(justBegun, [](const Beginning& sound) { return Time::unscaledTime() - sound.time >= shortestGap; });
-    for (Channels* used : {&usedOrdinaryAudioSourceList, &usedSingleAudioSourceList})
-        for (size_t i = used->size(); i-- > 0;) {
-            if ((*used)[i]->isPlaying()) continue;
-            unusedSingleAudioSourceList.push_back((*used)[i]);
-            used->erase(used->begin() + std::ptrdiff_t(i));
-        }
+    Channels& used = usedSingleAudioSourceList;
+    for (size_t i = used.size(); i-- > 0;) {
+        if (used[i]->isPlaying()) continue;
+        unusedSingleAudioSourceList.push_back(used[i]);
+        used.erase(used.begin() + std::ptrdiff_t(i));
+    }
 }
 
 bool AudioManager::Joins(const SoundClip& clip) {
@@ -158,7 +156,7 @@ bool AudioManager::Joins(const SoundClip& clip) {
 // Never takes the last free channel: that one is kept for other sounds.
 void AudioManager::Fill(Beginning& sound) {
     const bool isCrowd = std::exchange(sound.isNew, false) && sound.joined >= crowd;
-    if (isCrowd && soundIsOn && unusedSingleAudioSourceList.size() > 1) Play(*TakeSingle(false), sound.clip);
+    if (isCrowd && soundIsOn && unusedSingleAudioSourceList.size() > 1) Play(*TakeSingle(), sound.clip);
 }
 
 void AudioManager::Begin(AudioSource& source, const std::shared_ptr<SoundClip>& clip) {

@@ -1,7 +1,6 @@
 // The game's sounds. There is one channel for music, and two kinds of channels for sounds: single ones, which are free again when
 // their sound has ended, and multiple ones, which a caller keeps and hands back. All follow the player's switches.
-// Five single sounds play at a time: an ordinary sixth is dropped, one with priority takes the place of the oldest ordinary one,
-// or of the oldest if all have priority.
+// Five single sounds play at a time: an ordinary sixth is dropped, one with priority takes the place of the oldest.
 // A hundred hits at once make one rich sound: a clip that has only just begun isn't started again, but if many asked for it in
 // the same frame it is played a second time in the next.
 // Nothing plays for a name without a clip, or before there are channels.
@@ -70,7 +69,7 @@ private:
 
     void PlaySingle(const std::shared_ptr<SoundClip>& audioClip, bool isPriority);
     AudioSource& AddChannel();
-    AudioSource* TakeSingle(bool isPriority);  // null before there are any
+    AudioSource* TakeSingle();  // null before there are any
     AudioSource* TakeMultiple();
     bool Joins(const SoundClip& clip);  // true if the clip has only just begun: it isn't started again
     void Fill(Beginning& sound);
@@ -83,7 +82,7 @@ private:
 
     AudioSource* musicAudioSource = nullptr;
     Channels unusedMultipleAudioSourceList, usedMultipleAudioSourceList;
-    Channels unusedSingleAudioSourceList, usedOrdinaryAudioSourceList, usedSingleAudioSourceList;  // used: the oldest first
+    Channels unusedSingleAudioSourceList, usedSingleAudioSourceList;  // used: the oldest first
     std::vector<Beginning> justBegun;
     OrderedMap<std::string, std::shared_ptr<SoundClip>> audioClipDict;
     bool musicIsOn = true;
