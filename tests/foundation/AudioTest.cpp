@@ -90,25 +90,17 @@ TEST_F(AudioTest, FiveSoundsAtATime) {
     EXPECT_EQ(Heard(clips), "");
 }
 
-TEST_F(AudioTest, AHundredHitsAtOnceAreOneRichSound) {
+TEST_F(AudioTest, EqualSoundsAtOnceAreAllHeard) {
     Init();
-    const auto play = [this](int times) {
-        const std::shared_ptr<SoundClip> hit = Clip(0.2f);
-        for (int i = 0; i < times; ++i) Sounds().PlaySingleSound(hit);
-        EXPECT_EQ(Heard({hit}), "a");
-        FrameLoop::Step(0.02);
-        FrameLoop::Step(0.02);
-        return hit;
-    };
-    const std::shared_ptr<SoundClip> hit = play(2);
-    EXPECT_EQ(Heard({hit}), "a");
-    EXPECT_EQ(Heard({play(100)}), "aa") << "many make it fuller";
-    Sounds().PlaySingleSound(hit);
-    EXPECT_EQ(Heard({hit}), "aa") << "a moment later it joins in again";
+    const std::shared_ptr<SoundClip> hit = Sounds().GetAudioClip("Sound/hit_blast");
+    for (int i = 0; i < 3; ++i) Sounds().PlaySingleSound("Sound/hit_blast", false);
+    EXPECT_EQ(Heard({hit}), "aaa");
+    for (int i = 0; i < 4; ++i) Sounds().PlaySingleSound("Sound/hit_blast", false);
+    EXPECT_EQ(Heard({hit}), "aaaaa");
 
-    AudioSource* first = Sounds().PlayMultipleSound("Sound/shot_heavy", nullptr);
-    EXPECT_NE(first, nullptr);
-    EXPECT_EQ(Sounds().PlayMultipleSound("Sound/shot_heavy", nullptr), nullptr);
+    const AudioSource* first = Sounds().PlayMultipleSound("Sound/shot_heavy", nullptr);
+    const AudioSource* second = Sounds().PlayMultipleSound("Sound/shot_heavy", nullptr);
+    EXPECT_TRUE(first && second && first != second);
 }
 
 TEST_F(AudioTest, AKeptChannelRingsOutAfterItWasHandedBack) {

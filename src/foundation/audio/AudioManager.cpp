@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "config/GameConst.hpp"
-#include "engine/core/Time.hpp"
 #include "engine/scene/SceneObject.hpp"
 #include "engine/storage/Preferences.hpp"
 #include "engine/ui/Button.hpp"
@@ -14,10 +13,6 @@ namespace Kestrune {
 COMPONENT(AudioManager, Component)
 
 namespace {
-
-// Seconds. Within this time a clip begins only once: twice would just be louder, and a hundred times would be noise.
-constexpr double shortestGap = 0.045;
-constexpr int32_t crowd = 4;  // if so many more ask for the clip in the same frame, it is played a second time
 
 // Seconds. Longer sounds are rare and take much memory. Like sounds that the table doesn't name, they are decoded in the
 // background when they are first played, and begin a frame or two later.
@@ -116,9 +111,9 @@ void AudioManager::PlaySingleSound(const std::shared_ptr<SoundClip>& audioClip) 
 void AudioManager::PlaySingle(const std::shared_ptr<SoundClip>& audioClip, bool isPriority) {
     const bool hasChannel = isPriority || !unusedSingleAudioSourceList.empty();
     const bool isOn = audioClip && (audioClip->isMusic() ? musicIsOn : soundIsOn);  // the sound of a victory is a piece of music
-    if (!isOn || !hasChannel || Joins(*audioClip)) return;
+    if (!isOn || !hasChannel) return;
     if (!audioClip->ReadAhead()) StartRoutine(PlayOnceRead(audioClip, isPriority));
-    else if (AudioSource* source = TakeSingle()) Begin(*source, audioClip);
+    else if (AudioSource* source = TakeSingle()) Play(*source, audioClip);
 }
 
 Routine AudioManager::PlayOnceRead(std::shared_ptr<SoundClip> clip, bool isPriority) {
@@ -136,32 +131,12 @@ AudioSource* AudioManager::TakeSingle() {
 }
 
 void AudioManager::Update() {
-    for (Beginning& sound : justBegun) Fill(sound);
-    std::erase_if(justBegun, [](const Beginning& sound) { return Time::unscaledTime() - sound.time >= shortestGap; });
     Channels& used = usedSingleAudioSourceList;
     for (size_t i = used.size(); i-- > 0;) {
         if (used[i]->isPlaying()) continue;
         unusedSingleAudioSourceList.push_back(used[i]);
         used.erase(used.begin() + std::ptrdiff_t(i));
     }
-}
-
-bool AudioManager::Joins(const SoundClip& clip) {
-    const auto begun = std::find_if(justBegun.begin(), justBegun.end(), [&clip](const Beginning& sound) { return sound.clip.get() == &clip; });
-    if (begun == justBegun.end()) return false;
-    ++begun->joined;
-    return true;
-}
-
-// Never takes the last free channel: that one is kept for other sounds.
-void AudioManager::Fill(Beginning& sound) {
-    const bool isCrowd = std::exchange(sound.isNew, false) && sound.joined >= crowd;
-    if (isCrowd && soundIsOn && unusedSingleAudioSourceList.size() > 1) Play(*TakeSingle(), sound.clip);
-}
-
-void AudioManager::Begin(AudioSource& source, const std::shared_ptr<SoundClip>& clip) {
-    justBegun.push_back({clip, Time::unscaledTime()});
-    Play(source, clip);
 }
 
 // --- Sounds on a channel that the caller keeps -------------------------------------------------------
@@ -172,9 +147,9 @@ AudioSource* AudioManager::PlayMultipleSound(std::string_view res, AudioSource* 
         return nullptr;
     }
     const std::shared_ptr<SoundClip> clip = GetAudioClip(res);
-    if (!clip || Joins(*clip)) return audioSource;
+    if (!clip) return audioSource;
     if (!audioSource) usedMultipleAudioSourceList.push_back(audioSource = TakeMultiple());
-    if (clip->ReadAhead()) Begin(*audioSource, clip);
+    if (clip->ReadAhead()) Play(*audioSource, clip);
     else StartRoutine(PlayOnceRead(clip, audioSource));
     return audioSource;
 }
@@ -182,7 +157,7 @@ AudioSource* AudioManager::PlayMultipleSound(std::string_view res, AudioSource* 
 Routine AudioManager::PlayOnceRead(std::shared_ptr<SoundClip> clip, AudioSource* audioSource) {
     while (!clip->ReadAhead()) co_await NextFrame();
     const bool isStillKept = std::ranges::find(usedMultipleAudioSourceList, audioSource) != usedMultipleAudioSourceList.end();
-    if (isStillKept && soundIsOn) Begin(*audioSource, clip);
+    if (isStillKept && soundIsOn) Play(*audioSource, clip);
 }
 
 // The last sound of a channel that was handed back may still be heard: it isn't cut off.

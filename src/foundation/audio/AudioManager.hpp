@@ -1,8 +1,6 @@
 // The game's sounds. There is one channel for music, and two kinds of channels for sounds: single ones, which are free again when
 // their sound has ended, and multiple ones, which a caller keeps and hands back. All follow the player's switches.
 // Five single sounds play at a time: an ordinary sixth is dropped, one with priority takes the place of the oldest.
-// A hundred hits at once make one rich sound: a clip that has only just begun isn't started again, but if many asked for it in
-// the same frame it is played a second time in the next.
 // Nothing plays for a name without a clip, or before there are channels.
 #pragma once
 #include <cstdint>
@@ -60,20 +58,10 @@ public:
 private:
     using Channels = std::vector<AudioSource*>;  // components of this object, like the music's channel; none is ever removed
 
-    struct Beginning {
-        std::shared_ptr<SoundClip> clip;
-        double time = 0;
-        int32_t joined = 0;  // how often the clip was asked for again since
-        bool isNew = true;   // until the next frame
-    };
-
     void PlaySingle(const std::shared_ptr<SoundClip>& audioClip, bool isPriority);
     AudioSource& AddChannel();
     AudioSource* TakeSingle();  // null before there are any
     AudioSource* TakeMultiple();
-    bool Joins(const SoundClip& clip);  // true if the clip has only just begun: it isn't started again
-    void Fill(Beginning& sound);
-    void Begin(AudioSource& source, const std::shared_ptr<SoundClip>& clip);
     Routine PlayOnceRead(std::shared_ptr<SoundClip> clip, bool isPriority);
     Routine PlayOnceRead(std::shared_ptr<SoundClip> clip, AudioSource* audioSource);  // unless the channel has been handed back
     static void Play(AudioSource& source, const std::shared_ptr<SoundClip>& clip);
@@ -83,7 +71,6 @@ private:
     AudioSource* musicAudioSource = nullptr;
     Channels unusedMultipleAudioSourceList, usedMultipleAudioSourceList;
     Channels unusedSingleAudioSourceList, usedSingleAudioSourceList;  // used: the oldest first
-    std::vector<Beginning> justBegun;
     OrderedMap<std::string, std::shared_ptr<SoundClip>> audioClipDict;
     bool musicIsOn = true;
     bool soundIsOn = true;
