@@ -62,7 +62,7 @@ void GameController::StartGame() {
 void GameController::EndPreloading() {
     Scene* loading = Scene::Find("Loading");
     if (!loading) return;
-    AppPreloader::inst()->GiveWay();
+    Destroy(Scene::FindObject("PreloadObjects"));
     if (Scene* start = Scene::Find("Start")) Scene::Merge(*loading, *start);
     FrameLoop::targetFrameRate = 60;
     WarnIfNotStored();

@@ -39,11 +39,6 @@ void AppPreloader::OfferRetry(Callback<> again) {
     m_RetryBtn->object().SetActive(true);
 }
 
-void AppPreloader::GiveWay() {
-    instance = nullptr;
-    animOut->Animate(m_PreloadView->transform(), {this, &AppPreloader::Remove});
-}
-
 void AppPreloader::Retry() {
     m_RetryBtn->object().SetActive(false);
     retry();

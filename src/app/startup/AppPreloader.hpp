@@ -6,7 +6,6 @@
 #include "engine/templates/Template.hpp"
 #include "engine/ui/Button.hpp"
 #include "foundation/helpers/ProgressCollection.hpp"
-#include "ui/framework/ATransitionComponent.hpp"
 #include "ui/popups/PreloadView.hpp"
 
 namespace Kestrune {
@@ -26,7 +25,6 @@ public:
     IProgressCollection& progressCollection() { return mProgressCollection; }
     void FillProgress();                // the start is complete, even if some step didn't report
     void OfferRetry(Callback<> retry);  // something is missing that the game can't do without
-    void GiveWay();                     // there is something to see: the picture fades away over it
 
     // --- Hooks ---------------------------------------------------------------------------------------
     void Awake() override { instance = this; }
@@ -36,15 +34,13 @@ public:
 private:
     Routine LoadStart();
     void Retry();
-    void Remove() { Destroy(&object()); }
 
     static inline Ref<AppPreloader> instance;
     Ref<PreloadView> m_PreloadView;
     Ref<Button> m_RetryBtn;
-    Ref<ATransitionComponent> animOut;
     Callback<> retry;
     ProgressCollection mProgressCollection;
-    FIELDS(m_PreloadView, m_RetryBtn, animOut)
+    FIELDS(m_PreloadView, m_RetryBtn)
 };
 
 }  // namespace Kestrune
