@@ -261,19 +261,6 @@ TEST_F(WindowLayerTest, AHiddenPopupTakesItsDarkeningAlong) {
     EXPECT_EQ(Seen(), "Home > Home");
 }
 
-TEST_F(WindowLayerTest, APopupDarkensTheOneBelowItLittleByLittle) {
-    const auto alphaOf = [](const char* name) { return Scene::FindObject(name)->Get<CanvasGroup>()->alpha; };
-    Do("open Tell");
-    for (const char* step : {"open Ask+", "close Ask+"}) {
-        Do(step);
-        EXPECT_LT(alphaOf("DarkenBgObject"), 0.3f) << step;
-        EXPECT_GT(alphaOf("LastDarkness"), 0.7f) << step;
-        Do("wait");
-        EXPECT_EQ(alphaOf("DarkenBgObject"), 1) << step;
-        EXPECT_EQ(Scene::FindObject("LastDarkness"), nullptr) << step << ": it has gone";
-    }
-}
-
 TEST_F(WindowLayerTest, APanelCountsAsOpenOnceItHasAppeared) {
     frame->ShowPanel("Mist");
     EXPECT_FALSE(frame->IsPanelOpen("Mist"));

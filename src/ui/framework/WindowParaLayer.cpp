@@ -2,17 +2,9 @@
 
 #include <algorithm>
 
-#include "engine/ui/Graphic.hpp"
-
 namespace Quillmere::UIFramework {
 
 COMPONENT(WindowParaLayer, Component)
-
-static void PutBelow(CanvasGroup& darkness, const Transform& popup) {
-    darkness.object().SetActive(true);
-    darkness.transform().SetAsLastSibling();
-    darkness.transform().SetSiblingIndex(popup.siblingIndex());
-}
 
 const Transform* WindowParaLayer::NewestPopup() const {
     const auto isOpen = [](const Transform* child) {
@@ -29,24 +21,14 @@ void WindowParaLayer::RefreshDarken() {
     isDark_ = newest != nullptr;
     darkenBgObject->SetBlocksRaycasts(isDark_);
     if (!isDark_) return;
-    if (darkened_.get() != newest) LeaveDarkness();
-    darkened_ = newest;
-    PutBelow(*darkenBgObject, *newest);
-}
-
-void WindowParaLayer::LeaveDarkness() {
-    if (!darkened_ || darkenBgObject->alpha == 0) return;
-    PutBelow(*lastDarkness, *darkened_);
-    lastDarkness->alpha = std::exchange(darkenBgObject->alpha, 0.0f);
+    darkenBgObject->object().SetActive(true);
+    darkenBgObject->transform().SetAsLastSibling();
+    darkenBgObject->transform().SetSiblingIndex(newest->siblingIndex());
 }
 
 void WindowParaLayer::Update() {
     darkenBgObject->FadeTowards(isDark_);
-    const float alpha = darkenBgObject->alpha, shade = darkenBgObject->Get<Graphic>()->color.a;
-    const float rest = isDark_ ? (1 - alpha) / (1 - shade * alpha) : alpha;  // both together are as dark as one
-    lastDarkness->alpha = std::min(lastDarkness->alpha, rest);
-    for (const Ref<CanvasGroup>& darkness : {darkenBgObject, lastDarkness})
-        if (darkness->alpha == 0) darkness->object().SetActive(false);
+    if (darkenBgObject->alpha == 0) darkenBgObject->object().SetActive(false);
 }
 
 }  // namespace Quillmere::UIFramework

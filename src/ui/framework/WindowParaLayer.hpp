@@ -16,13 +16,10 @@ public:
 
 private:
     const Transform* NewestPopup() const;
-    void LeaveDarkness();  // where it was, below the last popup; it then goes as fast as the new one comes
 
     Ref<CanvasGroup> darkenBgObject;  // a child of this object
-    Ref<CanvasGroup> lastDarkness;    // another one
-    Ref<const Transform> darkened_;   // the popup that darkenBgObject lies below, or lay
     bool isDark_ = false;
-    FIELDS(darkenBgObject, lastDarkness)
+    FIELDS(darkenBgObject)
 };
 
 }  // namespace Quillmere::UIFramework
