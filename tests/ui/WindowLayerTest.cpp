@@ -218,13 +218,13 @@ TEST_F(WindowLayerTest, AWindowMayOpenOthersWhileItIsFilledOrGoes) {
     EXPECT_EQ(Seen(), "Home > Home");
 }
 
-TEST_F(WindowLayerTest, AWindowFadesOutAboveTheOneThatReplacesIt) {
+TEST_F(WindowLayerTest, AWindowComesAboveTheOneThatFadesOut) {
     Write("Result", "{}", R"("/AnimOut": { "size": 1, "SimpleFadeTransition": { "fadeDuration": 0.2, "fadeOut": true } })");
     Make("Result");
     Do("open Result");
     frame->CloseAllWindows();
     Do("open Home+");
-    EXPECT_EQ(Seen(), "Home Result > nobody");
+    EXPECT_EQ(Seen(), "Result Home > nobody");
     Do("wait");
     EXPECT_EQ(Seen(), "Home > Home");
 }

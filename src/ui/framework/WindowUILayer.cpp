@@ -37,9 +37,6 @@ void WindowUILayer::DoShow(const WindowHistoryEntry& entry, ShowSource source) {
     currentWindow = &window;
     window.SetShowSource(source);
     window.Show(entry.Properties);
-    ForEach([](const WindowController& other) {  // those that it replaces fade out above it
-        if (!other.showing() && other.isInTransition()) other.transform().SetAsLastSibling();
-    });
     priorityParaLayer->RefreshDarken();
 }
 
@@ -71,6 +68,7 @@ void WindowUILayer::HideScreen(WindowController& window) {
     if (currentWindow) return;                                         // the window has opened another one as it went
     while (!currentWindow && !windowQueue.empty()) ShowNextInQueue();  // a window whose record is refused doesn't open
     while (!currentWindow && !windowHistory.empty()) ShowPreviousInHistory();
+    if (window.isInTransition()) window.transform().SetAsLastSibling();  // the window fades out above the one that comes back
     priorityParaLayer->RefreshDarken();
 }
 
