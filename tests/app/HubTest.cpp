@@ -131,12 +131,11 @@ TEST_F(HubTest, WhoWasAwayForFiveMinutesIsRewarded) {
     EXPECT_FALSE(Shows(ViewConst::VIEW_OFFLINE)) << "it waits once, not twice";
 }
 
-TEST_F(HubTest, ThePosterComesAtEachStartUntilThePlayerHasThatFighter) {
+TEST_F(HubTest, ThePosterComesAtEachStart) {
     const auto comes = [this] { return std::ranges::count(StartAgain(), ViewConst::VIEW_FIGHTER_POSTER_VIEW); };
     EXPECT_EQ(comes(), 1);
-    EXPECT_EQ(comes(), 1);
     Console::Execute("unlockfighter 4");
-    EXPECT_EQ(comes(), 0);
+    EXPECT_EQ(comes(), 1) << "also to whoever has that fighter";
 }
 
 TEST_F(HubTest, TheButtonOfTheSevenDaysGoesWithTheLastGift) {

@@ -4,7 +4,6 @@
 #include "app/hub/Pictures.hpp"
 #include "app/hub/PopScreenController.hpp"
 #include "app/hub/ScreenOpener.hpp"
-#include "app/screens/hub/fighters/FighterPosterVC.hpp"
 #include "app/startup/AppPreloader.hpp"
 #include "config/GameConst.hpp"
 #include "config/tables/StageConfig.hpp"
@@ -89,7 +88,7 @@ void GameController::QueueStartPopups() {
             OpenSevenDaysLoginView(ViewConst::VIEW_LEVEL);
             player.RecordTodayPoppedView(ViewConst::VIEW_SEVEN_DAYS_LOGIN);
         }
-        if (GameConst::IS_SHOW_FIGHTER_POSTER && FighterPosterVC::IsNewsFor(player)) ShowFighterPosterView();
+        if (GameConst::IS_SHOW_FIGHTER_POSTER) ShowFighterPosterView();
     }
     CheckBattlingStage(ViewConst::VIEW_LEVEL);
 }

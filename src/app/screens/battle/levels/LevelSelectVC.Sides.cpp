@@ -1,6 +1,5 @@
 #include "app/screens/battle/levels/LevelSelectVC.hpp"
 #include "app/hub/GameController.hpp"
-#include "app/screens/hub/fighters/FighterPosterVC.hpp"
 #include "config/GameConst.hpp"
 #include "config/tables/OpenChestConfig.hpp"
 #include "config/tables/StageConfig.hpp"
@@ -28,7 +27,7 @@ void LevelSelectVC::RefreshSides() {
     SevenDaysLoginRecord days;
     player.GetSevenDaysLoginRecord(days);
     sevenDaysBtn->object().SetActive(GameConst::IS_SHOW_SEVEN_DAYS_LOGIN && !days.IsClaimedAll());
-    fighterPosterBtn->object().SetActive(GameConst::IS_SHOW_FIGHTER_POSTER && FighterPosterVC::IsNewsFor(player));
+    fighterPosterBtn->object().SetActive(GameConst::IS_SHOW_FIGHTER_POSTER);
     activityBtn->object().SetActive(GameConst::IS_SHOW_ACTIVITY_BTN && !player.ActivityNavToggleLocked());
     activityRedDot->SetActive(false);
     OnViewBadgeStageChanged(ViewBadgeFlag::All);

@@ -1,16 +1,11 @@
 // Presents a fighter that the player can earn, and leads to the missions that bring it nearer.
 #pragma once
 #include "engine/ui/Button.hpp"
-#include "playerdata/IUserDataProxy.hpp"
 #include "ui/framework/AWindowController.hpp"
 
 namespace Kestrune {
 
 class FighterPosterVC : public AWindowController<> {
-public:
-    static bool IsNewsFor(const IUserDataProxy& player);  // false if the player already owns the fighter
-
-private:
     void AddListeners() override;
     void OnClickGotoBtn();
 
