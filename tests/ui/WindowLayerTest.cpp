@@ -170,7 +170,7 @@ TEST_F(WindowLayerTest, EachStepShowsWhatAPlayerExpects) {
 TEST_F(WindowLayerTest, RefusesTheRecordOfAnotherScreenAndWhatIsNotOnTop) {
     frame->OpenWindow("Home");
     frame->OpenWindow("Map", std::make_shared<WindowProperties>());
-    EXPECT_THAT(TakeErrors(), testing::HasSubstr("Map: Properties passed have wrong type!"));
+    EXPECT_THAT(TakeErrors(), testing::HasSubstr("Properties passed have wrong type!"));
     EXPECT_EQ(Seen(), "Home > Home");
 
     Do("open Ask");

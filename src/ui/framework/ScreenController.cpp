@@ -26,7 +26,7 @@ Button* ScreenController::BackButton() const {
 }
 
 bool ScreenController::RefuseProperties(const IScreenProperties& props, std::string_view wanted) const {
-    Log::Error(screenId_ + ": Properties passed have wrong type! (" + typeid(props).name() + " instead of " + std::string(wanted) + ")");
+    Log::Error(std::string("Properties passed have wrong type! (") + typeid(props).name() + " instead of " + std::string(wanted) + ")");
     return false;
 }
 

@@ -13,15 +13,23 @@ void UIFrame::Awake() {
     windowLayer->onCovered.AddListener([this](const std::string& screenId) { viewClose.Invoke(screenId); });
 }
 
+static void LogUnknown(const std::string& screenId, bool hasRecord) {
+    Log::Error("[AUILayerController] Screen ID " + screenId + " not registered" + (hasRecord ? "!" : " to this layer!"));
+}
+
+static void LogUnknownToHide(const std::string& screenId) {
+    Log::Error("[AUILayerController] Could not hide Screen ID " + screenId + " as it is not registered to this layer!");
+}
+
 void UIFrame::OpenWindow(const std::string& screenId, std::shared_ptr<WindowProperties> properties) {
     if (WindowController* window = windowLayer->GetScreen(screenId)) windowLayer->ShowScreen(*window, std::move(properties));
-    else Log::Error("[UI Frame] There is no window " + screenId);
+    else LogUnknown(screenId, properties != nullptr);
     viewShow.Invoke(screenId);
 }
 
 void UIFrame::CloseWindow(const std::string& screenId) {
     if (WindowController* window = windowLayer->GetScreen(screenId)) windowLayer->HideScreen(*window);
-    else Log::Error("[UI Frame] There is no window " + screenId + " to close");
+    else LogUnknownToHide(screenId);
     viewClose.Invoke(screenId);
 }
 
@@ -36,13 +44,13 @@ bool UIFrame::GetWindowIsPopup(const std::string& screenId) const {
 
 void UIFrame::ShowPanel(const std::string& screenId, std::shared_ptr<PanelProperties> properties) {
     if (PanelController* panel = panelLayer->GetScreen(screenId)) panel->Show(properties);
-    else Log::Error("[UI Frame] There is no panel " + screenId);
+    else LogUnknown(screenId, properties != nullptr);
     viewShow.Invoke(screenId);
 }
 
 void UIFrame::HidePanel(const std::string& screenId) {
     if (PanelController* panel = panelLayer->GetScreen(screenId)) panel->Hide();
-    else Log::Error("[UI Frame] There is no panel " + screenId + " to hide");
+    else LogUnknownToHide(screenId);
     viewClose.Invoke(screenId);
 }
 
@@ -54,7 +62,7 @@ bool UIFrame::IsPanelOpen(const std::string& screenId) const {
 void UIFrame::ShowScreen(const std::string& screenId) {
     if (panelLayer->GetScreen(screenId)) ShowPanel(screenId);
     else if (windowLayer->GetScreen(screenId)) OpenWindow(screenId);
-    else Log::Error("[UI Frame] There is no screen " + screenId);
+    else Log::Error("Tried to open Screen id " + screenId + " but it's not registered as Window or Panel!");
 }
 
 void UIFrame::HideAll(bool animate) {

@@ -43,7 +43,11 @@ void WindowUILayer::DoShow(const WindowHistoryEntry& entry, ShowSource source) {
 // Popups lie above all windows, so they go when an ordinary window opens: they would take all its touches.
 void WindowUILayer::LeaveFor(const WindowController& next) {
     if (currentWindow == &next)
-        return Log::Warning("[WindowUILayer] " + next.ScreenId() + " is open already. It now has to be closed twice: let it close itself before it is opened again.");
+        return Log::Warning(
+            "[WindowUILayer] The requested WindowId (" + next.ScreenId() +
+            ") is already open! This will add a duplicate to the history and might cause inconsistent behaviour. It is recommended that if you need to "
+            "open the samescreen multiple times (eg: when implementing a warning message pop-up), it closes itself upon the player inputthat triggers the "
+            "continuation of the flow.");
     if (next.IsPopup()) return;
     if (currentWindow && currentWindow->HideOnForegroundLost()) Cover(*currentWindow);
     ForEach([this](WindowController& window) {
