@@ -55,7 +55,7 @@ void ChangeTime(const Arguments& arguments) {
     const std::string text = arguments[0] + (arguments.size() > 1 ? " " + arguments[1] : "");
     const std::optional<DateTime> moment = DateTime::Parse(text);
     if (moment && moment->year() > 1970) AppData::DebugChangeTime(text);  // a time alone reads as one of 1970
-    else GameController::Instance().ShowTipsText("console_time_format");
+    else GameController::Instance().ShowTipsText("输入的时间格式错误，\n 请按照(yyyy-MM-dd HH:mm:SS)的格式");
 }
 
 // SwitchServer and ForcePlayer delete the record on this device; only the choice itself is kept.
