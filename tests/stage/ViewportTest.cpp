@@ -118,41 +118,7 @@ TEST_F(ViewportTest, ATouchThatBeganOnAControlNeverSteers) {
     EXPECT_LT(At().z, before.z) << "one that only passes over it does";
 }
 
-TEST_F(ViewportTest, APalmThatRestsOnTheScreenDoesntKeepTheThumbFromSteering) {
-    const auto steer = [this](float speed) {
-        view->playerTargetPos = {0, 0, 3};
-        Frame(180);  // the camera comes to rest
-        const float from = At().x;
-        Press({500, 300});
-        for (int i = 1; i <= 100; ++i) {
-            Input::Move(2, {20, 900.0f + 3 * float(i % 2)});  // a palm is never quite still
-            MoveTo({500.0f + std::min(speed * float(i), 200.0f), 300});
-        }
-        const float way = At().x - from;
-        Release();
-        return way;
-    };
-    for (const float speed : {20.0f, 2.0f}) {
-        const float usual = steer(speed);
-        EXPECT_GT(usual, 0.6f);
-        Input::Press(2, {20, 900});
-        EXPECT_NEAR(steer(speed), usual, 0.05f) << speed;
-        Press({500, 300});
-        MoveTo({2500, 300});  // far beyond the edge
-        Frame(180);
-        Release();
-        const float edge = At().x;
-        Press({500, 300});
-        MoveTo({300, 300});
-        Frame(30);
-        EXPECT_LT(At().x, edge - 0.5f) << "the next touch brings it back at once";
-        Release();
-        Input::Release(2);
-        Frame();
-    }
-}
-
-TEST_F(ViewportTest, AFingerOnAControlLeavesTheSteeringToTheNextOne) {
+TEST_F(ViewportTest, TheOldestFingerSteersThatHoldsNoControl) {
     Canvas& canvas = SceneObject::CreateRect("Canvas").Add<Canvas>();
     RectTransform& button = *SceneObject::CreateRect("Button", &canvas.transform()).transform().asRect();
     button.SetSize({200, 200});

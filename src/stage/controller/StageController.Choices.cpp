@@ -16,7 +16,9 @@ bool StageController::Awaits(StageState state) const {
 }
 
 void StageController::HandleEnterBattleAction() {
-    if (Awaits(StageState::Ready)) MarkStateFinished(StageState::Ready);
+    if (!Awaits(StageState::Ready)) return;
+    vpController->CalcPlayerOffset();
+    MarkStateFinished(StageState::Ready);
 }
 
 // --- Cards and equipment -------------------------------------------------------------------------------------

@@ -97,19 +97,14 @@ void BattleViewportController::ClampToScreen(Vector3& target) const {
 
 // --- The finger --------------------------------------------------------------------------------------
 
-bool BattleViewportController::Steers(const Touch& finger) const {
-    return !IsLifted(&finger) && std::find(fingersOnControls.begin(), fingersOnControls.end(), finger.id) == fingersOnControls.end();
-}
-
-// The one that steered before, as long as it is down.
 const Touch* BattleViewportController::SteeringFinger() const {
-    const Touch* steering = nullptr;
-    for (const Touch& touch : Input::touches())
-        if (Steers(touch) && (!steering || touch.id == steeringFinger)) steering = &touch;
-    return steering;
+    const auto steers = [this](const Touch& touch) {
+        return !IsLifted(&touch) && std::find(fingersOnControls.begin(), fingersOnControls.end(), touch.id) == fingersOnControls.end();
+    };
+    const std::vector<Touch>& touches = Input::touches();
+    const auto found = std::find_if(touches.begin(), touches.end(), steers);
+    return found == touches.end() ? nullptr : &*found;
 }
-
-Vector3 BattleViewportController::PlaceBelow(Vector2 pixels) const { return battlePlane.Hit(stageCamera->ScreenRay(pixels)).value_or(Vector3(0)); }
 
 void BattleViewportController::FindFingersOnControls() {
     for (const Touch& touch : Input::touches()) {
@@ -123,18 +118,17 @@ void BattleViewportController::FindFingersOnControls() {
 void BattleViewportController::CalcPlayerOffset() {
     const Touch* finger = SteeringFinger();
     if (!player || !finger) return;
-    // The place where the player sees it: as a flight begins, the fighter still comes down into the plane in which it is steered.
-    const Vector3 place = BattleUtil::CalcPosInPlane(*stageCamera, battlePlane, playerTargetPos);
-    playerOffset = place - PlaceBelow(finger->position - finger->delta);
+    // The place where the player sees the fighter: before the flight it waits above the plane in which it is steered.
+    const Vector3 place = BattleUtil::CalcPosInPlane(*stageCamera, battlePlane, player->transform().position());
+    playerOffset = place - battlePlane.Hit(stageCamera->ScreenRay(finger->position)).value_or(Vector3(0));
 }
 
 void BattleViewportController::UpdateInput() {
     FindFingersOnControls();
     const Touch* finger = SteeringFinger();
     const int64_t before = std::exchange(steeringFinger, finger ? finger->id : 0);
-    const bool hasNext = std::ranges::any_of(Input::touches(), [this](const Touch& touch) { return touch.phase == TouchPhase::Began && Steers(touch); });
-    if (finger && inputDown && (finger->id != before || hasNext)) CalcPlayerOffset();  // however far the last one went beyond the edge
-    SetInputDown(finger && owner->IsFlyingState());
+    if (finger && inputDown && finger->id != before) CalcPlayerOffset();  // another finger has taken over
+    SetInputDown(finger != nullptr);
 
     if (!owner->IsBattlingState()) return;
     if (player->isUltimateSkillReleasing) return SetIsSlow(false);
@@ -144,15 +138,17 @@ void BattleViewportController::UpdateInput() {
     if (owner->CanSwitchTimeScale()) SetIsSlow(!inputDown);
 }
 
-void BattleViewportController::RestInPause() {
+void BattleViewportController::NoticeLiftedFingers() {
     std::erase_if(fingersOnControls, [](int64_t finger) { return IsLifted(Input::FindTouch(finger)); });
-    SetInputDown(false);
+    if (IsLifted(Input::FindTouch(steeringFinger))) SetInputDown(false);
 }
 
-// Whatever the finger does in a pause, or during a choice: the fighter is where it was, and follows from there.
 void BattleViewportController::SetInputDown(bool value) {
     if (value == inputDown) return;
-    playerTargetPos = player->transform().position();
+    if (owner->IsFlyingState()) {
+        playerTargetPos = player->transform().position();
+        playerOffset = Vector3(0);
+    }
     prevInputDown = inputDown;
     if (value) CalcPlayerOffset();
     inputDown = value;
@@ -181,8 +177,6 @@ void BattleViewportController::UpdateTimeScale(float deltaTime) {
 // Slow motion doesn't slow down the fighter, for that is its purpose. The camera and the drones keep up with the fighter.
 void BattleViewportController::UpdateCamera(float deltaTime) {
     if (const Touch* finger = SteeringFinger(); finger && owner->IsBattlingState() && inputDown) {
-        for (const Touch& other : Input::touches())  // the first one may be a palm, or the thumb of the hand that holds the phone
-            if (&other != finger && Steers(other)) playerOffset += PlaceBelow(other.position) - PlaceBelow(other.position - other.delta);
         playerTargetPos = battlePlane.Hit(stageCamera->ScreenRay(finger->position)).value_or(playerTargetPos - playerOffset) + playerOffset;
         ClampToScreen(playerTargetPos);
     }

@@ -1,7 +1,6 @@
-// Turns a finger that wasn't put down on a control into the place where the fighter flies, and keeps that place inside what the
-// camera can show: the fighter keeps the offset that it had from the finger when that was put down, and also goes the way of every
-// other finger. A lifted finger slows the game down. It also moves the camera sideways after the fighter, and knows what of the
-// battle is in view.
+// Turns the oldest finger that wasn't put down on a control into the place where the fighter flies, and keeps that place inside
+// what the camera can show: the fighter keeps the offset that it had from the finger when that was put down. A lifted finger slows
+// the game down. It also moves the camera sideways after the fighter, and knows what of the battle is in view.
 #pragma once
 #include <utility>
 #include <vector>
@@ -40,7 +39,8 @@ public:
     BoolEvent onTimescaleStateChanged;
 
     // --- Steering ------------------------------------------------------------------------------------
-    void RestInPause();  // fingers may be lifted meanwhile, and come back elsewhere under the same numbers
+    void CalcPlayerOffset();     // measures the offset anew, from where the finger is now
+    void NoticeLiftedFingers();  // in a pause: they may come back elsewhere, and often under the same numbers
     Vector3 playerTargetPos{0};
     bool initEnterBattleFlag = false;  // the fighter comes in by itself: until the next touch a lifted finger slows nothing
 
@@ -59,15 +59,12 @@ private:
     void UpdateTimeScale(float deltaTime);
     void UpdateInput();
     void SetInputDown(bool value);
-    void CalcPlayerOffset();  // measures the offset anew, from where the finger was before this frame
     void UpdateCamera(float deltaTime);
     void FollowPlayer();
     std::pair<float, float> CalcPlayerPosLimit(float posZ) const;  // the lowest and highest x at that depth
     void ClampToScreen(Vector3& target) const;
     void FindFingersOnControls();
-    bool Steers(const Touch& finger) const;
     const Touch* SteeringFinger() const;  // null: none is down
-    Vector3 PlaceBelow(Vector2 pixels) const;  // in the battle's plane
 
     Ref<IBattleManager> owner;
     Ref<Camera> stageCamera;

@@ -67,20 +67,18 @@ TEST_F(FlightTest, NothingMovesInThePauseAndTheFingerSteersRightAfterIt) {
 }
 
 TEST_F(FlightTest, AFingerThatWaitsElsewhereForTheEndOfThePauseDoesntPullTheFighter) {
-    for (const bool isLifted : {true, false}) {
-        const Vector2 place = Place();
-        PressAt(place);
-        PassTime(0.5f);
-        Play("BattleView/MenuBtn");
-        if (isLifted) Release();
-        (isLifted ? PressAt : MoveTo)(place + Vector2(-300, -200), 1);
-        Play("BattleMenuView/ResumeBtn");
-        EXPECT_LT(glm::distance(Place(), place), 20);
-        MoveTo(place + Vector2(-100, -200));
-        PassTime(0.5f);
-        EXPECT_NEAR(Place().x, place.x + 200, 40);
-        Release();
-    }
+    const Vector2 place = Place();
+    PressAt(place);
+    PassTime(0.5f);
+    Play("BattleView/MenuBtn");
+    Release();
+    PressAt(place + Vector2(-300, -200));
+    Play("BattleMenuView/ResumeBtn");
+    EXPECT_LT(glm::distance(Place(), place), 20);
+    MoveTo(place + Vector2(-100, -200));
+    PassTime(0.5f);
+    EXPECT_NEAR(Place().x, place.x + 200, 40);
+    Release();
 }
 
 TEST_F(FlightTest, TheThumbThatOpenedTheMenuSteersOnceTheOtherHandHasClosedIt) {
@@ -93,26 +91,6 @@ TEST_F(FlightTest, TheThumbThatOpenedTheMenuSteersOnceTheOtherHandHasClosedIt) {
     PassTime(0.5f);
     EXPECT_NEAR(Place().x, before - 200, 40);
     Release();
-}
-
-TEST_F(FlightTest, AfterAChoiceTheFighterIsWhereItWasWhateverTheFingerDidMeanwhile) {
-    const std::pair<const char*, std::function<void()>> cases[] = {
-        {"lifted", [] { Release(); }},
-        {"moved", [] { MoveTo(Place() + Vector2(-300, 100)); }},
-    };
-    for (const auto& [what, happens] : cases) {
-        SCOPED_TRACE(what);
-        Begin();
-        PressAt(Place());
-        MoveTo(Place() + Vector2(500, 0));
-        Stage().AcquireSkillRewardItem();  // on the way
-        Play("wait BattleRewardView");
-        happens();
-        const float before = Fighter().transform().position().x;
-        Play("wait 1; BattleRewardView/BattleRewardPrefab; BattleRewardView/SureBtn");
-        EXPECT_NEAR(Fighter().transform().position().x, before, 0.2f);
-        Release();
-    }
 }
 
 TEST_F(FlightTest, TheBackKeyAnswersNoWindowThatATapHasJustUncovered) {
