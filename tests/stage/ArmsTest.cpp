@@ -152,29 +152,6 @@ TEST_F(ArmsTest, FlakBurstsWhereItsShellEndsAndAMarkTellsBefore) {
     EXPECT_GT(warned, 60);
 }
 
-// Its next shell waits until the fighter has gone, as nobody could dodge it; the one that is out bursts in its time.
-TEST_F(ArmsTest, FlakSparesWhoIsRightAboveItButNoShellWaits) {
-    FightScene& fight = Fight("", "}", R"({ "unit": "FlakTower", "groundPlace": [0, 1, 34] })");
-    const auto fires = [](std::string_view kind) {
-        const std::vector<BattleBulletBase*>& bullets = BulletUpdater::instance()->activeBulletList();
-        return std::ranges::any_of(bullets, [kind](const BattleBulletBase* bullet) { return bullet && bullet->name().starts_with(kind); });
-    };
-    for (int frame = 0; frame < 300 && !fires("EnemyFlak"); ++frame) FrameLoop::Step();
-    ASSERT_TRUE(fires("EnemyFlak"));
-    const auto firesAtWhoStaysAbove = [&](std::string_view kind, int frames) {
-        for (; frames > 0 && !fires(kind); --frames) {
-            const Vector3 place = fight.mainCamera()->WorldToViewport(Enemies(fight).at(0)->positionInBattlePlane());
-            FromJsonText(fight, Format(R"({{ "steers": [{{ "time": 0, "place": [{0}, {1}] }}] }})", place.x, place.y));
-            FrameLoop::Step();
-        }
-        return frames > 0;
-    };
-    EXPECT_TRUE(firesAtWhoStaysAbove("EnemyDrop", 70));
-    EXPECT_FALSE(firesAtWhoStaysAbove("EnemyFlak", 240));
-    FromJsonText(fight, R"({ "steers": [{ "time": 0, "isDown": false }] })");
-    FrameLoop::Step();
-}
-
 // The ring of a bomb grows, and what it reaches it sweeps away.
 TEST_F(ArmsTest, TheGreatBombClearsTheSky) {
     const FightScene& fight = Fight(R"({ "part": "UltimateBomb", "preset": "player/UltimateBomb3" })", R"(}, "skills": [{ "time": 8, "ultimate": "MegaBomb" }])",

@@ -15,7 +15,7 @@ void BattleEntity::UpdateEmittingSysShooting() {
     for (size_t i = 0; i < m_EmittingSysList.size(); ++i) {
         EmittingSystem* system = m_EmittingSysList[i].get();
         if (!system) continue;
-        system->shootingEnabled = IsInBattleFrustum() && !IsFighterTooNear(*system);
+        system->shootingEnabled = IsInBattleFrustum();
         const bool isManual = std::find(manualShootEmittingSysList.begin(), manualShootEmittingSysList.end(), int32_t(i)) != manualShootEmittingSysList.end();
         if (isManual || system->m_manualShot) continue;
         if (system->shooting() && !shoots) {
@@ -26,13 +26,6 @@ void BattleEntity::UpdateEmittingSysShooting() {
         }
         if (!system->shooting() && shoots) system->StartShotRoutine();
     }
-}
-
-// A shell that is out already bursts in its time: until then the part holds still, and the next entry of its pattern doesn't wait.
-bool BattleEntity::IsFighterTooNear(const EmittingSystem& gun) const {
-    const bool isBurstDue = mIsFireReleasing && gun.m_preset && gun.m_preset->m_emitterQueues.size() > 1;
-    const PlayerAircraft* fighter = m_HoldFireRange > 0 && !isBurstDue ? objManagerProxy()->CurPlayer() : nullptr;
-    return fighter && glm::distance(mOwnerUnit->CalcPosInBattlePlane(gun.transform().position()), fighter->positionInBattlePlane()) < m_HoldFireRange;
 }
 
 void BattleEntity::SetShootingEnabled(bool value) {

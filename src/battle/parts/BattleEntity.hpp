@@ -133,7 +133,6 @@ private:
     void UpdateDamageOverTime(float deltaTime);
     void RecoverDelta(float deltaTime);
 
-    bool IsFighterTooNear(const EmittingSystem& gun) const;
     void UpdateFireEffects(float deltaTime);
     void RemoveFireEffects(FireEffects& shown);
     void RemoveAllFireEffects();

@@ -22,13 +22,12 @@ public:
     bool m_LookAtPlayer = false;
     float m_LookAtSpeed = 60;             // degrees a second
     Ref<Transform> m_LookAtRotateTarget;  // what turns; none: the part itself
-    float m_HoldFireRange = 0;            // its guns wait while the fighter is nearer than that, where nobody could dodge
     BattleAction m_EnterAction;           // stored, but has no effect
     BattleAction m_DestroyAction;
     BeAttackedEffect m_BeAttackedEffect;
     std::vector<Ref<EmittingSystem>> m_EmittingSysList;  // a system's index is its place here; an entry may be missing
     FIELDS(m_PropertyId, m_AutoFire, m_Crashable, m_HpBarAnchor, m_SelfDestruct, m_SelfDestructDuration, m_LookAtPlayer, m_LookAtSpeed, m_LookAtRotateTarget,
-           m_HoldFireRange, m_EnterAction, m_DestroyAction, m_BeAttackedEffect, m_EmittingSysList)
+           m_EnterAction, m_DestroyAction, m_BeAttackedEffect, m_EmittingSysList)
     OPTIONAL(m_HpBarAnchor, m_LookAtRotateTarget)
 
     virtual void SetBulletProperties(BattleBullet* bullet, EmittingSystem* emittingSys) = 0;

@@ -157,25 +157,6 @@ TEST_F(EffectTest, AWarningPointsBeyondThePlayerAndEndsWithTheGun) {
     EXPECT_FALSE(warning.IsAlive()) << "no shot will come";
 }
 
-TEST_F(EffectTest, AGunWaitsWhileNobodyCouldDodgeIt) {
-    PlayerAircraft& fighter = Bring();
-    BattleUnit& enemy = BringEnemy({0, 0, 5});
-    BattleEntity& part = *enemy.curEntity();
-    const auto shootsAt = [&](Vector3 place) {
-        fighter.transform().SetPosition(place);
-        fighter.UpdateState(frame);  // forgets where it was seen
-        enemy.UpdateState(frame);
-        return part.m_EmittingSysList[0]->shootingEnabled;
-    };
-    EXPECT_TRUE(shootsAt({0, 0, 4.5f})) << "most don't care";
-    part.m_HoldFireRange = 1;
-    EXPECT_FALSE(shootsAt({0, 0, 4.5f}));
-    EXPECT_TRUE(shootsAt({0, 0, 3.5f}));
-    stage->player = nullptr;
-    enemy.UpdateState(frame);
-    EXPECT_TRUE(part.m_EmittingSysList[0]->shootingEnabled);
-}
-
 // --- Actions -----------------------------------------------------------------------------------------------
 
 TEST_F(EffectTest, AnActionDoesAllThatItSays) {
