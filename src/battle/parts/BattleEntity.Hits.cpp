@@ -126,7 +126,7 @@ void BattleEntity::ToDestory(bool isPlayerBullet) {
         mOwnerUnit->ExecuteAction(m_DestroyAction, BattleUnit::animationStateEntityDestroy);
     }
     const Ref<IBattleManager> stage = battleManager();
-    GiveSoundChannelsBack();
+    GiveSoundChannelBack();
     mOwnerUnit->NotifyEntityDestroyed(this);
     if (!isPlayerBullet || !stage) return;
     if (PlayerAircraft* fighter = stage->GetPlayerAircraft()) fighter->OnKillUnit();

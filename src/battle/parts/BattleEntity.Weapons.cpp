@@ -62,22 +62,17 @@ void BattleEntity::OnFire(EmittingSystem* emittingSys, Emitter* emitter) {
     // Also if there is no room for its effect, or the unit would stand still until there is.
     if (isAwaited && std::exchange(mIsFirePreparing, false)) mIsFireReleasing = true;
     if (fireEffect.IsValid()) {
-        Ref<AudioSource>& channel = emittingSys->ownerBullet() ? blastChannel : fireEffects[size_t(emittingSys->selfIndex)].channel;
         if (fireEffect.useEffect && fireEffect.effectPrefab && !ShowFireEffect(*emittingSys, *emitter, fireEffect)) return;
         if (IEffectPlayer* player = effectPlayer(); player && !fireEffect.soundClip.empty())
-            channel = player->PlayMultipleSoundClipName(fireEffect.soundClip, channel.get());
+            curAudioSource = player->PlayMultipleSoundClipName(fireEffect.soundClip, curAudioSource.get());
     }
     mOwnerUnit->OnFire(this, fireEffect);
     if (isAwaited) mIsFireReleasing = true;
 }
 
-void BattleEntity::GiveSoundChannelsBack() {
-    const auto giveBack = [this](Ref<AudioSource>& kept) {
-        AudioSource* channel = std::exchange(kept, nullptr).get();
-        if (IEffectPlayer* player = effectPlayer(); player && channel) player->DespawnMultipleAudioSource(channel);
-    };
-    for (FireEffects& shown : fireEffects) giveBack(shown.channel);
-    giveBack(blastChannel);
+void BattleEntity::GiveSoundChannelBack() {
+    AudioSource* channel = std::exchange(curAudioSource, nullptr).get();
+    if (IEffectPlayer* player = effectPlayer(); player && channel) player->DespawnMultipleAudioSource(channel);
 }
 
 void BattleEntity::OnFireWarning(EmittingSystem*, Emitter* emitter) {

@@ -82,7 +82,7 @@ void BattleEntity::Clear() {
         system->ClearBuff();
         system->RestorePreset();
     }
-    GiveSoundChannelsBack();
+    GiveSoundChannelBack();
     RemoveAllFireEffects();
     for (FireEffects& shown : fireEffects) shown.timer = 0;
     ResetLookAt();

@@ -116,11 +116,10 @@ private:
         float cooldown = 0;
         float timer = 0;
     };
-    // What is seen and heard while a system fires.
+    // What is seen while a system fires.
     struct FireEffects {
         std::vector<Leased<BattleEffect>> effects;  // the oldest first
         float timer = 0;                            // seconds left of a persistent effect; 0: no end
-        Ref<AudioSource> channel;                   // of the system's last sound: each has its own, so that the guns of a part don't cut each other off
     };
 
     void Damage(int64_t hp, bool forced, bool isPlayerBullet);
@@ -136,7 +135,7 @@ private:
     void UpdateFireEffects(float deltaTime);
     void RemoveFireEffects(FireEffects& shown);
     void RemoveAllFireEffects();
-    void GiveSoundChannelsBack();
+    void GiveSoundChannelBack();
     bool ShowFireEffect(EmittingSystem& emittingSys, Emitter& emitter, const FireEffect& fireEffect);
     void UpdateLookAt(float deltaTime);
     void ResetLookAt();
@@ -166,7 +165,7 @@ private:
 
     std::vector<int32_t> manualShootEmittingSysList;
     std::vector<FireEffects> fireEffects;  // one for each system
-    Ref<AudioSource> blastChannel;         // for the sounds of its blast bullets, so that no gun cuts them off
+    Ref<AudioSource> curAudioSource;       // for the sounds of all its volleys
 
     std::vector<DotItem> dotItems;
 };

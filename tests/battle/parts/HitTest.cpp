@@ -500,22 +500,10 @@ TEST_F(FireTest, AnotherGunDoesntLetItTurnBeforeTheShotThatItWarnedOf) {
 TEST_F(FireTest, WhoLeavesGivesItsSoundChannelBack) {
     stage->channel = &SceneObject::Create("Channel").Add<AudioSource>();
     Fire();
-    fighter->ownerUnit()->Clear();
-    fighter->ownerUnit()->Clear();
-    EXPECT_THAT(stage->told, ElementsAre("sound shot", "channel back"));
-}
-
-TEST_F(FireTest, NoGunCutsABlastOff) {
-    BattleBullet* torpedo = Shoot();
-    auto& blast = torpedo->object().Add<EmittingSystem>();
-    blast.m_preset = gun->m_preset;
-    blast.SetOwners(fighter->ownerUnit(), fighter, torpedo);
-    stage->channel = &SceneObject::Create("Channel").Add<AudioSource>();
-    fighter->OnFire(&blast, emitter.get());
-    stage->channel = &SceneObject::Create("Another").Add<AudioSource>();
     Fire();
     fighter->ownerUnit()->Clear();
-    EXPECT_THAT(stage->told, ElementsAre("sound shot", "sound shot", "channel back", "channel back"));
+    fighter->ownerUnit()->Clear();
+    EXPECT_THAT(stage->told, ElementsAre("sound shot", "sound shot", "channel back"));
 }
 
 TEST_F(FireTest, APersistentEffectStaysForItsTime) {
