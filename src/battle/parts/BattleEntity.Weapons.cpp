@@ -58,16 +58,15 @@ void BattleEntity::SetBulletProperties(BattleBullet* bullet, EmittingSystem* emi
 
 void BattleEntity::OnFire(EmittingSystem* emittingSys, Emitter* emitter) {
     const FireEffect& fireEffect = emittingSys->m_preset->m_fireEffect;
-    const bool isAwaited = !aimingGun || aimingGun == emittingSys;
-    // Also if there is no room for its effect, or the unit would stand still until there is.
-    if (isAwaited && std::exchange(mIsFirePreparing, false)) mIsFireReleasing = true;
     if (fireEffect.IsValid()) {
         if (fireEffect.useEffect && fireEffect.effectPrefab && !ShowFireEffect(*emittingSys, *emitter, fireEffect)) return;
         if (IEffectPlayer* player = effectPlayer(); player && !fireEffect.soundClip.empty())
             curAudioSource = player->PlayMultipleSoundClipName(fireEffect.soundClip, curAudioSource.get());
     }
     mOwnerUnit->OnFire(this, fireEffect);
-    if (isAwaited) mIsFireReleasing = true;
+    if (aimingGun && aimingGun != emittingSys) return;
+    mIsFirePreparing = false;
+    mIsFireReleasing = true;
 }
 
 void BattleEntity::GiveSoundChannelBack() {

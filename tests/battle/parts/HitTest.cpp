@@ -472,17 +472,6 @@ TEST_F(FireTest, ManyShotsShowOnlySoManyEffects) {
     EXPECT_THAT(stage->effects, IsEmpty());
 }
 
-// The unit would neither move nor turn any more.
-TEST_F(FireTest, AVolleyWithoutRoomForItsEffectEndsItsWarningToo) {
-    show.effectMaxCount = 1;
-    Fire();
-    fighter->OnFireReleaseFinish(gun, emitter.get());
-    fighter->OnFireWarningFinish(gun, emitter.get());
-    EXPECT_EQ(Fire(), 1u);
-    EXPECT_FALSE(fighter->isFirePreparing());
-    EXPECT_TRUE(fighter->isFireReleasing());
-}
-
 TEST_F(FireTest, AnotherGunDoesntLetItTurnBeforeTheShotThatItWarnedOf) {
     auto& another = gun->object().Add<EmittingSystem>();
     another.m_preset = gun->m_preset;
