@@ -70,7 +70,6 @@ void BattleEntity::Clear() {
     mIsFirePreparing = mIsFireReleasing = false;
     aimingGun = nullptr;
     mHp = 0;
-    recover = crashCD = 0;
     seenPlace.Forget();
     dotItems.clear();
     manualShootEmittingSysList.clear();

@@ -84,7 +84,7 @@ public:
     void UpdateCollidersPos();
 
     BattleEntityId entityId;          // within its unit
-    float crashCD = 0;                // seconds until it can crash again
+    float crashCD = 0;                // seconds until it can crash again; they go on in its next life
     bool resetLookAtTrigger = false;  // a clip switches it on to turn the part back
     FIELDS_OF(BattleEntityBase, resetLookAtTrigger)
 

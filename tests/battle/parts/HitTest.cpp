@@ -256,7 +256,9 @@ TEST_F(HitTest, TwoThatCrashHurtEachOtherOnceASecond) {
     stage->RemoveUnit(enemy->ownerUnit());
     ASSERT_EQ(Bring("Unit"), enemy);
     fighter->UpdateState(1);
-    EXPECT_THAT(crash(), ElementsAre(82, 90)) << "one that has just come doesn't rest from its last life";
+    EXPECT_THAT(crash(), ElementsAre(88, 100)) << "one that comes again rests as before";
+    enemy->UpdateState(1);
+    EXPECT_THAT(crash(), ElementsAre(82, 90));
 }
 
 TEST_F(HitTest, SomeDamageDoesNotCount) {
