@@ -360,8 +360,8 @@ TEST_F(WholeStageTest, AWaveMayBeFoughtByTheGroundAlone) {
     EXPECT_TRUE(RunUntil(StageState::Victory));
 }
 
-// The companions may still fly about, as nobody waits for them.
-TEST_F(WholeStageTest, CompanionsOfTheLastWaveCeaseFireWithItsEndAndHarmNobody) {
+// They may still fly about and fire, as nobody waits for them.
+TEST_F(WholeStageTest, CompanionsOfTheLastWaveHarmNobodyAfterItsEnd) {
     const int32_t wave = Wave(WaveType::Normal, 1);
     const int32_t helpers = Wave(WaveType::Normal, 3, [wave](StageData::WaveTemplate& own) { own.batchTrigger[0].batchIDs = {wave, own.id}; });
     StageData::Batch& batch = data.stageConfig->batchDic[helpers];
@@ -377,10 +377,7 @@ TEST_F(WholeStageTest, CompanionsOfTheLastWaveCeaseFireWithItsEndAndHarmNobody) 
     stage->battleData.SetAttributesAndBuffs();
     ASSERT_FALSE(fighter().GetAttribute().godMode);
     const int64_t hp = fighter().hp();
-    ASSERT_TRUE(RunUntil([&] {
-        for (const Ref<BattleUnit>& unit : stage->units()) EXPECT_TRUE(!unit || unit->isPlayer() || !unit->GetShooting()) << unit->name();
-        return stage->GetCurrState() == StageState::Victory;
-    }));
+    ASSERT_TRUE(RunUntil(StageState::Victory));
     EXPECT_EQ(fighter().hp(), hp);
 }
 

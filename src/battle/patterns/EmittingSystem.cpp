@@ -28,7 +28,7 @@ void EmittingSystem::OnDisable() {
 void EmittingSystem::OnAnimated() {
     if (shotTrigger == lastShotTrigger) return;
     lastShotTrigger = shotTrigger;
-    if (!shotTrigger || !m_ownerEntity || !m_ownerEntity->GetRun() || !m_ownerEntity->GetShooting() || m_ownerEntity->IsDestroy()) return;
+    if (!shotTrigger || !m_ownerEntity || !m_ownerEntity->GetRun() || m_ownerEntity->IsDestroy()) return;
     ResetShotRoutine();
     if (!m_shooting) StartShotRoutine();
 }

@@ -172,9 +172,6 @@ void StageController::ClearField() {
     if (isTimeUp) unitM->ClearCurrFlyingUnits();
     unitM->ClearCurrLandUnits();
     unitM->ClearTrackingTargets();
-    if (!isLast) return;
-    for (const Ref<BattleUnit>& unit : unitM->units())  // the boss's companions give up
-        if (unit && !unit->isPlayer()) unit->SetShooting(false);
 }
 
 void StageController::HandleWaveCleared() {

@@ -138,9 +138,6 @@ TEST_F(QueueTest, AClipStartsAPattern) {
         return InFlight().size();
     };
     EXPECT_EQ(play(), 2u) << "each time it is switched on";
-    enemy->SetShooting(false);
-    EXPECT_EQ(play(), 2u) << "it holds its fire";
-    enemy->SetShooting(true);
     enemy->SetHP(0);
     EXPECT_EQ(play(), 2u) << "it was shot off, though its unit fights on";
 }
