@@ -191,11 +191,11 @@ void StageController::HandleWaveCleared() {
     waveFinished.Invoke(currStageId(), wave ? wave->id : 0);
 }
 
-// The ground slows down only before a choice of cards, or when the fighter flies home.
+// The ground slows down only after a wave that has brought a level, or when the fighter flies home.
 void StageController::FinishNonsurpriseWave() {
     const bool isLast = battleData.IsLastWave();
     if (!isLast && bgM->IsBossEvnActive()) bgM->BossEvnExit();
-    if (!isLast && !(IsNormalStage() && battleData.IsWaveLevelUp)) return MarkStateFinished(StageState::WaveFinishing);
+    if (!isLast && !battleData.IsWaveLevelUp) return MarkStateFinished(StageState::WaveFinishing);
     if (isLast) {
         vpController->SetIsSlow(false);
         player().moveSpeedMultiple = 0.45f;
