@@ -136,26 +136,13 @@ TEST_F(WholeStageTest, TheLastEnemysLootOutlivesAnInterruption) {
     EXPECT_EQ(won(), all);
 }
 
-TEST_F(WholeStageTest, WhoLeavesOnTheWayHomeHasWon) {
+TEST_F(WholeStageTest, WhoLeavesHasLostEvenOnTheWayHome) {
     Begin({Wave(), Wave()});
     ASSERT_TRUE(RunUntil([&] { return stage->battleData.IsLastWave() && stage->GetCurrState() == StageState::WaveFinishing; }));
     stage->SetPause(true);
     stage->SetStageFailed();
-    Run(3);
-    EXPECT_THAT(screens->told, ElementsAre("victory"));
-    EXPECT_TRUE(data.userDataProxy().IsStageFinished(10001));
-}
-
-// Milestones, and what an endless flight pays, go by the waves that he has cleared.
-TEST_F(WholeStageTest, WhoLeavesBetweenTwoWavesHasClearedTheFirst) {
-    for (const auto& [state, cleared] : {std::pair(StageState::WaveEntering, 2), {StageState::WaveFinishing, 3}}) {  // on the way to the supply ship, and from there
-        Begin({Wave(), Wave(), Wave(WaveType::Surprise), Wave()});
-        ASSERT_TRUE(RunUntil([&] { return stage->battleData.currWaveIndex == cleared - 1 && stage->GetCurrState() == state; }));
-        stage->SetStageFailed();
-        ASSERT_TRUE(RunUntil(StageState::Failed));
-        EXPECT_EQ(data.userDataProxy().GetStageRecord(10001)->waveHighest, cleared);
-        stage->ClearStage();
-    }
+    ASSERT_TRUE(RunUntil(StageState::Failed));
+    EXPECT_EQ(data.userDataProxy().GetStageRecord(10001)->waveHighest, 1) << "the wave that he leaves doesn't count";
 }
 
 TEST_F(WholeStageTest, ARewardBetweenTwoWavesWaitsForTheNext) {

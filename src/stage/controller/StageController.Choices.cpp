@@ -114,9 +114,6 @@ bool StageController::DiamondRevivalPlayer() {
 bool StageController::SetStageFailed() {
     if (!playerInited || currState == StageState::Victory || currState == StageState::Failed) return false;
     if (isPause) SetPause(false);
-    const bool isWaveCleared = currState == StageState::WaveFinishing || (currState == StageState::WaveEntering && !isFirstWave);
-    if (isWaveCleared && battleData.IsLastWave()) return FinishStage(), true;
-    if (isWaveCleared) battleData.NextWave();  // the cleared one counts, though the next hasn't come yet
     player().SetState(BattleUnit::BattleUnitState::Destroying);
     return true;
 }
