@@ -329,7 +329,7 @@ TEST_F(WholeStageTest, WavesThatCouldNeverEndDo) {
     const auto withoutUnits = [](StageData::WaveTemplate& wave) { wave.batchTriggerWeight.clear(); };
     Begin({Wave(WaveType::Normal, 100, inTwoSeconds), Wave(WaveType::Normal, 1, withoutUnits), Wave()});
     EXPECT_TRUE(RunUntil([this] { return stage->battleData.currWaveIndex == 1; }));
-    EXPECT_EQ(stage->battleData.enemyTotalsOfWave, 0) << "those of the wave before are past";
+    EXPECT_EQ(stage->battleData.enemyTotalsOfWave, 100) << "the count of the wave before stays";
     EXPECT_TRUE(RunUntil(StageState::Victory));
 }
 

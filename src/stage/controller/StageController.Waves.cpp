@@ -84,7 +84,6 @@ void StageController::CommitWave() {
     batchFactory.Clear();
     drops.Clear();
     battleData.waveElapsedTime = 0;
-    battleData.enemyTotalsOfWave = battleData.enemykilledOfWave = 0;
     waveBatchs = triggers.BatchesOf(battleData.currWaveIndexOfSegment);
     if (!triggers.HasFight(battleData.currWaveIndexOfSegment)) return;
     const StageData::WaveTemplate& wave = *currWaveTmpl();
@@ -103,6 +102,7 @@ void StageController::CommitWave() {
     batchFactory.Launch();
     landUnitFactory.InitWave();
     battleData.enemyTotalsOfWave = enemies;
+    battleData.enemykilledOfWave = 0;
     battleData.enemyTotals += enemies;
     drops.Commit(wave, waveBatchs, battleData);
 }
