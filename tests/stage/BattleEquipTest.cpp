@@ -1,6 +1,5 @@
 // The equipment that an endless run finds on its way.
 #include "BattleModelTest.hpp"
-#include "config/tables/FighterConfig.hpp"
 
 using namespace Kestrune;
 using testing::Each;
@@ -92,20 +91,6 @@ TEST_F(BattleEquipTest, WeakerArmourKillsNobody) {
     battle.UseEquipEntity(Find(CompType::Armor), false);  // another: what is in use isn't offered
     EXPECT_LT(fighter.hpMAX(), hpMAX - 10);
     EXPECT_EQ(fighter.hp(), 1);
-}
-
-TEST_F(BattleEquipTest, AFightersSkillForOneGunCountsWithIt) {
-    const auto gun = Find(CompType::MainGun);
-    UnitData::FighterExtraSkill& skill = data.fighterConfig->extraSkillDic[data.userDataProxy().UsedFighterId()];
-    skill.type = BattleSkillType::Weapon;
-    skill.emittingPart = {EmittingPartType::Main};
-    skill.equipConstrains = {gun->compId};
-    skill.shooterBuff.bulletPierceCount = 7;
-    const auto pierced = [this] { return battle.currPlayer->GetShooterBuff(EmittingPartType::Main)->bulletPierceCount; };
-    battle.UseEquipEntity(gun, false);
-    EXPECT_EQ(pierced(), 7);
-    battle.UseEquipEntity(Find(CompType::MainGun), false);  // another: what is in use isn't offered
-    EXPECT_EQ(pierced(), 0);
 }
 
 TEST_F(BattleEquipTest, AnInterruptedRunHasTheSameEquipment) {

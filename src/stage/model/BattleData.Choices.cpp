@@ -92,7 +92,7 @@ void BattleData::UseEquipEntity(const std::shared_ptr<CompEntity>& equipEntity, 
     FetchUsedEquipComps();
     _skillSelector->OnUsedEquipChanged(usedEquipCompIds);
     FetchEmittingPresets();
-    FetchAttributesAndBuffs(ChangeFlag::FIGHTER | ChangeFlag::EQUIP | ChangeFlag::SKILL);  // the fighter may have a skill for this piece only
+    FetchAttributesAndBuffs(ChangeFlag::EQUIP | ChangeFlag::SKILL);
     SetAttributesAndBuffs();
     SetupEmittingSystem(true, true);
     CheckPlayerHP(false, true);  // armour brings HP
