@@ -24,18 +24,18 @@ void StageController::HandleEnterBattleAction() {
 // --- Cards and equipment -------------------------------------------------------------------------------------
 
 // A card that was picked up, or that a supply ship brings, doesn't replace the card of a new level.
-void StageController::TakeCard(int32_t cardId, const BattleSkillDef* skillDef) {
+void StageController::TakeCard(int32_t cardId, const BattleSkillDef* skillDef, bool saveBattlingData) {
     const bool isLevelsCard = rewardSource == RewardSource::Normal || rewardSource == RewardSource::BattleReady;
     const bool isLevelsCardDue = !isLevelsCard && std::exchange(battleData.IsWaveLevelUp, false);
-    battleData.UseBattleSkill(cardId, skillDef, false, true);
+    battleData.UseBattleSkill(cardId, skillDef, false, saveBattlingData);
     if (!isLevelsCardDue) return;
     battleData.IsWaveLevelUp = true;
-    battleData.SaveBattlingData(false);
+    if (saveBattlingData) battleData.SaveBattlingData(false);
 }
 
 bool StageController::FinishSkillReward(int32_t cardId, const BattleSkillDef* skillDef) {
     if (!Awaits(StageState::WaitSkillSelect) || isDoubleOffered || !skillDef) return false;
-    TakeCard(cardId, skillDef);
+    TakeCard(cardId, skillDef, true);
     ++battleData.showDoubleBtnCount;
     playerReward.Invoke(currStageId(), skillDef->id);
     screens->HideChoiceView();
@@ -52,7 +52,7 @@ bool StageController::FinishSkillReward(int32_t cardId, const BattleSkillDef* sk
 
 void StageController::FinishDoubleSkillReward(int32_t cardId, const BattleSkillDef* skillDef) {
     if (!Awaits(StageState::WaitSkillSelect) || !isDoubleOffered) return;
-    TakeCard(cardId, skillDef);
+    TakeCard(cardId, skillDef, true);
     battleData.showDoubleBtnCount = 0;
     playerReward.Invoke(currStageId(), skillDef->id);
     SkipDoubleSkillReward();
@@ -67,7 +67,7 @@ void StageController::SkipDoubleSkillReward() {
 void StageController::FinishMultiSkillReward(const BattleSkills& skills, const std::string& closeViewName) {
     if (!Awaits(StageState::WaitSkillSelect)) return;
     for (const auto& [cardId, skill] : skills) {
-        TakeCard(cardId, skill);
+        TakeCard(cardId, skill, false);
         playerReward.Invoke(currStageId(), skill->id);
     }
     battleData.SaveBattlingData(false);

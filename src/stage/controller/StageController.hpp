@@ -184,7 +184,7 @@ private:
     void OfferReward();
     bool HasReadyChoice() const;
     bool HasOffer();
-    void TakeCard(int32_t cardId, const BattleSkillDef* skillDef);
+    void TakeCard(int32_t cardId, const BattleSkillDef* skillDef, bool saveBattlingData);
     void ApplyReadyState();
     void ApplyNormalState();
     void ApplyPrepareSkillSelectState(RewardSource source);
