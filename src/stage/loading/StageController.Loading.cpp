@@ -165,7 +165,6 @@ Routine StageController::InitBattleResources() {
 namespace {
 
 // What is no longer wanted goes first; a few templates a frame are read, then their instances are made.
-// A pool that has nothing to create reports nothing, but this part is done all the same.
 template <class Pool>
 Routine SwapPool(Pool* pool, StageResCalculator::Plan plan, IProgressCollection* progressColl, int32_t removeSegment, int32_t createSegment) {
     constexpr size_t registeredPerFrame = 4;
@@ -176,7 +175,6 @@ Routine SwapPool(Pool* pool, StageResCalculator::Plan plan, IProgressCollection*
         if (i % registeredPerFrame == registeredPerFrame - 1) co_await NextFrame();
     }
     co_await pool->CreateObjectsPool(plan.added, progressColl, createSegment);
-    progressColl->SetProgress(createSegment, 1);
 }
 
 }  // namespace
@@ -184,7 +182,6 @@ Routine SwapPool(Pool* pool, StageResCalculator::Plan plan, IProgressCollection*
 Routine StageController::SwapPools() {
     IProgressCollection* progress = &mapProgressCollection;
     co_await pathM.InitAsyncByNames(&unitM->transform(), resCalculator.paths.added, 1, progress, BattleSceneProgressSegment::MapPath);
-    progress->SetProgress(BattleSceneProgressSegment::MapPath, 1);
     co_await SwapPool(BattleUnitPool::instance(), resCalculator.units, progress, BattleSceneProgressSegment::UnitPoolUnload, BattleSceneProgressSegment::UnitPoolLoad);
     co_await SwapPool(BulletPool::instance(), resCalculator.bullets, progress, BattleSceneProgressSegment::BulletPoolUnload, BattleSceneProgressSegment::BulletPoolLoad);
     co_await SwapPool(EffectPool::instance(), resCalculator.effects, progress, BattleSceneProgressSegment::EffectPoolUnload, BattleSceneProgressSegment::EffectPoolLoad);
