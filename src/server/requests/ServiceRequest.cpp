@@ -19,9 +19,10 @@ std::string TextOf(const JsonValue& object, std::string_view name) {
     return found && found->IsString() ? found->text : std::string();
 }
 
-// The member "result" of the answer. If it is a refusal, `error` says which.
+// The member "result" of the answer; a server that has nothing to tell may leave it out. If it is a refusal, `error` says which.
 JsonValue* ReadResult(JsonValue& answer, std::optional<ServiceError>& error) {
     JsonValue* result = answer.Find("result");
+    if (answer.IsObject() && (!result || result->IsNull())) result = &answer.Set("result", JsonValue::Object());
     if (!result || !result->IsObject()) {
         error = {ServiceError::Type::UnknowResponse, -1, "the answer has no result"};
         return nullptr;
