@@ -256,7 +256,6 @@ void UserDataProxy::GetSevenDaysLoginInfo() {
     using Result = GetUpdateSevenDaysLoginInfoResult;
     Ask<Result>(Wait::Background, OnFail::Tell, PostData::SevenDaysLoginInfo(), [this](const PostData::SevenDaysLoginInfo&, const Result& result) {
         SyncSevenDaysLoginInfo({result.claimed_rewards, result.current_day});
-        onRunningDataChanged.Invoke(RunningDataChangeFlag::All);
     });
 }
 

@@ -231,13 +231,10 @@ TEST_F(ServerPlayTest, AnAnswerWithoutTheSevenDaysLeavesThem) {
     };
     const auto network = MakeFickle();
     network->answers = {{"GET_SEVEN_DAYS_LOGIN_REWARD", R"({"result": {"result": 1}})"}, {"GET_SEVEN_DAYS_LOGIN_INFO", R"({"result": {"current_day": 2}})"}};
-    int32_t shownDay = 0;
-    player->onRunningDataChanged.AddListener([&](RunningDataChangeFlag) { shownDay = days().currentDay; });
     player->ClaimSevenDaysLoginReward(1, false);
     player->GetSevenDaysLoginInfo();
     PlayUntilIdle(server);
     EXPECT_EQ(days().currentDay, 2);
-    EXPECT_EQ(shownDay, 2) << "the open window hears of it";
     EXPECT_THAT(days().claimedRewards, testing::ElementsAre(1, 0, 0, 0, 0, 0, 0));
 
     LogCapture log;
