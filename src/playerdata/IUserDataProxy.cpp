@@ -52,7 +52,6 @@ bool IUserDataProxy::UpdateLocalInfosForNewDay() {
     SetLatestDayTime(AppData::nowLocalSec());
     SetRemainHiddenLevelEnterCount(GameConst::HIDDEN_LEVEL_LIMIT_COUNT);
     dailyMissionModel->CleanDailyMissionData();
-    dailyMissionModel->DailyMissionLoginGame();  // playing on past midnight counts as a login
     ResetTodayPoppedViewRecord();
     return true;
 }

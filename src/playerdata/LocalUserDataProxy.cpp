@@ -45,10 +45,9 @@ void LocalUserDataProxy::UserLogin() {
     CalcOfflineEnergy();
     CalcOfflineReward();
     NoteTime();
-    const int32_t lastDay = LatestDayTime();
     GetInfosForNewDay();
     onLoginResponsed.Invoke(sendId, true);
-    if (LatestDayTime() == lastDay) dailyMissionModel->DailyMissionLoginGame();  // a new day has counted this login already
+    dailyMissionModel->DailyMissionLoginGame();
     gemModel->InitGemGroupAndGemSlot();
 }
 

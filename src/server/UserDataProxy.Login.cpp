@@ -41,8 +41,8 @@ void UserDataProxy::SendLogin() {
 void UserDataProxy::FinishLogin(bool success) {
     const bool isAwaited = std::exchange(isLoginAwaited, false);
     if (isAwaited) onLoginResponsed.Invoke(lastNumber, success);
-    const bool isNewDay = success && UpdateLocalInfosForNewDay();
-    if (isAwaited && !isNewDay) dailyMissionModel->DailyMissionLoginGame();
+    const bool isNewDay = success && UpdateLocalInfosForNewDay();  // a start that was counted before is forgotten then
+    if (isAwaited || isNewDay) dailyMissionModel->DailyMissionLoginGame();
 }
 
 void UserDataProxy::OnLogin(const RmtUserData::LoginResult& result) {

@@ -67,7 +67,7 @@ TEST_F(GrowthTest, DailyMissions) {
     missions.GetDailyMissionPoint(3);
     EXPECT_EQ(missions.GetTotalGetedDailyMissionPoint(), 40) << "its target wasn't reached";
     Pass(86400);
-    EXPECT_EQ(player->GetDailyMissionRecord(1).curCount, 1) << "who plays past midnight is there too";
+    EXPECT_EQ(player->GetDailyMissionRecord(1).curCount, 0) << "who plays past midnight hasn't logged in";
     EXPECT_EQ(missions.GetTotalGetedDailyMissionPoint(), 0);
 }
 

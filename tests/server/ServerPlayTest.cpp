@@ -339,7 +339,7 @@ TEST_F(ServerPlayTest, ADayThatBeginsWithoutANetworkIsADay) {
         EXPECT_EQ(player->GetDailyGiftOpenCount(1), 0);
         EXPECT_TRUE(player->HaveCanGetLuckyLottery(wheel));
         EXPECT_EQ(player->GetDailyMissionModel().GetTotalGetedDailyMissionPoint(), 0);
-        EXPECT_EQ(player->GetDailyMissionRecord(loginMission).curCount, 1);
+        EXPECT_EQ(player->GetDailyMissionRecord(loginMission).curCount, int(isStart)) << "who plays on past midnight hasn't logged in";
     }
 }
 
