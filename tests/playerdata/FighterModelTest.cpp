@@ -94,13 +94,13 @@ TEST_F(FighterModelTest, WhatTheServersRecordLacksIsNoLongerOwned) {
     EXPECT_EQ(Attack(2), 3 + 7) << "nor is what it had unlocked for all";
 }
 
-TEST_F(FighterModelTest, EveryFighterThatIsOwnedBecomesPieces) {
+TEST_F(FighterModelTest, TheFirstFighterThatIsOwnedBecomesPieces) {
     std::vector<ItemDropBundle> rewards{{.fighterId = 1}, {.fighterId = 2}, {.fighterId = 1}};
     ItemDropBundle fighter, pieces;
     EXPECT_TRUE(fighters->CheckAndTransferFighterToPieces(rewards, fighter, pieces));
     EXPECT_EQ(fighter.fighterId, 1);
     EXPECT_EQ(pieces, (ItemDropBundle{.itemId = 102, .itemCount = 20}));
-    EXPECT_THAT(rewards, testing::ElementsAre(pieces, ItemDropBundle{.fighterId = 2}, pieces));
+    EXPECT_THAT(rewards, testing::ElementsAre(pieces, ItemDropBundle{.fighterId = 2}, ItemDropBundle{.fighterId = 1}));
 }
 
 }  // namespace

@@ -312,15 +312,12 @@ void FighterModel::TransferFighterToPieces(ItemDropBundle& itemDropBundle) const
 
 bool FighterModel::CheckAndTransferFighterToPieces(std::vector<ItemDropBundle>& itemDropBundles, ItemDropBundle& fighterBundle, ItemDropBundle& pieceBundle) const {
     fighterBundle = pieceBundle = {};
-    for (ItemDropBundle& bundle : itemDropBundles) {
-        if (!HasSameFighter(bundle)) continue;
-        const ItemDropBundle fighter = bundle;
-        TransferFighterToPieces(bundle);
-        if (fighterBundle.isFighter()) continue;
-        fighterBundle = fighter;
-        pieceBundle = bundle;
-    }
-    return fighterBundle.isFighter();
+    const auto owned = std::ranges::find_if(itemDropBundles, [this](const ItemDropBundle& bundle) { return HasSameFighter(bundle); });
+    if (owned == itemDropBundles.end()) return false;
+    fighterBundle = *owned;
+    TransferFighterToPieces(*owned);
+    pieceBundle = *owned;
+    return true;
 }
 
 bool FighterModel::CheckAndTransferFighterToPieces(std::vector<ItemDropBundle>& itemDropBundles) const {

@@ -64,7 +64,8 @@ public:
     void OverrideEmittingPresets(int32_t fid, const OrderedMap<EmittingPartType, int32_t>& equippedIdDic, OrderedMap<EmittingPartType, std::string>& coll) const;
     void GetUsedSkillSetIdsWithFighter(int32_t fid, std::vector<int32_t>& coll) const;
 
-    // --- Rewards of fighters that the player has already: each becomes its pieces. fighterBundle and pieceBundle show the first.
+    // --- Rewards of fighters that the player has already. The first one in a list becomes its pieces, as fighterBundle and pieceBundle
+    // show; any other does so when it is granted.
     bool HasSameFighter(const ItemDropBundle& itemDropBundle) const;
     void TransferFighterToPieces(ItemDropBundle& itemDropBundle) const;
     bool CheckAndTransferFighterToPieces(std::vector<ItemDropBundle>& itemDropBundles, ItemDropBundle& fighterBundle, ItemDropBundle& pieceBundle) const;
