@@ -195,9 +195,10 @@ void LocalUserDataProxy::EnterActivity(int32_t activityId, bool isSweep) {
     if (!activity || EntriesLeft(*activity) <= 0) return;
     const std::vector<ItemBundle>& price = activity->enterConsume;
     if (price.empty()) Log::Error("ActivityData.Def dont have enterConsume");
-    if (!SpendEnergy(price.empty() ? 0 : price[0].itemCount)) return;
+    const int32_t energy = price.empty() ? 0 : price[0].itemCount;
+    if (!CheckItem(ItemType::Energy, energy)) return;
+    ConsumeEnergyForStage(energy);
     SetActivityRecord(activityId, ActivityRecordOrNew(activityId).enterCount + 1, AppData::nowUtcSec());
-    onItemDataChanged.Invoke(ItemChangeFlag::Energy);
     onActivityInfosChanged.Invoke();
     onActivityEntered.Invoke(activityId, isSweep);
 }

@@ -81,13 +81,6 @@ bool LocalUserDataProxy::RecoverEnergy() {
 
 void LocalUserDataProxy::CalcOfflineEnergy() { RecoverEnergy(); }
 
-bool LocalUserDataProxy::SpendEnergy(int32_t count) {
-    if (count < 0 || !CheckItem(ItemType::Energy, count)) return false;
-    BeginRecovery();
-    ConsumeItem(ItemType::Energy, count);
-    return true;
-}
-
 void LocalUserDataProxy::GetEnergy(EnergyAcquireWay way) {
     switch (way) {
         case EnergyAcquireWay::AutoRecover:
@@ -110,12 +103,18 @@ void LocalUserDataProxy::GetEnergy(EnergyAcquireWay way) {
     onEnergyGot.Invoke(way);
 }
 
+// Whoever flies already pays, also if it is more than he has: his screens have looked before.
 void LocalUserDataProxy::ConsumeEnergyForStage(int32_t count) {
-    if (SpendEnergy(count)) onItemDataChanged.Invoke(ItemChangeFlag::Energy);
+    if (count < 0) return;
+    BeginRecovery();
+    ConsumeItem(ItemType::Energy, count);
+    onItemDataChanged.Invoke(ItemChangeFlag::Energy);
 }
 
 void LocalUserDataProxy::ConsumeDiamondInBattle(int32_t count) {
-    if (Pay({{ItemType::Diamond, count}})) onItemDataChanged.Invoke(ItemChangeFlag::Diamond);
+    if (count < 0) return;
+    ConsumeItem(ItemType::Diamond, count);
+    onItemDataChanged.Invoke(ItemChangeFlag::Diamond);
 }
 
 // --- The reward for absence

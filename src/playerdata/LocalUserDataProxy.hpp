@@ -59,7 +59,6 @@ private:
 
     void Give(const ItemBundle& item);
     bool Pay(const ItemBundles& cost);  // all of it or nothing
-    bool SpendEnergy(int32_t count);
     bool RecoverEnergy();  // what has come back since the last time; false if nothing has
 
     bool AreOwned(const CompEntities& entities) const;

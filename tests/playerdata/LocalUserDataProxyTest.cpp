@@ -1,4 +1,4 @@
-// The game without a server: what each operation raises and stores, that none can be had twice, and that none runs up debts.
+// The game without a server: what each operation raises and stores, and that none can be had twice or unpaid.
 #include <functional>
 #include <map>
 
@@ -231,8 +231,6 @@ TEST_F(LocalUserDataProxyTest, EveryOperation) {
 // A player who lacks one of what a price asks for keeps the rest.
 TEST_F(LocalUserDataProxyTest, WhatCannotBePaidDoesNothing) {
     ExpectNothingFrom({
-        REFUSED(player->ConsumeEnergyForStage(21)),
-        REFUSED(player->ConsumeDiamondInBattle(10001)),
         REFUSED(player->ConsumeDiamondInBattle(-1000)),
         REFUSED(player->ConsumeEnergyForStage(-5)),
         REFUSED(player->SetItemCount(ItemType::Diamond, 49), StoredParts(), player->OpenChest(24, false, 0)),
@@ -250,6 +248,13 @@ TEST_F(LocalUserDataProxyTest, WhatCannotBePaidDoesNothing) {
         REFUSED(player->UpgradeFighterLevel(1, {})),
         REFUSED(player->UpgradeFighterStar(1, {})),
     });
+}
+
+// The stage has loaded, so it isn't free.
+TEST_F(LocalUserDataProxyTest, AFlightIsPaidWhateverIsLeft) {
+    BeginRich();
+    player->ConsumeEnergyForStage(22);
+    EXPECT_EQ(player->EnergyCount(), -2);
 }
 
 // What would take something and give nothing, or give what isn't due.
