@@ -140,7 +140,8 @@ std::vector<ItemBundle> UserEquips::GetDecomposeItemBundle(bool isComposeReturn,
 const std::vector<EquipUsedRecord>& UserEquips::GetUsedEquipRecord() const { return equipPrstData.usedComps; }
 
 void UserEquips::UseEquipEntity(PlaceId placeId, const CompEntity& entity) {
-    if (GetOwnedEquipEntity(entity.id).get() != &entity) return;  // a screen may still show what the server has merged or renumbered
+    const std::shared_ptr<CompEntity> owned = GetOwnedEquipEntity(entity.id);
+    if (!owned || owned->compId != entity.compId) return;  // a screen may still show what the server has merged or renumbered
     std::erase_if(equipPrstData.usedComps,
                   [&](const EquipUsedRecord& record) { return record.compEntityID == entity.id && record.placeID != int32_t(placeId); });  // it can't be in two places
     SetRecord(equipPrstData.usedComps, EquipUsedRecord{int32_t(placeId), entity.id});
