@@ -1,5 +1,6 @@
 // Rewards and energy.
 #include "server/UserDataProxy.hpp"
+#include "config/GameConst.hpp"
 #include "engine/core/Numbers.hpp"
 
 namespace Kestrune::Data {
@@ -79,6 +80,7 @@ void UserDataProxy::CollectReward(RewardType rewardType, bool byRv, ItemBundles&
 }
 
 // If recovered energy can't be fetched, the player isn't told: he has nothing that he could try again, and may be in a battle.
+// A server may leave out a count that has come to 0.
 void UserDataProxy::GetEnergy(EnergyAcquireWay way) {
     PostData::GetEnergy question;
     question.acquire_way = int32_t(way);
@@ -93,8 +95,12 @@ void UserDataProxy::GetEnergy(EnergyAcquireWay way) {
                     SyncItemCount(ItemType::Energy, result.current_energy);
                     onItemDataChanged.Invoke(ItemChangeFlag::Energy);
                     if (way == EnergyAcquireWay::AutoRecover && result.recover_timestamp) SetLastPowerRcvrSec(*result.recover_timestamp);
-                    if (way == EnergyAcquireWay::Diamond) SyncItemCount(ItemType::Diamond, result.remaining_diamonds), onItemDataChanged.Invoke(ItemChangeFlag::Diamond);
-                    if (way == EnergyAcquireWay::RewardedVideo && result.remaining_free_energy_count) SetRemainFreeEnergyCount(*result.remaining_free_energy_count);
+                    if (way == EnergyAcquireWay::Diamond) {
+                        ConsumeItem(ItemType::Diamond, GameConst::ENERGY_DIAMOND_COST), SyncItemCount(ItemType::Diamond, result.remaining_diamonds);
+                        onItemDataChanged.Invoke(ItemChangeFlag::Diamond);
+                    }
+                    if (way == EnergyAcquireWay::RewardedVideo)
+                        SetRemainFreeEnergyCount(result.remaining_free_energy_count.value_or(std::max(0, RemainFreeEnergyCount() - 1)));
                     onEnergyGot.Invoke(way);
                 });
 }
