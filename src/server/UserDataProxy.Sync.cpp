@@ -67,7 +67,7 @@ std::vector<ItemBundle> UserDataProxy::OwnItems(const RmtUserData::ItemData& the
     AddTo(items, ItemType::Star, -OfflineRewardStars());
     std::erase_if(items, [&theirs](const ItemBundle& item) { return !theirs.Has(item.itemType); });
     for (const std::string_view name : RmtUserData::ItemData::Names())
-        if (const ItemType type = ItemUtil::KeyToType(name); !theirs.Has(type) && GetItemCount(type) > 0) items.emplace_back(type, GetItemCount(type));
+        if (const ItemType type = ItemUtil::KeyToType(name); !theirs.Has(type) && GetItemCount(type) != 0) items.emplace_back(type, GetItemCount(type));
     return items;
 }
 
