@@ -39,6 +39,11 @@ bool IsOnePayment(const RmtUserData::BattleSettleInfo& report) {
     return !isNews && (report.consumed_energy > 0) != (report.consumed_diamond > 0);
 }
 
+// The same for the reward of a new level.
+bool IsOnly(const RmtUserData::ItemData& reward, const RmtUserData::BattleSettleInfo& report) {
+    return report.battle_stages.empty() && report.consumed_energy == 0 && report.consumed_diamond == 0 && report.player_upgrade_reward.ToJson() == reward.ToJson();
+}
+
 }  // namespace
 
 void UserDataProxy::OnUpdate() {
@@ -104,19 +109,31 @@ void UserDataProxy::SendReport() {
         question.item_type = int32_t(report.consumed_energy > 0 ? ItemType::Energy : ItemType::Diamond);
         question.consumed_count = report.consumed_energy + report.consumed_diamond;
         return Send<RmtUserData::ConsumeItemResult>(
-            question, [this](const RmtUserData::ConsumeItemResult& result) { OnPaymentAnswered(result); }, fail);
+            question,
+            [this](const RmtUserData::ConsumeItemResult& result) {
+                if (IsSettled(result.consumed_result)) SyncItemData(result.current_items);
+            },
+            fail);
     }
+    if (const auto reward = std::exchange(levelReward, {}); reward && IsOnly(reward->reward_items, report))
+        return Send<RmtUserData::CollectRewardResult>(
+            *reward,
+            [this](const RmtUserData::CollectRewardResult& result) {
+                if (IsSettled(result.collected_result)) SyncReward(result);
+            },
+            [this](const ServiceError& error) { OnReportFailed(error); });  // refused alone, it comes with the next battle
     PostData::VerifyBattle question;
     question.battleInfo = report;
     Send<RmtUserData::VerifyBattleResult>(
         question, [this](const RmtUserData::VerifyBattleResult& result) { OnReportAnswered(result.verifiedData); }, fail);
 }
 
-void UserDataProxy::OnPaymentAnswered(const RmtUserData::ConsumeItemResult& result) {
+// Whether the server has done as a report of one thing told. If not, the records differ now.
+bool UserDataProxy::IsSettled(int32_t result) {
     ForgetOfflineReport();
     pause = 0;
-    if (result.consumed_result > 0) SyncItemData(result.current_items);
-    else userdataVerifying = true;
+    if (result <= 0) userdataVerifying = true;
+    return result > 0;
 }
 
 bool UserDataProxy::IsRecord(const RmtUserData::AirData& data) {

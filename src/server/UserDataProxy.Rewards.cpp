@@ -56,27 +56,31 @@ void UserDataProxy::CollectReward(RewardType rewardType, bool byRv, ItemBundles&
     const bool isForRising = rewardType == RewardType::PlayerUpgrade;
     if (isForRising && !IsLevelRewardDue()) return;
     if (byRv) DoubleReward(rewardType, items);
+    PostData::CollectReward question;
+    question.reward_id = int32_t(rewardType);
+    question.collect_by_rv = byRv;
+    question.reward_items.FromItemBundlesOverwrite(items);
     if (isForRising) {
+        levelReward = question;
         for (const ItemBundle& item : items) AddOfflineUnclearedPlayerUpdReward(item.itemType, item.itemCount);
         AddItemsCount(items);
         SetLevelsRewarded();
         onItemDataChanged.Invoke(ItemChangeFlag::All);
         return onRewardCollected.Invoke(rewardType, items, {});
     }
-    PostData::CollectReward question;
-    question.reward_id = int32_t(rewardType);
-    question.collect_by_rv = byRv;
-    question.reward_items.FromItemBundlesOverwrite(items);
     for (const auto& piece : equipComps)
         if (piece) question.reward_equip_comps.push_back(RmtUserData::EquipComp::FromCompEntity(*piece));
     using Result = RmtUserData::CollectRewardResult;
     Ask<Result>(Wait::Blocking, OnFail::Verify, question, [this](const PostData::CollectReward&, const Result& result) {
-        if (!IsGranted(result.collected_result)) return;
-        SyncItemData(result.current_items);
-        onItemDataChanged.Invoke(ItemChangeFlag::Diamond);
-        SyncEquipData(result.current_equip_comps);
-        onEquipDataChanged.Invoke(EquipDataChangedFlag::Owned);
+        if (IsGranted(result.collected_result)) SyncReward(result);
     });
+}
+
+void UserDataProxy::SyncReward(const RmtUserData::CollectRewardResult& result) {
+    SyncItemData(result.current_items);
+    onItemDataChanged.Invoke(ItemChangeFlag::Diamond);
+    SyncEquipData(result.current_equip_comps);
+    onEquipDataChanged.Invoke(EquipDataChangedFlag::Owned);
 }
 
 // If recovered energy can't be fetched, the player isn't told: he has nothing that he could try again, and may be in a battle.

@@ -155,7 +155,7 @@ protected:
     void MakeReport();
     void SendReport();
     void OnReportAnswered(const RmtUserData::VerifiedData& verified);
-    void OnPaymentAnswered(const RmtUserData::ConsumeItemResult& result);
+    bool IsSettled(int32_t result);
     void OnReportFailed(const ServiceError& error);
     void Rest(const ServiceError& error);
     bool IsComparisonUrgent() const;
@@ -182,6 +182,7 @@ protected:
     void SyncEquipData(const std::optional<std::vector<RmtUserData::EquipComp>>& comps, bool arePlacesTheirs = false);
     void SyncEquipData(const RmtUserData::UserEquipData& data, bool syncMinorData);
     void PassPlaceOn(const CompEntity& gone, const CompEntities& arrived);
+    void SyncReward(const RmtUserData::CollectRewardResult& result);
     void SyncTalentData(const RmtUserData::TalentData& data);
     void SyncRunningData(const RmtUserData::RunningData& data, bool syncMinorData);
     void SyncGemData(const std::optional<std::vector<RmtUserData::GemComp>>& comps);
@@ -217,7 +218,8 @@ protected:
     bool isReportNew = false;        // the report hasn't been sent yet
     bool userdataVerifying = false;  // the records may differ, apart from the report
     bool waitingViewVisible = false;
-    std::optional<int32_t> minorDataSent;  // the marks of the upload that isn't answered yet, without those set again since
+    std::optional<PostData::CollectReward> levelReward;  // the latest, until a report is sent
+    std::optional<int32_t> minorDataSent;                // the marks of the upload that isn't answered yet, without those set again since
     float minorDataTimer = 0;
     ServiceError lastFailure;  // of a report or a comparison
     float sinceFailure = 0;

@@ -432,6 +432,21 @@ TEST_F(ServerPlayTest, ALevelReachedOnAnotherPhoneIsRewardedThere) {
     EXPECT_EQ(player->GetItemCount(Bot::rareItem), 1);
 }
 
+// By its own question a server can tell whether it has given it already. What it refuses there comes with the next report.
+TEST_F(ServerPlayTest, TheRewardOfANewLevelHasAQuestionOfItsOwn) {
+    const Responder server(folder / "server", 0);
+    Begin(server);
+    while (player->CurrLevel() == 1) player->Fight();
+    PlayUntilIdle(server);
+    const auto network = MakeFickle();
+    network->answers["GET_REWARD"] = R"({"result": {"STATE": "fail", "code": 1001}})";
+    player->TakeLevelReward();
+    Run(20);
+    EXPECT_THAT(network->asked, testing::AllOf(testing::StartsWith("GET_REWARD "), testing::HasSubstr("FIGHT_RESULT ")));
+    EXPECT_EQ(player->GetItemCount(Bot::rareItem), 1);
+    EXPECT_EQ(InLines(player->Record()), InLines(server.Record()));
+}
+
 // The network fails while a battle is reported, and another phone flies before this one hears from the server again. That phone has
 // also won a gun, to which it gave the same number as this one to the gun that the player has put on.
 TEST_F(ServerPlayTest, ABattleCountsOnceAlsoIfAnotherPhoneFliesMeanwhile) {
