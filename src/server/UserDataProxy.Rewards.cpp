@@ -83,14 +83,13 @@ void UserDataProxy::SyncReward(const RmtUserData::CollectRewardResult& result) {
     onEquipDataChanged.Invoke(EquipDataChangedFlag::Owned);
 }
 
-// If recovered energy can't be fetched, the player isn't told: he has nothing that he could try again, and may be in a battle.
 // A server may leave out a count that has come to 0.
 void UserDataProxy::GetEnergy(EnergyAcquireWay way) {
     PostData::GetEnergy question;
     question.acquire_way = int32_t(way);
     const bool isWaiting = way == EnergyAcquireWay::Diamond || way == EnergyAcquireWay::RewardedVideo;
     using Result = RmtUserData::GetEnergyResult;
-    Ask<Result>(isWaiting ? Wait::Blocking : Wait::Background, isWaiting ? OnFail::Verify : OnFail::LogIn, question,
+    Ask<Result>(isWaiting ? Wait::Blocking : Wait::Background, isWaiting ? OnFail::Verify : OnFail::Tell, question,
                 [this, way](const PostData::GetEnergy&, const Result& result) {
                     // Asked too early: the server's answer says since when the interval runs.
                     const bool isEarly = way == EnergyAcquireWay::AutoRecover && result.acquired_result <= 0 && result.recover_timestamp.value_or(0) > 0;
