@@ -1,6 +1,9 @@
 // What the device alone decides: it is marked when it changes, and uploaded every ten seconds, so that the player finds it on
-// the next device.
+// the next device. What fails is tried again after 20, 40 ... 300 seconds: each try wakes up the phone's radio.
 #include "server/UserDataProxy.hpp"
+
+#include <algorithm>
+
 #include "engine/core/Time.hpp"
 #include "playerdata/WireRecord.hpp"
 #include "playerdata/records/BattlePrstData.hpp"
@@ -11,14 +14,14 @@ using Flag = RmtUserData::TypeFlag;
 
 namespace {
 
-constexpr float minorDataSendInterval = 10;
+constexpr float longestMinorDataPause = 300;
 
 }  // namespace
 
 // Waits for the first login: until then the server may know choices of the player that this device doesn't.
 void UserDataProxy::UploadMinorData() {
     minorDataTimer += Time::unscaledDeltaTime();
-    if (minorDataTimer < minorDataSendInterval) return;
+    if (minorDataTimer < minorDataPause) return;
     minorDataTimer = 0;
     if (MinorDataChangedFlag() > 0 && !minorDataSent && HasLoggedIn()) SaveMinorData(MinorDataChangedFlag());
 }
@@ -45,13 +48,18 @@ void UserDataProxy::SaveMinorData(int32_t dataTypeFlag) {
             const int32_t rest = MinorDataChangedFlag() & ~std::exchange(minorDataSent, {}).value_or(0);
             ClearMinorDataChangedFlag();
             MarkMinorDataChange(rest);
+            minorDataPause = minorDataSendInterval;
         },
-        [this](const PostData::SaveMinor&, const ServiceError&) { minorDataSent.reset(); });
+        [this](const PostData::SaveMinor&, const ServiceError&) {
+            minorDataSent.reset();
+            minorDataPause = std::min(minorDataPause * 2, longestMinorDataPause);
+        });
 }
 
 void UserDataProxy::MarkMinor(bool isChanged, int32_t typeFlag) {
     if (!isChanged) return;
     if (minorDataSent) *minorDataSent &= ~typeFlag;
+    minorDataPause = minorDataSendInterval;
     MarkMinorDataChange(typeFlag);
 }
 

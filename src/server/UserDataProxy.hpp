@@ -220,7 +220,8 @@ protected:
     bool waitingViewVisible = false;
     std::optional<PostData::CollectReward> levelReward;  // the latest, until a report is sent
     std::optional<int32_t> minorDataSent;                // the marks of the upload that isn't answered yet, without those set again since
-    float minorDataTimer = 0;
+    static constexpr float minorDataSendInterval = 10;
+    float minorDataTimer = 0, minorDataPause = minorDataSendInterval;
     ServiceError lastFailure;  // of a report or a comparison
     float sinceFailure = 0;
     float pause = 0;  // seconds from the last failure to the next try

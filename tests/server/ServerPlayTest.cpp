@@ -123,6 +123,21 @@ TEST_F(ServerPlayTest, ThePlayersLastChoiceReachesTheServer) {
     EXPECT_EQ(InLines(player->Record()), InLines(server.Record()));
 }
 
+// Each try wakes up the phone's radio.
+TEST_F(ServerPlayTest, WithoutANetworkTheServerIsAskedRarely) {
+    const Responder server(folder / "server", 0);
+    Begin(server);
+    PlayUntilIdle(server);
+    const auto network = MakeFickle();
+    network->isDead = true;
+    player->SetFaceId(3);
+    Run(3600);
+    EXPECT_THAT(std::ranges::count(network->asked, ' '), testing::AllOf(testing::Ge(10), testing::Le(20))) << network->asked;
+    network->isDead = false;
+    PlayUntilIdle(server);
+    EXPECT_EQ(InLines(player->Record()), InLines(server.Record()));
+}
+
 // The player merges the gun that he flies with, and the network fails before he hears of it. Either the next login tells him, or the
 // comparison of the records when he asks for something else.
 TEST_F(ServerPlayTest, AMergeThatNobodyHeardOfLeavesNoPlaceEmpty) {
