@@ -94,6 +94,7 @@ bool Window::Open(const char* title, Vector2 size, bool hidden, int samples) {
         SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
         SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");  // otherwise SDL turns Ctrl+C into an event, which nobody reads here
     }
+    SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");  // otherwise a phone that was laid down shines until its battery is empty
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) || (!hidden && IsInvisible())) return Fail("the display can't be opened");
     AskForContext();
     if (size.x < 1 || size.y < 1) size = PhoneSize();
