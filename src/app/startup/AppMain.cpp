@@ -136,11 +136,13 @@ Routine AppMain::InitResourcesAndLogin() {
     Preloader().FillProgress();
     GameController::Instance().ShowPreLoadingMsg("login_tips");
     Player().onLoginResponsed.AddListener(this, &AppMain::OnLoginResponse);
+    FrameLoop::targetFrameRate = 60;  // it waits for the server
     Player().UserLogin();
 }
 
 // Whether the server knows the player or not: with the record on the device the game goes on.
 void AppMain::OnLoginResponse(int32_t, bool) {
+    FrameLoop::targetFrameRate = 0;
     Player().onLoginResponsed.RemoveListener(this, &AppMain::OnLoginResponse);
     StartRoutine(AfterLoginResponse());
     AnalyticsProxy::TrackLastLoginTime();
