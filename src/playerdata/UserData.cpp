@@ -165,12 +165,12 @@ void UserData::Repair() {
     if (!data.stageConfig->stageDic.Contains(SelectedStageID())) SetSelectedStageID(GetLastUnlockStageId(LevelMode::Normal));
 
     std::erase(equipPrstData.ownedComps, nullptr);
-    CheckUsedEquipEntities();  // or a new piece that gets the id of a lost one would be in its place
-    if (equipPrstData.ownedComps.empty()) GiveFirstEquipment(), SaveEquipData();
+    if (equipPrstData.ownedComps.empty()) equipPrstData.usedComps.clear(), GiveFirstEquipment();
     for (const auto& piece : equipPrstData.ownedComps) {
         EquipExtension::SetCompDef(*piece, *data.equipConfig);
         if (piece->ownerDef) piece->level = std::clamp(piece->level, 1, std::max(1, int32_t(piece->ownerDef->attrLevels.size())));
     }
+    CheckUsedEquipEntities();  // or a new piece that gets the id of a lost one would be in its place
     RepairTalents();
     std::erase(gemData.ownedGems, nullptr);
     for (const auto& gem : gemData.ownedGems) gem->level = std::clamp(gem->level, 1, std::max(1, GemConfig::maxRating));

@@ -59,7 +59,7 @@ void UserEquips::GetOwnedEquipEntities(CompEntities& coll) const { coll.insert(c
 
 void UserEquips::GetUnusedEquipEntities(CompEntities& coll) const {
     for (const auto& piece : equipPrstData.ownedComps)
-        if (!IsUsedEquipEntity(*piece)) coll.push_back(piece);
+        if (piece->ownerDef && !IsUsedEquipEntity(*piece)) coll.push_back(piece);
 }
 
 void UserEquips::GetUnderTopRatingEquipEntities(CompEntities& coll) const {
@@ -198,7 +198,10 @@ void UserEquips::ReplaceAllUsedEquipEntities(const OrderedMap<PlaceId, int32_t>&
 }
 
 void UserEquips::CheckUsedEquipEntities() {
-    std::erase_if(equipPrstData.usedComps, [this](const EquipUsedRecord& record) { return !GetOwnedEquipEntity(record.compEntityID); });
+    std::erase_if(equipPrstData.usedComps, [this](const EquipUsedRecord& record) {
+        const std::shared_ptr<CompEntity> piece = GetOwnedEquipEntity(record.compEntityID);
+        return !piece || !piece->ownerDef;
+    });
     SaveEquipData();
 }
 

@@ -35,7 +35,7 @@ public:
     std::shared_ptr<CompEntity> GetOwnedEquipEntity(int32_t id) const;
     static std::shared_ptr<CompEntity> MakePiece(int32_t id, int32_t compId, int32_t level);
     void GetOwnedEquipEntities(CompEntities& coll) const;
-    void GetUnusedEquipEntities(CompEntities& coll) const;
+    void GetUnusedEquipEntities(CompEntities& coll) const;  // without those that have left the tables
     void GetUnderTopRatingEquipEntities(CompEntities& coll) const;
     void ReplaceAllOwnedEquipEntities(const CompEntities& entities);
     bool VerifyEquips(const RmtUserData::UserEquipData& userEquipData) const;
@@ -63,7 +63,7 @@ public:
     const std::vector<EquipUsedRecord>& GetUsedEquipRecord() const;
     bool NeedChosePlaceForChangeEquip(const CompEntity& entity) const;  // drones fit on either side
     void ReplaceAllUsedEquipEntities(const OrderedMap<PlaceId, int32_t>& placeDic);
-    void CheckUsedEquipEntities();  // empties the places whose piece is gone
+    void CheckUsedEquipEntities();  // empties the places whose piece is gone, or has left the tables
 
     // --- What screens point at, and how they show it
     void RefreshCanMergeComp();  // call this before HaveCanMergeEquipComp

@@ -110,7 +110,8 @@ TEST_F(EquipTest, TheBadgeWaitsForThePrice) {
     EXPECT_TRUE(user->HaveUpgradeableEquipComp());
 }
 
-// A piece whose component has left the tables stays owned, and nothing that reads the rows minds it.
+// A piece whose component has left the tables stays owned, should it come back, and nothing that reads the rows minds it. But it no
+// longer keeps a place from a gun that fires, and no list shows it.
 TEST_F(EquipTest, APieceWithoutAComponent) {
     const auto piece = Own(999, 3);
     EXPECT_FALSE(piece->ownerDef);
@@ -122,7 +123,13 @@ TEST_F(EquipTest, APieceWithoutAComponent) {
     BattleAttribute attribute;
     EquipExtension::AddToAttributeWithNextLevel(*piece, 1, attribute);
     EXPECT_EQ(attribute.hpMAX, 0);
+
+    user->ReplaceAllUsedEquipEntities({{PlaceId::Main, piece->id}});
     EXPECT_TRUE(Start().GetOwnedEquipEntity(piece->id));
+    EXPECT_EQ(user->GetUsedEquipEntityId(PlaceId::Main), -1);
+    EquipData::CompEntities unused;
+    user->GetUnusedEquipEntities(unused);
+    EXPECT_FALSE(std::ranges::count(unused, piece->id, &CompEntity::id));
 }
 
 TEST_F(EquipTest, TheScreenOpensOnce) {
