@@ -134,6 +134,7 @@ void GameController::OnBattleInit(int32_t) {
     HideLoading();
     EndPreloading();
     Pictures::ForBattle(Stage().IsInfiniteStage());
+    m_PreviewGenerator->FreeMemory();
 }
 
 void GameController::StageLoadFailed() {

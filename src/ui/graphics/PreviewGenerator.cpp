@@ -65,6 +65,7 @@ void PreviewGenerator::Active() {
     for (Camera* camera : Camera::All())
         if (m_RTCamera != camera) camera->layerMask &= ~(1u << PreviewLayer());  // no other camera sees the fighter
     environmentBefore_ = Environment::Current();
+    if (m_RTCamera->target) m_RTCamera->target->SetFlat(false);
     object().SetActive(true);
 }
 
@@ -72,6 +73,10 @@ void PreviewGenerator::Deactive() {
     if (!std::exchange(isOn_, false)) return;
     object().SetActive(false);
     Environment::Current() = environmentBefore_;
+}
+
+void PreviewGenerator::FreeMemory() {
+    if (!isOn_ && m_RTCamera->target) m_RTCamera->target->SetFlat(true);
 }
 
 }  // namespace Kestrune::UI

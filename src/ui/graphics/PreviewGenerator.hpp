@@ -20,6 +20,7 @@ public:
 
     void Active();
     void Deactive();
+    void FreeMemory();  // 40 MB on the graphics card, until a screen needs it again
 
 private:
     void TakeTemplate();  // screens may need it before Awake
