@@ -166,7 +166,7 @@ std::vector<BattleEquipData::EquipPool> BattlePool() {
     for (const Piece& piece : pieces)
         if (piece.type <= CompType::Missile) pool.equipConf.push_back({1, piece.id, HangarLevel(1), weight(piece), {}});
     for (const Piece& piece : pieces)
-        pool.equipConf.push_back({2, piece.id, HangarLevel(1), weight(piece), {{ItemType::BattleStar, int32_t(60 * piece.strength * piece.strength)}}});
+        pool.equipConf.push_back({2, piece.id, HangarLevel(1), weight(piece), {{ItemType::BattleStar, int32_t(45 * std::pow(piece.strength, 4))}}});
     for (int32_t i = 1; i <= 5; ++i) pool.reselectConf.push_back({2, {{ItemType::BattleStar, 10 * i}}});
     return {pool};
 }
