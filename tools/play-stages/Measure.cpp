@@ -168,6 +168,16 @@ bool IsForBeginners(Candidate& candidate) {
     return false;
 }
 
+// An endless flight that nobody steers is short, however strong the fighter is. Seeking missiles, with which few begin, may carry one on.
+bool EndlessNeedsPilot(const Options& options) {
+    constexpr int32_t endlessStage = 80001, flights = 6, mayGoOn = 1;
+    constexpr size_t shortFlight = 6;  // waves
+    Candidate veteran(endlessStage, {std::filesystem::path(options.players) / "values.db"});
+    int32_t farFlights = 0;
+    for (int32_t flight = 0; flight < flights; ++flight) farFlights += veteran.Play(PilotManner::Rests, flight).waves.size() > shortFlight;
+    return farFlights <= mayGoOn;
+}
+
 }  // namespace
 
 void Measure(const Options& options) {
@@ -206,6 +216,7 @@ bool CheckBalance(const Options& options) {
         expect(candidate.Play(PilotManner::Sweeps, 0, false).heaviest < 50, "has a hit that takes half of the HP");
         if (good.wins > 0) expect(good.seconds >= shortest && good.seconds <= longest, "is too short or too long");
     });
+    if (options.stages.empty() && !EndlessNeedsPilot(options)) ++faults, std::puts("the endless flight goes far without moving");
     std::printf("%d stages, %d faults\n", stages, faults);
     return stages > 0 && faults == 0;
 }

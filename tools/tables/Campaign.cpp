@@ -26,6 +26,8 @@ constexpr Flight topLeft = Stays("TopLeft", 16, watching), topMiddle = Stays("To
 constexpr Flight frontLeft = Stays("FrontLeft", 18, swaying), frontMiddle = Stays("FrontMiddle", 18, swaying), frontRight = Stays("FrontRight", 18, swaying);
 constexpr Flight flankLeft = Stays("FlankLeft", 9, watching), flankRight = Stays("FlankRight", 9, watching);
 constexpr Flight beatLeft{"FlankLeft", 2.4f, 7, watching, true, "ExitUp"}, beatRight{"FlankRight", 2.4f, 7, watching, true, "ExitUp"};  // one by one, in turn
+// Hold the corners, where nobody hits them from the middle, until somebody flies there.
+constexpr Flight sentryLeft = Stays("CornerLeft", 180, watching), sentryRight = Stays("CornerRight", 180, watching);
 constexpr Flight guard{"EnterMiddle", 1, -1, roaming, true}, guardLeft{"EnterLeft", 1, -1, hovering, true}, guardRight{"EnterRight", 1, -1, hovering, true};
 constexpr Flight boss{"EnterBoss", 0, -1, drifting};
 
@@ -514,9 +516,9 @@ const std::vector<Stage>& DailyStages() {
 
 const std::vector<std::vector<Wave>>& EndlessSegments() {
     static const std::vector<std::vector<Wave>> segments{
-        // Coast: flocks.
+        // Coast: flocks, and two snipers who end each flight that nobody steers.
         {{{{1, "Midge", 8, snakeLeft}, {5, "Midge", 8, snakeRight}, {9, "Hornet", 4, diveMiddle}}},
-         {{{1, "Hornet", 4, diveLeft}, {4, "Hornet", 4, diveRight}, {8, "Mantis", 1, hoverMiddle}}},
+         {{{1, "Hornet", 4, diveLeft}, {4, "Hornet", 4, diveRight}, {8, "Heron", 1, sentryLeft}, {9, "Heron", 1, sentryRight}}},
          {{{1, "Moth", 1, hoverLeft}, {4, "Moth", 1, hoverRight}}},
          {{{0.5f, "Magpie", 1, fleeLeft}, {3, "Midge", 10, circleLeft}, {8, "Midge", 10, circleRight}}},
          {{{1, "Stag", 1, guard}, {9, "Midge", 8, circleLeft, 0, helps}}}},

@@ -368,9 +368,11 @@ void AddDailyStages() {
     }
 }
 
-// Twice through the four worlds, each harder than the one before. Then they come in any order, at a level that ends every run.
+// Twice through the four worlds, each harder than the one before. Then they come in any order, at a level that ends every run. The
+// fighter's HP hardly grow on the way, so hits grow slower than levels: the first ones count already.
 void AddInfiniteStage() {
-    constexpr int levels[] = {8, 15, 22, 29, 35, 40, 45, 50, 56, 56, 56, 56};
+    constexpr int levels[] = {8, 15, 22, 29, 36, 43, 50, 57, 59, 59, 59, 59};
+    constexpr Curve strikes{3.2, 0.69};
     constexpr int32_t firstLoop = 9;
     InfiniteTemplate& stage = rows.infiniteStages.emplace_back();
     stage.id = 80001;
@@ -386,7 +388,8 @@ void AddInfiniteStage() {
     for (int32_t id = 1; id <= int32_t(std::size(levels)); ++id) {
         const size_t i = size_t(id - 1) % worlds.size();
         const bool isLoop = id >= firstLoop;
-        const std::vector<int32_t> waves = AddWaves(30000 + 100 * (id - 1), worlds[i], levels[id - 1], EndlessSegments()[i], shopWave, StrikeOf(stage.id));
+        const float strike = float(strikes.At(std::min(id, firstLoop - 1) - 1));
+        const std::vector<int32_t> waves = AddWaves(30000 + 100 * (id - 1), worlds[i], levels[id - 1], EndlessSegments()[i], shopWave, strike);
         const Sky sky = SkyOf(100 * stage.id + id, {worlds[i].map, worlds[i].weather});
         stage.segments.push_back({id, isLoop ? firstLoop : id, sky.map, waves, isLoop ? SegmentType::Loop : SegmentType::Normal, true, false, sky.weather});
     }
