@@ -536,7 +536,7 @@ const std::vector<std::vector<Wave>>& EndlessSegments() {
          {{{1, "Diadem", 1, guard}, {10, "Lancet", 1, topLeft, 0, helps}}}},
         // City: the patrol.
         {{{{1, "Sickle", 5, pincerLeft}, {4, "Sickle", 5, pincerRight}, {9, "Sickle", 8, snakeLeft}}},
-         {{{1, "Heron", 1, topLeft}, {3, "Heron", 1, topRight}, {8, "Sickle", 6, loopLeft}}},
+         {{{1, "Heron", 1, topLeft}, {6, "Sickle", 6, loopLeft}, {12, "Heron", 1, topRight}}},
          {{{1, "Aegis", 1, frontMiddle}, {2, "Lancet", 1, topMiddle}, {9, "Wedge", 5, diveLeft}}},
          {{{0.5f, "Magpie", 2, fleeLeft}, {3, "Mallet", 1, hoverMiddle}, {8, "Sickle", 8, circleLeft}}},
          {{{1, "Roost", 1, guard}, {9, "Sickle", 6, circleLeft, 0, helps}}}},
