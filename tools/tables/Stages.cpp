@@ -373,7 +373,7 @@ void AddDailyStages() {
 void AddInfiniteStage() {
     constexpr int levels[] = {8, 15, 22, 29, 36, 43, 50, 57, 59, 59, 59, 59};
     constexpr Curve strikes{3.2, 0.69};
-    constexpr int32_t firstLoop = 9;
+    constexpr int32_t firstLoop = 9, firstDearWave = 30500;  // from the sixth world on all is dearer, and more enemies get away
     InfiniteTemplate& stage = rows.infiniteStages.emplace_back();
     stage.id = 80001;
     stage.backgroundMusicID = 70038;
@@ -397,6 +397,7 @@ void AddInfiniteStage() {
     for (WaveTemplate& wave : rows.otherWaves) {
         if (wave.id < 30000) continue;
         wave.waveDropIds = {dropExp, dropUltimate, dropBattleStars, dropHeal, dropCard};
+        if (wave.id >= firstDearWave) wave.waveDropIds.push_back(dropBattleStars);
         wave.landsDropIds = {dropLandBattleStars, dropLandHeal};  // other stars are worth nothing there
     }
     constexpr int rewards = 12, firstWithKey = 4, firstWithTwo = 7;
