@@ -10,8 +10,14 @@
 // Tests may also change what only the rules change.
 class LocalPlayer : public LocalUserDataProxy {
 public:
-    using UserData::ClearAllFighterRecords, UserData::gemPrstData, UserData::SetCurrLevelAndExp, UserData::SetItemCount, UserData::SetOpenChestRecord,
-        UserData::SetRemainFreeEnergyCount;
+    using UserData::ClearAllFighterRecords, UserData::gemPrstData, UserData::ReplaceAllTalentSkills, UserData::SetCurrLevelAndExp, UserData::SetDailyGiftOpenCount,
+        UserData::SetItemCount, UserData::SetOpenChestRecord, UserData::SetRemainFreeEnergyCount;
+
+    // Marks every part of the record, as if each had changed. Whatever differs from the store now was changed and never saved.
+    void SaveEveryPart() {
+        SaveAll();
+        SaveTalentData(), SaveUserPropertyData(), SaveInfBattlingData(), SaveOfflineInfo();
+    }
 };
 
 class LocalPlayerTest : public PlayerTest {

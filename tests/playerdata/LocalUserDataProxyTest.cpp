@@ -70,6 +70,16 @@ public:
         return changed;
     }
 
+    // What the player has won and spent since the last call.
+    std::string Moved() {
+        std::vector<ItemBundle> moved;
+        for (int32_t type = 1; type <= int32_t(ItemType::FighterPiece14); ++type) {
+            const int32_t count = player->GetItemCount(ItemType(type)), before = std::exchange(counts[type], count);
+            if (count != before) moved.emplace_back(ItemType(type), count - before);
+        }
+        return Text(moved);
+    }
+
     // Operations that must change nothing, though the player is rich. They run one after the other.
     struct Refused {
         const char* what;
@@ -98,11 +108,18 @@ public:
         return battle;
     }
 
+    static BattlingPrstData Snapshot() {
+        BattlingPrstData snapshot;
+        snapshot.stageId = 10001;
+        return snapshot;
+    }
+
     EquipData::CompEntities pieces;  // three that can be merged
     GemData::GemEntities gems;       // and three gems
     std::vector<ItemBundle> items;   // a price, or a reward
     std::vector<std::string> events;
     std::map<std::string, std::string> parts;
+    std::map<int32_t, int32_t> counts;  // of items
 
 private:
     template <class... Args>
@@ -139,7 +156,8 @@ struct Operation {
     std::function<void(LocalUserDataProxyTest&)> run;
     const char* raises;
     const char* stores;
-    bool isOnce = false;  // asked for again at once it does nothing
+    const char* moves = "";  // items won and spent
+    bool isOnce = false;     // asked for again at once it does nothing
     std::function<void(LocalUserDataProxyTest&)> prepare = {};
 };
 
@@ -150,72 +168,96 @@ TEST_F(LocalUserDataProxyTest, EveryOperation) {
     const Operation operations[] = {
         {"a new start on the same day", DO(player->UserLogin()), "login(1, 1)", "running"},
         {"a new day", DO(Pass(86400)), "running(RemainFreeEnergyCount), giftInfos(), chestInfos(), lotteryInfos()", "running"},
-        {"a new day that is known already", DO(player->GetInfosForNewDay()), "", "", once, DO(Pass(86400))},
+        {"a new day that is known already", DO(player->GetInfosForNewDay()), "", "", "", once, DO(Pass(86400))},
         {"FetchUserData", DO(player->FetchUserData(255, false)), "", ""},
-        {"CollectStageReward", DO(player->CollectStageReward(1, false)), "item(All), core(StageReward), stageReward(1, 0)", "core", once},
-        {"CollectOfflineReward", DO(player->CollectOfflineReward(false)), "item(Star), offlineReward(0)", "core running", false,
+        {"CollectStageReward", DO(player->CollectStageReward(1, false)), "item(All), core(StageReward), stageReward(1, 0)", "core", "500 Star and 20 Diamond", once},
+        {"CollectOfflineReward", DO(player->CollectOfflineReward(false)), "item(Star), offlineReward(0)", "core running", "90 Star", false,
          DO(Pass(3600); t.player->RefreshOfflineReward())},
-        {"CollectOfflineReward with a video", DO(player->CollectOfflineReward(true)), "item(Star), item(Star), offlineReward(1)", "core running", false,
+        {"CollectOfflineReward with a video", DO(player->CollectOfflineReward(true)), "item(Star), item(Star), offlineReward(1)", "core running", "180 Star", false,
          DO(Pass(3600); t.player->RefreshOfflineReward())},
-        {"RefreshOfflineReward", DO(player->RefreshOfflineReward()), "offlineRefreshed(1, 1)", "", false, DO(Pass(3600))},
-        {"SettleBattleStage", DO(player->SettleBattleStage(t.Battle())), "activityInfos(), item(All), equip(Owned), gem(Owned), core(7)", "core equip gem running stage"},
+        {"RefreshOfflineReward", DO(player->RefreshOfflineReward()), "offlineRefreshed(1, 1)", "", "", false, DO(Pass(3600))},
+        {"SettleBattleStage", DO(player->SettleBattleStage(t.Battle())), "activityInfos(), item(All), equip(Owned), gem(Owned), core(7)", "core equip gem running stage",
+         "50 Star"},
         {"SettleBattleStage of a sweep without loot", DO(player->SettleBattleStage({})), "item(All), core(7)", ""},
-        {"ConsumeEnergyForStage", DO(player->ConsumeEnergyForStage(5)), "item(Energy)", "core"},
-        {"ConsumeDiamondInBattle", DO(player->ConsumeDiamondInBattle(20)), "item(Diamond)", "core"},
-        {"GetEnergy by time", DO(player->GetEnergy(EnergyAcquireWay::AutoRecover)), "item(Energy), energy(AutoRecover)", "core running", once, DO(Pass(900))},
-        {"GetEnergy for diamonds", DO(player->GetEnergy(EnergyAcquireWay::Diamond)), "item(Diamond), item(Energy), energy(Diamond)", "core"},
+        {"ConsumeEnergyForStage", DO(player->ConsumeEnergyForStage(5)), "item(Energy)", "core", "-5 Energy"},
+        {"ConsumeDiamondInBattle", DO(player->ConsumeDiamondInBattle(20)), "item(Diamond)", "core", "-20 Diamond"},
+        {"GetEnergy by time", DO(player->GetEnergy(EnergyAcquireWay::AutoRecover)), "item(Energy), energy(AutoRecover)", "core running", "1 Energy", once, DO(Pass(900))},
+        {"GetEnergy for diamonds", DO(player->GetEnergy(EnergyAcquireWay::Diamond)), "item(Diamond), item(Energy), energy(Diamond)", "core",
+         "20 Energy and -100 Diamond"},
         {"GetEnergy with a video", DO(player->GetEnergy(EnergyAcquireWay::RewardedVideo)), "running(RemainFreeEnergyCount), item(Energy), energy(RewardedVideo)",
-         "core running"},
-        {"CollectReward", DO(player->CollectReward(RewardType::ForRate, false, t.items, {})), "item(All), equip(Owned), reward(ForRate, 100 Star, )", "core"},
+         "core running", "5 Energy"},
+        {"CollectReward", DO(player->CollectReward(RewardType::ForRate, false, t.items, {})), "item(All), equip(Owned), reward(ForRate, 100 Star, )", "core", "100 Star"},
         {"CollectReward with a video", DO(player->CollectReward(RewardType::ForRate, true, t.items, {t.player->GenerateEquipEntity(401, 1)})),
-         "item(All), equip(Owned), reward(ForRate, 200 Star, )", "core equip"},
-        {"UpgradeEquipComp", DO(player->UpgradeEquipComp(3, t.items)), "item(All), equip(CompLevel), equipUpgraded(3)", "core equip", once},
-        {"ComposeEquipComp", DO(player->ComposeEquipComp(t.pieces)), "equip(All), item(All), composed(level 5)", "core equip", once},
-        {"DecomposeEquipComp", DO(player->DecomposeEquipComp({t.pieces[0]})), "equip(All), item(All), decomposed(level 1)", "core equip"},
-        {"UpgradeTalentSkill", DO(player->UpgradeTalentSkill(6, 100)), "talent(6), item(Star), talentUpgraded(6)", "core talent", once},
+         "item(All), equip(Owned), reward(ForRate, 200 Star, )", "core equip", "200 Star"},
+        {"UpgradeEquipComp", DO(player->UpgradeEquipComp(3, t.items)), "item(All), equip(CompLevel), equipUpgraded(3)", "core equip", "-10 Star and -2 MainModule", once},
+        {"ComposeEquipComp", DO(player->ComposeEquipComp(t.pieces)), "equip(All), item(All), composed(level 5)", "core equip", "20 Star and 2 MainModule", once},
+        {"DecomposeEquipComp", DO(player->DecomposeEquipComp({t.pieces[0]})), "equip(All), item(All), decomposed(level 1)", "core equip", "10 Star and 1 MainModule"},
+        {"UpgradeTalentSkill", DO(player->UpgradeTalentSkill(6, 100)), "talent(6), item(Star), talentUpgraded(6)", "core talent", "-100 Star", once},
         {"GetChestInfo", DO(player->GetChestInfo()), "", ""},
-        {"OpenChest, equipment", DO(player->OpenChest(1, true, 0)), "chestInfos(), equip(Owned), chest(1, 6)", "equip running", once},
+        {"OpenChest, equipment", DO(player->OpenChest(1, true, 0)), "chestInfos(), equip(Owned), chest(1, 6)", "equip running", "", once},
         {"OpenChest, ten pieces", DO(player->OpenChest(5, false, 0)),
-         "chestInfos(), item(34), equip(Owned), chest(5, 6 and 7 and 8 and 9 and 10 and 11 and 12 and 13 and 14 and 15)", "core equip running"},
-        {"OpenChest, items", DO(player->OpenChest(4, true, 0)), "chestInfos(), item(24), itemChest(4, 5 MainModule)", "core running"},
-        {"OpenChest, gems", DO(player->OpenChest(24, false, 0)), "chestInfos(), item(34), gem(All), gemChest(24, gem 11)", "core gem running"},
-        {"OpenChest, a mission's reward", DO(player->OpenChest(11, false, 0)), "chestInfos(), item(34), item(All), missionReward(11, 30 Diamond)", "core running", once,
-         DO(player->SetDailyMissionRecord(1, 1, true); t.player->SetDailyMissionRecord(2, 60, true))},
-        {"StartLuckyLottery", DO(player->StartLuckyLottery(8)), "lotteryInfos(), item(All), lottery(8, 8, 10 MissileModule)", "core running", once,
+         "chestInfos(), item(34), equip(Owned), chest(5, 6 and 7 and 8 and 9 and 10 and 11 and 12 and 13 and 14 and 15)", "core equip running", "-900 Diamond"},
+        {"OpenChest, items", DO(player->OpenChest(4, true, 0)), "chestInfos(), item(24), itemChest(4, 5 MainModule)", "core running", "5 MainModule"},
+        {"OpenChest, gems", DO(player->OpenChest(24, false, 0)), "chestInfos(), item(34), gem(All), gemChest(24, gem 11)", "core gem running", "-50 Diamond"},
+        {"OpenChest, a mission's reward", DO(player->OpenChest(11, false, 0)), "chestInfos(), item(34), item(All), missionReward(11, 30 Diamond)", "core running",
+         "30 Diamond", once, DO(player->SetDailyMissionRecord(1, 1, true); t.player->SetDailyMissionRecord(2, 60, true))},
+        {"StartLuckyLottery", DO(player->StartLuckyLottery(8)), "lotteryInfos(), item(All), lottery(8, 8, 10 MissileModule)", "core running", "10 MissileModule", once,
          [](auto&) {
              Engine::Random::Script({1, 2});
          }},
-        {"ExchangeStoreItems, stars", DO(player->ExchangeStoreItems(3)), "item(All), bought(3, 90 Star, 1)", "core"},
-        {"ExchangeStoreItems, a first time", DO(player->ExchangeStoreItems(2)), "item(All), bought(2, 120 Diamond, 1)", "core running"},
-        {"ExchangeStoreItems, a card for ever", DO(player->ExchangeStoreItems(4)), "item(All), bought(4, 0 Diamond, 1)", "running", once},
-        {"ExchangeFighter", DO(player->ExchangeFighter(2, t.items)), "item(All), core(NewFighter)", "core", once},
+        {"ExchangeStoreItems, stars", DO(player->ExchangeStoreItems(3)), "item(All), bought(3, 90 Star, 1)", "core", "90 Star and -30 Diamond"},
+        {"ExchangeStoreItems, a first time", DO(player->ExchangeStoreItems(2)), "item(All), bought(2, 120 Diamond, 1)", "core running", "120 Diamond"},
+        {"ExchangeStoreItems, a card for ever", DO(player->ExchangeStoreItems(4)), "item(All), bought(4, 0 Diamond, 1)", "running", "", once},
+        {"ExchangeFighter", DO(player->ExchangeFighter(2, t.items)), "item(All), core(NewFighter)", "core", "", once},
         {"GetDailyBoxInfo", DO(player->GetDailyBoxInfo()), "", ""},
-        {"OpenDailyGiftBox, stars", DO(player->OpenDailyGiftBox(1, true)), "giftInfos(), item(11), gift(1, 4 Star)", "core running", once},
-        {"OpenDailyGiftBox, drops", DO(player->OpenDailyGiftBox(2, true)), "giftInfos(), item(11), gift(2, 5 Diamond)", "core running", once},
-        {"PurchaseActivityCount", DO(player->PurchaseActivityCount(1)), "item(All), activityInfos(), activityBought(1)", "core running", once},
+        {"OpenDailyGiftBox, stars", DO(player->OpenDailyGiftBox(1, true)), "giftInfos(), item(11), gift(1, 4 Star)", "core running", "4 Star", once},
+        {"OpenDailyGiftBox, drops", DO(player->OpenDailyGiftBox(2, true)), "giftInfos(), item(11), gift(2, 5 Diamond)", "core running", "5 Diamond", once},
+        {"PurchaseActivityCount", DO(player->PurchaseActivityCount(1)), "item(All), activityInfos(), activityBought(1)", "core running", "-50 Diamond", once},
         {"GetAllActivitiesInfo", DO(player->GetAllActivitiesInfo()), "", ""},
-        {"EnterActivity", DO(player->EnterActivity(1, true)), "item(Energy), activityInfos(), activityEntered(1, 1)", "core running", once},
+        {"EnterActivity", DO(player->EnterActivity(1, true)), "item(Energy), activityInfos(), activityEntered(1, 1)", "core running", "-5 Energy", once},
         {"SaveMinorData", DO(player->SaveMinorData(255)), "", ""},
         {"SubmitUserFeedback", DO(player->SubmitUserFeedback("a@b.c", "hello")), "", ""},
-        {"ClaimSevenDaysLoginReward", DO(player->ClaimSevenDaysLoginReward(1, false)), "sevenDays(1, 0, 1), item(All)", "core running", once},
+        {"ClaimSevenDaysLoginReward", DO(player->ClaimSevenDaysLoginReward(1, false)), "sevenDays(1, 0, 1), item(All)", "core running", "10 Diamond", once},
         {"ClaimSevenDaysLoginReward with a video", DO(player->ClaimSevenDaysLoginReward(2, true)), "sevenDays(2, 1, 1), core(NewFighter), item(All)", "core running",
-         once, DO(Pass(86400); t.player->UserLogin())},
+         "20 Diamond", once, DO(Pass(86400); t.player->UserLogin())},
         {"GetSevenDaysLoginInfo", DO(player->GetSevenDaysLoginInfo()), "", ""},
-        {"UpgradeFighterLevel", DO(player->UpgradeFighterLevel(1, t.items)), "item(All), core(FighterLevel), fighterLevel(1)", "core"},
-        {"UpgradeFighterStar", DO(player->UpgradeFighterStar(1, t.items)), "item(All), core(FighterStar), fighterStar(1)", "core"},
-        {"MergeGems", DO(player->MergeGems(t.gems)), "gem(All), merged(gem 12)", "gem", once},
-        {"ResetFighter", DO(player->ResetFighter(*t.player->GetFighterEntity(1))), "item(All), core(48), item(All), reset(level 1)", "core", once,
-         DO(player->UpgradeFighterLevel(1, {}))},
+        {"UpgradeFighterLevel", DO(player->UpgradeFighterLevel(1, t.items)), "item(All), core(FighterLevel), fighterLevel(1)", "core", "-100 Star"},
+        {"UpgradeFighterStar", DO(player->UpgradeFighterStar(1, t.items)), "item(All), core(FighterStar), fighterStar(1)", "core", "-1 FighterStarModule"},
+        {"MergeGems", DO(player->MergeGems(t.gems)), "gem(All), merged(gem 12)", "gem", "", once},
+        {"ResetFighter", DO(player->ResetFighter(*t.player->GetFighterEntity(1))), "item(All), core(48), item(All), reset(level 1)", "core", "100 Star and -50 Diamond",
+         once, DO(player->UpgradeFighterLevel(1, {}))},
+        {"CollectStageReward with a video", DO(player->CollectStageReward(1, true)), "item(All), core(StageReward), stageReward(1, 1)", "core",
+         "1000 Star and 40 Diamond"},
+        {"UpgradeEquipComp as the tutorial teaches it", DO(player->UpgradeEquipComp(3, t.items)), "item(All), equip(CompLevel), equipUpgraded(3)", "equip", "", false,
+         DO(player->SetGuideId(GameConst::GUIDE_8))},
+        {"UpgradeEquipComp after the tutorial", DO(player->UpgradeEquipComp(3, t.items)), "item(All), equip(CompLevel), equipUpgraded(3)", "core equip",
+         "-10 Star and -2 MainModule", false, DO(player->SetGuideId(GameConst::GUIDE_9))},
+        // What the device decides alone.
+        {"SetUsedFighterId", DO(player->SetUsedFighterId(2)), "core(FighterUsed)", "core", "", once},
+        {"SetSelectedStageID", DO(player->SetSelectedStageID(10002)), "", "stage", "", once},
+        {"SetGuideId", DO(player->SetGuideId(GameConst::GUIDE_3)), "", "core", "", once},
+        {"UseEquipEntity", DO(player->UseEquipEntity(*t.pieces[0])), "equip(Used)", "equip"},
+        {"UnuseEquipEntity", DO(player->UnuseEquipEntity(*t.pieces[0])), "equip(Unused)", "equip", "", false, DO(player->UseEquipEntity(*t.pieces[0]))},
+        {"UseGemEntity", DO(player->UseGemEntity(1, t.gems[0])), "gem(Used)", "gem"},
+        {"UnuseGemEntity", DO(player->UnuseGemEntity(t.gems[0])), "gem(Unused)", "gem", "", false, DO(player->UseGemEntity(1, t.gems[0]))},
+        {"SetBattlingData", DO(player->SetBattlingData(t.Snapshot())), "", "battling", "", once},
+        {"ClearBattlingStage", DO(player->ClearBattlingStage(true)), "", "battling", "", once, DO(player->SetBattlingData(t.Snapshot()))},
+        {"SetMusicOn", DO(player->SetMusicOn(false)), "", "usersetting", "", once},
+        {"SetLastChooseSortType", DO(player->SetLastChooseSortType(EquipSortType::Quality)), "", "running", "", once},
     };
     for (const Operation& operation : operations) {
         SCOPED_TRACE(operation.name);
         BeginRich();
         if (operation.prepare) operation.prepare(*this);
-        Raised(), StoredParts();
+        player->SaveEveryPart();
+        Raised(), StoredParts(), Moved();
 
         operation.run(*this);
         EXPECT_EQ(Raised(), operation.raises);
         EXPECT_EQ(StoredParts(), operation.stores);
+        EXPECT_EQ(Moved(), operation.moves);
+        player->SaveEveryPart();
+        EXPECT_EQ(StoredParts(), "") << "changed, but not saved";
 
         if (!operation.isOnce) continue;
         operation.run(*this);
@@ -264,8 +306,11 @@ TEST_F(LocalUserDataProxyTest, WhatIsNotDueDoesNothing) {
         REFUSED(player->ComposeEquipComp({pieces[0], pieces[1]})),
         REFUSED(player->ComposeEquipComp({pieces[0], pieces[1], pieces[1]})),
         REFUSED(player->ComposeEquipComp({pieces[0], pieces[1], player->GetOwnedEquipEntity(2)})),
+        REFUSED(const auto better = player->GenerateEquipEntity(101, 5); player->AcquireEquipEntity(better); Raised(), StoredParts();
+                player->ComposeEquipComp({pieces[0], pieces[1], better})),
         REFUSED(player->DecomposeEquipComp({player->GenerateEquipEntity(101, 3)})),
         REFUSED(player->UpgradeTalentSkill(99, 0)),
+        REFUSED(player->ReplaceAllTalentSkills({{6, 2}}), StoredParts(), player->UpgradeTalentSkill(6, 0)),
         REFUSED(player->UpgradeFighterLevel(2, {})),
         REFUSED(player->UpgradeFighterStar(2, {})),
         REFUSED(player->ExchangeFighter(1, {})),
@@ -275,12 +320,15 @@ TEST_F(LocalUserDataProxyTest, WhatIsNotDueDoesNothing) {
         REFUSED(player->MergeGems({gems[0], gems[1]})),
         REFUSED(player->MergeGems({gems[0], gems[1], gems[1]})),
         REFUSED(player->MergeGems({gems[0], gems[1], player->GenerateGemEntity(1, 1)})),
+        REFUSED(const auto other = player->GenerateGemEntity(2, 1); player->AquireGems({other}); Raised(), StoredParts();
+                player->MergeGems({gems[0], gems[1], other})),
         REFUSED(player->CollectStageReward(2, false)),
         REFUSED(player->ClaimSevenDaysLoginReward(2, false)),
         REFUSED(player->OpenChest(1, false, 0)),
         REFUSED(player->OpenChest(99, true, 0)),
         REFUSED(player->StartLuckyLottery(1)),
         REFUSED(player->OpenDailyGiftBox(1, false)),
+        REFUSED(player->SetDailyGiftOpenCount(1, 2), StoredParts(), player->OpenDailyGiftBox(1, true)),
         REFUSED(player->ExchangeStoreItems(99)),
         REFUSED(player->OpenChest(11, false, 0)),
         REFUSED(player->UnuseGemEntity(nullptr)),
@@ -378,6 +426,7 @@ TEST_F(LocalUserDataProxyTest, ANewDayRefillsWhatADayAllows) {
     BeginRich();
     player->OpenChest(1, true, 0);
     player->OpenDailyGiftBox(1, true);
+    EXPECT_EQ(player->GetDailyGiftOpenCount(1), 1);
     player->GetEnergy(EnergyAcquireWay::RewardedVideo);
     player->StartLuckyLottery(8);
     player->RecordTodayPoppedView("Offer");
