@@ -39,6 +39,11 @@ TEST_F(GrowthTest, CombatPower) {
     EXPECT_EQ(power.GetDisplayRank(664), 1);
     EXPECT_EQ(power.GetDisplayRank(666), 3);
 
+    const auto gem = player->GenerateGemEntity(2, 1);  // brings 80 HP
+    player->AquireGems({gem});
+    player->UseGemEntity(3, gem);
+    EXPECT_EQ(power.GetTotalPower(), 665 + 100);
+
     EXPECT_EQ(power.GetEquipPower(*gun), 100 * 4 + 125) << "equipment gives HP too";
     EXPECT_EQ(power.GetEquipNextLevelPower(*gun), 200 * 4 + 250);
 }
@@ -66,9 +71,16 @@ TEST_F(GrowthTest, DailyMissions) {
     EXPECT_EQ(missions.GetTotalGetedDailyMissionPoint(), 40) << "a mission that left the table counts nothing";
     missions.GetDailyMissionPoint(3);
     EXPECT_EQ(missions.GetTotalGetedDailyMissionPoint(), 40) << "its target wasn't reached";
+    player->OpenChest(1, true, 0);
+    missions.GetDailyMissionPoint(3);
+    EXPECT_EQ(missions.GetTotalGetedDailyMissionPoint(), 60);
+
     Pass(86400);
     EXPECT_EQ(player->GetDailyMissionRecord(1).curCount, 0) << "who plays past midnight hasn't logged in";
     EXPECT_EQ(missions.GetTotalGetedDailyMissionPoint(), 0);
+    for (const int32_t mission : {1, 2}) player->SetDailyMissionRecord(mission, 100, true);
+    missions.GetDailyMissionReward(1);
+    EXPECT_EQ(player->DiamondCount(), 50 + 2 * 30) << "once a day";
 }
 
 // Both rewards open the same chest, and the first one has used it up for today.

@@ -86,7 +86,8 @@ constexpr const char* fighters = R"({"array": [
 
 constexpr const char* gems = R"({"array": [
     {"id": 11, "type": 1, "level": 1, "groupType": 1}, {"id": 12, "type": 1, "level": 2, "groupType": 1}, {"id": 13, "type": 1, "level": 3, "groupType": 1},
-    {"id": 21, "type": 2, "level": 1, "groupType": 2}, {"id": 22, "type": 2, "level": 2, "groupType": 2}, {"id": 23, "type": 2, "level": 3, "groupType": 2}]})";
+    {"id": 21, "type": 2, "level": 1, "groupType": 2, "cmbAttrDefs": [{"id": 1, "unitBranch": 99, "valueType": 3, "value": 80}]},
+    {"id": 22, "type": 2, "level": 2, "groupType": 2}, {"id": 23, "type": 2, "level": 3, "groupType": 2}]})";
 
 constexpr const char* gemGroups = R"({"array": [
     {"id": 1, "groupType": 1, "rewardLevels": [2, 4], "slotIds": [1, 2], "groupCmbAttrDefs": [{"id": 1, "extraCombatPower": 10}, {"id": 2, "extraCombatPower": 20}]},
