@@ -130,6 +130,20 @@ TEST_F(EndTest, NothingOfAnEarlierFlightIsLeft) {
     EXPECT_NEAR(AngleOf(bullet), 0, 0.01f);
 }
 
+TEST_F(EndTest, AMissileThatGaveUpHomesAgainOnItsNextFlight) {
+    fighter->ownerUnit()->transform().SetPosition({-8, 0, 5});
+    const auto fly = [this] {
+        BattleBullet* missile = Fire(enemy, R"("angle": 0, "bulletNum": 1, "bulletSpeed": 0, "turnParam": { "homingAngleSpeed": 64, "homingTime": 0.25 })");
+        Step(30);
+        const float angle = AngleOf(missile);
+        missile->RemoveThis();
+        return std::pair(missile, angle);
+    };
+    const auto [missile, angle] = fly();
+    EXPECT_GT(angle, 15);
+    EXPECT_EQ(fly(), std::pair(missile, angle));
+}
+
 // --- Blasts ----------------------------------------------------------------------------------------------
 
 class BlastTest : public EndTest {

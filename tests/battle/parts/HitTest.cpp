@@ -105,18 +105,21 @@ TEST_F(HitTest, ABulletCarriesTheStrengthOfWhoFiredIt) {
     BattleAttribute strong;
     strong.atkP = 0.5f;
     strong.crit = 0.1f;
+    strong.critDamage = 1.5f;
     strong.BranchAttr(UnitBranch::Boss).atk = 7;
     Strengthen(fighter, strong);
     ShooterBuff buff;
     buff.atk = 5;
     buff.atkP = 0.1f;
     buff.crit = 0.2f;
+    buff.critDamage = 0.5f;
     buff.bulletPierceCount = 3;
     gun->AddBuff(buff);
     BattleBullet* bullet = BulletPool::instance()->Get(Template::Find("Shot"));
     gun->SetBulletProperties(bullet);
     EXPECT_EQ(bullet->atk, 24);
     EXPECT_FLOAT_EQ(bullet->crit, 0.3f);
+    EXPECT_FLOAT_EQ(bullet->critDamage, 2);
     EXPECT_EQ(bullet->pierceCount, 3);
     EXPECT_EQ(bullet->BranchAtk(UnitBranch::Boss), 7);
     EXPECT_TRUE(bullet->isPlayerBullet);
@@ -188,6 +191,11 @@ TEST_F(HitTest, WhatBurnsHitsAgainWhileItStays) {
     Leave(enemy, second);
     enemy->SetRun(true);
     EXPECT_EQ(burn(1), 60);
+
+    Touch(enemy, second);
+    stage->RemoveUnit(enemy->ownerUnit());
+    ASSERT_EQ(Bring("Unit"), enemy);
+    EXPECT_EQ(burn(1), 100) << "it was another one that burned";
 }
 
 TEST_F(HitTest, ADodgeUsesTheBulletUpToo) {
