@@ -30,7 +30,8 @@ TEST_F(BattleDataTest, ExperienceRaisesTheLevelAndKeepsTheRest) {
     battle.AcquireItem(ItemType::Exp, fullLevel(1) - 1);
     battle.AcquireItem(ItemType::Exp, fullLevel(2) + 8);
     EXPECT_THAT(told, ElementsAre(std::tuple(fullLevel(1) - 1, fullLevel(1), 1, false), std::tuple(7, fullLevel(3), 3, true)));
-    EXPECT_TRUE(battle.IsWaveLevelUp);
+    battle.AcquireItem(ItemType::Exp, 1);
+    EXPECT_TRUE(battle.IsWaveLevelUp) << "the new level's card is still to come";
     EXPECT_EQ(battle.currPlayer->GetAttribute().atk - battle.currPlayer->GetSubAttribute(int32_t(BattleAttribute::Flag::Fighter))->atk,
               data.stageConfig->GetStageLevelTemplate(3)->atk);
 }
@@ -49,6 +50,14 @@ TEST_F(BattleDataTest, PickupsCountWhatTheyAreWorth) {
     fighter.SetHP(1);
     battle.AcquireItem(ItemType::RecoverHp, 2);
     EXPECT_EQ(fighter.hp(), std::min(fighter.hpMAX(), int64_t(1 + 2 * data.GetItemDef(ItemType::RecoverHp)->value)));
+
+    BattleAttribute talent;
+    talent.itemRecoveryAdd = 7;
+    fighter.SetAttributes({&talent});
+    fighter.SetHP(1);
+    item.itemDef = data.GetItemDef(ItemType::RecoverHp);
+    battle.AcquireItem(&item);
+    EXPECT_EQ(fighter.hp(), 1 + item.itemDef->value + 7);
 
     {
         LogCapture expected;
@@ -80,6 +89,26 @@ TEST_F(BattleDataTest, UltimatePowerFillsUpAndIsSpent) {
     BringFighter();
     battle.AcquireItem(ItemType::USPower, 5);
     EXPECT_EQ(battle.ItemCount(ItemType::USPower), 0) << "there is no such skill on board";
+}
+
+// What is stored of a battle at its beginning is the same after another one.
+TEST_F(BattleDataTest, NothingOfTheLastBattleIsLeft) {
+    const auto begin = [this] {
+        Load(firstStage());
+        BringFighter();
+        battle.SaveBattlingData(true);
+        return ToJsonText(data.userDataProxy().GetBattlingData());
+    };
+    const std::string asNew = begin();
+    for (const ItemType type : {ItemType::Star, ItemType::Exp, ItemType::PlayerExp, ItemType::USPower, ItemType::MainModule}) battle.AcquireItem(type, 1000);
+    battle.AddEquip(101, 1);
+    battle.AddGem(11, 1);
+    Take(101);
+    battle.IsWaveLevelUp = true;
+    battle.waitingRewards = battle.enemyKilled = battle.enemyTotals = battle.currPlayer->revivalCount = 1;
+    battle.destroyBattleUnitIdList = {1};
+    battle.NextWave();
+    EXPECT_EQ(begin(), asNew);
 }
 
 // --- An interruption ---------------------------------------------------------------------------------------

@@ -25,6 +25,32 @@ protected:
     }
 };
 
+TEST_F(BattleStatsTest, WhateverHisOwnerHasWonMakesTheFighterStronger) {
+    const std::pair<const char*, std::function<void()>> gains[] = {
+        {"a level",
+         [this] {
+             player().SetFighterRecord({1, 2, 0, 0});
+         }},
+        {"armour", [this] { Equip(141); }},
+        {"a gem",
+         [this] {
+             const auto gem = player().GenerateGemEntity(3, 1);
+             player().AquireGems({gem});
+             player().UseGemEntity(3, gem);
+         }},
+    };
+    const auto hpMAX = [this] {
+        Load(firstStage());
+        return BringFighter().hpMAX();
+    };
+    int64_t before = hpMAX();
+    for (const auto& [what, gain] : gains) {
+        gain();
+        const int64_t now = hpMAX();
+        EXPECT_GT(now, std::exchange(before, now)) << what;
+    }
+}
+
 TEST_F(BattleStatsTest, ACardCountsOnceHoweverOftenAllIsAddedUp) {
     Load(firstStage());
     PlayerAircraft& fighter = BringFighter();

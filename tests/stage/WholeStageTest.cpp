@@ -327,8 +327,13 @@ TEST_F(WholeStageTest, WavesThatCouldNeverEndDo) {
         wave.duration = 2;
     };
     const auto withoutUnits = [](StageData::WaveTemplate& wave) { wave.batchTriggerWeight.clear(); };
-    Begin({Wave(WaveType::Normal, 100, inTwoSeconds), Wave(WaveType::Normal, 1, withoutUnits), Wave()});
-    EXPECT_TRUE(RunUntil([this] { return stage->battleData.currWaveIndex == 1; }));
+    const int32_t crowd = Wave(WaveType::Normal, 100, inTwoSeconds);
+    StageData::Batch& batch = data.stageConfig->batchDic[crowd];  // they would stay for good
+    batch.unitDuring = -1;
+    batch.attribute.hpMAX = 1'000'000'000;
+    Begin({crowd, Wave(WaveType::Normal, 1, withoutUnits), Wave()});
+    ASSERT_TRUE(RunUntil(StageState::Normal));
+    EXPECT_TRUE(RunUntil([this] { return stage->battleData.currWaveIndex == 1; }, 10));
     EXPECT_EQ(stage->battleData.enemyTotalsOfWave, 100) << "the count of the wave before stays";
     EXPECT_TRUE(RunUntil(StageState::Victory));
 }
