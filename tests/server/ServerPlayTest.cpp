@@ -28,6 +28,66 @@ TEST_F(ServerPlayTest, WhateverThePlayerDoesBothHaveTheSameRecord) {
     }
 }
 
+// The server of these tests knows most of it by itself; another one may not.
+TEST_F(ServerPlayTest, EachQuestionTellsAllThatItIsAbout) {
+    const Responder server(folder / "server", 0);
+    BeginWith(1000, server);
+    const auto network = MakeFickle();
+    const int32_t event = DataManager::Instance().activityConfig->firstActivityIds[0];
+    EquipData::CompEntities pieces;
+    player->GetOwnedEquipEntities(pieces);
+    const auto piece = pieces.back();
+    const std::string id = std::to_string(piece->id), eventId = std::to_string(event);
+    std::vector<ItemBundle> reward{{ItemType::Diamond, 10}};
+    const std::tuple<const char*, std::function<void()>, std::string> questions[] = {
+        {"GET_STAGE_REWARD", [&] { player->CollectStageReward(1, true); }, R"("stage_reward_id":1,"collect_by_rv":1)"},
+        {"GET_REWARD", [&] { player->CollectReward(RewardType::ForRate, true, reward, {}); },
+         R"("reward_id":99001,"collect_by_rv":1,"reward_items":{"item_diamond":20})"},
+        {"GET_ENERGY", [&] { player->GetEnergy(EnergyAcquireWay::Diamond); }, R"("acquire_way":2)"},
+        {"OPEN_BOX", [&] { player->OpenChest(1, true, 0); }, R"("chest_id":1,"open_by_rv":1,"cont_open_count":0)"},
+        {"OPEN_BOX", [&] { player->OpenChest(2, false, 3); }, R"("chest_id":2,"open_by_rv":0,"cont_open_count":3)"},
+        {"OPEN_DAILY_BOX", [&] { player->OpenDailyGiftBox(1, true); }, R"("box_id":1,"open_by_rv":1)"},
+        {"GET_SEVEN_DAYS_LOGIN_REWARD", [&] { player->ClaimSevenDaysLoginReward(1, true); }, R"("rewardDay":1,"claimByRv":1)"},
+        {"ENTER_ACTIVITY", [&] { player->EnterActivity(event, true); }, R"("activity_id":)" + eventId + R"(,"is_sweep":true)"},
+        {"UPGRADE_EQUIP",
+         [&] {
+             player->UpgradeEquipComp(piece->id, {{ItemType::Star, 10}});
+         },
+         R"("equip_id":)" + id + R"(,"upgrade_consume":{"item_star":10})"},
+        {"EQUIP_DECOMP", [&] { player->DecomposeEquipComp({piece}); }, R"("equip_ids":[)" + id + R"(],"new_levels":[1],"return_items":{"item_)"},
+        {"UPGRADE_FIGHTER_LEVEL",
+         [&] {
+             player->UpgradeFighterLevel(1, {{ItemType::Star, 10}});
+         },
+         R"("fighter_id":1,"upgrade_consume":{"item_star":10})"},
+        {"RESET_FIGHTER", [&] { player->ResetFighter(*player->GetFighterEntity(1)); }, R"("fid":1,"level":1,"star":0,"starProgress":0,"return_items":{"item_)"},
+    };
+    for (const auto& [question, ask, text] : questions) {
+        ask();
+        PlayUntilIdle(server);
+        const std::string withoutZeros = std::regex_replace(network->said[question], std::regex("\"item_\\w+\":0,?"), "");
+        EXPECT_THAT(std::regex_replace(withoutZeros, std::regex(",\\}"), "}"), testing::HasSubstr(text));
+    }
+}
+
+// A code above 1000 says that the server will never take it.
+TEST_F(ServerPlayTest, AReportThatIsRefusedForGoodIsNotSentAgain) {
+    const Responder server(folder / "server", 0);
+    BeginWith(10, server);
+    const auto network = MakeFickle();
+    for (const auto& [code, gain] : {std::pair(1000, Bot::expOfBattle), {1001, 0}}) {
+        SCOPED_TRACE(code);
+        const int64_t exp = player->ExpTotal();
+        network->answers["FIGHT_RESULT"] = R"({"result": {"STATE": "fail", "code": )" + std::to_string(code) + "}}";
+        player->Fight();
+        Run(1);
+        network->answers.clear(), isLoggedIn = false;
+        PlayUntilIdle(server);
+        EXPECT_EQ(player->ExpTotal(), exp + gain);
+        EXPECT_EQ(InLines(player->Record()), InLines(server.Record()));
+    }
+}
+
 // The game starts at once if nobody has answered it before; the login that comes later brings everything in step.
 TEST_F(ServerPlayTest, ASilentServerHoldsNobodyUp) {
     const Responder server(folder / "server", 0);

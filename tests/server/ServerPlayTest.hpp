@@ -82,6 +82,7 @@ public:
     void Send(std::shared_ptr<HttpRequest> request) override {
         const std::string question = ParseJson(request->postedBody).Find("opType")->text;
         asked += question + " ";
+        said[question] = request->postedBody;
         if (const auto answer = answers.find(question); answer != answers.end()) return pending.push_back({std::move(request), answer->second});
         if (isDead) return pending.push_back({std::move(request), ""});
         if (late.contains(question)) return onTheWay.push_back(Copy(*request)), pending.push_back({std::move(request), ""});
@@ -116,7 +117,7 @@ public:
 
     bool isDead = false, isLosing = false;
     std::set<std::string> lost, late, slow;
-    std::map<std::string, std::string> answers, heard;
+    std::map<std::string, std::string> answers, heard, said;
     std::string asked;
 
 private:
