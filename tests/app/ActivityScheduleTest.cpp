@@ -26,6 +26,7 @@ TEST(ActivityScheduleTest, TheWindowThatIsOpenElseTheNextOne) {
         {"the Friday before", Weekly, {1, 3, 5}, "2026-05-23 11:00:00", "2026-05-25 10:00:00"},
         {"the next weekday of the list", Weekly, {1, 3, 5}, "2026-05-18 13:00:00", "2026-05-20 10:00:00"},
         {"over the end of the week", Weekly, {1, 3, 5}, "2026-05-24 11:00:00", "2026-05-25 10:00:00"},
+        {"a Sunday", Weekly, {6, 7}, "2026-05-24 11:00:00", "2026-05-24 10:00:00"},
         {"no 31st in a month of 30 days", Monthly, {1, 15, 31}, "2026-06-15 13:00:00", "2026-07-01 10:00:00"},
         {"a 31st where there is one", Monthly, {1, 15, 31}, "2026-07-15 13:00:00", "2026-07-31 10:00:00"},
         {"the first day of a cycle of three", Custom, {1, 0, 0}, "2026-05-18 11:00:00", "2026-05-18 10:00:00"},

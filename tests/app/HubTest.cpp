@@ -131,6 +131,26 @@ TEST_F(HubTest, WhoWasAwayForFiveMinutesIsRewarded) {
     EXPECT_FALSE(Shows(ViewConst::VIEW_OFFLINE)) << "it waits once, not twice";
 }
 
+TEST_F(HubTest, TheSignForAMergeComesWithTheThirdPiece) {
+    for (const bool isThird : {false, false, true}) {
+        Console::Execute("giveequipcomp 106 1 1");
+        EXPECT_EQ(Player().HaveCanMergeEquipComp(), isThird);
+        EXPECT_EQ(Player().IsComposeBtnShow(), isThird);
+    }
+}
+
+// It is stored once a minute, because a phone may kill the game without notice.
+TEST_F(HubTest, TheTimePlayedIsNoAbsence) {
+    const auto leave = [] { FrameLoop::NotifyPause(true), FrameLoop::NotifyPause(false); };
+    leave();
+    const auto stored = [before = Player().PlayingTimeForOfflineReward()] { return Player().PlayingTimeForOfflineReward() - before; };
+    Pass(62);
+    EXPECT_NEAR(stored(), 60, 2);
+    Pass(30);
+    leave();
+    EXPECT_NEAR(stored(), 92, 2);
+}
+
 TEST_F(HubTest, ThePosterComesAtEachStart) {
     const auto comes = [this] { return std::ranges::count(StartAgain(), ViewConst::VIEW_FIGHTER_POSTER_VIEW); };
     EXPECT_EQ(comes(), 1);
@@ -206,6 +226,20 @@ TEST_F(HubTest, AFlightIsPaidOnceAndOnlyIfItBegins) {
         Player().ClearBattlingStage(true);
         StartAgain();
     }
+}
+
+TEST_F(HubTest, WhoGivesAnInterruptedBattleUpForAnotherStageBeginsThatOneAnew) {
+    Console::Execute("unlockstage 9");
+    CloseWhatTheStartBrings();
+    Data::BattlingPrstData flight;
+    flight.stageId = 10002, flight.waveIndex = 2;
+    flight.playerHP = flight.playerHPMax = 100;
+    Player().SetBattlingData(flight);
+    ASSERT_NE(Player().SelectedStageID(), flight.stageId);
+    const int32_t energy = Player().EnergyCount();
+    Play("LevelView/SureBtn; wait BattleView");
+    EXPECT_EQ(StageController::Instance()->battleData.currWaveIndex, 0);
+    EXPECT_EQ(Player().EnergyCount(), energy - 5);
 }
 
 TEST_F(HubTest, AnInterruptedBattleIsForgottenWhenItsStageIsGone) {

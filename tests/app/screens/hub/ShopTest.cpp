@@ -78,11 +78,12 @@ TEST_F(ShopTest, OnceMoreCostsWhatItSays) {
     Play("ShopView/LowEquipBox/GetBtn; wait 1.5");
     std::vector<int32_t> prices;
     for (int i = 0; i < 3; ++i) {
-        const int32_t diamonds = Player().DiamondCount();
         prices.push_back(Price("GetEquipView", "SalePriceText"));
+        Console::Execute("itemdiamond " + std::to_string(prices.back() - Player().DiamondCount()));
         Play("GetEquipView/GetAgainBtn; wait 1.5");
-        EXPECT_EQ(Player().DiamondCount(), diamonds - prices.back());
+        EXPECT_EQ(Player().DiamondCount(), 0) << "what it says is enough";
     }
+    Console::Execute("itemdiamond 1000");
     EXPECT_THAT(prices, testing::ElementsAre(55, 50, 50));
     Play("GetEquipView/BackBtn; ShopView/LowEquipBox/GetBtn; wait 1.5");
     EXPECT_EQ(Price("GetEquipView", "SalePriceText"), 55) << "who has gone begins anew";
