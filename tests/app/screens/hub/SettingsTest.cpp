@@ -1,13 +1,17 @@
 // The player's settings hold, the developers' way in stays shut for players, and a stronger fighter is celebrated.
+#include <regex>
+
 #include "app/SampleGame.hpp"
 #include "app/console/Console.hpp"
 #include "app/screens/hub/settings/SettingVC.hpp"
 #include "config/GameConst.hpp"
 #include "config/tables/UserAttribute.hpp"
 #include "engine/ui/InputField.hpp"
+#include "foundation/framework/EventCenter.hpp"
 #include "foundation/helpers/AesCrypt.hpp"
 #include "foundation/helpers/GameUtil.hpp"
 #include "services/ServiceSetting.hpp"
+#include "ui/framework/UISettings.hpp"
 
 using namespace Kestrune;
 
@@ -38,6 +42,33 @@ TEST_F(SettingsTest, SwitchesAndLanguageHold) {
     EXPECT_EQ(Read("SettingView", "Title"), "设置");
     choose(0);
     EXPECT_EQ(Read("SettingView", "Title"), "Settings");
+}
+
+TEST_F(SettingsTest, TheScreenBehindFollowsTheLanguage) {
+    const auto change = [](const char* language) {
+        GameController::Instance().SetLanguage(language);
+        EventCenter::OnChangeLanguage.Invoke();
+        PassTime(1.1f);  // clocks are written once a second
+    };
+    const auto englishWords = [](const SceneObject& screen) {
+        const std::regex tag("<[^>]*>"), word("[A-Za-z]{3}");
+        std::string found;
+        for (const Text* text : screen.AllBelow<Text>())
+            if (std::regex_search(std::regex_replace(text->text, tag, ""), word)) found += text->name() + ": " + text->text + "\n";
+        return found;
+    };
+    int screens = 0;
+    for (const std::string& id : UISettings::ScreenIds()) {
+        Open(id);
+        if (!TapScript::TouchPoint("NavigationBar/SettingBtn")) continue;
+        ++screens;
+        Play("NavigationBar/SettingBtn");
+        ASSERT_TRUE(IsOpen("SettingView")) << "over " << id;
+        change("cn");
+        EXPECT_EQ(englishWords(Screen(id)), "") << "on " << id;
+        change("en");
+    }
+    EXPECT_GE(screens, 10);
 }
 
 TEST_F(SettingsTest, TheConsoleOpensForDevelopersWhoTapQuickly) {

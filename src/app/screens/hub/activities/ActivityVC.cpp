@@ -2,6 +2,7 @@
 
 #include "app/hub/ActivityController.hpp"
 #include "app/hub/GameController.hpp"
+#include "foundation/framework/EventCenter.hpp"
 #include "ui/framework/ScreenBinder.hpp"
 
 namespace Kestrune {
@@ -25,6 +26,7 @@ void ActivityVC::OnPropertiesSet() {
     Listen(&Properties().userData->onActivityInfosChanged, &ActivityVC::UpdateItemsDisplay);
     Listen(&Properties().userData->onItemDataChanged, &ActivityVC::OnItemDataChanged);
     Listen(Properties().onActivityCDUpdate, &ActivityVC::OnActivityCDUpdate);
+    Listen(&EventCenter::OnChangeLanguage, &ActivityVC::UpdateItemsDisplay);
     Properties().changeNavigationBarState(true, false);
     UpdateItemsDisplay();
 }

@@ -6,6 +6,7 @@
 #include "engine/animation/Tween.hpp"
 #include "engine/core/Time.hpp"
 #include "foundation/components/TextLocalization.hpp"
+#include "foundation/framework/EventCenter.hpp"
 #include "playerdata/AnalyticsProxy.hpp"
 #include "services/AppData.hpp"
 #include "ui/framework/ScreenBinder.hpp"
@@ -38,6 +39,7 @@ void LuckyLotteryView::OnPropertiesSet() {
     Listen(&props.userData->onLuckyLotteryRewardEvent, &LuckyLotteryView::OnLuckyLotteryReward);
     Listen(&props.userData->onLuckyLotteryInfosChanged, &LuckyLotteryView::UpdateTimes);
     Listen(props.onLuckyLotteryCDUpdate, &LuckyLotteryView::OnLuckyLotteryCDUpdate);
+    Listen(&EventCenter::OnChangeLanguage, &LuckyLotteryView::UpdateTimes);
     props.changeNavigationBarState(true, false);
     cursorObj->object().SetActive(false);
     ShowPrizes();

@@ -5,6 +5,7 @@
 #include "config/tables/BaseConfig.hpp"
 #include "config/tables/ItemUtil.hpp"
 #include "engine/core/Numbers.hpp"
+#include "foundation/framework/EventCenter.hpp"
 #include "playerdata/AnalyticsProxy.hpp"
 #include "playerdata/growth/CombatPowerModel.hpp"
 #include "playerdata/growth/FighterModel.hpp"
@@ -36,6 +37,7 @@ void FighterDetailVC::AddListeners() {
 void FighterDetailVC::OnPropertiesSet() {
     Listen(&Player().onItemDataChanged, &FighterDetailVC::OnItemDataChanged);
     Listen(&Player().onCoreDataChanged, &FighterDetailVC::OnCoreDataChanged);
+    Listen(&EventCenter::OnChangeLanguage, &FighterDetailVC::OnChangeLanguage);
     Listen(&Player().onFighterLevelUpgraded, &FighterDetailVC::OnFighterLevelUpgraded);
     Listen(&Player().onFighterStarUpgraded, &FighterDetailVC::OnFighterStarUpgraded);
     FighterDisplay::ShowModel(Properties().previewGenerator.get(), *m_FighterGraphic, Id());
@@ -151,6 +153,10 @@ void FighterDetailVC::OnUpdBtnClick() {
 }
 
 void FighterDetailVC::OnItemDataChanged(ItemChangeFlag) {
+    if (showing()) UpdateStateDisplay();
+}
+
+void FighterDetailVC::OnChangeLanguage() {
     if (showing()) UpdateStateDisplay();
 }
 

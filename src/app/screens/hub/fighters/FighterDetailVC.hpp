@@ -48,6 +48,7 @@ private:
     void OnToggleGroupValueChanged(int);
     void OnItemDataChanged(ItemChangeFlag flag);
     void OnCoreDataChanged(CoreDataChangeFlag flag);
+    void OnChangeLanguage();
     void OnFighterLevelUpgraded(int32_t fighterId);
     void OnFighterStarUpgraded(int32_t fighterId);
     void Celebrate(std::string_view clip);

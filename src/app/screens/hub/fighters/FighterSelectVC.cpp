@@ -6,6 +6,7 @@
 #include "config/GameConst.hpp"
 #include "config/tables/BaseConfig.hpp"
 #include "config/tables/FighterConfig.hpp"
+#include "foundation/framework/EventCenter.hpp"
 #include "foundation/helpers/ResourceManager.hpp"
 #include "playerdata/growth/CombatPowerModel.hpp"
 #include "ui/framework/ScreenBinder.hpp"
@@ -43,6 +44,7 @@ void FighterSelectVC::AddListeners() {
 void FighterSelectVC::OnPropertiesSet() {
     Listen(&Player().onItemDataChanged, &FighterSelectVC::OnItemDataChanged);
     Listen(&Player().onCoreDataChanged, &FighterSelectVC::OnCoreDataChanged);
+    Listen(&EventCenter::OnChangeLanguage, &FighterSelectVC::OnChangeLanguage);
     if (showSource() != ShowSource::History) FillList();  // whoever comes back finds what he had chosen
     SetExtraSkillTipVisible(false);
     ShowModel();
@@ -163,6 +165,10 @@ void FighterSelectVC::OnExtraSkillTipBtnClick() {
 }
 
 void FighterSelectVC::OnItemDataChanged(ItemChangeFlag) {
+    if (showing()) Refresh();
+}
+
+void FighterSelectVC::OnChangeLanguage() {
     if (showing()) Refresh();
 }
 

@@ -39,6 +39,7 @@ private:
     void OnExtraSkillTipBtnClick();
     void OnItemDataChanged(ItemChangeFlag flag);
     void OnCoreDataChanged(CoreDataChangeFlag flag);
+    void OnChangeLanguage();
 
     Ref<QuadGraphic> m_FighterGraphic;
     Ref<UIListView> m_FighterListView;

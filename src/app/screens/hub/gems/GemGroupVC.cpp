@@ -4,6 +4,7 @@
 
 #include "app/hub/GameController.hpp"
 #include "engine/ui/Layout.hpp"
+#include "foundation/framework/EventCenter.hpp"
 #include "playerdata/growth/GemModel.hpp"
 #include "ui/framework/SampleRecord.hpp"
 #include "ui/framework/ScreenBinder.hpp"
@@ -28,6 +29,7 @@ void GemGroupVC::AddListeners() {
 }
 
 void GemGroupVC::OnPropertiesSet() {
+    Listen(&EventCenter::OnChangeLanguage, &GemGroupVC::OnChangeLanguage);
     const GemData::GemGroupDef& def = *Properties().groupEntity->def;
     titleText->SetKey(def.nameKey, true);
     ShowSlots();
@@ -72,6 +74,10 @@ void GemGroupVC::ShowAttributes() {
                              Util::GetFormatedDescStringList(inactive, "gray", true);
     Layout::Rebuild(*attrlayoutGroup);
     attrListScrollRect->SetVerticalNormalizedPosition(1);
+}
+
+void GemGroupVC::OnChangeLanguage() {
+    if (showing()) ShowAttributes();
 }
 
 void GemGroupVC::OnGemClick(GemSlot& slot) {

@@ -16,6 +16,7 @@ class GemGroupVC : public AWindowController<GemGroupProperties> {
     void ShowFittingGems();
     void ShowGem(SceneObject& cell, int index);
     void ShowAttributes();
+    void OnChangeLanguage();
     void OnGemClick(GemSlot& slot);
 
     std::vector<Ref<GemSlot>> gemSlots;

@@ -1,6 +1,7 @@
 #include "app/screens/hub/gems/GemMainVC.hpp"
 
 #include "app/hub/GameController.hpp"
+#include "foundation/framework/EventCenter.hpp"
 #include "playerdata/growth/CombatPowerModel.hpp"
 #include "playerdata/growth/GemModel.hpp"
 #include "ui/framework/SampleRecord.hpp"
@@ -30,6 +31,7 @@ void GemMainVC::OnBackBtnClick() {
 
 void GemMainVC::OnPropertiesSet() {
     Listen(Properties().onViewBadgeStateChanged, &GemMainVC::OnViewBadgeStateChanged);
+    Listen(&EventCenter::OnChangeLanguage, &GemMainVC::UpdateGroups);
     CombatPowerController::Instance().RegisterView(this);
     float delay = 0.2f;
     for (const Ref<GemGroupCell>& cell : gemGroupCells) cell->PlayEnterAnim(std::exchange(delay, delay + 0.1f));

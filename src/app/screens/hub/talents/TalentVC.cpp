@@ -9,6 +9,7 @@
 #include "config/GameConst.hpp"
 #include "engine/animation/Tween.hpp"
 #include "engine/core/Numbers.hpp"
+#include "foundation/framework/EventCenter.hpp"
 #include "playerdata/AnalyticsProxy.hpp"
 #include "stage/controller/StageController.hpp"
 #include "ui/framework/UIFrame.hpp"
@@ -36,6 +37,7 @@ void TalentVC::OnPropertiesSet() {
     Listen(&Player().onTalentDataChanged, &TalentVC::OnTalentDataChanged);
     Listen(&Player().onItemDataChanged, &TalentVC::OnItemDataChanged);
     Listen(&Player().onTalentSkillUpgraded, &TalentVC::OnTalentSkillUpgraded);
+    Listen(&EventCenter::OnChangeLanguage, &TalentVC::SetSkillPointDisplay);
     OnBlockerClick();
     if (showSource() == ShowSource::History) UpdateLevels();
     else ResetSkillPointList();
