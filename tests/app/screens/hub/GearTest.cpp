@@ -209,15 +209,18 @@ TEST_F(GearTest, TheMergeBeginsAnewWheneverItShows) {
 TEST_F(GearTest, AnUnfoldedPhoneShowsMoreRows) {
     const auto shownRows = [] { return List(tab).InViewItems().size(); };
     const Vector2 before = Engine::Screen::size();
-    Engine::Screen::Set({1080, 1920});
+    const auto height = [] { return List(tab).ViewportSize().y; };
+    Engine::Screen::Set({1080, 1920}, {0, 110, 1080, 1810});
     Open(tab);
     const size_t few = shownRows();
     Engine::Screen::Set({1080, 2400});
     PassTime(0.1f);
     const size_t more = shownRows();
+    const float reach = height();
     EXPECT_GT(more, few);
     Open(tab);
     EXPECT_EQ(more, shownRows()) << "as many as on a screen that is opened anew";
+    EXPECT_EQ(reach, height()) << "down to the edge, also if the notch is gone";
     Engine::Screen::Set(before);
 }
 

@@ -115,9 +115,9 @@ void EquipCompVC::OnMainScrollRectChanged(Vector2 position) {
     m_EquipListView->ScrollTo(0, whole > height ? 1 - passed / (whole - height) : 1);
 }
 
-// A phone was unfolded, or the window pulled larger.
-void EquipCompVC::OnRectChanged() {
-    if (showing()) OnMainScrollRectChanged(m_MainScrollRect->normalizedPosition());
+// Not in OnRectChanged: what a notch covers on the new screen is known only after that.
+void EquipCompVC::LateUpdate() {
+    if (std::exchange(hasNewSize, false) && showing()) OnMainScrollRectChanged(m_MainScrollRect->normalizedPosition());
 }
 
 // --- What can be improved ------------------------------------------------------------------------------------------

@@ -18,7 +18,8 @@ public:
     using CompEntity = EquipData::CompEntity;
 
     void OnDisable() override;
-    void OnRectChanged() override;
+    void OnRectChanged() override { hasNewSize = true; }  // a phone was unfolded, or the window pulled larger
+    void LateUpdate() override;
 
 private:
     void AddListeners() override;
@@ -73,6 +74,7 @@ private:
               m_MainScrollRect, m_LayoutElements, m_EquipLayoutElement, m_ModuleLayoutElement)
 
     EquipSortType curSortType = EquipSortType::Place;
+    bool hasNewSize = false;
     std::shared_ptr<CompEntity> curChoseEquip;  // the piece that waits for the choice of a side
     RoutineRef openUpgRoutine;
 };
