@@ -57,6 +57,7 @@ std::optional<Reason> WhyTap(const Touchable& target) {
     if (target.name == home) return window && window->ScreenId() == ViewConst::VIEW_LEVEL ? std::nullopt : std::optional(Reason::GoesHome);
     if (Shows(control, "badge")) return isInWindow ? Reason::News : Reason::NewsElsewhere;
     if (Shows(control, "button_main")) return Reason::Golden;
+    if (Shows(control, "up") && Shows(control, "chosen")) return std::nullopt;  // a piece that he has chosen
     if (Shows(control, "up") || Shows(control, "halo")) return Reason::Arrow;
     if (Shows(control, "button_free")) return Reason::Gift;
     const auto* screen = control.FindAbove<ScreenController>();
