@@ -131,6 +131,9 @@ TEST_F(HelperTest, ObjectsByTheirNames) {
     EXPECT_TRUE(ObjExtensions::IsNotNull(gone));
     Destroy(&beside);
     EXPECT_TRUE(ObjExtensions::IsNull(gone));
+    const std::vector<int> none, one{1}, *missing = nullptr;
+    EXPECT_FALSE(ObjExtensions::HasElements(missing) || ObjExtensions::HasElements(&none));
+    EXPECT_TRUE(ObjExtensions::HasElements(&one));
 }
 
 TEST_F(HelperTest, AnInterfacesObjectMadeByCode) {

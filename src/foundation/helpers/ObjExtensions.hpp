@@ -24,6 +24,10 @@ public:
     static bool IsNotNull(const Engine::Ref<T>& object) {
         return bool(object);
     }
+    template <class List>
+    static bool HasElements(const List* list) {  // false for null, too
+        return list && !list->empty();
+    }
 
     // The first object below with this name, direct children first; or its component. Null if there is none.
     static Engine::Transform* FindAChild(const Engine::Transform& transform, std::string_view name) { return transform.FindDescendant(name); }
