@@ -47,7 +47,10 @@ void LinkEffect::UpdateTargetPos(bool verifyTarget) {
 
     const auto inPlane = [this](Vector3 position) { return planeOwner->CalcPosInBattlePlane(position); };
     const BattleBullet* shot = bullet.get();
-    if (shot && !bulletCollidedEntity) bulletCollidedEntity = shot->lastCollidedEntity;
+    if (shot && !hasHit) {
+        bulletCollidedEntity = shot->lastCollidedEntity;
+        hasHit = bool(bulletCollidedEntity);
+    }
     if (emitTransform) fromPos = inPlane(emitTransform->position());
     if (bulletCollidedEntity && !bulletCollidedEntity->IsDestroy()) {
         toPos = bulletCollidedEntity->positionInBattlePlane();
@@ -70,6 +73,7 @@ void LinkEffect::OnRelease() {
     linkType = LinkType::None;
     from = to = bulletCollidedEntity = nullptr;
     bullet = nullptr;
+    hasHit = false;
     planeOwner = nullptr;
     fromPos = toPos = Vector3(0);
 }

@@ -29,7 +29,8 @@ private:
     Leased<IBattleEntity> from, to;
     Ref<Transform> emitTransform;
     Leased<BattleBullet> bullet;
-    Leased<IBattleEntity> bulletCollidedEntity;  // the part that the bullet has hit: the beam ends there
+    Leased<IBattleEntity> bulletCollidedEntity;  // the first part that the bullet has hit: the beam ends there
+    bool hasHit = false;                         // also when that part is gone
     Leased<BattleUnit> planeOwner;
     Vector3 fromPos{0}, toPos{0};
 };
