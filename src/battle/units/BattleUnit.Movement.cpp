@@ -35,6 +35,7 @@ void BattleUnit::ToMove(float endPosZ) {
     isMoveToPlayer = true;
     moveToPlayerZPos = endPosZ;
     moveToPlayerDir = Normalize(player->transform().localPosition() - transform().localPosition());
+    isMoving = moveToPlayerDir.z < 0;  // upwards the dive would never end
     transform().LookAt(player->transform().position());
 }
 

@@ -211,6 +211,8 @@ TEST_F(BehaviourTest, ComesAgainAndAgainAndDivesOnceItIsFrantic) {
     while (unit->IsMoving()) Frames(1);
     EXPECT_LE(At().z, -1);
     EXPECT_GT(At().z, -1.2f);
+    Seconds(9);
+    EXPECT_LT(stage->camera->WorldToViewport(At()).y, 2.01f) << "from below the player it would dive upwards, for ever";
 }
 
 TEST_F(BehaviourTest, ComesAgainByTheSameWayAlsoIfThatIsRelative) {
