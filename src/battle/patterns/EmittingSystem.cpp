@@ -143,7 +143,7 @@ void EmittingSystem::StartShotRoutine(float startDelay) {
     const auto takesTime = [this](const EmitterParams::EmitterQueue& entry) { return BuffedEmitDelay(entry.m_afterDelay) > 0; };
     if (m_preset->m_loop && std::none_of(m_preset->m_emitterQueues.begin(), m_preset->m_emitterQueues.end(), takesTime))
         return WarnOnce("Cannot shot because loop is true and all AfterDelay of ShotList is zero.");
-    if (m_shooting) return WarnOnce("Already shooting.");
+    if (m_shooting) return Log::Warning("Already shooting.");
 
     m_shooting = true;
     m_delayTimer = startDelay;
