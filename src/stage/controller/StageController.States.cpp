@@ -41,6 +41,7 @@ void StageController::UpdateState() {
     if (battleData.waitingRewards > 0 && (currState == StageState::Normal || currState == StageState::WaveClearing)) OfferReward();
     for (const Step& step : steps)
         if (currState == step.state) (this->*step.leave)();
+    if (currState == StageState::PrepareSkillSelect) LeavePrepareSkillSelect();  // a choice between two waves opens as soon as one within a wave
 }
 
 void StageController::Enter(StageState state) {
