@@ -110,8 +110,9 @@ bool DailyMissionModel::HasCanGetPointOrReward() {
     return std::any_of(rewards.begin(), rewards.end(),
                        [&](const auto& row) {
                            const auto& [id, reward] = row;
-                           return points >= reward.medalNumber && !userData.GetDailyMissionRewardRecord(id).isGeted &&
-                                  userData.GetOpenChestRecord(reward.chestID).remainCount >= 1;
+                           const bool isGeted = userData.GetDailyMissionRewardRecord(id).isGeted;
+                           const bool isChestLeft = userData.GetOpenChestRecord(reward.chestID).remainCount >= 1;
+                           return points >= reward.medalNumber && !isGeted && isChestLeft;
                        }) ||
            std::any_of(missions.begin(), missions.end(), [&](const auto& row) {
                const DailyMissionRecord record = userData.GetDailyMissionRecord(row.first);
