@@ -79,11 +79,15 @@ std::vector<ItemDropBundle> UserShop::TestOpenChestProbability1(int32_t chestId,
 
 // --- The shop
 
-bool UserShop::HasBoughtStoreItem(int32_t storeItemId) const { return GetStoreItemRecord(storeItemId).hasBought; }
+bool UserShop::HasBoughtStoreItem(int32_t storeItemId) { return GetStoreItemRecord(storeItemId).hasBought; }
 void UserShop::AddStoreItemRecord(const StoreItemRecord& record) { AddRunning(runningPrstData.storeItemRecords, record); }
 void UserShop::SyncStoreItemRecord(std::vector<StoreItemRecord> records) { SetRunning(runningPrstData.storeItemRecords, std::move(records)); }
 
-StoreItemRecord UserShop::GetStoreItemRecord(int32_t id) const { return GetRecord(runningPrstData.storeItemRecords, id).value_or(StoreItemRecord{id}); }
+StoreItemRecord UserShop::GetStoreItemRecord(int32_t id) {
+    std::vector<StoreItemRecord>& records = runningPrstData.storeItemRecords;
+    if (RecordIndexOf(records, id) < 0) records.push_back({id});
+    return *GetRecord(records, id);
+}
 
 void UserShop::SetStoreItemRecord(int32_t id, bool hasBought, int32_t lastBoughtTime, int32_t endTime) {
     PutRunning(runningPrstData.storeItemRecords, {id, hasBought, lastBoughtTime, endTime});
@@ -91,7 +95,7 @@ void UserShop::SetStoreItemRecord(int32_t id, bool hasBought, int32_t lastBought
 
 void UserShop::RecordBoughtAStoreItem(int32_t storeItemId) { SetStoreItemRecord(storeItemId, true, AppData::nowUtcSec(), 0); }
 
-bool UserShop::IsNoAdsItemAvaliable() const {
+bool UserShop::IsNoAdsItemAvaliable() {
     for (const StoreItemDef* item : DataManager::Instance().storeConfig->GetStoreItems(StoreItemType::SubscriptItem)) {
         const StoreItemRecord record = GetStoreItemRecord(item->id);
         if (record.hasBought && (item->IsEndLessDuration() || AppData::nowUtcSec() < record.endTime)) return true;

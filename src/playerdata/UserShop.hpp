@@ -30,14 +30,14 @@ public:
     bool IsFreeChestCanOpen(int32_t id);
     bool IsLuckyLotteryCanGet(int32_t id);
 
-    // --- The shop
-    StoreItemRecord GetStoreItemRecord(int32_t id) const;
+    // --- The shop. Asking for a record that is missing makes an empty one, which is stored with the next change.
+    StoreItemRecord GetStoreItemRecord(int32_t id);
     void SetStoreItemRecord(int32_t id, bool hasBought, int32_t lastBoughtTime, int32_t endTime);
-    bool HasBoughtStoreItem(int32_t storeItemId) const;
+    bool HasBoughtStoreItem(int32_t storeItemId);
     void RecordBoughtAStoreItem(int32_t storeItemId);
     void AddStoreItemRecord(const StoreItemRecord& record);
     void SyncStoreItemRecord(std::vector<StoreItemRecord> records);
-    bool IsNoAdsItemAvaliable() const;  // a card that grants rewards without their videos is in force
+    bool IsNoAdsItemAvaliable();  // a card that grants rewards without their videos is in force
 
     // --- Trial draws for the developer's console; nothing is granted
     OrderedMap<int32_t, int32_t> TestOpenChestProbability(int32_t chestId, int32_t count) const;  // how often each row came

@@ -22,7 +22,7 @@ void StoreSmallCell::Init(const StoreItemDef& item, std::shared_ptr<const ShopVi
 }
 
 // The bonus for a first purchase is promised only to players who can still get it.
-void StoreSmallCell::ShowPromise(const StoreItemDef& item, const IUserDataProxy& player) {
+void StoreSmallCell::ShowPromise(const StoreItemDef& item, IUserDataProxy& player) {
     const bool isGone = item.IsBonusNumberAvailable() && player.GetStoreItemRecord(item.id).hasBought;
     promLabelGroup->SetActive(GameConst::IS_SHOW_DIAMOND_PROM_LABEL && !item.promLabel.empty() && !isGone);
     promLabelText->text = item.promLabel;

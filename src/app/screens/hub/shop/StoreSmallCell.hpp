@@ -14,7 +14,7 @@ public:
     static int32_t StarsIn(const StoreItemDef& pack, const IUserDataProxy& player) { return player.GetOfflineRewardByCustomTime(pack.number.itemCount); }
 
 private:
-    void ShowPromise(const StoreItemDef& item, const IUserDataProxy& player);
+    void ShowPromise(const StoreItemDef& item, IUserDataProxy& player);
 
     Ref<SceneObject> specialDescGroup, promLabelGroup;
     Ref<Text> numberLabel, priceLabel, promLabelText;
