@@ -1,5 +1,7 @@
 #include "playerdata/UserShop.hpp"
 
+#include <algorithm>
+
 #include "config/DataManager.hpp"
 #include "config/tables/ItemUtil.hpp"
 #include "config/tables/OpenChestConfig.hpp"
@@ -36,7 +38,9 @@ void UserShop::AddLuckyLotteryRecord(const OpenChestRecord& record) { AddRunning
 OpenChestRecord UserShop::ChestRecord(std::vector<OpenChestRecord>& list, int32_t id) {
     const OpenChestDef* def = DataManager::Instance().openChestConfig->GetOpenChestDef(id);
     if (!def) return GetRecord(list, id).value_or(OpenChestRecord{id});
-    return RunningRecord(list, {id, def->dailyCount, 0});
+    OpenChestRecord record = RunningRecord(list, {id, def->dailyCount, 0});
+    if (!def->IsInfiniteOpenCount()) record.remainCount = std::min(record.remainCount, def->dailyCount);  // new tables may allow fewer
+    return record;
 }
 
 void UserShop::SetOpenChestRecord(int32_t id, int32_t remainCount, int32_t openTime) { PutRunning(runningPrstData.openChestRecords, {id, remainCount, openTime}); }

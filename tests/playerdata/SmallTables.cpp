@@ -33,6 +33,7 @@ constexpr const char* chests = R"({"array": [
     {"id": 5, "chestType": 1, "dailyCount": -1, "openCD": -1, "consumeType": 2, "itemConsumed": {"itemType": 14, "itemCount": 900},
      "itemConsumedLowest": {"itemType": 14, "itemCount": 900}},
     {"id": 8, "chestType": 3, "dailyCount": 2, "openCD": 60, "consumeType": 1},
+    {"id": 9, "chestType": 2, "dailyCount": 0, "openCD": 600, "consumeType": 1},
     {"id": 11, "chestType": 4, "dailyCount": 1, "openCD": 0, "consumeType": 2},
     {"id": 18, "chestType": 2, "dailyCount": -1, "openCD": -1, "consumeType": 2, "itemConsumed": {"itemType": 14, "itemCount": 300},
      "itemConsumedLowest": {"itemType": 14, "itemCount": 300}},

@@ -90,6 +90,7 @@ TEST_F(UserDataTest, WhenAChestCanBeOpened) {
         {"still cooling down", 1, 2, 599, false, false},
         {"cooled down", 1, 2, 600, true, true},
         {"used up for today", 1, 0, 10000, false, false},
+        {"three were left when new tables ended them", 9, 3, 10000, false, false},
         {"no cool-down, three a day", 4, 1, 0, true, true},
         {"no cool-down, all three used", 4, 0, 0, false, false},
         {"endless openings, still cooling down", 6, 0, 599, false, false},
