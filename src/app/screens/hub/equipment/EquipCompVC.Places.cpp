@@ -99,8 +99,6 @@ void EquipCompVC::OnChosePlaceBtnClick(EquipData::PlaceId place) {
 
 // The steps 6 and 8 belong to the window of a single piece, EquipDetailVC.
 Routine EquipCompVC::CheckGuide() {
-    const bool isAllInUse = m_EquipListView->ItemCount() == 0;
-    if (isAllInUse && (Player().GuideId() == GameConst::GUIDE_5 || Player().GuideId() == GameConst::GUIDE_6)) Player().SetGuideId(GameConst::GUIDE_7);
     const int32_t step = Player().GuideId();
     const bool isPiece = step == GameConst::GUIDE_5;
     m_MainScrollRect->SetEnabled(!isPiece);  // the piece that the hand points at must stay where it is
