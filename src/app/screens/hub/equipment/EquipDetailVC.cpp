@@ -123,7 +123,7 @@ Routine EquipDetailVC::CloseLater() {
 
 void EquipDetailVC::OnUpdBtnClick() {
     GameController& hub = GameController::Instance();
-    if (!EquipExtension::HasNextLevel(Piece())) return hub.ShowTipsText(EquipExtension::GetNextStep(Piece()) ? "Equip_maxlv" : "Equip_complete");
+    if (!EquipExtension::HasNextLevel(Piece())) return hub.ShowTipsText("Equip_maxlv");
     const int32_t needed = EquipExtension::GetAttrLevel(Piece())->requiredPlayerLevel;
     if (Player().CurrLevel() < needed) return hub.ShowTipsText("Equip_playerlv_insufficient", {MakeFormatValue(needed)});
     if (!Player().CheckItems(GetConsumeItems())) return hub.ShowTipsText("Equip_material_insufficient");
