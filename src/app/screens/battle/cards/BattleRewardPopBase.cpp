@@ -24,7 +24,7 @@ SCREEN_BINDER(BattleRewardProperties& props) {
     props.source = stage.currRewardSource();
     props.currStageId = battle->currStageId;
     props.currStageIndex = DataManager::Instance().stageConfig->StageTemplateIndexOf(battle->currStageId);
-    props.currWave = battle->currWaveIndex;
+    props.currWave = battle->currWaveIndex + (props.source == RewardSource::Normal);  // a level's cards come once the wave is cleared
 }
 
 static constexpr int32_t stagesWithAdvice = 3;
