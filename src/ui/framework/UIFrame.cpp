@@ -60,8 +60,8 @@ bool UIFrame::IsPanelOpen(const std::string& screenId) const {
 }
 
 void UIFrame::ShowScreen(const std::string& screenId) {
-    if (panelLayer->GetScreen(screenId)) ShowPanel(screenId);
-    else if (windowLayer->GetScreen(screenId)) OpenWindow(screenId);
+    if (windowLayer->GetScreen(screenId)) OpenWindow(screenId);
+    else if (panelLayer->GetScreen(screenId)) ShowPanel(screenId);
     else Log::Error("Tried to open Screen id " + screenId + " but it's not registered as Window or Panel!");
 }
 
