@@ -39,9 +39,9 @@ bool ScreenController::Show(const std::shared_ptr<IScreenProperties>& props) {
     object().SetActive(true);
     HierarchyFixOnShow();
     Guard(screenId_, [this] { OnPropertiesSet(); });
-    if (!showing_ || transition_ == Transition::In) return true;
+    if (!showing_) return true;
     if (wasActive) InTransitionFinished.Invoke(this);
-    else DoAnimation(animIn, Transition::In);
+    else if (transition_ != Transition::In) DoAnimation(animIn, Transition::In);
     return true;
 }
 
