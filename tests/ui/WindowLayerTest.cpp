@@ -13,6 +13,7 @@ using namespace Kestrune;
 namespace {
 
 struct LayerWindowProperties : WindowProperties {
+    using WindowProperties::WindowProperties;
     Callback<> whileFilled, whileHiding;
 };
 
@@ -177,6 +178,15 @@ TEST_F(WindowLayerTest, RefusesTheRecordOfAnotherScreenAndWhatIsNotOnTop) {
     Do("close Home");
     EXPECT_THAT(TakeErrors(), testing::HasSubstr("Hide requested on WindowId Home but that's not the currently open one (Ask)"));
     EXPECT_EQ(Seen(), "Home # Ask > Ask");
+}
+
+TEST_F(WindowLayerTest, ARecordMayInsistOnItsOwnValues) {
+    frame->OpenWindow("Home", std::make_shared<LayerWindowProperties>(true));
+    Do("open Map");
+    EXPECT_EQ(Seen(), "Home Map > Map") << "it stays below";
+    frame->OpenWindow("News", std::make_shared<LayerWindowProperties>(true));
+    EXPECT_EQ(frame->CurrentWindows()->ScreenId(), "News") << "it doesn't wait for its turn";
+    EXPECT_FALSE(frame->GetWindowIsPopup("News"));
 }
 
 TEST_F(WindowLayerTest, TellsTheProgrammerWhoForgotTheFieldsOfTheBase) {

@@ -10,6 +10,10 @@ namespace Quillmere::UIFramework {
 ENUM(WindowPriority, ForceForeground, Enqueue)  // at once, or when no other window is open any more
 
 struct WindowProperties : IScreenProperties {
+    WindowProperties() = default;
+    // true: insists on its own three values, with which the window stays when another one opens over it.
+    explicit WindowProperties(bool suppressPrefabProperties) : hideOnForegroundLost(false), SuppressPrefabProperties(suppressPrefabProperties) {}
+
     bool hideOnForegroundLost = true;  // the window goes when another one opens over it, but stays below a popup
     WindowPriority windowQueuePriority = WindowPriority::ForceForeground;
     bool isPopup = false;  // lies over the window below, which is darkened and stays
