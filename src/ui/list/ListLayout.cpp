@@ -92,7 +92,8 @@ Vector2 ListLayout::PlaceOf(int index) const {
 Vector2 ListLayout::ContentSize() const {
     const int along = axis(), lines = LineCount();
     Vector2 size;
-    size[along] = lines ? StartOf(lines - 1) + LengthOf(lines - 1) + (setting.padding.total() - setting.padding.start())[along] : setting.padding.total()[along];
+    size[along] = lines ? StartOf(lines - 1) + LengthOf(lines - 1) + (setting.padding.total() - setting.padding.start())[along]
+                        : (setting.padding.total() - setting.spacing)[along];
     const float width = float(ItemsInLine()) * (setting.itemSize + setting.spacing)[1 - along] - setting.spacing[1 - along];
     size[1 - along] = width + setting.padding.total()[1 - along];
     return size;
