@@ -37,6 +37,7 @@ void UIListView::TakeRow() {
     row_ = &Clone(drawn, &store.transform());
     row_->object().SetActive(false);
     rowName_ = drawn.name();
+    row_->object().SetName(rowName_ + "Typical");
     if (drawn.transform().IsAtOrBelow(transform())) drawn.object().SetActive(false);
     RectTransform& rect = *row_->transform().asRect();
     LayoutSetting& setting = layout_.setting;
