@@ -60,7 +60,9 @@ constexpr Vector3 away{0.85f, 0.85f, 1};
 
 }  // namespace
 
+// The row moves as a whole; one without parts stays as it is.
 void UIListItemViewBase::PlayEnterAnim(float delay, std::string_view) {
+    if (!transform().childCount()) return;
     CanvasGroup& group = Group();
     Tween::KillAll(group);
     Tween::KillAll(transform());
@@ -69,6 +71,7 @@ void UIListItemViewBase::PlayEnterAnim(float delay, std::string_view) {
 }
 
 void UIListItemViewBase::PlayExitAnim(float delay, std::string_view) {
+    if (!transform().childCount()) return;
     Tween::KillAll(Group());
     Tween::KillAll(transform());
     Tween::Scale(transform(), away, 0.2f).SetEase(Ease::InSine).SetDelay(delay).SetUnscaled();
