@@ -6,7 +6,7 @@ COMPONENT(ButtonPlus, Button)
 
 void ButtonPlus::OnPointerDown(PointerEvent& event) {
     Button::OnPointerDown(event);
-    if (IsInteractable()) onPointerDown.Invoke();
+    onPointerDown.Invoke();
 }
 
 }  // namespace Kestrune::UI
