@@ -11,17 +11,17 @@ void UILoadingBar::OnLoad(const Payload& args) {
     UIView::OnLoad(args);
     wait_ = args.As<Wait>();
     if (m_MessageText) m_MessageText->text = wait_.message.empty() ? "Loading..." : wait_.message;
-    beginTime_ = Time::unscaledTime();
+    beginTime_ = Time::time();
     cancelled_ = false;
     object().GetOrAdd<UIButton>().onClick.AddListener(this, &UILoadingBar::OnBtnCloseClick);
 }
 
 void UILoadingBar::OnBtnCloseClick(UIButton&) {
-    if (wait_.cancelTime > 0 && Time::unscaledTime() - beginTime_ >= wait_.cancelTime) CancelLoading();
+    if (wait_.cancelTime > 0 && Time::time() - beginTime_ >= wait_.cancelTime) CancelLoading();
 }
 
 void UILoadingBar::OnAndroidBack() {
-    if (wait_.allowAdrbackCancelDirectly || (wait_.cancelTime > 0 && Time::unscaledTime() - beginTime_ >= wait_.cancelTime)) CancelLoading();
+    if (wait_.allowAdrbackCancelDirectly || (wait_.cancelTime > 0 && Time::time() - beginTime_ >= wait_.cancelTime)) CancelLoading();
 }
 
 void UILoadingBar::CancelLoading() {
