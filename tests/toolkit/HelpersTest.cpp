@@ -10,6 +10,7 @@
 #include "toolkit/helpers/GooglePlayController.hpp"
 #include "toolkit/helpers/ObjectPool.hpp"
 #include "toolkit/helpers/SceneHelper.hpp"
+#include "toolkit/helpers/SetPropertyUtil.hpp"
 #include "toolkit/helpers/TapTapController.hpp"
 #include "toolkit/views/TransformExtension.hpp"
 
@@ -95,6 +96,13 @@ TEST_F(HelpersTest, SmallThings) {
     folder.Write("file", "message digest");
     EXPECT_EQ(SceneHelper::GetMD5HashFromFile((Assets::Root() / "file").string()), "f96b697d7cb7938d525a2f31aaf161d0");
     EXPECT_THROW(SceneHelper::GetMD5HashFromFile("no such file"), std::runtime_error);
+    using Tillgrove::UI::SetPropertyUtil;
+    std::shared_ptr<int> shown;
+    const auto next = std::make_shared<int>(1);
+    EXPECT_FALSE(SetPropertyUtil::SetClass(shown, {}));
+    EXPECT_TRUE(SetPropertyUtil::SetClass(shown, next));
+    EXPECT_FALSE(SetPropertyUtil::SetClass(shown, next));
+    EXPECT_EQ(shown, next);
     EXPECT_EQ(SceneHelper::GetPlatformName(), "Android");
     EXPECT_GT(SceneHelper::BatteryLevel(), 0);
 }

@@ -1,6 +1,10 @@
 #include "toolkit/widgets/CanvasParticle.hpp"
 
+#include "toolkit/helpers/SetPropertyUtil.hpp"
+
 namespace Kestrune::UI {
+
+using Tillgrove::UI::SetPropertyUtil;
 
 COMPONENT(CanvasParticle, Component)
 
@@ -11,13 +15,11 @@ const CanvasParticle* CanvasParticle::Above() const {
 }
 
 void CanvasParticle::SetScale(float scale) {
-    m_scale = scale;
-    Apply();
+    if (SetPropertyUtil::SetStruct(m_scale, scale)) Apply();
 }
 
 void CanvasParticle::SetIgnoreParent(bool ignore) {
-    m_bIgnoreParent = ignore;
-    Apply();
+    if (SetPropertyUtil::SetStruct(m_bIgnoreParent, ignore)) Apply();
 }
 
 // An effect below another one is scaled with that one already: only the difference is applied.
