@@ -60,7 +60,7 @@ void SimpleViewEffect::Play(const EffectClip& clip, Callback<> callback) {
         else tween.SetEase(clip.ease);
         return tween.SetUnscaled();
     };
-    const Vector3 small(clip.zoomScale, 1), slide = SlideOf(name, target.localPosition(), clip.moveDistance);
+    const Vector3 small(clip.zoomScale, 0), slide = SlideOf(name, target.localPosition(), clip.moveDistance);
     target.ResetLocal();
     if (name.starts_with("From")) run(Tween::LocalMove(target, Vector3(0), clip.duration)).From(slide);
     if (name.starts_with("To")) run(Tween::LocalMove(target, slide, clip.duration));
