@@ -121,7 +121,10 @@ void UserDataProxy::SendReport() {
             [this](const RmtUserData::CollectRewardResult& result) {
                 if (IsSettled(result.collected_result)) SyncReward(result);
             },
-            [this](const ServiceError& error) { OnReportFailed(error); });  // refused alone, it comes with the next battle
+            [this](const ServiceError& error) {
+                OnReportFailed(error);  // refused alone, it comes with the next battle
+                userdataVerifying = true;
+            });
     PostData::VerifyBattle question;
     question.battleInfo = report;
     Send<RmtUserData::VerifyBattleResult>(

@@ -517,7 +517,7 @@ TEST_F(ServerPlayTest, TheRewardOfANewLevelHasAQuestionOfItsOwn) {
     network->answers["GET_REWARD"] = R"({"result": {"STATE": "fail", "code": 1001}})";
     player->TakeLevelReward();
     Run(20);
-    EXPECT_THAT(network->asked, testing::AllOf(testing::StartsWith("GET_REWARD "), testing::HasSubstr("FIGHT_RESULT ")));
+    EXPECT_THAT(network->asked, testing::StartsWith("GET_REWARD FETCH_DATA FIGHT_RESULT "));
     EXPECT_EQ(player->GetItemCount(Bot::rareItem), 1);
     EXPECT_EQ(InLines(player->Record()), InLines(server.Record()));
 }
