@@ -11,16 +11,22 @@ void UserDataProxy::SettleBattleStage(const RmtUserData::BattleSettleStageInfo& 
 void UserDataProxy::ConsumeEnergyForStage(int32_t count) {
     if (count <= 0) return;
     BeginRecovery();
-    ConsumeItem(ItemType::Energy, count);
-    AddOfflineUnclearedConsume(ItemType::Energy, count);
+    Pay(ItemType::Energy, count);
     onItemDataChanged.Invoke(ItemChangeFlag::Energy);
 }
 
 void UserDataProxy::ConsumeDiamondInBattle(int32_t count) {
     if (count <= 0) return;
-    ConsumeItem(ItemType::Diamond, count);
-    AddOfflineUnclearedConsume(ItemType::Diamond, count);
+    Pay(ItemType::Diamond, count);
     onItemDataChanged.Invoke(ItemChangeFlag::Diamond);
+}
+
+void UserDataProxy::Pay(ItemType type, int32_t count) {
+    ConsumeItem(type, count);
+    AddOfflineUnclearedConsume(type, count);
+    payment.emplace();
+    payment->item_type = int32_t(type);
+    payment->consumed_count = count;
 }
 
 }  // namespace Kestrune::Data

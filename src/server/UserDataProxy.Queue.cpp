@@ -33,10 +33,11 @@ constexpr int32_t refusedForGood = 1001;
 // Whether the server has read the question and did nothing.
 bool IsRefusal(const ServiceError& error) { return error.type == ServiceError::Type::ServerOperationFail || error.type == ServiceError::Type::PostDataError; }
 
-// Whether nothing has happened but that energy or diamonds were spent: the server has a request of its own for that.
-bool IsOnePayment(const RmtUserData::BattleSettleInfo& report) {
-    const bool isNews = !report.battle_stages.empty() || !report.player_upgrade_reward.ToItemBundles().empty();
-    return !isNews && (report.consumed_energy > 0) != (report.consumed_diamond > 0);
+// Whether nothing has happened but this payment: the server has a request of its own for that.
+bool IsOnly(const PostData::ConsumeItem& payment, const RmtUserData::BattleSettleInfo& report) {
+    const int32_t energy = payment.item_type == int32_t(ItemType::Energy) ? payment.consumed_count : 0;
+    return report.battle_stages.empty() && report.player_upgrade_reward.ToItemBundles().empty() && report.consumed_energy == energy &&
+           report.consumed_diamond == payment.consumed_count - energy;
 }
 
 // The same for the reward of a new level.
@@ -104,17 +105,13 @@ void UserDataProxy::SendReport() {
         ForgetOfflineReport();
         userdataVerifying = true;
     };
-    if (IsOnePayment(report)) {
-        PostData::ConsumeItem question;
-        question.item_type = int32_t(report.consumed_energy > 0 ? ItemType::Energy : ItemType::Diamond);
-        question.consumed_count = report.consumed_energy + report.consumed_diamond;
+    if (const auto paid = std::exchange(payment, {}); paid && IsOnly(*paid, report))
         return Send<RmtUserData::ConsumeItemResult>(
-            question,
+            *paid,
             [this](const RmtUserData::ConsumeItemResult& result) {
                 if (IsSettled(result.consumed_result)) SyncItemData(result.current_items);
             },
             fail);
-    }
     if (const auto reward = std::exchange(levelReward, {}); reward && IsOnly(reward->reward_items, report))
         return Send<RmtUserData::CollectRewardResult>(
             *reward,

@@ -148,6 +148,7 @@ protected:
     static inline const ServiceError noRecord{ServiceError::Type::UnknowResponse, -1, "the answer has no record"};
     static bool IsRecord(const RmtUserData::AirData& data);  // whether it has the parts by which records are compared
     void RequestEnqueue(RequestFunc request);
+    void Pay(ItemType type, int32_t count);
     void SendNextRequest();
     bool AreRecordsKnown() const;
     bool IsLoginDue() const;
@@ -219,6 +220,7 @@ protected:
     bool userdataVerifying = false;  // the records may differ, apart from the report
     bool waitingViewVisible = false;
     std::optional<PostData::CollectReward> levelReward;  // the latest, until a report is sent
+    std::optional<PostData::ConsumeItem> payment;        // likewise
     std::optional<int32_t> minorDataSent;                // the marks of the upload that isn't answered yet, without those set again since
     static constexpr float minorDataSendInterval = 10;
     float minorDataTimer = 0, minorDataPause = minorDataSendInterval;

@@ -507,7 +507,8 @@ TEST_F(ServerPlayTest, ALevelReachedOnAnotherPhoneIsRewardedThere) {
     EXPECT_EQ(player->GetItemCount(Bot::rareItem), 1);
 }
 
-// By its own question a server can tell whether it has given it already. What it refuses there comes with the next report.
+// By its own question a server can tell whether it has given it already. What it refuses there comes with the next report, and so
+// does a payment.
 TEST_F(ServerPlayTest, TheRewardOfANewLevelHasAQuestionOfItsOwn) {
     const Responder server(folder / "server", 0);
     Begin(server);
@@ -519,6 +520,11 @@ TEST_F(ServerPlayTest, TheRewardOfANewLevelHasAQuestionOfItsOwn) {
     Run(20);
     EXPECT_THAT(network->asked, testing::StartsWith("GET_REWARD FETCH_DATA FIGHT_RESULT "));
     EXPECT_EQ(player->GetItemCount(Bot::rareItem), 1);
+
+    network->answers["CONSUME_ITEM"] = R"({"result": {"STATE": "fail"}})", network->asked.clear();
+    player->ConsumeDiamondInBattle(5);
+    Run(20);
+    EXPECT_EQ(network->asked, "CONSUME_ITEM FIGHT_RESULT ");
     EXPECT_EQ(InLines(player->Record()), InLines(server.Record()));
 }
 
