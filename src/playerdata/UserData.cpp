@@ -215,13 +215,13 @@ void UserData::MendStoredTimes() {
 void UserData::ReplaceSavedGemData(const GemData::GemEntities& entities) { gemData.ReplaceSavedData(entities, *DataManager::Instance().gemConfig); }
 
 void UserData::StoreChangedParts() {
-    Store(runningPrstData, PrefsKey::RUNNING);
     if (isForgotten) return;
     Store(corePrstData, PrefsKey::CORE);
     Store(stagePrstData, PrefsKey::STAGE);
     Store(equipPrstData, PrefsKey::EQUIP);
     Store(talentPrstData, PrefsKey::TALENT);
     Store(userPropPrstData, PrefsKey::USERPROPERTY);
+    Store(runningPrstData, PrefsKey::RUNNING);
     Store(battlingPrstData, PrefsKey::BATTLING);
     Store(infBattlingPrstData, PrefsKey::INFBATTLING);
     Store(usersettingPrstData, PrefsKey::USERSETTING);
@@ -229,15 +229,15 @@ void UserData::StoreChangedParts() {
     Store(gemData, PrefsKey::GEM);
 }
 
-// The player switches to another server. If the record isn't loaded yet, a new one begins there; else the game quits, and
-// nothing of the old record may be written any more. The language and the passed age check stay: the person is the same.
+// The player switches to another server. If the record is loaded, the game quits, and nothing of it may be written any more. Else a
+// new one begins there, for the person who has just passed the age check, in his language.
 void UserData::OnValuesDeleted() {
+    isForgotten = isLoaded;
+    if (isLoaded) return;
     RunningPrstData fresh;
     fresh.curLanguage = CurrLanguage();
     fresh.isAntiIndulgencePassed = IsAntiIndulgencePassed();
     runningPrstData = fresh;
-    SaveRunningData();
-    isForgotten = isLoaded;
 }
 
 }  // namespace Kestrune::Data

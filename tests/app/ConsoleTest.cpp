@@ -62,17 +62,16 @@ TEST_F(ConsoleTest, NoCommandFails) {
     AppData::Init();
 }
 
-TEST_F(ConsoleTest, AnotherServerIsAnotherPlayerWithTheSameLanguage) {
+TEST_F(ConsoleTest, AnotherServerIsAnotherPlayer) {
     Player().SetGuideId(GameConst::GUIDE_9);
-    Player().SetCurrLanguage("cn");
     Console::Execute("switchserver 1");
     EXPECT_TRUE(std::exchange(Platform::wantsToQuit, false));
     Run(2);  // what still happens until the window closes
     End();
+    EXPECT_THAT(Preferences::Keys(), testing::ElementsAre("service_setting"));
     Begin();
     EXPECT_EQ(Player().GuideId(), -1);
     EXPECT_EQ(Player().OpenGameCount(), 1);
-    EXPECT_EQ(Player().CurrLanguage(), "cn");
     EXPECT_EQ(ServiceSetting::selectServerInfoId(), 1);
 }
 

@@ -224,9 +224,10 @@ TEST_F(UserDataStoreTest, MomentsFarInTheFutureBecomeNow) {
     }
 }
 
-// Another server is another player, on the same device.
+// Another server is another player.
 TEST_F(UserDataStoreTest, DeletedValuesStayDeleted) {
     for (const bool isRunning : {true, false}) {
+        SCOPED_TRACE(isRunning);
         user = std::make_unique<UserData>();
         user->Preinit();
         if (isRunning) user->Init();
@@ -235,11 +236,13 @@ TEST_F(UserDataStoreTest, DeletedValuesStayDeleted) {
         user->SetOpenGameCount(7);
         if (isRunning) user->SetStarCount(5);
         Preferences::DeleteAll();
-        if (isRunning) user->SetStarCount(6);
-        user = nullptr;
-        EXPECT_THAT(Preferences::Keys(), testing::ElementsAre("running"));
-        EXPECT_EQ(Start().CurrLanguage(), "cn");
-        EXPECT_TRUE(user->IsAntiIndulgencePassed());
+        if (isRunning) user->SetStarCount(6), user->SetOpenGameCount(8);
+        Preferences::Flush();
+        EXPECT_THAT(Preferences::Keys(), testing::IsEmpty());
+        if (isRunning) Start();
+        else user->Init();
+        EXPECT_EQ(user->CurrLanguage(), isRunning ? "" : "cn");
+        EXPECT_EQ(user->IsAntiIndulgencePassed(), !isRunning) << "he has passed it a moment ago";
         EXPECT_EQ(user->OpenGameCount(), 0);
         EXPECT_EQ(user->StarCount(), 1000);
     }
