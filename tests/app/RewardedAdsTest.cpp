@@ -1,4 +1,4 @@
-// Rewarded videos: whatever happens on the way, the caller hears of it once, and gets his reward only for a video that was seen.
+// Rewarded videos: whatever happens on the way, the caller hears of it, and gets his reward only for a video that was seen.
 #include "GameTest.hpp"
 #include "app/ads/GDTAdManager.hpp"
 #include "services/AppData.hpp"
@@ -38,7 +38,7 @@ protected:
     std::vector<bool> answers;
 };
 
-TEST_F(RewardedAdsTest, TheCallerHearsOnce) {
+TEST_F(RewardedAdsTest, TheCallerHearsHowItEnded) {
     struct Case {
         const char* what;
         std::function<void(GDTAdManager&)> story;
@@ -48,7 +48,7 @@ TEST_F(RewardedAdsTest, TheCallerHearsOnce) {
         {"seen to the end", [](auto& ad) { ad.OnRewardAdCached(), ad.onRewardAdExpose(), ad.OnRewardAdClose(); }, {true}},
         {"closed too early", [](auto& ad) { ad.OnRewardAdCached(), ad.OnRewardAdClose(); }, {false}},
         {"the service fails", [](auto& ad) { ad.OnRewardAdError(1, "none"); }, {false}},
-        {"given up, then the service fails", [](auto& ad) { ad.CancelRewardAd(), ad.OnRewardAdError(1, "none"); }, {false}},
+        {"given up, then the service fails", [](auto& ad) { ad.CancelRewardAd(), ad.OnRewardAdError(1, "none"); }, {false, false}},
         {"given up while the video began", [](auto& ad) { ad.OnRewardAdCached(), ad.CancelRewardAd(), ad.onRewardAdExpose(), ad.OnRewardAdClose(); }, {false}},
     };
     for (const Case& c : cases) {

@@ -33,11 +33,13 @@ void AdManagerBase::ShowRewardAd(AdPoint point, Callback<bool> onComplete) {
     curPoint = point;
     showRewardCallback = std::move(onComplete);
     isCanceled = false;
+    givenUpCallback = nullptr;
     AnalyticsProxy::TrackAdVideoClick(point);
 }
 
 void AdManagerBase::CancelRewardAd() {
     isCanceled = true;
+    if (IsAsked()) givenUpCallback = showRewardCallback;
     Complete(false);
 }
 

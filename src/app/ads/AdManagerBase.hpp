@@ -1,6 +1,7 @@
 // The one way to a video that earns a reward:
 //   AdManagerBase::Inst().ShowRewardAd(AdPoint::Revival, {this, &BattleRevivalVC::OnVideoEnd});
-// The callback comes exactly once, also when the player gives up or another video is asked for; grant only on true.
+// The callback comes once, also when the player gives up or another video is asked for; grant only on true. If a video that was
+// given up then fails, false comes again.
 // A player who owns a card against advertising never sees a video and gets true at once.
 #pragma once
 #include <memory>
@@ -30,6 +31,7 @@ protected:
     AdPoint curPoint = AdPoint::None;
     bool isCanceled = false;
     bool isRewardOwed = false;
+    Callback<bool> givenUpCallback;  // of the last request, if the player gave it up
 
 private:
     Callback<bool> showRewardCallback;

@@ -55,6 +55,7 @@ void GDTAdManager::OnRewardAdError(int32_t code, const std::string& message) {
     EndVideo();
     AnalyticsProxy::TrackAdVideoError(curPoint, std::to_string(code), message);
     Complete(false);
+    std::exchange(givenUpCallback, nullptr)(false);
     GameController::Instance().ShowTipsText("no_ad");
 }
 
