@@ -2,6 +2,7 @@
 #include "SeenVideos.hpp"
 #include "app/SampleGame.hpp"
 #include "app/console/Console.hpp"
+#include "app/screens/hub/chests/GetEquipProperties.hpp"
 #include "config/tables/StoreConfig.hpp"
 #include "engine/ui/Button.hpp"
 #include "services/AppData.hpp"
@@ -87,6 +88,22 @@ TEST_F(ShopTest, OnceMoreCostsWhatItSays) {
     EXPECT_THAT(prices, testing::ElementsAre(55, 50, 50));
     Play("GetEquipView/BackBtn; ShopView/LowEquipBox/GetBtn; wait 1.5");
     EXPECT_EQ(Price("GetEquipView", "SalePriceText"), 55) << "who has gone begins anew";
+}
+
+TEST_F(ShopTest, AServerHearsHowManyKeysWereUsedInARow) {
+    std::vector<int32_t> told;
+    auto record = std::make_shared<GetEquipProperties>();
+    record->openChestType = OpenChestType::ChestKey1;
+    record->gotComp = Player().GenerateEquipEntity(101, 1);
+    record->OpenChest = [&](OpenChestType, bool, int32_t inARow) {
+        told.push_back(inARow);
+        UIFrame::Main()->Find("GetEquipView")->Show(record);
+    };
+    Open("ShopView");
+    UIFrame::Main()->OpenWindow("GetEquipView", record);
+    for (int i = 0; i < 4; ++i) Play("GetEquipView/SkipBtn; GetEquipView/GetAgainBtn");
+    Play("GetEquipView/BackBtn");
+    EXPECT_THAT(told, testing::ElementsAre(0, 1, 2, 2));
 }
 
 TEST_F(ShopTest, WhoTapsOnAndOnSeesEveryPrize) {

@@ -70,7 +70,7 @@ OpenChestType ChestResult::GetNextChestType(OpenChestType opened) {
 void ChestResult::Show(OpenChestType opened, const ItemDropBundle& prize, Opener openNext) {
     constexpr int32_t mostDiscounts = 2;
     openChest = std::move(openNext);
-    continuousLotteryCount = CostsDiamonds(opened) ? std::min(continuousLotteryCount + 1, mostDiscounts) : 0;
+    continuousLotteryCount = hasOpenedOne ? std::min(continuousLotteryCount + 1, mostDiscounts) : CostsDiamonds(opened);
     nextOpenChestDef = DefOf(GetNextChestType(opened));
     prizeView->Show(prize);
     ShowBox(opened);
