@@ -10,8 +10,8 @@ void MessageView::Show(const std::string& msg, const std::string& title, const P
     constexpr float fadeSeconds = 0.3f, stays = 3;
     if (m_MessageText) m_MessageText->text = msg;
     if (m_TitleText) m_TitleText->text = title;
-    Tween::Fade(group(), group().alpha, fadeSeconds).SetUnscaled().From(0);
-    Tween::Fade(group(), 0, fadeSeconds).SetDelay(fadeSeconds + stays).SetUnscaled().OnComplete(std::move(closeCallback));
+    const auto leave = [this, closeCallback = std::move(closeCallback)] { Tween::Fade(group(), 0, fadeSeconds).SetUnscaled().OnComplete(closeCallback); };
+    Tween::Fade(group(), group().alpha, fadeSeconds).SetUnscaled().From(0).OnComplete([this, leave] { WaitForSecondsDo(stays, leave); });
 }
 
 }  // namespace Tillgrove::UI
