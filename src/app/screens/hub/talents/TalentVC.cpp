@@ -41,6 +41,7 @@ void TalentVC::OnPropertiesSet() {
     OnBlockerClick();
     if (showSource() == ShowSource::History) UpdateLevels();
     else ResetSkillPointList();
+    DisableAllHighlight();  // an upgrade that failed has left its light on
     SetSkillPointDisplay();
     CheckGuide();
 }
