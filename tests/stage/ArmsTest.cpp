@@ -4,6 +4,7 @@
 #include "FightTest.hpp"
 #include "battle/bullets/BattleBullet.hpp"
 #include "battle/bullets/BulletUpdater.hpp"
+#include "battle/patterns/Emitter.hpp"
 #include "config/DataManager.hpp"
 #include "config/tables/EquipConfig.hpp"
 #include "engine/assets/Assets.hpp"
@@ -127,6 +128,30 @@ TEST_F(ArmsTest, EachPatternOfTheEnemiesFires) {
     }
     for (const std::string& preset : EmittingSystemPreset::Names())
         if (preset.starts_with("enemy/") || preset.starts_with("boss/")) EXPECT_TRUE(fired.contains(preset)) << preset;
+}
+
+// What stands on the ground passes below the fighter. A shot from there would hit him before he has seen it, unless something tells of it.
+TEST_F(ArmsTest, GunsOnTheGroundFallSilentBeforeTheyAreBelowTheFighter) {
+    for (const std::string& name : Assets::List("prefabs/Unit/", ".jsonc")) {
+        const auto& prefab = *Template::Find("Unit/" + name)->Get<BattleUnit>();
+        if (prefab.m_IsPlayer || !prefab.isLandUnit()) continue;
+        const FightScene& fight = Fight("", "}", Format(R"({{ "unit": "{0}", "groundPlace": [0, 1, 34] }})", name));
+        std::set<int32_t> seen;
+        float lowest = 100;
+        for (int frame = 0; frame < 1500; ++frame) {
+            FrameLoop::Step();
+            for (const BattleBulletBase* bullet : BulletUpdater::instance()->activeBulletList()) {
+                if (!bullet || bullet->isPlayerBullet || !seen.insert(bullet->uniqueId()).second) continue;
+                const EmitterParams::Param& entry = bullet->parentEmitter()->param();
+                const bool isAnnounced = entry.m_useWarning || entry.m_emitRoot == "Burst";
+                if (!isAnnounced) lowest = std::min(lowest, bullet->position().z);
+            }
+        }
+        EXPECT_FALSE(seen.empty()) << name;
+        const bool hasPassed = Enemies(fight).empty();
+        if (hasPassed) EXPECT_GT(lowest, 3) << name;
+        Unload();
+    }
 }
 
 TEST_F(ArmsTest, FlakBurstsWhereItsShellEndsAndAMarkTellsBefore) {
