@@ -126,7 +126,7 @@ void BattleBullet::RemoveThis() {
 }
 
 void BattleBullet::UpdateForRemoving(float deltaTime) {
-    if (!closeEffect) return RemoveThisImmediate();
+    if (!closeEffect) return;  // its pool was emptied: the bullet waits, unseen, until it leaves the view or the stage is cleared
     if (m_motion == Motion::Follow && IsInBattle(m_followedTarget.get())) FollowMove();
     closeEffect->UpdateState(deltaTime);
     if (!closeEffect->IsAlive()) RemoveThisImmediate();
