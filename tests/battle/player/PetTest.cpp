@@ -151,8 +151,11 @@ TEST_F(PetTest, DieWithTheFighterAndReturnWithIt) {
         EXPECT_EQ(pets->currPetCount(), 3u);
         EXPECT_EQ(Units().size(), 3u);
     }
+    fighter.ForceDestroy();
+    Step(fighter);
+    ASSERT_TRUE(pets->isDestroying());
     stage->RemoveUnit(&fighter);
-    EXPECT_EQ(Units().size(), 0u);
+    EXPECT_EQ(Units().size(), 0u) << "whoever gives up now would find them in his next battle";
 }
 
 }  // namespace

@@ -282,6 +282,7 @@ TEST_F(UnitTest, MayBeRemovedInAnyOfItsCalls) {
         EXPECT_TRUE(unit->isReleased());
         EXPECT_EQ(unit->GetCurState(), State::Ready);
         EXPECT_FALSE(unit->IsMoving());
+        EXPECT_FALSE(unit->transform().Find("Gate")->object().activeSelf()) << "its next life would begin with an open gate";
         unit->onEntityDestroy.RemoveAllListeners();
         unit->onUnitBeginToDied.RemoveAllListeners();
         ASSERT_EQ(stage->Bring(Template::Find("Enemy")), unit);
