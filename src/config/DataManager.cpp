@@ -120,7 +120,8 @@ void DataManager::ParseConfigs() {
     battleConfig->SkillPool2FromJson(Text("battle_skill_pool_config"));
     unitConfig->FromJson(Text("entity_property"), Text("entity_property_levels"), Text("emitter_buff"));
     stageConfig->StageFromJson(Text("stage_config"), Text("infinite_stage_config"));
-    stageConfig->StageWaveFromJson(std::array{Text("stage_wave_config"), Text("stage_wave_c2")});
+    const std::string* moreWaves = configLoader->GetConfigText("stage_wave_c2", false);  // may be missing
+    stageConfig->StageWaveFromJson(std::array{Text("stage_wave_config"), TableText(moreWaves ? std::string_view(*moreWaves) : "", "stage_wave_c2")});
     stageConfig->BatchFromJson(Text("batch_group_config"), Text("batch_factory_config"), Text("batch_trigger_land_config"), Text("batch_land_factory_config"));
     stageConfig->BattleAIFromJson(Text("ai_config"));
     stageConfig->LvAndRewardFromJson(Text("stage_level_config"), Text("stage_rewards"), Text("infinite_rewards"));

@@ -213,6 +213,9 @@ TEST_F(LoadingTest, ABrokenTableIsNamedAndTheLoadingCanBeStartedAgain) {
     assets.Write("config/ai_config.json", good);
     EXPECT_EQ(Load(), RoutineEnd::Done);
     EXPECT_EQ(data.configError(), "");
+
+    std::filesystem::remove(Assets::Root() / "config/stage_wave_c2.json");
+    EXPECT_EQ(Load(), RoutineEnd::Done) << "only events and the endless flight need it";
 }
 
 TEST_F(LoadingTest, TheFirstScreensHaveTheSameTexts) {
