@@ -104,6 +104,7 @@ TEST_F(BattleConfigTest, ADoubleIdEndsTheReading) {
     constexpr const char *none = R"({"array": []})", *twice = R"({"array": [{"id": 1, "type": 2, "config": {}}, {"id": 1, "type": 2, "config": {}}]})";
     const auto read = [&] { config.SkillConfFromJson(none, none, none, {twice, "assist_skill_config"}); };
     EXPECT_THAT(read, testing::ThrowsMessage<std::invalid_argument>("assist_skill_config: Duplicated id, id=1"));
+    EXPECT_TRUE(config.assistConfigDic.Contains(1));
 }
 
 TEST(BattleUnitConfigTest, AMissingLevelIsLoggedAndReplaced) {

@@ -75,10 +75,12 @@ void BattleConfig::SkillConfFromJson(const TableText& skillDefJson, const TableT
     skillCostDic.Clear();
     for (BattleSkillData::SkillCostItem& row : ReadRows<BattleSkillData::SkillCostItem>(costJson)) skillCostDic[row.kindId].push_back(std::move(row));
 
-    OrderedMap<int32_t, AssistSkillRow> assistRows;
-    ReadRowsById(assistRows, assistJson, &AssistSkillRow::id);
-    for (const auto& [id, row] : assistRows)
-        if (std::shared_ptr<const AssistSkillConfig> config = MakeAssistSkill(row)) assistConfigDic.Add(id, std::move(config));
+    for (const AssistSkillRow& row : ReadRows<AssistSkillRow>(assistJson)) {
+        std::shared_ptr<const AssistSkillConfig> config = MakeAssistSkill(row);
+        if (!config) continue;
+        if (assistConfigDic.Contains(row.id)) KRConfig::Detail::ThrowDuplicatedId(assistJson, {}, row.id);
+        assistConfigDic.Add(row.id, std::move(config));
+    }
 }
 
 void BattleConfig::UltimateSkillFromJson(const TableText& skillJson) { ReadRowsById(ultimateSkillDic, skillJson, &UltimateSkillDef::id); }
