@@ -254,7 +254,7 @@ void UserDataProxy::ClaimSevenDaysLoginReward(int32_t day, bool byRv) {
 
 void UserDataProxy::GetSevenDaysLoginInfo() {
     using Result = GetUpdateSevenDaysLoginInfoResult;
-    Ask<Result>(Wait::Background, OnFail::Tell, PostData::SevenDaysLoginInfo(), [this](const PostData::SevenDaysLoginInfo&, const Result& result) {
+    Ask<Result>(Wait::Background, OnFail::Verify, PostData::SevenDaysLoginInfo(), [this](const PostData::SevenDaysLoginInfo&, const Result& result) {
         SyncSevenDaysLoginInfo({result.claimed_rewards, result.current_day});
     });
 }
