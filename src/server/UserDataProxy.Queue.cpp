@@ -6,7 +6,7 @@
 //  2. All that is stored becomes a report, and what happens later waits for the next one. The report is sent one frame later,
 //     when it has been stored as a report.
 //  3. The report is forgotten when the server has accepted it, or has refused it for good (a code above 1000). What the server
-//     refuses for now is collected again.
+//     refuses for now is collected again, and so is a payment or a reward that was told alone, whatever the code.
 //  4. If no answer comes, or the game ends before it, nobody knows whether the report counted, so it is never just repeated: the
 //     next record that the server sends, to a login or to a comparison, shows it (HasCounted). Until then nothing else is asked.
 //
@@ -100,18 +100,13 @@ void UserDataProxy::MakeReport() {
 void UserDataProxy::SendReport() {
     isReportNew = false;
     const RmtUserData::BattleSettleInfo& report = OfflineReport();
-    const auto fail = [this](const ServiceError& error) {
-        if (error.code < refusedForGood) return OnReportFailed(error);
-        ForgetOfflineReport();
-        userdataVerifying = true;
-    };
     if (const auto paid = std::exchange(payment, {}); paid && IsOnly(*paid, report))
         return Send<RmtUserData::ConsumeItemResult>(
             *paid,
             [this](const RmtUserData::ConsumeItemResult& result) {
                 if (IsSettled(result.consumed_result)) SyncItemData(result.current_items);
             },
-            fail);
+            [this](const ServiceError& error) { OnReportFailed(error); });
     if (const auto reward = std::exchange(levelReward, {}); reward && IsOnly(reward->reward_items, report))
         return Send<RmtUserData::CollectRewardResult>(
             *reward,
@@ -119,13 +114,18 @@ void UserDataProxy::SendReport() {
                 if (IsSettled(result.collected_result)) SyncReward(result);
             },
             [this](const ServiceError& error) {
-                OnReportFailed(error);  // refused alone, it comes with the next battle
+                OnReportFailed(error);
                 userdataVerifying = true;
             });
     PostData::VerifyBattle question;
     question.battleInfo = report;
     Send<RmtUserData::VerifyBattleResult>(
-        question, [this](const RmtUserData::VerifyBattleResult& result) { OnReportAnswered(result.verifiedData); }, fail);
+        question, [this](const RmtUserData::VerifyBattleResult& result) { OnReportAnswered(result.verifiedData); },
+        [this](const ServiceError& error) {
+            if (error.code < refusedForGood) return OnReportFailed(error);
+            ForgetOfflineReport();
+            userdataVerifying = true;
+        });
 }
 
 // Whether the server has done as a report of one thing told. If not, the records differ now.

@@ -521,7 +521,7 @@ TEST_F(ServerPlayTest, TheRewardOfANewLevelHasAQuestionOfItsOwn) {
     EXPECT_THAT(network->asked, testing::StartsWith("GET_REWARD FETCH_DATA FIGHT_RESULT "));
     EXPECT_EQ(player->GetItemCount(Bot::rareItem), 1);
 
-    network->answers["CONSUME_ITEM"] = R"({"result": {"STATE": "fail"}})", network->asked.clear();
+    network->answers["CONSUME_ITEM"] = R"({"result": {"STATE": "fail", "code": 1001}})", network->asked.clear();
     player->ConsumeDiamondInBattle(5);
     Run(20);
     EXPECT_EQ(network->asked, "CONSUME_ITEM FIGHT_RESULT ");
