@@ -1,5 +1,6 @@
 // What the device alone decides: it is marked when it changes, and uploaded every ten seconds, so that the player finds it on
-// the next device. What fails is tried again after 20, 40 ... 300 seconds: each try wakes up the phone's radio.
+// the next device. What fails is tried again after 20, 40 ... 300 seconds, or once the server has answered anything else: each try
+// wakes up the phone's radio.
 #include "server/UserDataProxy.hpp"
 
 #include <algorithm>
@@ -48,7 +49,6 @@ void UserDataProxy::SaveMinorData(int32_t dataTypeFlag) {
             const int32_t rest = MinorDataChangedFlag() & ~std::exchange(minorDataSent, {}).value_or(0);
             ClearMinorDataChangedFlag();
             MarkMinorDataChange(rest);
-            minorDataPause = minorDataSendInterval;
         },
         [this](const PostData::SaveMinor&, const ServiceError&) {
             minorDataSent.reset();

@@ -138,7 +138,13 @@ protected:
             if (self) self->CloseWaitingView();
         };
         ServiceRequest::Send<Result>(
-            ToJsonText(question), [=](int32_t, const Result& result) { end([&] { apply(result); }); },
+            ToJsonText(question),
+            [=](int32_t, const Result& result) {
+                end([&] {
+                    self->minorDataPause = minorDataSendInterval;  // the server can be reached again
+                    apply(result);
+                });
+            },
             [=](int32_t, const ServiceError& error) { end([&] { fail(error); }); },
             [self](JsonValue& answer, std::vector<ReadProblem>& problems) {
                 if (self) self->FillIn(answer, typeOf<Result>, problems);

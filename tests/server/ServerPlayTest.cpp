@@ -194,8 +194,9 @@ TEST_F(ServerPlayTest, WithoutANetworkTheServerIsAskedRarely) {
     Run(3600);
     EXPECT_THAT(std::ranges::count(network->asked, ' '), testing::AllOf(testing::Ge(10), testing::Le(20))) << network->asked;
     network->isDead = false;
-    PlayUntilIdle(server);
-    EXPECT_EQ(InLines(player->Record()), InLines(server.Record()));
+    player->Fight();
+    Run(5);
+    EXPECT_EQ(InLines(player->Record()), InLines(server.Record())) << "the choice comes along as soon as the server is back";
 }
 
 // The player merges the gun that he flies with, and the network fails before he hears of it. Either the next login tells him, or the
