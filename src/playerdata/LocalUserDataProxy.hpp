@@ -1,6 +1,6 @@
 // Plays without a server: settles every operation at once, on the device, by the same tables and with the same events.
 // It is as strict as a server would be: an operation with a price does nothing, and raises nothing, unless it can be paid in
-// full; nobody gets a reward twice.
+// full; nobody gets a reward twice. Only what a battle costs is taken whatever is left: the player is in it by then.
 #pragma once
 #include "config/tables/DailyGiftConfig.hpp"
 #include "config/tables/OpenChestConfig.hpp"
@@ -59,7 +59,7 @@ private:
 
     void Give(const ItemBundle& item);
     bool Pay(const ItemBundles& cost);  // all of it or nothing
-    bool RecoverEnergy();  // what has come back since the last time; false if nothing has
+    bool RecoverEnergy();               // what has come back since the last time; false if nothing has
 
     bool AreOwned(const CompEntities& entities) const;
     bool CanCompose(const CompEntities& entities) const;

@@ -191,7 +191,8 @@ void StageController::HandleWaveCleared() {
     waveFinished.Invoke(currStageId(), wave ? wave->id : 0);
 }
 
-// The ground slows down only after a wave that has brought a level, or when the fighter flies home.
+// The ground slows down when the fighter flies home, and while a level waits for its card. In an endless flight, where only the field
+// shop has cards, that may be after many waves in a row.
 void StageController::FinishNonsurpriseWave() {
     const bool isLast = battleData.IsLastWave();
     if (!isLast && bgM->IsBossEvnActive()) bgM->BossEvnExit();

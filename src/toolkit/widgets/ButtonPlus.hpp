@@ -8,7 +8,7 @@ namespace Kestrune::UI {
 class ButtonPlus : public Button {
 public:
     Event<int32_t> onClick2;  // gives the id; raised after onClick
-    Event<> onPointerDown;    // also when the finger then slides off
+    Event<> onPointerDown;    // also when the finger then slides off, or the button is switched off
 
     int32_t id() const { return m_Id; }
     void SetId(int32_t id) { m_Id = id; }
