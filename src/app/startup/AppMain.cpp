@@ -101,7 +101,7 @@ Routine AppMain::FinishInit() {
     data.setNetWaitingView = {&hub, &GameController::SetWaitNetResponView};
     data.showHintMessage = {&hub, &GameController::ShowTipsText};
     if (!ServiceSetting::GetUrl().empty()) AppData::requestServerTime = &AskServerTime;
-    AppData::Init();
+    if (startedAt == 0 || !AppData::IsTimeReliable()) AppData::Init();  // a second try keeps the time that the server has told
     startedAt = Clock::Current().Seconds();
     if (co_await data.Init(&Preloader().progressCollection(), int32_t(AppPreloader::ProgressSegment::InitData)) != RoutineEnd::Done) {
         OfferRetry();
