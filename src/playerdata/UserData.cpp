@@ -162,7 +162,6 @@ void UserData::Repair() {
     if (corePrstData.rewardedLevel <= 0) corePrstData.rewardedLevel = corePrstData.currLevel;
     if (!IsGuideBattle()) corePrstData.guideId = std::max(corePrstData.guideId, GameConst::GUIDE_1);  // else the first battle would start again
     SaveCoreData();
-    if (!data.stageConfig->stageDic.Contains(SelectedStageID())) SetSelectedStageID(GetLastUnlockStageId(LevelMode::Normal));
 
     std::erase(equipPrstData.ownedComps, nullptr);
     if (equipPrstData.ownedComps.empty()) equipPrstData.usedComps.clear(), GiveFirstEquipment();

@@ -39,6 +39,8 @@ TEST_F(StartTest, EveryRecordReachesTheHomeScreen) {
     startsWith("as it was", [] {});
     EXPECT_TRUE(Shows(ViewConst::VIEW_LEVEL));
     for (const auto& [key, value] : good) startsWith(("damaged " + key).c_str(), [&key, &value] { Preferences::Set(key, value.substr(0, value.size() / 2)); });
+    startsWith("the chosen stage has left the tables", [] { Preferences::Set("stage", R"({"selectedStageID":10999})"); });
+    EXPECT_EQ(Player().SelectedStageID(), 10001);
     startsWith("the clock was set back by a year", [] { Clock::Replace(std::make_shared<ScriptedClock>(Clock::Current().UtcNow().AddDays(-365))); });
     Clock::Replace(nullptr);
     startsWith("the server doesn't answer", [] {

@@ -106,7 +106,7 @@ TEST_F(UserDataStoreTest, WhatIsStoredCanBePlayed) {
     user = nullptr;
     Preferences::Set("core", R"({"isNewUser":0,"currLevel":1,"fighterId":1,"fighterRecords":[{"id":1,"level":900,"star":90},{"id":2}]})");
     Preferences::Set("equip", R"({"ownedComps":[{"id":1,"compId":101,"level":900}],"usedComps":[{"placeID":1,"compEntityID":1},{"placeID":3,"compEntityID":2}]})");
-    Preferences::Set("stage", R"({"selectedStageID":10009,"records":[{"stageID":10001,"isFinished":true},{"stageID":10009,"isFinished":true}]})");
+    Preferences::Set("stage", R"({"records":[{"stageID":10001,"isFinished":true}]})");
     Preferences::Set("talent", R"({"skillAttrLevels":[{"attrID":6,"level":900},{"attrID":99,"level":1}]})");
     Preferences::Set("gem", R"({"ownedGems":[{"uniqueId":"a","type":1,"level":900}]})");
     Start();
@@ -114,7 +114,6 @@ TEST_F(UserDataStoreTest, WhatIsStoredCanBePlayed) {
     EXPECT_EQ(user->GetFighterRecord(2)->level, 1);
     EXPECT_TRUE(EquipExtension::GetAttrLevel(*user->GetOwnedEquipEntity(1)));
     EXPECT_FALSE(user->IsUsedEquipEntity(*user->GenerateEquipEntity(401, 1))) << "a new drone isn't the missile that was lost";
-    EXPECT_EQ(user->SelectedStageID(), 10002);
     EXPECT_EQ(user->GuideId(), GameConst::GUIDE_1) << "he has flown before";
     EXPECT_EQ(user->GetTalentSkillLevelValue(6), 2);
     EXPECT_EQ(user->GetUpgradeSkillCount(), 3) << "as many steps as levels, or the next ones can raise nothing";
