@@ -52,11 +52,12 @@ void PopScreenController::CloseServed() {
 }
 
 void PopScreenController::ShowNextPopScreen() {
-    if (!currShownScreenId.empty() && currShownScreenId != TopScreenId()) return;  // the open pop-up may be the trigger of others
+    if (!currShownScreenId.empty() && currTriggerScreenId == TopScreenId()) return;  // one at a time; any other screen may be a trigger too
     std::deque<PopScreenInfo>* waiting = triggerScreenDic.Find(TopScreenId());
     if (!waiting || waiting->empty()) return;
     const PopScreenInfo next = std::move(waiting->front());
     waiting->pop_front();
+    currTriggerScreenId = TopScreenId();
     currShownScreenId = next.screenId;
     OpenScreen(next.screenId, next.screenProperties);
 }

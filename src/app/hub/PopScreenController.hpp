@@ -32,7 +32,8 @@ private:
     static const std::string& TopScreenId();  // empty: no window is open
 
     OrderedMap<std::string, std::deque<PopScreenInfo>> triggerScreenDic;
-    std::string currShownScreenId;  // the pop-up that was opened last, until it has closed
+    std::string currShownScreenId;    // the pop-up that was opened last, until it has closed
+    std::string currTriggerScreenId;  // what it had waited for
     std::string lastTopScreenId;
 };
 
