@@ -54,7 +54,7 @@ public:
     ~IUserDataProxy() override;
 
     using UserData::Preinit;
-    virtual void Init(Callback<bool> setNetWaitingView, Callback<std::string_view> showHintMessage);
+    void Init(Callback<bool> setNetWaitingView, Callback<std::string_view> showHintMessage);
 
     // FighterModel, TalentModel, EquipModel, DailyMissionModel, SevenDaysLoginModel, GemModel or CombatPowerModel;
     // null before Init.

@@ -3,16 +3,22 @@
 #include "config/DataManager.hpp"
 #include "config/tables/OpenChestConfig.hpp"
 #include "engine/core/Numbers.hpp"
+#include "foundation/framework/GlobalEventDetector.hpp"
 #include "playerdata/missions/DailyMissionModel.hpp"
 #include "services/AppData.hpp"
 
 namespace Kestrune::Data {
 
 using Flag = RmtUserData::TypeFlag;
+using Tillgrove::Common::GlobalEventDetector;
 
 // The start of the game waits for onLoginResponsed, which is raised once: with the answer, or as soon as it is clear that nobody is
-// there to give one. An answer that comes later still counts.
-void UserDataProxy::UserLogin() { isLoginWaiting = isLoginAwaited = true; }
+// there to give one. An answer that comes later still counts. Before the first login nothing is sent.
+void UserDataProxy::UserLogin() {
+    isLoginWaiting = isLoginAwaited = true;
+    GlobalEventDetector::RemoveOnUpdate({this, &UserDataProxy::OnUpdate});
+    GlobalEventDetector::AddOnUpdate({this, &UserDataProxy::OnUpdate}, 1);
+}
 
 void UserDataProxy::SendLogin() {
     if (!isLoginAwaited && !AppData::IsTimeReliable()) AppData::VerifyTime();  // the game began without a network, so the date isn't certain yet

@@ -11,11 +11,6 @@ using Tillgrove::Common::GlobalEventDetector;
 
 UserDataProxy::~UserDataProxy() { GlobalEventDetector::RemoveOnUpdate({this, &UserDataProxy::OnUpdate}); }
 
-void UserDataProxy::Init(Callback<bool> setNetWaitingView, Callback<std::string_view> showHintMessage) {
-    AbstractUserDataProxy::Init(std::move(setNetWaitingView), std::move(showHintMessage));
-    GlobalEventDetector::AddOnUpdate({this, &UserDataProxy::OnUpdate}, 1);
-}
-
 void UserDataProxy::ShowWaitingView() {
     if (!std::exchange(waitingViewVisible, true)) setNetWaitingView(true);
 }

@@ -19,8 +19,7 @@ namespace Kestrune::Data {
 class UserDataProxy : public AbstractUserDataProxy {
 public:
     ~UserDataProxy() override;
-    void Init(Callback<bool> setNetWaitingView, Callback<std::string_view> showHintMessage) override;
-    void OnUpdate();  // every frame
+    void OnUpdate();  // every frame from the first login on
 
     // --- Login, and the record as the server has it
     void UserLogin() override;

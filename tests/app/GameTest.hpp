@@ -46,10 +46,12 @@ public:
     void Poll() override {
         for (const auto& request : std::exchange(waiting, {})) {
             const std::string question = ParseJson(request->postedBody).Find("opType")->text;
+            asked += question + " ";
             HttpClient::Finish(*request, 200, "{\"result\": " + (answers.contains(question) ? answers[question] : "{}") + "}", "");
         }
     }
     std::map<std::string, std::string> answers;
+    std::string asked;
     std::vector<std::shared_ptr<HttpRequest>> waiting;
 };
 

@@ -113,7 +113,10 @@ TEST_F(StartTest, EveryGateLeadsOn) {
     EXPECT_TRUE(StepUntil([] { return !Scene::Find("Loading"); }));
     End();
 
+    Preferences::Set("offline", R"({"battleStages":[{"stage_id":10001,"acquired_exp":20}]})");
+    server->asked.clear();
     passes("{}", "");  // and nobody is asked for his name again
+    EXPECT_LT(server->asked.find("LOGIN"), server->asked.find("FIGHT_RESULT")) << "the login comes first, and takes results along";
     passes(R"({"version": "1.2.9"})", "");
     passes(R"({"version": "soon"})", "");
     passes(R"({"version": "1.2.10"})", "CheckVersionView/LaterBtn");
