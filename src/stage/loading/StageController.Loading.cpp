@@ -216,7 +216,6 @@ void StageController::InitStageData() {
     landUnitFactory.Clear();
     landUnitFactory.Init(&ModelProxy::Inst(), &ObjManagerProxy::Inst(), bgM.get(), stageCamera.get(), &battleData);
     landUnitFactory.SetCreateUnitFunc([this](const auto&... args) { return CreateLandUnit(args...); });
-    landUnitFactory.removeUnit = {this, &StageController::OnBattleUnitSleep};
     landUnitFactory.onLaunchUnit = &showInfo;
 }
 

@@ -25,10 +25,7 @@ void LandUnitFactory::InitWave() {
 }
 
 void LandUnitFactory::FinishWave(bool clearCurrBatch) {
-    if (clearCurrBatch) {
-        for (const auto& [index, placed] : batchInfoDic) Forget(placed);
-        batchInfoDic.Clear();
-    }
+    if (clearCurrBatch) batchInfoDic.Clear();
     isRunning = false;
     if (mapManager) mapManager->onMapTileChanged().RemoveListener(this, &LandUnitFactory::OnTileChanged);
 }
@@ -43,16 +40,8 @@ void LandUnitFactory::OnTileChanged() {
 
 void LandUnitFactory::ForgetDroppedTiles() {
     const auto& tiles = mapManager->curTiles();
-    for (const auto& [index, placed] : batchInfoDic) {
-        if (std::any_of(tiles.begin(), tiles.end(), [index](const Ref<BackgroundTile>& tile) { return tile && tile->index == index; })) continue;
-        Forget(placed);
-        batchInfoDic.Erase(index);
-    }
-}
-
-void LandUnitFactory::Forget(const PlacedUnits& placed) const {
-    for (const LandBatchInfo& info : placed)
-        if (BattleUnit* unit = info.battleUnit.get()) removeUnit(unit);
+    for (const auto& [index, placed] : batchInfoDic)
+        if (std::none_of(tiles.begin(), tiles.end(), [index](const Ref<BackgroundTile>& tile) { return tile && tile->index == index; })) batchInfoDic.Erase(index);
 }
 
 // The first tile where no unit belongs ends the pass: the tiles behind it are looked at when the next one comes or goes.

@@ -17,11 +17,10 @@ class LandUnitFactory : public Tracked {
 public:
     void Init(const IModelProxy* modelProxy, IObjManagerProxy* objManagerProxy, IMapManager* mapManager, Camera* unitCamera, const BattleData* battleData);
     void SetCreateUnitFunc(CreateUnitFunc createUnit) { createUnitFunc = std::move(createUnit); }
-    Callback<BattleUnit*> removeUnit;         // called for a unit that will never wake
     BattleUnitEvent* onLaunchUnit = nullptr;  // the stage's own event: a unit that is to be introduced has woken
 
     void InitWave();
-    void FinishWave(bool clearCurrBatch);  // true: units that still sleep are taken away
+    void FinishWave(bool clearCurrBatch);  // true: units that still sleep never wake; the unit manager takes them away later
     bool waveRunning() const { return isRunning; }
     void Update(float deltaTime);
     void Clear();
@@ -37,7 +36,6 @@ private:
     void OnTileChanged();
     void UpdateUnitPlaces();
     void ForgetDroppedTiles();
-    void Forget(const PlacedUnits& placed) const;
     bool PlaceUnits(const BackgroundTile& tile, PlacedUnits& placed);  // false: no unit belongs on this tile in this wave
     void PlaceUnit(BattleUnitPlace& place, const StageData::LandBatchTrigger& trigger, PlacedUnits& placed);
     void Wake(const LandBatchInfo& info);
