@@ -64,6 +64,13 @@ TEST_F(FightersTest, AnUpgradeCostsAndBringsWhatItSays) {
     EXPECT_EQ(Read(hangar, "LvText"), "Level 7/40");
 }
 
+TEST_F(FightersTest, WithAllStarsTheirBarIsFull) {
+    Player().SetFighterRecord({kestrel, 40, 5, 0});
+    Open(hangar);
+    Play("FighterSelectView/UpgradeBtn; ToggleGroup/Star");
+    EXPECT_EQ(Read(fighterDetail, "StarProgressText"), "100%");
+}
+
 TEST_F(FightersTest, AThumbOnTheButtonDoesntPayThePageThatTheOtherThumbHasJustTurnedTo) {
     Open(hangar);
     Play("FighterSelectView/UpgradeBtn");

@@ -113,7 +113,8 @@ void FighterDetailVC::UpdateGain(const Step& step) {
 
 void FighterDetailVC::UpdateStarProgress() {
     const AttributeLevel* row = Player().GetFighterStarAttrLevel(Id());
-    const float progress = row ? row->progress : 0;
+    const bool hasAll = row && !Player().GetFighterNextStarAttrLevel(Id());
+    const float progress = hasAll ? 1 : row ? row->progress : 0;
     m_StarProgressSlider->SetValue(progress);
     m_StarProgressText->text = Format("{0:P0}", progress);
 }
