@@ -128,6 +128,7 @@ void MakeDrops() {
     Add(giftKeys, 0.2f, {{30, 22, 1, 1}, {20, 24, 1, 1}, {20, 25, 1, 1}, {10, 27, 1, 1}});
     AddEventLoot();
     AddStars();
+    Add(dropLittlePlayerExp, 1, {{10, playerExp, 1, 2}});
     Save("item_drop_def", drops);
     Save("item_drop_group", groups);
 }

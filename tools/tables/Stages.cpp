@@ -396,7 +396,7 @@ void AddInfiniteStage() {
     for (const World& world : worlds) AddGround(stage.id, world);
     for (WaveTemplate& wave : rows.otherWaves) {
         if (wave.id < 30000) continue;
-        wave.waveDropIds = {dropExp, dropUltimate, dropBattleStars, dropHeal, dropCard};
+        wave.waveDropIds = {dropExp, dropLittlePlayerExp, dropUltimate, dropBattleStars, dropHeal, dropCard};
         if (wave.id >= firstDearWave) wave.waveDropIds.push_back(dropBattleStars);
         wave.landsDropIds = {dropLandBattleStars, dropLandHeal};  // other stars are worth nothing there
     }
