@@ -30,7 +30,7 @@ public:
     // --- For its owner -------------------------------------------------------------------------------
     void SetOwners(BattleUnit* unit, BattleEntity* entity, BattleBullet* bullet);
     int32_t selfIndex = 0;        // among the owner's systems
-    bool shootingEnabled = true;  // off while the owner is out of view or too near to the fighter: the whole system stands still
+    bool shootingEnabled = true;  // off while the owner is out of view: the whole system stands still
     void AddBuff(const ShooterBuff& buff) { m_buff.Add(buff); }
     void ClearBuff() { m_buff.Clear(); }
     const ShooterBuff& buff() const { return m_buff; }
