@@ -7,6 +7,7 @@
 
 #include "battle/bullets/BattleBullet.hpp"
 #include "battle/bullets/BulletUpdater.hpp"
+#include "battle/patterns/Emitter.hpp"
 #include "battle/patterns/EmittingSystem.hpp"
 #include "battle/player/PlayerAircraft.hpp"
 #include "config/tables/BaseConfig.hpp"
@@ -578,6 +579,27 @@ TEST_F(WholeStageTest, AnEndlessStageGoesFromSegmentToSegment) {
         1500));
     stage->SetStageFailed();
     EXPECT_EQ(stage->GetCurrState(), StageState::Failed);
+}
+
+// Tanks and rocket trucks come down the roads to meet the fighter, so they are below him sooner than what stands there.
+TEST_F(WholeStageTest, WhatDrivesFallsSilentBeforeItIsBelowTheFighter) {
+    BattleData::prstDebugAttr.atkP = 0;
+    screens->Begin(20008);
+    std::set<int32_t> seen;
+    std::map<std::string, float> lowest;
+    for (int frame = 0; frame < 60 * 120; ++frame) {
+        FrameLoop::Step();
+        for (const BattleBulletBase* bullet : BulletUpdater::instance()->activeBulletList()) {
+            if (!bullet || bullet->isPlayerBullet || !seen.insert(bullet->uniqueId()).second) continue;
+            const BattleUnit* unit = bullet->firedBy() ? bullet->firedBy()->ownerUnit() : nullptr;
+            const bool isAnnounced = bullet->parentEmitter()->param().m_emitRoot == "Burst";
+            if (!unit || !unit->isLandUnit() || isAnnounced) continue;
+            float& place = lowest.try_emplace(unit->name(), bullet->position().z).first->second;
+            place = std::min(place, bullet->position().z);
+        }
+    }
+    EXPECT_GE(lowest.size(), 3u);
+    for (const auto& [name, place] : lowest) EXPECT_GT(place, 3) << name;
 }
 
 TEST_F(WholeStageTest, AnEndlessRunWhoseGroundIsMissingGoesOnThereAtTheNextTry) {
