@@ -141,8 +141,10 @@ void EmittingSystem::StartShotRoutine(float startDelay) {
     if (m_emitterObjList.empty()) InitEmitters();
     if (m_emitterObjList.empty()) return;
     const auto takesTime = [this](const EmitterParams::EmitterQueue& entry) { return BuffedEmitDelay(entry.m_afterDelay) > 0; };
-    if (m_preset->m_loop && std::none_of(m_preset->m_emitterQueues.begin(), m_preset->m_emitterQueues.end(), takesTime))
-        return WarnOnce("Cannot shot because loop is true and all AfterDelay of ShotList is zero.");
+    if (m_preset->m_loop && std::none_of(m_preset->m_emitterQueues.begin(), m_preset->m_emitterQueues.end(), takesTime)) {
+        if (!std::exchange(m_hasWarned, true)) Log::Warning("Cannot shot because loop is true and all AfterDelay of ShotList is zero.");
+        return;
+    }
     if (m_shooting) return Log::Warning("Already shooting.");
 
     m_shooting = true;
@@ -167,12 +169,6 @@ void EmittingSystem::ResetShotRoutine() {
     if (emitterAnimation) emitterAnimation->ResetPose();
     FinishedAllShot();
     if (std::exchange(m_shooting, false)) StartShotRoutine();
-}
-
-// Owners try to start an idle system in every frame, so the same refusal would fill the log.
-void EmittingSystem::WarnOnce(std::string_view text) {
-    if (text != m_lastWarning) Log::Warning(text);
-    m_lastWarning = text;
 }
 
 // --- The routine -----------------------------------------------------------------------------------------------

@@ -95,7 +95,6 @@ private:
     int32_t DrawEntry();
     void DealEntries();
     void FinishShot();
-    void WarnOnce(std::string_view text);  // owners ask for a refused start in every frame
 
     static inline int32_t lastEmitterId = 0;
 
@@ -108,14 +107,14 @@ private:
     bool lastShotTrigger = false;
     std::vector<std::shared_ptr<Emitter>> m_emitterObjList;  // one for each entry; bullets in flight keep theirs when it is replaced
     Ref<Animation> emitterAnimation;
+    bool m_hasWarned = false;  // that its pattern is refused: the owner tries to start it in every frame
 
     Ref<BattleUnit> m_ownerUnit;
     Ref<BattleEntity> m_ownerEntity;
     Ref<BattleBullet> m_ownerBullet;  // a blast bullet
     std::vector<Ref<IBattleEntity>> lockingExcludes;
-    ShooterBuff m_buff;
     int32_t m_updaterIndex = -1;  // -1: not registered
-    std::string_view m_lastWarning;
+    ShooterBuff m_buff;
     std::optional<std::shared_ptr<EmittingSystemPreset>> m_replacedPreset;  // the template's pattern, while another one replaces it
 };
 
