@@ -145,10 +145,7 @@ void BattleViewportController::NoticeLiftedFingers() {
 
 void BattleViewportController::SetInputDown(bool value) {
     if (value == inputDown) return;
-    if (owner->IsFlyingState()) {
-        playerTargetPos = player->transform().position();
-        playerOffset = Vector3(0);
-    }
+    if (owner->IsFlyingState()) playerTargetPos = player->transform().position();
     prevInputDown = inputDown;
     if (value) CalcPlayerOffset();
     inputDown = value;
@@ -176,7 +173,7 @@ void BattleViewportController::UpdateTimeScale(float deltaTime) {
 
 // Slow motion doesn't slow down the fighter, for that is its purpose. The camera and the drones keep up with the fighter.
 void BattleViewportController::UpdateCamera(float deltaTime) {
-    if (const Touch* finger = SteeringFinger(); finger && owner->IsBattlingState() && inputDown) {
+    if (const Touch* finger = SteeringFinger(); finger && owner->IsBattlingState()) {
         playerTargetPos = battlePlane.Hit(stageCamera->ScreenRay(finger->position)).value_or(playerTargetPos - playerOffset) + playerOffset;
         ClampToScreen(playerTargetPos);
     }
