@@ -156,9 +156,8 @@ void FightScene::SteerByScript() {
     const Steer& before = *(next - 1);
     const Vector2 goal = next == steers.end() ? before.place : Lerp(before.place, next->place, InverseLerp(before.time, next->time, time));
     const Vector2 position = goal * Screen::size();
-    if (before.isDown && wasDown) Input::Move(scriptedFinger, position);
-    else if (before.isDown) Input::Press(scriptedFinger, position);
-    else if (wasDown) Input::Release(scriptedFinger);
+    if (wasDown) Input::Move(scriptedFinger, position);
+    else Input::Press(scriptedFinger, position);
 }
 
 void FightScene::UseSkills(float from) {

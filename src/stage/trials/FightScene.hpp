@@ -56,8 +56,7 @@ public:
     struct Steer {
         float time = 0;
         Vector2 place{0.5f, 0.3f};  // of the screen
-        bool isDown = true;
-        FIELDS(time, place, isDown)
+        FIELDS(time, place)
     };
 
     // A skill that the fighter uses. With a keyboard: 1 its active skill, 2 the laser, 3 the bomb.
