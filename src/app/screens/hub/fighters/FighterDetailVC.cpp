@@ -37,7 +37,7 @@ void FighterDetailVC::AddListeners() {
 void FighterDetailVC::OnPropertiesSet() {
     Listen(&Player().onItemDataChanged, &FighterDetailVC::OnItemDataChanged);
     Listen(&Player().onCoreDataChanged, &FighterDetailVC::OnCoreDataChanged);
-    Listen(&EventCenter::OnChangeLanguage, &FighterDetailVC::OnChangeLanguage);
+    Listen(&EventCenter::OnChangeLanguage, &FighterDetailVC::RefreshIfShowing);
     Listen(&Player().onFighterLevelUpgraded, &FighterDetailVC::OnFighterLevelUpgraded);
     Listen(&Player().onFighterStarUpgraded, &FighterDetailVC::OnFighterStarUpgraded);
     FighterDisplay::ShowModel(Properties().previewGenerator.get(), *m_FighterGraphic, Id());
@@ -153,11 +153,7 @@ void FighterDetailVC::OnUpdBtnClick() {
     else Player().UpgradeFighterLevel(Id(), step.row->updConsumeItems);
 }
 
-void FighterDetailVC::OnItemDataChanged(ItemChangeFlag) {
-    if (showing()) UpdateStateDisplay();
-}
-
-void FighterDetailVC::OnChangeLanguage() {
+void FighterDetailVC::RefreshIfShowing() {
     if (showing()) UpdateStateDisplay();
 }
 

@@ -46,9 +46,9 @@ private:
     void OnUpdBtnClick();
     std::string WhyNot(const Step& step) const;
     void OnToggleGroupValueChanged(int);
-    void OnItemDataChanged(ItemChangeFlag flag);
+    void OnItemDataChanged(ItemChangeFlag) { RefreshIfShowing(); }
     void OnCoreDataChanged(CoreDataChangeFlag flag);
-    void OnChangeLanguage();
+    void RefreshIfShowing();
     void OnFighterLevelUpgraded(int32_t fighterId);
     void OnFighterStarUpgraded(int32_t fighterId);
     void Celebrate(std::string_view clip);

@@ -44,7 +44,7 @@ void FighterSelectVC::AddListeners() {
 void FighterSelectVC::OnPropertiesSet() {
     Listen(&Player().onItemDataChanged, &FighterSelectVC::OnItemDataChanged);
     Listen(&Player().onCoreDataChanged, &FighterSelectVC::OnCoreDataChanged);
-    Listen(&EventCenter::OnChangeLanguage, &FighterSelectVC::OnChangeLanguage);
+    Listen(&EventCenter::OnChangeLanguage, &FighterSelectVC::RefreshIfShowing);
     if (showSource() != ShowSource::History) FillList();  // whoever comes back finds what he had chosen
     SetExtraSkillTipVisible(false);
     ShowModel();
@@ -164,11 +164,7 @@ void FighterSelectVC::OnExtraSkillTipBtnClick() {
     UIFrame::Main()->IgnoreDoubleTap();
 }
 
-void FighterSelectVC::OnItemDataChanged(ItemChangeFlag) {
-    if (showing()) Refresh();
-}
-
-void FighterSelectVC::OnChangeLanguage() {
+void FighterSelectVC::RefreshIfShowing() {
     if (showing()) Refresh();
 }
 

@@ -37,9 +37,9 @@ private:
     void OnFighterListItemClick(ListItem& item);
     void OnUseBtnClick();
     void OnExtraSkillTipBtnClick();
-    void OnItemDataChanged(ItemChangeFlag flag);
+    void OnItemDataChanged(ItemChangeFlag) { RefreshIfShowing(); }
     void OnCoreDataChanged(CoreDataChangeFlag flag);
-    void OnChangeLanguage();
+    void RefreshIfShowing();
 
     Ref<QuadGraphic> m_FighterGraphic;
     Ref<UIListView> m_FighterListView;
