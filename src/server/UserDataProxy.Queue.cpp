@@ -128,7 +128,7 @@ void UserDataProxy::SendReport() {
         });
 }
 
-// Whether the server has done as a report of one thing told. If not, the records differ now.
+// Forgets a report of one thing, which the server has answered. False: it didn't count there, so the records differ now.
 bool UserDataProxy::IsSettled(int32_t result) {
     ForgetOfflineReport();
     pause = 0;

@@ -1,4 +1,4 @@
-// The start, the panel that says "one moment", and what the player is told when a request fails.
+// The panel that says "one moment", and what the player is told when a request fails.
 #include "server/UserDataProxy.hpp"
 
 #include <algorithm>

@@ -153,7 +153,6 @@ protected:
     static inline const ServiceError noRecord{ServiceError::Type::UnknowResponse, -1, "the answer has no record"};
     static bool IsRecord(const RmtUserData::AirData& data);  // whether it has the parts by which records are compared
     void RequestEnqueue(RequestFunc request);
-    void Pay(ItemType type, int32_t count);
     void SendNextRequest();
     bool AreRecordsKnown() const;
     bool IsLoginDue() const;
@@ -212,6 +211,7 @@ protected:
     bool HasSameGems(const RmtUserData::AirData& data) const;
     void MarkMinor(bool isChanged, int32_t typeFlag);
     CompEntities FindPieces(const std::vector<int32_t>& ids);  // none if one is gone
+    void Pay(ItemType type, int32_t count);                    // in battle
     void OnChestOpened(int32_t chestId, const RmtUserData::OpenChestResult& result);
     void LetIn(int32_t activityId, bool isSweep);
 
