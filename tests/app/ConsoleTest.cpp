@@ -4,7 +4,6 @@
 #include "config/GameConst.hpp"
 #include "engine/input/Input.hpp"
 #include "engine/platform/Platform.hpp"
-#include "playerdata/LocalUserDataProxy.hpp"
 #include "services/AppData.hpp"
 #include "stage/controller/StageController.hpp"
 

@@ -3,7 +3,6 @@
 
 #include "AssetFolder.hpp"
 #include "config/GameConst.hpp"
-#include "engine/core/Time.hpp"
 #include "engine/loop/FrameLoop.hpp"
 #include "engine/scene/Scene.hpp"
 #include "engine/templates/Template.hpp"

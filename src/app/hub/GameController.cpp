@@ -12,7 +12,6 @@
 #include "app/startup/AppPreloader.hpp"
 #include "config/GameConst.hpp"
 #include "config/tables/OtherConfig.hpp"
-#include "engine/audio/AudioSource.hpp"
 #include "engine/core/Time.hpp"
 #include "engine/loop/FrameLoop.hpp"
 #include "engine/platform/Platform.hpp"
