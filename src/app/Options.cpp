@@ -80,4 +80,11 @@ bool Options::Read(int count, char** arguments) {
     return true;
 }
 
+bool Options::Miss(const char* kind, const std::string& name, const std::vector<std::string>& known) {
+    std::fprintf(stderr, "There is no %s \"%s\". There are:", kind, name.c_str());
+    for (const std::string& each : known) std::fprintf(stderr, " %s", each.c_str());
+    std::fputs("\n", stderr);
+    return false;
+}
+
 }  // namespace Kestrune

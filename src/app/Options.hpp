@@ -1,6 +1,7 @@
 // What the command line asks for: which scene, and whether it is played or pictures are taken of it.
 #pragma once
 #include <string>
+#include <vector>
 
 #include "engine/core/Math.hpp"
 
@@ -23,6 +24,9 @@ struct Options {
     // Options for the record, the server and a single screen take effect at once. If an option is unknown or its value doesn't
     // fit, prints which one, and returns false.
     bool Read(int count, char** arguments);
+
+    // Prints that there is nothing of that name, and what there is. Always false.
+    static bool Miss(const char* kind, const std::string& name, const std::vector<std::string>& known);
 };
 
 }  // namespace Kestrune

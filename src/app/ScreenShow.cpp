@@ -3,15 +3,18 @@
 #include <algorithm>
 #include <iterator>
 
+#include "app/Options.hpp"
 #include "app/console/Console.hpp"
 #include "app/hub/GameController.hpp"
 #include "app/hub/PopScreenController.hpp"
 #include "app/hub/ScreenOpener.hpp"
 #include "config/GameConst.hpp"
 #include "engine/storage/Preferences.hpp"
+#include "engine/templates/Template.hpp"
 #include "playerdata/LocalUserDataProxy.hpp"
 #include "stage/controller/StageController.hpp"
 #include "ui/framework/SampleRecord.hpp"
+#include "ui/framework/UISettings.hpp"
 
 namespace Kestrune {
 
@@ -91,6 +94,10 @@ void ShowHome() {
 }
 
 }  // namespace
+
+bool ScreenShow::Exists(const std::string& screenId) {
+    return Template::Find<ScreenController>("screens/" + screenId) || Options::Miss("screen", screenId, UISettings::ScreenIds());
+}
 
 void ScreenShow::Prepare(std::string screenId, std::string language) {
     isOn_ = true;

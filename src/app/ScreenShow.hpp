@@ -11,6 +11,8 @@ namespace Kestrune {
 
 class ScreenShow {
 public:
+    static bool Exists(const std::string& screenId);  // if not, prints which screens there are
+
     // Call this before the game starts. Without a screenId only the home screen shows.
     static void Prepare(std::string screenId, std::string language = "en");
     static bool isOn() { return isOn_; }

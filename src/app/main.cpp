@@ -29,7 +29,6 @@
 #include "engine/ui/Font.hpp"
 #include "stage/trials/Pilot.hpp"
 #include "stage/trials/StageScene.hpp"
-#include "ui/framework/UISettings.hpp"
 
 using namespace Engine;
 using namespace Kestrune;
@@ -38,16 +37,7 @@ namespace {
 
 constexpr const char* title = "Skylance";
 
-bool Miss(const char* kind, const std::string& name, const std::vector<std::string>& known) {
-    std::fprintf(stderr, "There is no %s \"%s\". There are:", kind, name.c_str());
-    for (const std::string& each : known) std::fprintf(stderr, " %s", each.c_str());
-    std::fputs("\n", stderr);
-    return false;
-}
-
-bool SceneExists(const std::string& name) { return Assets::Exists("scenes/" + name + ".jsonc") || Miss("scene", name, Assets::List("scenes/", ".jsonc")); }
-
-bool ScreenExists(const std::string& id) { return Template::Find<ScreenController>("screens/" + id) || Miss("screen", id, UISettings::ScreenIds()); }
+bool SceneExists(const std::string& name) { return Assets::Exists("scenes/" + name + ".jsonc") || Options::Miss("scene", name, Assets::List("scenes/", ".jsonc")); }
 
 bool StageExists(int32_t wanted) {
     StageConfig stages;
@@ -61,7 +51,7 @@ bool StageExists(int32_t wanted) {
     add(stages.dailyStageDic);
     add(stages.infiniteStageDic);
     const std::string id = std::to_string(wanted);
-    return std::find(known.begin(), known.end(), id) != known.end() || Miss("stage", id, known);
+    return std::find(known.begin(), known.end(), id) != known.end() || Options::Miss("stage", id, known);
 }
 
 // A double click may start the game twice, and two games would overwrite each other's record.
@@ -135,7 +125,7 @@ int main(int count, char** arguments) {
         std::fputs(Options::usage, stderr);
         return 2;
     }
-    if (!SceneExists(options.scene) || (!options.screen.empty() && !ScreenExists(options.screen))) return 2;
+    if (!SceneExists(options.scene) || (!options.screen.empty() && !ScreenShow::Exists(options.screen))) return 2;
     if (StageScene::wantedStage != 0 && !StageExists(StageScene::wantedStage)) return 2;
     const bool isPicture = !options.shot.empty();
     if (!isPicture && !Window::HasDisplay()) {

@@ -1,4 +1,5 @@
 // draw-screens FOLDER [ID...]: a picture of each screen in each shape and language, FOLDER/9x16-en/ShopView.png.
+#include <algorithm>
 #include <cstdio>
 #include <filesystem>
 #include <string>
@@ -50,11 +51,12 @@ int main(int count, char** arguments) {
         std::fputs("draw-screens FOLDER [ID...]\n", stderr);
         return 2;
     }
+    std::vector<std::string> ids(arguments + 2, arguments + count);
+    if (!std::ranges::all_of(ids, &ScreenShow::Exists)) return 2;
     if (!Window::Open("", shapes[0].size, true)) return 1;
     FrameLoop::SetDrawing(false);
     StartGame();
     if (!ScreenShow::isOn()) return 1;  // no screen can be shown; the log says why
-    std::vector<std::string> ids(arguments + 2, arguments + count);
     if (ids.empty()) ids = UISettings::ScreenIds();
     bool succeeded = true;
     for (const Shape& shape : shapes) {
