@@ -10,7 +10,7 @@ namespace Kestrune {
 struct Options {
     std::string scene = "Loading";
     std::string screen;  // the only screen to open; empty: the game starts as usual
-    std::string shot;  // the picture file to write; empty: a window opens to play in
+    std::string shot;    // the picture file to write; empty: a window opens to play in
     std::string taps;
     double seconds = 1;
     double every = 0;
