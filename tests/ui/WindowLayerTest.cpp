@@ -97,7 +97,7 @@ struct Step {
 
 TEST_F(WindowLayerTest, EachStepShowsWhatAPlayerExpects) {
     const std::vector<Step> stories[] = {
-        // A window covers another and gives it back; popups lie over each other, each on its own darkening.
+        // A window covers another and gives it back; popups lie over each other, and it is dark below the newest.
         {{"open Home", "Home > Home"},
          {"open Map", "Map > Map"},
          {"open Ask", "Map # Ask > Ask"},

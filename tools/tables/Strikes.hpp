@@ -1,6 +1,7 @@
 // How hard the enemies of each stage hit, so that it costs a slow player who is just strong enough what it should: from half his HP
 // to one and a half times as much, of which repairs and cards give back the larger part. Measured, not felt: play-stages --measure
 // says what a stage does; after a change of enemies, patterns or equipment these follow. Harm is in proportion to them.
+// In the endless flight, 80001, this is only for what stands on the ground: AddInfiniteStage says how hard the others hit.
 #pragma once
 #include <cstdint>
 #include <map>

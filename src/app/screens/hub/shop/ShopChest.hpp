@@ -1,5 +1,6 @@
 // One kind of chest in the shop. Its button opens one: with the player's key if he has one, else free if that is due, else for
-// diamonds. Until the next free one it says how long to wait. ShopVC brings it up to date every second.
+// diamonds. Until the next free one a large kind says how long to wait, a small one only that it will come. ShopVC brings both up
+// to date every second.
 #pragma once
 #include "app/screens/hub/shop/ShopViewProperties.hpp"
 #include "engine/ui/Button.hpp"
