@@ -155,7 +155,7 @@ void UserDataProxy::ResetFighter(const UnitData::FighterEntity& fighterEntity) {
         if (!IsGranted(result.reset_result)) return;
         fighterModel->ResetFighterData(asked.fid);
         onCoreDataChanged.Invoke(CoreDataChangeFlag::FighterLevel | CoreDataChangeFlag::FighterStar);
-        SyncItemData(result.current_items);
+        ConsumeItem(ItemBundles{asked.resetFighterData.fighterEntity->def->FighterReset}), SyncItemData(result.current_items);
         onItemDataChanged.Invoke(ItemChangeFlag::All);
         onResetFighterEvent.Invoke(asked.resetFighterData);
     });

@@ -128,12 +128,14 @@ void UserDataProxy::SendReport() {
         });
 }
 
-// Forgets a report of one thing, which the server has answered. False: it didn't count there, so the records differ now.
-bool UserDataProxy::IsSettled(int32_t result) {
+// Forgets a report of one thing once the server has said whether it counted. False: it didn't, so the records differ now, or that is
+// still open.
+bool UserDataProxy::IsSettled(std::optional<int32_t> result) {
+    if (!result) return OnReportFailed(noRecord), false;
     ForgetOfflineReport();
     pause = 0;
-    if (result <= 0) userdataVerifying = true;
-    return result > 0;
+    if (*result <= 0) userdataVerifying = true;
+    return *result > 0;
 }
 
 bool UserDataProxy::IsRecord(const RmtUserData::AirData& data) {

@@ -72,7 +72,7 @@ void UserDataProxy::CollectReward(RewardType rewardType, bool byRv, ItemBundles&
         if (piece) question.reward_equip_comps.push_back(RmtUserData::EquipComp::FromCompEntity(*piece));
     using Result = RmtUserData::CollectRewardResult;
     Ask<Result>(Wait::Blocking, OnFail::Verify, question, [this](const PostData::CollectReward&, const Result& result) {
-        if (IsGranted(result.collected_result)) SyncReward(result);
+        if (IsGranted(result.collected_result.value_or(0))) SyncReward(result);
     });
 }
 

@@ -2,6 +2,7 @@
 #include "server/UserDataProxy.hpp"
 #include "config/DataManager.hpp"
 #include "config/GameConst.hpp"
+#include "config/tables/ActivityConfig.hpp"
 #include "config/tables/GemConfig.hpp"
 #include "config/tables/OpenChestConfig.hpp"
 #include "config/tables/StoreConfig.hpp"
@@ -16,6 +17,8 @@ using namespace RmtUserData;
 namespace {
 
 const OpenChestDef* ChestOf(int32_t id) { return DataManager::Instance().openChestConfig->GetOpenChestDef(id); }
+
+const ActivityData::Def* ActivityOf(int32_t id) { return DataManager::Instance().activityConfig->GetActivityDef(id); }
 
 std::vector<ItemBundle> BundlesOf(const std::optional<ItemData>& items) { return items ? items->ToItemBundles() : std::vector<ItemBundle>(); }
 
@@ -51,7 +54,10 @@ void UserDataProxy::OpenChest(int32_t chestId, bool byRv, int32_t continuousOpen
     question.open_by_rv = byRv;
     question.cont_open_count = continuousOpenCount;
     Ask<OpenChestResult>(Wait::Blocking, OnFail::Verify, question, [this](const PostData::OpenChest& asked, const OpenChestResult& result) {
-        if (IsGranted(result.collected_result)) OnChestOpened(asked.chest_id, result);
+        if (!IsGranted(result.collected_result)) return;
+        if (const OpenChestDef* chest = ChestOf(asked.chest_id); chest && chest->consumeType == OpenChestDef::Paid)
+            ConsumeItem(ItemBundles{chest->Price(asked.cont_open_count)});
+        OnChestOpened(asked.chest_id, result);
     });
 }
 
@@ -167,6 +173,7 @@ void UserDataProxy::PurchaseActivityCount(int32_t activityId) {
     question.activity_id = activityId;
     Ask<GetActivityCountResult>(Wait::Blocking, OnFail::Verify, question, [this](const PostData::GetActivityCount& asked, const GetActivityCountResult& result) {
         if (!IsGranted(result.acquired_result)) return;
+        if (const ActivityData::Def* activity = ActivityOf(asked.activity_id)) ConsumeItem(activity->countPurchaseConsume);
         SyncItemData(result.current_items);
         onItemDataChanged.Invoke(ItemChangeFlag::All);
         SetActivityPurchasedCount(asked.activity_id, result.purchased_count.value_or(ActivityRecordOrNew(asked.activity_id).purchasedCount + 1));
@@ -207,6 +214,7 @@ void UserDataProxy::EnterActivity(int32_t activityId, bool isSweep) {
         answered.lastEnterTime = result.enter_time.value_or(answered.lastEnterTime);
         SetActivityRecord(answered);
         BeginRecovery();
+        if (const ActivityData::Def* activity = ActivityOf(asked.activity_id)) ConsumeItem(activity->enterConsume);
         SyncItemData(result.current_items);
         onItemDataChanged.Invoke(ItemChangeFlag::Energy);
         LetIn(asked.activity_id, asked.is_sweep);

@@ -60,7 +60,7 @@ void UserDataProxy::SyncFighter(int32_t id, const RmtUserData::FighterRecord& re
     fighterModel->SetFighterRecord({id, std::max(record.level, 1), record.star, record.star_progress});
 }
 
-// A count that the answer lacks stays.
+// A count that the answer lacks stays. So a price is taken off before its answer is read: a server may leave out what has come to 0.
 std::vector<ItemBundle> UserDataProxy::OwnItems(const RmtUserData::ItemData& theirs) const {
     std::vector<ItemBundle> items = theirs.ToItemBundles();
     AddTo(items, GetUnreportedItems());

@@ -160,7 +160,7 @@ protected:
     void MakeReport();
     void SendReport();
     void OnReportAnswered(const RmtUserData::VerifiedData& verified);
-    bool IsSettled(int32_t result);
+    bool IsSettled(std::optional<int32_t> result);
     void OnReportFailed(const ServiceError& error);
     void Rest(const ServiceError& error);
     bool IsComparisonUrgent() const;

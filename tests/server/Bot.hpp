@@ -24,7 +24,7 @@ public:
     void Fight(int32_t wealth);  // wins the newest stage, and `wealth` times what it usually gives
     void TakeLevelReward();
     void LogInAnew() { SetLoginUserId({}), UserLogin(); }  // as on a new phone: the server's record brings his choices too
-    using UserDataProxy::GainFighter, UserData::SetOfflineReward;
+    using UserDataProxy::GainFighter, UserData::SetItemCount, UserData::SetOfflineReward;
     void PurchaseActivityCount(int32_t id) override { OpenEvent(*this, id), UserDataProxy::PurchaseActivityCount(id); }
     void EnterActivity(int32_t id, bool isSweep) override { OpenEvent(*this, id), UserDataProxy::EnterActivity(id, isSweep); }
 

@@ -229,4 +229,33 @@ TEST_F(IncompleteAnswerTest, WhatWasUsedYesterdayIsFreeToday) {
     EXPECT_TRUE(player->HaveCanGetLuckyLottery(wheel));
 }
 
+TEST_F(IncompleteAnswerTest, WhatIsAllSpentIsGone) {
+    const Responder server(folder / "server", 0);
+    BeginWith(1000, server);
+    constexpr int32_t event = 11, chest = int32_t(OpenChestType::DiamondHighEquip);
+    const DataManager& tables = DataManager::Instance();
+    const ActivityData::Def& entry = *tables.activityConfig->GetActivityDef(event);
+    const UnitData::FighterEntity& fighter = *player->GetFighterEntity(1);
+    struct Purchase {
+        const char *question, *granted;
+        ItemBundle price;
+        std::function<void()> buy;
+    };
+    const Purchase purchases[] = {
+        {"OPEN_BOX", "collected_result", tables.openChestConfig->GetOpenChestDef(chest)->Price(1), [&] { player->OpenChest(chest, false, 1); }},
+        {PostData::OP_GET_ACTIVITY_COUNT, "acquired_result", entry.countPurchaseConsume[0], [&] { player->PurchaseActivityCount(event); }},
+        {PostData::OP_ENTER_ACTIVITY, "entered_result", entry.enterConsume[0], [&] { player->EnterActivity(event, true); }},
+        {"RESET_FIGHTER", "reset_result", fighter.def->FighterReset, [&] { player->ResetFighter(fighter); }},
+    };
+    const auto network = MakeFickle();
+    for (const auto& [question, granted, price, buy] : purchases) {
+        network->answers[question] = R"({"result": {")" + std::string(granted) + R"(": 1, "current_items": {"item_star": 7}}})";
+        player->SetItemCount(price.itemType, price.itemCount);
+        buy();
+        Run(1);
+        EXPECT_EQ(player->StarCount(), 7) << question;
+        EXPECT_EQ(player->GetItemCount(price.itemType), 0) << question;
+    }
+}
+
 }  // namespace

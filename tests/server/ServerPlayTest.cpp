@@ -508,25 +508,29 @@ TEST_F(ServerPlayTest, ALevelReachedOnAnotherPhoneIsRewardedThere) {
     EXPECT_EQ(player->GetItemCount(Bot::rareItem), 1);
 }
 
-// By its own question a server can tell whether it has given it already. What it refuses there comes with the next report, and so
-// does a payment.
+// By its own question a server can tell whether it has given it already. What it refuses there, or leaves open, comes with the next
+// report, and so does a payment.
 TEST_F(ServerPlayTest, TheRewardOfANewLevelHasAQuestionOfItsOwn) {
     const Responder server(folder / "server", 0);
     Begin(server);
-    while (player->CurrLevel() == 1) player->Fight();
-    PlayUntilIdle(server);
     const auto network = MakeFickle();
-    network->answers["GET_REWARD"] = R"({"result": {"STATE": "fail", "code": 1001}})";
-    player->TakeLevelReward();
-    Run(20);
-    EXPECT_THAT(network->asked, testing::StartsWith("GET_REWARD FETCH_DATA FIGHT_RESULT "));
-    EXPECT_EQ(player->GetItemCount(Bot::rareItem), 1);
+    int32_t level = 1;
+    for (const char* answer : {R"({"result": {"STATE": "fail", "code": 1001}})", "{}"}) {
+        SCOPED_TRACE(answer);
+        while (player->CurrLevel() == level) player->Fight();
+        PlayUntilIdle(server);
+        network->answers["GET_REWARD"] = network->answers["CONSUME_ITEM"] = answer, network->asked.clear();
+        player->TakeLevelReward();
+        Run(20);
+        EXPECT_THAT(network->asked, testing::StartsWith("GET_REWARD FETCH_DATA FIGHT_RESULT "));
+        EXPECT_EQ(player->GetItemCount(Bot::rareItem), level++);
 
-    network->answers["CONSUME_ITEM"] = R"({"result": {"STATE": "fail", "code": 1001}})", network->asked.clear();
-    player->ConsumeDiamondInBattle(5);
-    Run(20);
-    EXPECT_EQ(network->asked, "CONSUME_ITEM FIGHT_RESULT ");
-    EXPECT_EQ(InLines(player->Record()), InLines(server.Record()));
+        network->asked.clear();
+        player->ConsumeDiamondInBattle(5);
+        Run(20);
+        EXPECT_THAT(network->asked, testing::AllOf(testing::StartsWith("CONSUME_ITEM "), testing::EndsWith("FIGHT_RESULT ")));
+        EXPECT_EQ(InLines(player->Record()), InLines(server.Record()));
+    }
 }
 
 // The network fails while a battle is reported, and another phone flies before this one hears from the server again. That phone has

@@ -57,7 +57,7 @@ struct CollectStageRewardResult {
 };
 
 struct CollectRewardResult {
-    int32_t collected_result = 0;
+    std::optional<int32_t> collected_result;
     int32_t collected_timestamp = 0;
     std::optional<ItemData> current_items;
     std::optional<std::vector<EquipComp>> current_equip_comps;
@@ -65,7 +65,7 @@ struct CollectRewardResult {
 };
 
 struct ConsumeItemResult {
-    int32_t consumed_result = 0;
+    std::optional<int32_t> consumed_result;
     std::optional<ItemData> current_items;
     FIELDS(consumed_result, current_items)
 };
