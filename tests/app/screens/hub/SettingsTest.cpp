@@ -40,6 +40,10 @@ TEST_F(SettingsTest, SwitchesAndLanguageHold) {
     choose(1);
     EXPECT_EQ(Player().CurrLanguage(), "cn");
     EXPECT_EQ(Read("SettingView", "Title"), "设置");
+    GameController::Instance().ShowSyncTimeView();
+    PassTime(0.5f);
+    UIFrame::Main()->CloseCurrentWindow();  // so the settings show again
+    PassTime(0.5f);
     choose(0);
     EXPECT_EQ(Read("SettingView", "Title"), "Settings");
 }

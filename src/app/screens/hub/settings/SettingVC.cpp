@@ -60,9 +60,10 @@ void SettingVC::OnPropertiesSet() {
 
 // --- Language -------------------------------------------------------------------------------------------
 
+// At the first opening only: from then on it knows what was chosen last.
 void SettingVC::InitLanguageDropDown() {
     const SettingProperties& props = Properties();
-    if (props.languageNames.empty()) return;
+    if (props.languageNames.empty() || !m_LanguageDropDown->options.empty()) return;
     const auto current = std::find(props.languageIds.begin(), props.languageIds.end(), props.currLanguage);
     m_LanguageDropDown->SetOptions({props.languageNames.begin() + 1, props.languageNames.end()});
     m_LanguageDropDown->SetValue(current == props.languageIds.end() ? 0 : std::max(0, int(current - props.languageIds.begin()) - 1));
