@@ -389,7 +389,11 @@ void AddInfiniteStage() {
         const size_t i = size_t(id - 1) % worlds.size();
         const bool isLoop = id >= firstLoop;
         const float strike = float(strikes.At(std::min(id, firstLoop - 1) - 1));
-        const std::vector<int32_t> waves = AddWaves(30000 + 100 * (id - 1), worlds[i], levels[id - 1], EndlessSegments()[i], shopWave, strike);
+        std::vector<Wave> plans = EndlessSegments()[i];
+        if (size_t(id) > worlds.size())  // whoever comes back to a world does steer, and shouldn't wait for a sniper who holds his corner
+            for (Wave& plan : plans)
+                for (Squad& squad : plan.squads) squad.flight.stay = std::min(squad.flight.stay, 30.0f);
+        const std::vector<int32_t> waves = AddWaves(30000 + 100 * (id - 1), worlds[i], levels[id - 1], plans, shopWave, strike);
         const Sky sky = SkyOf(100 * stage.id + id, {worlds[i].map, worlds[i].weather});
         stage.segments.push_back({id, isLoop ? firstLoop : id, sky.map, waves, isLoop ? SegmentType::Loop : SegmentType::Normal, true, false, sky.weather});
     }
