@@ -1,4 +1,4 @@
-// draw-screens FOLDER [ID...]: a picture of each screen in each shape and language, FOLDER/9x16-en/ShopView.png.
+// draw-screens FOLDER LANGUAGE [ID...]: a picture of each screen in each shape, FOLDER/9x16-en/ShopView.png.
 #include <algorithm>
 #include <cstdio>
 #include <filesystem>
@@ -6,7 +6,6 @@
 #include <vector>
 
 #include "app/ScreenShow.hpp"
-#include "app/hub/GameController.hpp"
 #include "engine/core/Random.hpp"
 #include "engine/loop/FrameLoop.hpp"
 #include "engine/loop/Window.hpp"
@@ -29,8 +28,8 @@ void PassTime(float seconds) {
     for (float time = 0; time < seconds; time += 1.0f / 60) FrameLoop::Step();
 }
 
-void StartGame() {
-    ScreenShow::Prepare("");
+void StartGame(const std::string& language) {
+    ScreenShow::Prepare("", language);
     Scene::LoadBeside("Loading");
     while (ScreenShow::isBusy()) FrameLoop::Step();
 }
@@ -47,26 +46,24 @@ bool Draw(const std::string& id, const std::filesystem::path& file) {
 }  // namespace
 
 int main(int count, char** arguments) {
-    if (count < 2) {
-        std::fputs("draw-screens FOLDER [ID...]\n", stderr);
+    if (count < 3) {
+        std::fputs("draw-screens FOLDER LANGUAGE [ID...]\n", stderr);
         return 2;
     }
-    std::vector<std::string> ids(arguments + 2, arguments + count);
+    const std::string language = arguments[2];
+    std::vector<std::string> ids(arguments + 3, arguments + count);
     if (!std::ranges::all_of(ids, &ScreenShow::Exists)) return 2;
     if (!Window::Open("", shapes[0].size, true)) return 1;
     FrameLoop::SetDrawing(false);
-    StartGame();
+    StartGame(language);
     if (!ScreenShow::isOn()) return 1;  // no screen can be shown; the log says why
     if (ids.empty()) ids = UISettings::ScreenIds();
     bool succeeded = true;
     for (const Shape& shape : shapes) {
         Screen::Set(shape.size, {0, shape.notch, shape.size.x, shape.size.y - shape.notch});
-        for (const char* language : {"en", "cn"}) {
-            GameController::Instance().SetLanguage(language);
-            const std::filesystem::path folder = std::filesystem::path(arguments[1]) / (std::string(shape.name) + "-" + language);
-            std::filesystem::create_directories(folder);
-            for (const std::string& id : ids) succeeded &= Draw(id, folder / (id + ".png"));
-        }
+        const std::filesystem::path folder = std::filesystem::path(arguments[1]) / (std::string(shape.name) + "-" + language);
+        std::filesystem::create_directories(folder);
+        for (const std::string& id : ids) succeeded &= Draw(id, folder / (id + ".png"));
     }
     Scene::UnloadAll();
     Window::Close();
