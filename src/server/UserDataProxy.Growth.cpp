@@ -87,7 +87,7 @@ void UserDataProxy::UpgradeTalentSkill(int32_t skillId, int32_t costStars) {
                                       if (!IsGranted(result.upgraded_result)) return;
                                       UserData::UpgradeTalentSkill(skillId);
                                       onTalentDataChanged.Invoke(skillId);
-                                      ConsumeItem(ItemType::Star, costStars), SyncItemCount(ItemType::Star, result.remaining_stars);
+                                      SyncItemCount(ItemType::Star, result.remaining_stars, costStars);
                                       onItemDataChanged.Invoke(ItemChangeFlag::Star);
                                       onTalentSkillUpgraded.Invoke(skillId);
                                   });
@@ -102,7 +102,7 @@ void UserDataProxy::UpgradeFighterLevel(int32_t fighterId, const ItemBundles& co
     Ask<UpgradeFighterLevelResult>(Wait::Blocking, OnFail::Verify, question,
                                    [this, fighterId, cost](const PostData::UpgradeFighterLevel&, const UpgradeFighterLevelResult& result) {
                                        if (!IsGranted(result.upgraded_result)) return;
-                                       ConsumeItem(cost), SyncItemData(result.current_items);
+                                       SyncItemData(result.current_items, cost);
                                        onItemDataChanged.Invoke(ItemChangeFlag::All);
                                        fighterModel->UpgradeFighter(fighterId);
                                        if (result.current_fighter_record) SyncFighter(fighterId, *result.current_fighter_record);
@@ -119,7 +119,7 @@ void UserDataProxy::UpgradeFighterStar(int32_t fighterId, const ItemBundles& cos
     Ask<UpgradeFighterStarResult>(Wait::Blocking, OnFail::Verify, question,
                                   [this, fighterId, cost](const PostData::UpgradeFighterStar&, const UpgradeFighterStarResult& result) {
                                       if (!IsGranted(result.upgraded_result)) return;
-                                      ConsumeItem(cost), SyncItemData(result.current_items);
+                                      SyncItemData(result.current_items, cost);
                                       onItemDataChanged.Invoke(ItemChangeFlag::All);
                                       fighterModel->UpgradeFighterStar(fighterId);
                                       onCoreDataChanged.Invoke(CoreDataChangeFlag::FighterStar);
@@ -134,7 +134,7 @@ void UserDataProxy::ExchangeFighter(int32_t fighterId, const ItemBundles& cost) 
     question.exchange_consume.FromItemBundlesOverwrite(cost);
     Ask<ExchangeFighterResult>(Wait::Blocking, OnFail::Verify, question, [this, fighterId, cost](const PostData::ExchangeFighter&, const ExchangeFighterResult& result) {
         if (!IsGranted(result.exchange_result)) return;
-        ConsumeItem(cost), SyncItemData(result.current_items);
+        SyncItemData(result.current_items, cost);
         onItemDataChanged.Invoke(ItemChangeFlag::All);
         GainFighter(fighterId);
         if (result.fighter_record) SyncFighter(fighterId, *result.fighter_record);
@@ -155,7 +155,7 @@ void UserDataProxy::ResetFighter(const UnitData::FighterEntity& fighterEntity) {
         if (!IsGranted(result.reset_result)) return;
         fighterModel->ResetFighterData(asked.fid);
         onCoreDataChanged.Invoke(CoreDataChangeFlag::FighterLevel | CoreDataChangeFlag::FighterStar);
-        ConsumeItem(ItemBundles{asked.resetFighterData.fighterEntity->def->FighterReset}), SyncItemData(result.current_items);
+        SyncItemData(result.current_items, ItemBundles{asked.resetFighterData.fighterEntity->def->FighterReset});
         onItemDataChanged.Invoke(ItemChangeFlag::All);
         onResetFighterEvent.Invoke(asked.resetFighterData);
     });

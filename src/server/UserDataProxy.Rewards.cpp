@@ -99,7 +99,7 @@ void UserDataProxy::GetEnergy(EnergyAcquireWay way) {
                     onItemDataChanged.Invoke(ItemChangeFlag::Energy);
                     if (way == EnergyAcquireWay::AutoRecover && result.recover_timestamp) SetLastPowerRcvrSec(*result.recover_timestamp);
                     if (way == EnergyAcquireWay::Diamond) {
-                        ConsumeItem(ItemType::Diamond, GameConst::ENERGY_DIAMOND_COST), SyncItemCount(ItemType::Diamond, result.remaining_diamonds);
+                        SyncItemCount(ItemType::Diamond, result.remaining_diamonds, GameConst::ENERGY_DIAMOND_COST);
                         onItemDataChanged.Invoke(ItemChangeFlag::Diamond);
                     }
                     if (way == EnergyAcquireWay::RewardedVideo)

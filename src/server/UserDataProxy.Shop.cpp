@@ -54,24 +54,22 @@ void UserDataProxy::OpenChest(int32_t chestId, bool byRv, int32_t continuousOpen
     question.open_by_rv = byRv;
     question.cont_open_count = continuousOpenCount;
     Ask<OpenChestResult>(Wait::Blocking, OnFail::Verify, question, [this](const PostData::OpenChest& asked, const OpenChestResult& result) {
-        if (!IsGranted(result.collected_result)) return;
-        if (const OpenChestDef* chest = ChestOf(asked.chest_id); chest && chest->consumeType == OpenChestDef::Paid)
-            ConsumeItem(ItemBundles{chest->Price(asked.cont_open_count)});
-        OnChestOpened(asked.chest_id, result);
+        if (IsGranted(result.collected_result)) OnChestOpened(asked, result);
     });
 }
 
-void UserDataProxy::OnChestOpened(int32_t chestId, const OpenChestResult& result) {
+void UserDataProxy::OnChestOpened(const PostData::OpenChest& asked, const OpenChestResult& result) {
+    const int32_t chestId = asked.chest_id;
+    const OpenChestDef* chest = ChestOf(chestId);
     if (const auto& info = result.collected_info) SetOpenChestRecord(chestId, OpeningsLeft(chestId, info->open_count), info->last_open_time);
     onChestInfosChanged.Invoke();
     SyncEquipData(result.current_equip_comps);
     onEquipDataChanged.Invoke(EquipDataChangedFlag::Owned);
-    SyncItemData(result.current_items);
+    SyncItemData(result.current_items, chest && chest->consumeType == OpenChestDef::Paid ? ItemBundles{chest->Price(asked.cont_open_count)} : ItemBundles());
     onItemDataChanged.Invoke(ItemChangeFlag::Diamond | ItemChangeFlag::ChestKey);
     SyncGemData(result.current_gem_comps);
     onGemDataChanged.Invoke(GemDataChangedFlag::All);
 
-    const OpenChestDef* chest = ChestOf(chestId);
     std::vector<ItemBundle> items = BundlesOf(result.collected_items);
     if (OpenChestType(chestId) == OpenChestType::DiamondFighterMat10 && !result.collected_items_array.empty()) {
         items.clear();
@@ -134,7 +132,7 @@ void UserDataProxy::ExchangeStoreItems(int32_t storeId) {
         {{ItemBundle(item->number.itemType, isTime ? GetOfflineRewardByCustomTime(item->number.itemCount) : item->number.itemCount)}});
     Ask<ExchangeItemsResult>(Wait::Blocking, OnFail::Verify, question, [this](const PostData::ExchangeItems& asked, const ExchangeItemsResult& result) {
         if (!IsGranted(result.exchange_result)) return;
-        ConsumeItem(asked.cost_item.ToItemBundles()), SyncItemData(result.current_items);
+        SyncItemData(result.current_items, asked.cost_item.ToItemBundles());
         onItemDataChanged.Invoke(ItemChangeFlag::All);
         onStorePurchaseFinish.Invoke(asked.storeID, asked.buy_item.ToItemBundles(), true);
         FetchUserData(TypeFlag::RUNNING, false);  // which cards are in force
@@ -173,8 +171,8 @@ void UserDataProxy::PurchaseActivityCount(int32_t activityId) {
     question.activity_id = activityId;
     Ask<GetActivityCountResult>(Wait::Blocking, OnFail::Verify, question, [this](const PostData::GetActivityCount& asked, const GetActivityCountResult& result) {
         if (!IsGranted(result.acquired_result)) return;
-        if (const ActivityData::Def* activity = ActivityOf(asked.activity_id)) ConsumeItem(activity->countPurchaseConsume);
-        SyncItemData(result.current_items);
+        const ActivityData::Def* activity = ActivityOf(asked.activity_id);
+        SyncItemData(result.current_items, activity ? activity->countPurchaseConsume : ItemBundles());
         onItemDataChanged.Invoke(ItemChangeFlag::All);
         SetActivityPurchasedCount(asked.activity_id, result.purchased_count.value_or(ActivityRecordOrNew(asked.activity_id).purchasedCount + 1));
         onActivityInfosChanged.Invoke();
@@ -214,8 +212,8 @@ void UserDataProxy::EnterActivity(int32_t activityId, bool isSweep) {
         answered.lastEnterTime = result.enter_time.value_or(answered.lastEnterTime);
         SetActivityRecord(answered);
         BeginRecovery();
-        if (const ActivityData::Def* activity = ActivityOf(asked.activity_id)) ConsumeItem(activity->enterConsume);
-        SyncItemData(result.current_items);
+        const ActivityData::Def* activity = ActivityOf(asked.activity_id);
+        SyncItemData(result.current_items, activity ? activity->enterConsume : ItemBundles());
         onItemDataChanged.Invoke(ItemChangeFlag::Energy);
         LetIn(asked.activity_id, asked.is_sweep);
     });

@@ -60,7 +60,7 @@ void UserDataProxy::SyncFighter(int32_t id, const RmtUserData::FighterRecord& re
     fighterModel->SetFighterRecord({id, std::max(record.level, 1), record.star, record.star_progress});
 }
 
-// A count that the answer lacks stays. So a price is taken off before its answer is read: a server may leave out what has come to 0.
+// A count that the answer lacks stays.
 std::vector<ItemBundle> UserDataProxy::OwnItems(const RmtUserData::ItemData& theirs) const {
     std::vector<ItemBundle> items = theirs.ToItemBundles();
     AddTo(items, GetUnreportedItems());
@@ -87,11 +87,13 @@ std::vector<RmtUserData::EquipComp> UserDataProxy::OwnPieces(std::vector<RmtUser
     return theirs;
 }
 
-void UserDataProxy::SyncItemData(const std::optional<RmtUserData::ItemData>& data) {
+void UserDataProxy::SyncItemData(const std::optional<RmtUserData::ItemData>& data, std::span<const ItemBundle> price) {
+    ConsumeItem(price);
     if (data) ReplaceAllItems(OwnItems(*data));
 }
 
-void UserDataProxy::SyncItemCount(ItemType type, std::optional<int32_t> count) {
+void UserDataProxy::SyncItemCount(ItemType type, std::optional<int32_t> count, int32_t price) {
+    ConsumeItem(type, price);
     RmtUserData::ItemData theirs;
     if (count) theirs.Set(ItemUtil::TypeToKey(type), *count), SyncItemData(theirs);
 }

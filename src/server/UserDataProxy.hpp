@@ -6,6 +6,7 @@
 #include <deque>
 #include <functional>
 #include <memory>
+#include <span>
 #include <string>
 #include <utility>
 
@@ -182,8 +183,9 @@ protected:
     std::vector<ItemBundle> OwnItems(const RmtUserData::ItemData& theirs) const;  // what the player has if the server's items are `theirs`
     std::vector<RmtUserData::EquipComp> OwnPieces(std::vector<RmtUserData::EquipComp> theirs) const;
     void SyncCoreData(const RmtUserData::CoreData& data, bool syncMinorData);
-    void SyncItemData(const std::optional<RmtUserData::ItemData>& data);
-    void SyncItemCount(ItemType type, std::optional<int32_t> count);
+    // After a purchase, say what it cost: a server may leave out a count that has come to 0.
+    void SyncItemData(const std::optional<RmtUserData::ItemData>& data, std::span<const ItemBundle> price = {});
+    void SyncItemCount(ItemType type, std::optional<int32_t> count, int32_t price = 0);
     void SyncEquipData(const std::optional<std::vector<RmtUserData::EquipComp>>& comps, bool arePlacesTheirs = false);
     void SyncEquipData(const RmtUserData::UserEquipData& data, bool syncMinorData);
     void PassPlaceOn(const CompEntity& gone, const CompEntities& arrived);
@@ -212,7 +214,7 @@ protected:
     void MarkMinor(bool isChanged, int32_t typeFlag);
     CompEntities FindPieces(const std::vector<int32_t>& ids);  // none if one is gone
     void Pay(ItemType type, int32_t count);                    // in battle
-    void OnChestOpened(int32_t chestId, const RmtUserData::OpenChestResult& result);
+    void OnChestOpened(const PostData::OpenChest& asked, const RmtUserData::OpenChestResult& result);
     void LetIn(int32_t activityId, bool isSweep);
 
     std::deque<RequestFunc> requestFuncQueue;

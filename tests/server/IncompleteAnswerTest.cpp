@@ -229,6 +229,7 @@ TEST_F(IncompleteAnswerTest, WhatWasUsedYesterdayIsFreeToday) {
     EXPECT_TRUE(player->HaveCanGetLuckyLottery(wheel));
 }
 
+// A server may leave out what has come to 0 here, too.
 TEST_F(IncompleteAnswerTest, WhatIsAllSpentIsGone) {
     const Responder server(folder / "server", 0);
     BeginWith(1000, server);
@@ -242,10 +243,10 @@ TEST_F(IncompleteAnswerTest, WhatIsAllSpentIsGone) {
         std::function<void()> buy;
     };
     const Purchase purchases[] = {
-        {"OPEN_BOX", "collected_result", tables.openChestConfig->GetOpenChestDef(chest)->Price(1), [&] { player->OpenChest(chest, false, 1); }},
+        {PostData::OP_OPEN_CHEST, "collected_result", tables.openChestConfig->GetOpenChestDef(chest)->Price(1), [&] { player->OpenChest(chest, false, 1); }},
         {PostData::OP_GET_ACTIVITY_COUNT, "acquired_result", entry.countPurchaseConsume[0], [&] { player->PurchaseActivityCount(event); }},
         {PostData::OP_ENTER_ACTIVITY, "entered_result", entry.enterConsume[0], [&] { player->EnterActivity(event, true); }},
-        {"RESET_FIGHTER", "reset_result", fighter.def->FighterReset, [&] { player->ResetFighter(fighter); }},
+        {PostData::OP_RESET_FIGHTER, "reset_result", fighter.def->FighterReset, [&] { player->ResetFighter(fighter); }},
     };
     const auto network = MakeFickle();
     for (const auto& [question, granted, price, buy] : purchases) {

@@ -515,7 +515,8 @@ TEST_F(ServerPlayTest, TheRewardOfANewLevelHasAQuestionOfItsOwn) {
     Begin(server);
     const auto network = MakeFickle();
     int32_t level = 1;
-    for (const char* answer : {R"({"result": {"STATE": "fail", "code": 1001}})", "{}"}) {
+    for (const auto& [answer, payment] :
+         {std::pair(R"({"result": {"STATE": "fail", "code": 1001}})", "CONSUME_ITEM FIGHT_RESULT "), {"{}", "CONSUME_ITEM FETCH_DATA FIGHT_RESULT "}}) {
         SCOPED_TRACE(answer);
         while (player->CurrLevel() == level) player->Fight();
         PlayUntilIdle(server);
@@ -528,7 +529,7 @@ TEST_F(ServerPlayTest, TheRewardOfANewLevelHasAQuestionOfItsOwn) {
         network->asked.clear();
         player->ConsumeDiamondInBattle(5);
         Run(20);
-        EXPECT_THAT(network->asked, testing::AllOf(testing::StartsWith("CONSUME_ITEM "), testing::EndsWith("FIGHT_RESULT ")));
+        EXPECT_EQ(network->asked, payment);
         EXPECT_EQ(InLines(player->Record()), InLines(server.Record()));
     }
 }
