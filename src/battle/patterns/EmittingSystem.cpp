@@ -100,6 +100,7 @@ void EmittingSystem::SetPreset(std::shared_ptr<EmittingSystemPreset> newPreset) 
     FinishedAllShot();
     m_emitterObjList.clear();
     m_preset = std::move(newPreset);
+    m_hasWarned = false;
     if (!m_preset) return;
     if (isActiveAndEnabled()) EmittingUpdater::instance()->AddShot(this);
     InitEmitters();

@@ -77,7 +77,11 @@ TEST_F(QueueTest, AtRandomEachEntryComesOnceARound) {
 TEST_F(QueueTest, APatternThatWouldNeverPauseIsRefused) {
     GunOf(enemy).SetPreset(Pattern(Entries({One(90, 0), One(80, 0)})));
     for (int i = 0; i < 3; ++i) GunOf(enemy).StartShotRoutine();  // as its owner does in each frame
-    EXPECT_EQ(log.errors(), "Cannot shot because loop is true and all AfterDelay of ShotList is zero.\n");
+    const std::string refusal = "Cannot shot because loop is true and all AfterDelay of ShotList is zero.\n";
+    EXPECT_EQ(log.errors(), refusal);
+    GunOf(enemy).SetPreset(Pattern(Entries({One(70, 0)})));
+    GunOf(enemy).StartShotRoutine();
+    EXPECT_EQ(log.errors(), refusal + refusal) << "once for each pattern";
     log.Clear();
     EXPECT_FALSE(GunOf(enemy).shooting());
 }
