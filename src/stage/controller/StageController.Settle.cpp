@@ -57,9 +57,8 @@ void StageController::CollectLoot() {
 
 void StageController::FinishStage() {
     CollectLoot();
-    AnalyticsProxy::TrackStageFinish(currStageId(), true);  // before the victory is recorded: it reports whether the stage had been won before
     ApplyVictoryState();
-    AnalyticsProxy::TrackStageHeightestWave();
+    AnalyticsProxy::TrackStageFinish(currStageId(), true);
     playerVictory.Invoke(currStageId());
 }
 
