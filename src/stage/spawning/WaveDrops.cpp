@@ -33,8 +33,8 @@ bool WaveDrops::Happens(const ItemDropConfGroup& group, BattleData& battleData) 
 void WaveDrops::Collect(const std::vector<int32_t>& groupIds, BattleData& battleData) {
     for (const int32_t groupId : groupIds) {
         const ItemDropConfGroup* group = FindGroup(groupId);
-        const ItemDropConf* drop = group && Happens(*group) ? DrawDrop(groupId) : nullptr;
-        if (!drop) continue;
+        const ItemDropConf* drop = group ? DrawDrop(groupId) : nullptr;
+        if (!drop || !Happens(*group)) continue;
         const int32_t count = Random::RangeInclusive(drop->countMin, drop->countMax);
         if (drop->equipId > 0) {
             battleData.AddEquip(drop->equipId, count);
