@@ -49,6 +49,7 @@ TEST_F(WaterTest, ItsMaterialSaysWhatIsSeenInIt) {
         const Material& shown = *water.Get<Renderer>()->material;
         EXPECT_EQ(shown.Has("_RefractionTex"), mode == std::string("WATER_REFRACTIVE"));
         EXPECT_EQ(shown.Has("_ReflectionTex"), mode == std::string("WATER_REFLECTIVE"));
+        if (const Camera* view = water.FindBelow<Camera>()) EXPECT_EQ(view->transform().forward().y > 0, mode == std::string("WATER_REFLECTIVE")) << "a mirror looks up";
         Look();
         EXPECT_EQ(water.object().childCount(), mode == std::string("WATER_SIMPLE") ? 0 : 1) << "a view for each camera, not for each frame";
         Destroy(&water.object());

@@ -134,7 +134,8 @@ void BVDayWater::DrawReflection(const Camera& camera, Material& material) {
     const Matrix4 mirrored = CalculateReflectionMatrix({normal, -glm::dot(normal, transform().position()) - clipPlaneOffset});
     Camera& view = CreateWaterObjects(reflection, camera, Vector2(float(textureSize)));
     view.layerMask = reflectLayers & ~(1u << waterLayer);
-    view.transform().SetPosition(Vector3(mirrored * Vector4(camera.transform().position(), 1)));
+    const Vector3 look = camera.transform().euler();  // bullets and pickups turn to the camera that sees them
+    view.transform().SetPositionAndRotation(Vector3(mirrored * Vector4(camera.transform().position(), 1)), FromEuler({-look.x, look.y, look.z}));
     view.SetViewMatrix(camera.viewMatrix() * mirrored);
     view.ResetProjectionMatrix();
     view.SetProjectionMatrix(view.ObliqueMatrix(CameraSpacePlane(view)));
