@@ -30,7 +30,7 @@ TEST_F(UserAttributeTest, AnIdIsMadeOnce) {
 }
 
 TEST_F(UserAttributeTest, TheIdsLastDigitChoosesTheGroup) {
-    for (const auto& [id, group] : {std::pair{"12f", 4}, {"120", 1}, {"125", 2}, {"no digit!", 1}}) {
+    for (const auto& [id, group] : {std::pair{"12f", 4}, {"120", 1}, {"125", 2}, {"125 \n", 2}, {"no digit!", 1}}) {
         Forget();
         Preferences::Set("pseudo_unique_id", id);
         EXPECT_EQ(UserAttribute::GetGroup(), group) << id;

@@ -4,6 +4,7 @@
 #include <random>
 
 #include "engine/core/Record.hpp"
+#include "engine/core/Trim.hpp"
 #include "engine/platform/Platform.hpp"
 #include "engine/storage/Preferences.hpp"
 
@@ -35,7 +36,7 @@ int32_t HexDigit(char digit) {
 }  // namespace
 
 const std::string& UserAttribute::Get() {
-    if (idValue.empty()) idValue = Preferences::GetString(prstDataPath);
+    if (idValue.empty()) idValue = Trim(Preferences::GetString(prstDataPath));
     if (idValue.empty()) {
         idValue = CreatePesudoId();
         Preferences::Set(prstDataPath, idValue);
