@@ -88,7 +88,7 @@ std::vector<RmtUserData::EquipComp> UserDataProxy::OwnPieces(std::vector<RmtUser
 }
 
 void UserDataProxy::SyncItemData(const std::optional<RmtUserData::ItemData>& data, std::span<const ItemBundle> price) {
-    ConsumeItem(price);
+    for (const ItemBundle& item : price) AddItemCount(item.itemType, -item.itemCount, true);  // unlike ConsumeItem leaves money alone: the record has none
     if (data) ReplaceAllItems(OwnItems(*data));
 }
 
