@@ -12,7 +12,6 @@ namespace Engine {
 namespace {
 
 constexpr size_t largestAnswer = 8 << 20;
-constexpr long longestCall = 3000;  // milliseconds until a server accepts the connection
 
 class CurlTransport : public HttpTransport {
 public:
@@ -36,7 +35,6 @@ public:
         curl_easy_setopt(handle, CURLOPT_POSTFIELDSIZE_LARGE, curl_off_t(request->postedBody.size()));
         curl_easy_setopt(handle, CURLOPT_POSTFIELDS, request->postedBody.data());
         curl_easy_setopt(handle, CURLOPT_TIMEOUT_MS, long(request->timeout * 1000));
-        curl_easy_setopt(handle, CURLOPT_CONNECTTIMEOUT_MS, longestCall);
         curl_easy_setopt(handle, CURLOPT_NOSIGNAL, 1L);
         curl_easy_setopt(handle, CURLOPT_QUICK_EXIT, 1L);  // else the game stands still until the system gives up finding the address
         curl_easy_setopt(handle, CURLOPT_FORBID_REUSE, 1L);  // else an answer that comes twice would count as the answer to the next request
