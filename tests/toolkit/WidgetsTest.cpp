@@ -98,7 +98,8 @@ TEST_F(WidgetsTest, AGridAlignsItsLastLineByItself) {
         Vector2 last;
     };
     for (const Case& c : {Case{R"({ "childAlignment": "UpperCenter" })", 6, {250, -150}}, Case{R"({ "childAlignment": "UpperCenter" })", 8, {350, -150}},
-                          Case{R"({ "childAlignment": "UpperRight" })", 6, {350, -150}}, Case{R"({ "startCorner": "UpperRight" })", 6, {50, -150}}}) {
+                          Case{R"({ "childAlignment": "UpperRight" })", 6, {350, -150}}, Case{R"({ "startCorner": "UpperRight" })", 6, {250, -150}},
+                          Case{R"({ "startCorner": "UpperRight", "childAlignment": "UpperCenter" })", 6, {150, -150}}}) {
         CustomGridLayoutGroup& grid = Add("Grid", {400, 400}).object().Add<CustomGridLayoutGroup>();
         Set(grid, R"({ "columns": 4 })");
         Set(grid, c.fields);
