@@ -24,11 +24,11 @@ void UIListItemViewBase::SetInteractable(bool interactable) {
 
 // --- Touches -------------------------------------------------------------------------------------------
 
-void UIListItemViewBase::OnPointerClick(PointerEvent& event) {
-    if (!data_ || event.button != MouseButton::Left) return;
-    const std::shared_ptr<ListItem> item = data_;  // a listener may take the row away
-    onPointerClick.Invoke(*item);
-    if (item->owner_) item->owner_->ClickItem(*item);
+void UIListItemViewBase::OnPointerClick(PointerEvent&) {
+    if (const std::shared_ptr<ListItem> item = data_) {  // a listener may take the row away
+        onPointerClick.Invoke(*item);
+        if (item->owner_) item->owner_->ClickItem(*item);
+    }
 }
 
 void UIListItemViewBase::OnPointerDown(PointerEvent&) {
