@@ -21,6 +21,11 @@ void LoadingPop::OnPropertiesSet() {
     if (Properties().m_CloseType == LoadingCloseType::WaitTimeClose) StartRoutine(OfferClosing());
 }
 
+void LoadingPop::WhileHiding() {
+    StopAllRoutines();
+    closeBtn->object().SetActive(false);
+}
+
 Routine LoadingPop::OfferClosing() {
     co_await UnscaledSeconds(waitTime);
     closeBtn->object().SetActive(true);

@@ -11,7 +11,7 @@ class LoadingPop : public APanelController<LoadingProperties> {
 
     void AddListeners() override;
     void OnPropertiesSet() override;
-    void WhileHiding() override { StopAllRoutines(); }
+    void WhileHiding() override;
 
     Routine OfferClosing();
     void CloseSelf();
