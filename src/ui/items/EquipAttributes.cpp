@@ -73,9 +73,9 @@ void EquipAttributes::ShowEffect(TextLocalization& line) const {
     if (piece_.ownerDef->defaultBuff.dot) return ShowLine(line, piece_.ownerDef->defaultBuff.dotCooldown, "Equip_cd");
     const AttributeLevel* next = EquipExtension::GetNextStep(piece_);
     const float now = DamagePerSecond(nullptr);
-    ShowLine(line, now, "Equip_DPS", GainText::Of(next ? TwoDecimals(DamagePerSecond(next) - now) : 0));
+    ShowLine(line, TwoDecimals(now), "Equip_DPS", GainText::Of(next ? TwoDecimals(DamagePerSecond(next) - now) : 0));
 }
 
-float EquipAttributes::DamagePerSecond(const AttributeLevel* row) const { return TwoDecimals(Player().GetEquipEntityAPS(&piece_, weaponPart_, row)); }
+float EquipAttributes::DamagePerSecond(const AttributeLevel* row) const { return Player().GetEquipEntityAPS(&piece_, weaponPart_, row); }
 
 }  // namespace Kestrune::UI
