@@ -113,7 +113,6 @@ void InfiniteBattleShopVC::FillSkills() {
 
 void InfiniteBattleShopVC::FillStars() {
     for (const auto& [id, offer] : Properties().battleShopConfig->BattleStarShopDefDic) {
-        if (!offer.active) continue;
         BattleShopItemCell& cell = AddCell();
         cell.InitStar(offer, battleStarShopDic.Contains(id), [this, &offer = offer, &cell] { OnClickStarCell(offer, cell); });
     }
