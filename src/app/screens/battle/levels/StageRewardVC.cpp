@@ -5,6 +5,7 @@
 #include "config/GameConst.hpp"
 #include "config/tables/StageConfig.hpp"
 #include "engine/animation/Tween.hpp"
+#include "engine/core/Format.hpp"
 #include "playerdata/AnalyticsProxy.hpp"
 #include "stage/controller/StageController.hpp"
 #include "ui/framework/UIFrame.hpp"
@@ -98,7 +99,10 @@ void StageRewardVC::OnDoubleRewardBtnClick() {
 
 void StageRewardVC::GetDoubleReward(bool isSuccess) {
     SetUsable(true);
-    if (isSuccess) GameController::userDataProxy().CollectStageReward(curSelectItemIndex, true);
+    Log::Info(Format("GetDoubleReward_1:{0}", isSuccess));
+    if (!isSuccess) return;
+    Log::Info("GetDoubleReward_2:True");
+    GameController::userDataProxy().CollectStageReward(curSelectItemIndex, true);
 }
 
 void StageRewardVC::OnStageRewardCollected(int32_t stageRewardId, bool byRv) {
