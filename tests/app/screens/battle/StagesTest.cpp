@@ -62,13 +62,13 @@ TEST_F(StagesTest, AHiddenStageShowsWhatItHoldsAndCanBeFlownAFewTimesADay) {
 
 TEST_F(StagesTest, TheHiddenModeShowsTheHiddenStagesOnTheMapsButtons) {
     const auto canTouch = [](const char* name) { return TapScript::TouchPoint(name).has_value(); };
-    for (const int32_t won : {20001, 20002}) GameController::Instance().localUserDataProxy()->SetStageRecord({.stageID = won, .isFinished = true});
+    for (const int32_t won : {10013, 20001, 20002}) GameController::Instance().localUserDataProxy()->SetStageRecord({.stageID = won, .isFinished = true});
     Player().SetSelectedStageID(10005);
     Open(ViewConst::VIEW_LEVEL);
     EXPECT_TRUE(canTouch("LevelView/HiddenLevelButton"));
     Play("twice LevelView/LevelModeSwitchBtn; wait 4");
     const auto button = [](const char* place) -> SceneObject& { return Scene::FindObject("LevelPointCont")->transform().Find(place)->child(0).object(); };
-    EXPECT_EQ(Player().SelectedStageID(), 20003);
+    EXPECT_EQ(Player().SelectedStageID(), 20003) << "it follows the one won last, though 20005 is open too";
     EXPECT_TRUE(button("3").Get<Button>()->IsInteractable());
     EXPECT_FALSE(button("4").Get<Button>()->IsInteractable()) << "the third has to be won first";
     Play("LevelView/LevelPointCont/2/LevelButton");

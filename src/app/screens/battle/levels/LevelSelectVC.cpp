@@ -165,18 +165,11 @@ void LevelSelectVC::OnClicklevelModeBtn() {
     player.SetLevelMode(player.levelMode() == LevelMode::Hidden ? LevelMode::Normal : LevelMode::Hidden);
     hiddenLevelTips->object().SetActive(false);
     RefreshUIByLevelMode();
-    levelMapView->SelectStage(NewestOpenStage(player.levelMode()), false);
+    levelMapView->SelectStage(player.GetLastUnlockStageId(player.levelMode()), false);
     LocateToSelectedLevel();
     levelMapView->PrepareLevelButtonAnima(player.levelMode());
     mapScrollRect->Get<Animation>()->Play();
     UIFrame::Main()->IgnoreDoubleTap();  // a second tap would switch back, and the start button now leads elsewhere
-}
-
-int32_t LevelSelectVC::NewestOpenStage(LevelMode mode) const {
-    int32_t newest = 0;
-    for (const auto& [id, stage] : Properties().stageConfig->stageDic)
-        if (stage.levelMode() == mode && GetStageToWinFirst(stage, *Properties().userData) == 0) newest = id;
-    return newest;
 }
 
 void LevelSelectVC::RefreshUIByLevelMode() {
@@ -188,8 +181,10 @@ void LevelSelectVC::RefreshUIByLevelMode() {
 }
 
 void LevelSelectVC::RefreahlevelModeBtn() {
-    levelModeSwitchBtn->object().SetActive(NewestOpenStage(LevelMode::Hidden) != 0);
-    const bool isHidden = Properties().userData->levelMode() == LevelMode::Hidden;
+    const IUserDataProxy& player = *Properties().userData;
+    const StageData::Template* hidden = Properties().stageConfig->stageDic.Find(player.GetLastUnlockStageId(LevelMode::Hidden));
+    levelModeSwitchBtn->object().SetActive(hidden && GetStageToWinFirst(*hidden, player) == 0);
+    const bool isHidden = player.levelMode() == LevelMode::Hidden;
     const auto sprite = [](const char* name) { return ResourceManager::LoadCacheSprite(GameConst::UI_SPRITE_ATLAS_LEVELSELECT, name); };
     levelModeSwitchBtn->Get<Image>()->sprite = sprite(isHidden ? "level_model_btn2" : "level_model_btn1");
     levelModeSwitchBtn->transform().Find("btnIcon")->object().Get<Image>()->sprite = sprite(isHidden ? "level_elite_icon" : "level_normal_icon");

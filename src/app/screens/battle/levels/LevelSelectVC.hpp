@@ -38,7 +38,6 @@ private:
 
     // --- Normal or hidden stages
     void OnClicklevelModeBtn();
-    int32_t NewestOpenStage(LevelMode mode) const;  // 0: there is none yet
     void RefreshUIByLevelMode();
     void RefreahlevelModeBtn();
 
