@@ -35,8 +35,9 @@ std::vector<int32_t> ParseIntArray(const std::string& text) {
     return numbers;
 }
 
-// "1:20 2:5" is twenty of the first type and five of the second.
-RmtUserData::ItemData ParseItemData(const std::string& text) {
+// "1:20 2:5" or "1:20,2:5" is twenty of the first type and five of the second.
+RmtUserData::ItemData ParseItemData(std::string text) {
+    std::ranges::replace(text, ',', ' ');
     std::vector<ItemBundle> items;
     std::istringstream parts(text);
     for (std::string part; parts >> part;) {
