@@ -39,9 +39,9 @@ void PlayerUpgradeVC::OnPropertiesSet() {
     CalcReward();
     UIUtil::DisplayRwdItems(*itemRoot, *itemCellTemplate, std::span(reward).first(1));
     m_TitleText->SetKeyAndParams("player_lv_upgrade", true, Properties().newPlayerLv);
-    ShowButtons();
     m_LevelText->text = std::to_string(Properties().newPlayerLv);
     AnalyticsProxy::TrackPlayerLvUpgrade();
+    ShowButtons();
 }
 
 void PlayerUpgradeVC::CalcReward() {
