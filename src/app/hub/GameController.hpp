@@ -93,6 +93,7 @@ public:
     void EndPreloading();  // takes the loading picture away
     void EnterBattle();
     void ContinueUnfinishedBattle();
+    bool IsInBattle() const;  // from loading to its result
     void CheckBattlingStage(const std::string& triggerScreenId);
     void OnStageResourceLoadFinished();
     void StageLoadFailed() override;
@@ -185,7 +186,6 @@ private:
     void OnUserDataVerifyNotCorrect();
     Routine TellSyncError();  // once the player is out of the battle
     void WarnIfNotStored();   // warns the player that his progress isn't being saved
-    bool IsInBattle() const;
     void LoadSelectedStage();
     void OnBattleInit(int32_t stageId);
     void ShowHomeScreen();

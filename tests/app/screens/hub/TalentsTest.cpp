@@ -82,12 +82,14 @@ TEST_F(TalentsTest, TwoQuickTapsOpenAHintAndLeaveItOpen) {
 }
 
 TEST_F(TalentsTest, WhoLeavesBeforeTheLightStopsHasLearntIt) {
-    Open(talents);
-    const int32_t levels = AllLevels();
-    Play("TalentView/UpdButton; wait 0.2; NavToggleGroup/Fighter");
-    PassTime(4);
-    EXPECT_EQ(AllLevels(), levels + 1);
-    EXPECT_FALSE(IsOpen(gained)) << "it would lie over another screen";
+    for (const auto& [way, isTold] : {std::pair("NavToggleGroup/Fighter", true), {"NavToggleGroup/Level; LevelView/SureBtn", false}}) {
+        Open(talents);
+        const int32_t levels = AllLevels();
+        Play(Format("TalentView/UpdButton; wait 0.2; {0}; wait 4", way));
+        EXPECT_EQ(AllLevels(), levels + 1) << way;
+        EXPECT_EQ(IsOpen(gained), isTold) << way << ": it would cover the battle";
+        UIFrame::Main()->HidePanel(gained);
+    }
 }
 
 TEST_F(TalentsTest, WithoutStarsNothingIsDrawn) {

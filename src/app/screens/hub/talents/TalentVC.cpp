@@ -155,7 +155,7 @@ void TalentVC::OnTalentDataChanged(int32_t skillId) {
     UpdateLevels();
     DisableAllHighlight();
     const TalentSkillTemplate* skill = Properties().talentSkillDic->Find(skillId);
-    if (skill && showing()) ShowUpgrade(*skill);
+    if (skill && !GameController::Instance().IsInBattle()) ShowUpgrade(*skill);  // a player who has left the screen is told too
 }
 
 void TalentVC::ShowUpgrade(const TalentSkillTemplate& skill) {
