@@ -21,7 +21,7 @@ constexpr float longestMinorDataPause = 300;
 
 // Waits for the first login: until then the server may know choices of the player that this device doesn't.
 void UserDataProxy::UploadMinorData() {
-    minorDataTimer += Time::unscaledDeltaTime();
+    minorDataTimer += Time::realDeltaTime();
     if (minorDataTimer < minorDataPause) return;
     minorDataTimer = 0;
     if (MinorDataChangedFlag() > 0 && !minorDataSent && HasLoggedIn()) SaveMinorData(MinorDataChangedFlag());

@@ -31,7 +31,7 @@ void AppData::Init() {
 }
 
 void AppData::OnUpdate() {
-    deltaTime += Time::unscaledDeltaTime();
+    deltaTime += Time::realDeltaTime();
     if (deltaTime < 1) return;
     deltaTime = 0;
     SetNowTime();

@@ -149,6 +149,9 @@ TEST_F(HubTest, TheTimePlayedIsNoAbsence) {
     Pass(30);
     leave();
     EXPECT_NEAR(stored(), 92, 2);
+    for (int i = 0; i < 300; ++i) FrameLoop::Step(0.1);
+    leave();
+    EXPECT_NEAR(stored(), 122, 4) << "a phone that manages ten frames a second played as long";
 }
 
 TEST_F(HubTest, ThePosterComesAtEachStart) {

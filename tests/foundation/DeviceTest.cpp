@@ -62,6 +62,8 @@ TEST_F(DeviceTest, TheFrameRateOverEverything) {
     run(1 / 60.0, 13 * 20);
     EXPECT_THAT(text, testing::StartsWith("<color=#00ff33>fps: 60</color> <color=white>Ave:"));
     EXPECT_THAT(text, testing::HasSubstr("min: 20</color> <color=#00ff33>max: 60</color>\nreserved: "));
+    run(0.125, 5);
+    EXPECT_THAT(text, testing::StartsWith("<color=red>fps: 8</color> "));
     FPSInfo::ShowFPS(false);
     EXPECT_FALSE(overlay->activeInHierarchy());
 }

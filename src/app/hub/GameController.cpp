@@ -98,7 +98,7 @@ static void StorePlayingTime(IUserDataProxy& player, int32_t& seconds) {
 }
 
 void GameController::OnUpdate() {
-    deltaTime += Time::unscaledDeltaTime();
+    deltaTime += Time::realDeltaTime();
     if (deltaTime < 1) return;
     deltaTime = 0;
     OnTick();

@@ -73,7 +73,8 @@ Time::State Time::now;
 void Time::SetTimeScale(float scale) { now.scale = std::max(scale, 0.0f); }
 
 void Time::Advance(double seconds) {
-    now.unscaledStep = std::clamp(float(seconds), 0.0f, maximumStep);
+    now.realStep = std::max(float(seconds), 0.0f);
+    now.unscaledStep = std::min(now.realStep, maximumStep);
     now.step = std::min(now.unscaledStep * now.scale, maximumStep);
     now.smoothStep += (now.step - now.smoothStep) * 0.2f;
     now.unscaledTime += now.unscaledStep;

@@ -8,11 +8,12 @@
 
 namespace Engine {
 
-// Time inside the game. A step is at most 1/20 s long, scaled or not.
+// Time inside the game. A step is at most 1/20 s long, scaled or not, so that nothing jumps after a slow frame.
 class Time {
 public:
     static float deltaTime() { return now.step; }                  // scaled; 0 while the game is paused
     static float unscaledDeltaTime() { return now.unscaledStep; }
+    static float realDeltaTime() { return now.realStep; }          // however long the frame took: for what counts real seconds
     static float smoothDeltaTime() { return now.smoothStep; }      // running average of the scaled step
     static double time() { return now.time; }                      // scaled, since the start
     static double unscaledTime() { return now.unscaledTime; }
@@ -30,7 +31,7 @@ public:
 
 private:
     struct State {
-        float step = 0, unscaledStep = 0, smoothStep = frameStep, scale = 1;
+        float step = 0, unscaledStep = 0, realStep = 0, smoothStep = frameStep, scale = 1;
         double time = 0, unscaledTime = 0;
         uint32_t frame = 0;
     };

@@ -26,9 +26,9 @@ void FPSInfo::Awake() {
 }
 
 void FPSInfo::Update() {
-    if (Time::unscaledTime() <= fpsTime + fpsUpdateDelay || Time::unscaledDeltaTime() <= 0) return;
+    if (Time::unscaledTime() <= fpsTime + fpsUpdateDelay || Time::realDeltaTime() <= 0) return;
     fpsTime = Time::unscaledTime();
-    fps = RoundToInt(1 / Time::unscaledDeltaTime());
+    fps = RoundToInt(1 / Time::realDeltaTime());
     AddFPS(fps);
     const auto [lowest, highest] = std::minmax_element(fpsList.begin(), fpsList.end());
     minFps = *lowest;

@@ -81,7 +81,7 @@ void GlobalEventDetector::Reset() {
 void GlobalEventDetector::HandleUpdate() { CallAll(updateActionList, "OnUpdateError Error:\n{0}"); }
 
 void GlobalEventDetector::LateUpdate() {
-    deltaTime += Time::unscaledDeltaTime();
+    deltaTime += Time::realDeltaTime();
     if (deltaTime < timeTick) return;
     deltaTime = 0;
     HandleTimeTick();

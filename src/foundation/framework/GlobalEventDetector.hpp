@@ -17,7 +17,7 @@ namespace Tillgrove::Common {
 class GlobalEventDetector : public Component {
 public:
     static constexpr std::string_view logTag = "globalevt";
-    static constexpr float timeTick = 10;  // unscaled seconds between two looks at the calendar
+    static constexpr float timeTick = 10;  // real seconds between two looks at the calendar
 
     using Action = Callback<>;
     using DayAction = Callback<int32_t>;  // by how many days the date moved; below 0 if the clock was set back
