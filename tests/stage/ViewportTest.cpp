@@ -118,28 +118,30 @@ TEST_F(ViewportTest, ATouchThatBeganOnAControlNeverSteers) {
     EXPECT_LT(At().z, before.z) << "one that only passes over it does";
 }
 
-TEST_F(ViewportTest, TheOldestFingerSteersThatHoldsNoControl) {
+TEST_F(ViewportTest, OnlyTheOldestFingerSteers) {
     Canvas& canvas = SceneObject::CreateRect("Canvas").Add<Canvas>();
     RectTransform& button = *SceneObject::CreateRect("Button", &canvas.transform()).transform().asRect();
     button.SetSize({200, 200});
     button.object().Add<Image>();
-    Input::Press(2, {540, 960});  // the other thumb holds it all the time
+    Input::Press(2, {540, 960});
     Frame();
-    for (int i = 0; i < 2; ++i) {
-        const Vector3 before = At();
-        Press({200, 300});
-        MoveTo({300, 300});
-        Frame(12);
-        EXPECT_GT(At().x, before.x + 0.2f);
-        Release();
-    }
+    Vector3 before = At();
     Press({200, 300});
+    MoveTo({300, 300});
+    Frame(12);
+    EXPECT_EQ(At(), before) << "it holds a control";
+    Input::Release(2);
+    Frame(2);
+    MoveTo({400, 300});
+    Frame(12);
+    EXPECT_GT(At().x, before.x + 0.2f) << "now the other one is the oldest";
+
     Input::Press(3, {900, 300});
     Frame(120);  // the camera comes to rest
-    const Vector3 place = At();
+    before = At();
     Release();
     Frame(12);
-    EXPECT_TRUE(Near(At(), place, 0.02f)) << "the next one takes over from where it is";
+    EXPECT_TRUE(Near(At(), before, 0.02f)) << "the next one takes over from where it is";
 }
 
 // --- Slow motion -------------------------------------------------------------------------------------------

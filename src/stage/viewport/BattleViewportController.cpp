@@ -98,12 +98,9 @@ void BattleViewportController::ClampToScreen(Vector3& target) const {
 // --- The finger --------------------------------------------------------------------------------------
 
 const Touch* BattleViewportController::SteeringFinger() const {
-    const auto steers = [this](const Touch& touch) {
-        return !IsLifted(&touch) && std::find(fingersOnControls.begin(), fingersOnControls.end(), touch.id) == fingersOnControls.end();
-    };
-    const std::vector<Touch>& touches = Input::touches();
-    const auto found = std::find_if(touches.begin(), touches.end(), steers);
-    return found == touches.end() ? nullptr : &*found;
+    const Touch* oldest = Input::touches().empty() ? nullptr : &Input::touches().front();
+    const bool steers = !IsLifted(oldest) && std::find(fingersOnControls.begin(), fingersOnControls.end(), oldest->id) == fingersOnControls.end();
+    return steers ? oldest : nullptr;
 }
 
 void BattleViewportController::FindFingersOnControls() {
@@ -126,8 +123,7 @@ void BattleViewportController::CalcPlayerOffset() {
 void BattleViewportController::UpdateInput() {
     FindFingersOnControls();
     const Touch* finger = SteeringFinger();
-    const int64_t before = std::exchange(steeringFinger, finger ? finger->id : 0);
-    if (finger && inputDown && finger->id != before) CalcPlayerOffset();  // another finger has taken over
+    steeringFinger = finger ? finger->id : 0;
     SetInputDown(finger != nullptr);
 
     if (!owner->IsBattlingState()) return;

@@ -1,4 +1,4 @@
-// Turns the oldest finger that wasn't put down on a control into the place where the fighter flies, and keeps that place inside
+// Turns the oldest finger, unless it was put down on a control, into the place where the fighter flies, and keeps that place inside
 // what the camera can show: the fighter keeps the offset that it had from the finger when that was put down. A lifted finger slows
 // the game down. It also moves the camera sideways after the fighter, and knows what of the battle is in view.
 #pragma once
@@ -64,7 +64,7 @@ private:
     std::pair<float, float> CalcPlayerPosLimit(float posZ) const;  // the lowest and highest x at that depth
     void ClampToScreen(Vector3& target) const;
     void FindFingersOnControls();
-    const Touch* SteeringFinger() const;  // null: none is down
+    const Touch* SteeringFinger() const;  // null: none steers
 
     Ref<IBattleManager> owner;
     Ref<Camera> stageCamera;
