@@ -89,9 +89,7 @@ BattleItem* ItemManager::AddItemUnit(const ItemDropBundle& bundle) {
 
 void ItemManager::CheckItem() {
     WalkBackwards(curItemList, [this](BattleItem& item) {
-        const bool isGone =
-            item.itemDef->isLand ? item.transform().position().z < rang.y : !rang.Contains(TransformExtension::GetVector2LocalPositionXZ(item.transform()));
-        if (isGone) RemoveItem(&item);
+        if (!item.itemDef->isLand && !rang.Contains(TransformExtension::GetVector2LocalPositionXZ(item.transform()))) RemoveItem(&item);
     });
 }
 
