@@ -39,12 +39,17 @@ void Require(RoutineEnd end, const char* what) {
     if (end != RoutineEnd::Done) throw std::runtime_error(std::string(what) + " couldn't be loaded");
 }
 
+// Adds up what the steps of loading take, without the frames that pass between two of them.
 class LoadingClock {
 public:
-    int64_t Milliseconds() const { return int64_t((Clock::Current().Seconds() - begin) * 1000); }
+    void Run() { begin = Clock::Current().Seconds(); }
+    int64_t Stop() {
+        seconds += Clock::Current().Seconds() - begin;
+        return int64_t(seconds * 1000);
+    }
 
 private:
-    double begin = Clock::Current().Seconds();
+    double begin = Clock::Current().Seconds(), seconds = 0;
 };
 
 }  // namespace
@@ -52,8 +57,8 @@ private:
 // --- Once, while the game starts --------------------------------------------------------------------------------
 
 Routine StageController::InitBaseResources(IProgressCollection* progressColl) {
-    const LoadingClock clock;
-    const auto track = [&clock](const char* event) { AnalyticsProxy::TrackWithTime(event, clock.Milliseconds()); };
+    LoadingClock clock;
+    const auto track = [&clock](const char* event) { AnalyticsProxy::TrackWithTime(event, clock.Stop()); };
     BulletPool::instance()->InitAssetSet(BulletAssetSet::Load("BattleAssetSet/BulletAssetSet"));
     BattleUnitPool::instance()->InitAssetSet(BattleUnitAssetSet::Load("BattleAssetSet/UnitAssetSet"));
     EffectPool::instance()->InitAssetSet(EffectAssetSet::Load("BattleAssetSet/EffectAssetSet"));
@@ -64,17 +69,21 @@ Routine StageController::InitBaseResources(IProgressCollection* progressColl) {
     screens->ShowPreLoadingMsg("loading_1");
     track("Complete_loading_1");
     co_await NextFrame();
+    clock.Run();
     screens->ShowPreLoadingMsg("loading_2");
     co_await ItemPool::instance()->InitAsync(1, progressColl, 3);
     track("Complete_loading_2");
+    clock.Run();
     screens->ShowPreLoadingMsg("loading_3");
     if (AudioManager* audio = AudioManager::Instance()) co_await audio->InitAsync(&DataManager::Instance().otherConfig->soundDic, progressColl, 4);
     track("Complete_loading_3");
     screens->ShowPreLoadingMsg("loading_7");
     co_await NextFrame();
+    clock.Run();
     co_await ShaderHelper::WarmUpAsync(progressColl, 5);
-    Log::Info(Format("^^Shader warmup elapsed ms:{0}", clock.Milliseconds()));
-    track("Complete_WarmUp");
+    const int64_t elapsed = clock.Stop();
+    Log::Info(Format("^^Shader warmup elapsed ms:{0}", elapsed));
+    AnalyticsProxy::TrackWithTime("Complete_WarmUp", elapsed);
 }
 
 // --- A stage -----------------------------------------------------------------------------------------------------
