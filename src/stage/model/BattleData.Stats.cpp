@@ -8,6 +8,7 @@
 #include "config/tables/EquipConfig.hpp"
 #include "engine/core/Numbers.hpp"
 #include "playerdata/IUserDataProxy.hpp"
+#include "playerdata/growth/EquipExtension.hpp"
 #include "stage/selectors/BattleEquipSelector.hpp"
 
 namespace Kestrune::Data {
@@ -68,11 +69,16 @@ void BattleData::ResumePlayer() {
 }
 
 void BattleData::GrantDeveloperWishes() {
+    constexpr int mostOffers = 200;  // an offer may have no gun
     if (debugBattleStar != 0) itemDicWithType[int32_t(ItemType::BattleStar)] = debugBattleStar;
     if (!IsInfiniteStage() || debugInfWave <= 0) return;
-    CompEntities guns;  // a battle that begins at a late wave needs a gun
-    _battleEquipSelector->GetEquipEntitiesByType(EquipData::CompType::MainGun, guns);
-    if (!guns.empty()) UseEquipEntity(guns.front(), false);
+    const auto isGun = [](const std::shared_ptr<CompEntity>& piece) { return EquipExtension::GetEquipType(*piece) == EquipData::CompType::MainGun; };
+    for (int i = 0; i < mostOffers; ++i) {  // a battle that begins at a late wave needs one
+        CompEntities offer;
+        SelectEquipEntities(0, offer);
+        const auto gun = std::find_if(offer.begin(), offer.end(), isGun);
+        if (gun != offer.end()) return UseEquipEntity(*gun, false);
+    }
 }
 
 void BattleData::InitInherentAssistSkill() {
