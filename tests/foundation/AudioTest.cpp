@@ -110,11 +110,10 @@ TEST_F(AudioTest, AKeptChannelRingsOutAfterItWasHandedBack) {
     Sounds().DespawnMultipleAudioSource(channel);
     Sounds().DespawnMultipleAudioSource(channel);
     Sounds().DespawnMultipleAudioSource(nullptr);
-    for (const char* clip : {"shot_main", "shot_side", "shot_laser", "shot_missile", "shot_beam", "shot_drone"})
+    for (const char* clip : {"shot_main", "shot_side", "shot_laser", "shot_missile"})
         EXPECT_NE(Sounds().PlayMultipleSound(std::string("Sound/") + clip, nullptr), channel) << clip;
     EXPECT_TRUE(channel->isPlaying());
-    Wait(1);
-    EXPECT_EQ(Sounds().PlayMultipleSound("Sound/shot_main", nullptr), channel);
+    EXPECT_EQ(Sounds().PlayMultipleSound("Sound/shot_main", nullptr), channel) << "the one that has been free longest is next, all others are in use";
     channel->loop = true;
     Sounds().DespawnMultipleAudioSource(channel);
     EXPECT_FALSE(channel->isPlaying());

@@ -160,13 +160,11 @@ Routine AudioManager::PlayOnceRead(std::shared_ptr<SoundClip> clip, AudioSource*
     if (isStillKept && soundIsOn) Play(*audioSource, clip);
 }
 
-// The last sound of a channel that was handed back may still be heard: it isn't cut off.
 AudioSource* AudioManager::TakeMultiple() {
     Channels& free = unusedMultipleAudioSourceList;
-    const auto silent = std::find_if(free.begin(), free.end(), [](const AudioSource* source) { return !source->isPlaying(); });
-    if (silent == free.end()) return &AddChannel();
-    AudioSource* source = *silent;
-    free.erase(silent);
+    if (free.empty()) return &AddChannel();
+    AudioSource* source = free.front();
+    free.erase(free.begin());
     return source;
 }
 
