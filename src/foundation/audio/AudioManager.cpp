@@ -44,7 +44,7 @@ Routine AudioManager::InitAsync(const OrderedMap<int32_t, SoundTemplate>* soundD
                                                     {&unusedSingleAudioSourceList, GameConst::SINGLE_AUDIO_SOURCE_MAX}};
     for (const auto& [channels, count] : wanted)
         while (int32_t(channels->size()) < count) {
-            channels->push_back(&AddChannel());
+            channels->push_back(&object().Add<AudioSource>());
             co_await NextFrame();
         }
     if (!soundDic) co_return;
@@ -54,12 +54,6 @@ Routine AudioManager::InitAsync(const OrderedMap<int32_t, SoundTemplate>* soundD
         if (progressColl) progressColl->SetProgress(progressSegment, float(++done) / float(soundDic->size()));
         co_await NextFrame();
     }
-}
-
-AudioSource& AudioManager::AddChannel() {
-    AudioSource& source = object().Add<AudioSource>();
-    source.SetVolume(soundVolume);
-    return source;
 }
 
 std::shared_ptr<SoundClip> AudioManager::GetAudioClip(std::string_view res) {
@@ -162,7 +156,7 @@ Routine AudioManager::PlayOnceRead(std::shared_ptr<SoundClip> clip, AudioSource*
 
 AudioSource* AudioManager::TakeMultiple() {
     Channels& free = unusedMultipleAudioSourceList;
-    if (free.empty()) return &AddChannel();
+    if (free.empty()) return &object().Add<AudioSource>();
     AudioSource* source = free.front();
     free.erase(free.begin());
     return source;
@@ -183,7 +177,6 @@ void AudioManager::ChangeMusicVolume(float volume) {
 }
 
 void AudioManager::ChangeSoundVolume(float volume) {
-    soundVolume = volume;
     for (AudioSource* source : object().AllBelow<AudioSource>())
         if (source != musicAudioSource) source->SetVolume(volume);
     Preferences::Set(soundVolumePrefs, volume);

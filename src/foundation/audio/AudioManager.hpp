@@ -49,7 +49,7 @@ public:
     void DespawnMultipleAudioSource(AudioSource* audioSource);
 
     void ChangeMusicVolume(float volume);
-    void ChangeSoundVolume(float volume);
+    void ChangeSoundVolume(float volume);  // of the channels that there are; later ones begin at full volume
 
     // --- Hooks ---------------------------------------------------------------------------------------
     void Awake() override;
@@ -59,7 +59,6 @@ private:
     using Channels = std::vector<AudioSource*>;  // components of this object, like the music's channel; none is ever removed
 
     void PlaySingle(const std::shared_ptr<SoundClip>& audioClip, bool isPriority);
-    AudioSource& AddChannel();
     AudioSource* TakeSingle();  // null before there are any
     AudioSource* TakeMultiple();
     Routine PlayOnceRead(std::shared_ptr<SoundClip> clip, bool isPriority);
@@ -75,7 +74,6 @@ private:
     bool musicIsOn = true;
     bool soundIsOn = true;
     float musicVolume = 1;
-    float soundVolume = 1;
     std::string curBGMRes;
 };
 
