@@ -62,8 +62,8 @@ TEST_F(HelpersTest, TheGamesVersionAgainstAnother) {
         const char* condition;
         bool holds;
     };
-    const Case cases[] = {{">=1.4.2", true}, {">1.4.2", false}, {"<=1.4.2", true}, {"<1.4.10", true},    {">1.3.9", true}, {">=1.5.0", false},
-                          {"1.4.2", true},   {"=1.4.2", true},  {"1.4", false},    {">1.beta.0", false}, {"<2", true},     {"", false}};
+    const Case cases[] = {{">=1.4.2", true}, {">1.4.2", false}, {"<=1.4.2", true},    {"<1.4.10", true},   {">1.3.9", true}, {">=1.5.0", false}, {"1.4.2", true},
+                          {"=1.4.2", true},  {"1.4", false},    {">1.beta.0", false}, {">1.3.beta", true}, {"<2", true},     {"", false}};
     for (const Case& c : cases) EXPECT_EQ(SceneHelper::VersionMatching(c.condition), c.holds) << c.condition;
 }
 

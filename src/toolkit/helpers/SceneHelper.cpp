@@ -51,15 +51,13 @@ bool SceneHelper::IsIOS() { return Platform::OperatingSystem().starts_with("Darw
 
 namespace {
 
-// Gives nothing if any part of the version is no number.
-std::optional<std::vector<int32_t>> PartsOf(std::string_view version) {
-    std::vector<int32_t> parts;
-    for (const char *at = version.data(), *end = at + version.size();; ++at) {
-        const auto [next, error] = std::from_chars(at, end, parts.emplace_back());
-        if (error != std::errc() || (next != end && *next != '.')) return std::nullopt;
-        if (next == end) return parts;
-        at = next;
-    }
+// Takes the next part off a version; gives nothing if it is no number.
+std::optional<int32_t> NextPart(std::string_view& version) {
+    const std::string_view part = version.substr(0, version.find('.'));
+    version.remove_prefix(std::min(part.size() + 1, version.size()));
+    int32_t number = 0;
+    const auto [end, error] = std::from_chars(part.data(), part.data() + part.size(), number);
+    return error == std::errc() && end == part.data() + part.size() ? std::optional(number) : std::nullopt;
 }
 
 }  // namespace
@@ -68,10 +66,11 @@ bool SceneHelper::VersionMatching(std::string_view theOperator, std::string_view
     const std::string ownVersion = Platform::AppVersion();
     const bool wantsGreater = theOperator.starts_with('>');
     if (!wantsGreater && !theOperator.starts_with('<')) return ownVersion == theVersion;
-    const auto own = PartsOf(ownVersion), other = PartsOf(theVersion);
-    if (!own || !other) return false;
-    const auto [mine, theirs] = std::mismatch(own->begin(), own->end(), other->begin(), other->end());
-    if (mine != own->end() && theirs != other->end()) return (*mine > *theirs) == wantsGreater;
+    for (std::string_view own = ownVersion, other = theVersion; !own.empty() && !other.empty();) {
+        const std::optional<int32_t> mine = NextPart(own), theirs = NextPart(other);
+        if (!mine || !theirs) return false;
+        if (mine != theirs) return (mine > theirs) == wantsGreater;
+    }
     return theOperator.ends_with('=') && ownVersion == theVersion;
 }
 
