@@ -146,8 +146,11 @@ TEST_F(AudioTest, TheMusicSwitch) {
     const std::shared_ptr<SoundClip> victory = Sounds().GetAudioClip("Sound/music_victory");
     Sounds().PlaySingleSound(victory);
     EXPECT_EQ(Heard({victory}), "") << "a view's piece is music too";
-    Sounds().SetSoundIsOn(false);
     Sounds().SetMusicIsOn(true);
+    Sounds().SetSoundIsOn(false);
+    Sounds().PlaySingleSound(victory);
+    EXPECT_EQ(Heard({victory}), "") << "and a sound";
+    Sounds().SetSoundIsOn(true);
     Sounds().PlaySingleSound(victory);
     EXPECT_EQ(Heard({victory}), "a");
 }

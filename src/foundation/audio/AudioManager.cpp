@@ -104,7 +104,7 @@ void AudioManager::PlaySingleSound(const std::shared_ptr<SoundClip>& audioClip) 
 
 void AudioManager::PlaySingle(const std::shared_ptr<SoundClip>& audioClip, bool isPriority) {
     const bool hasChannel = isPriority || !unusedSingleAudioSourceList.empty();
-    const bool isOn = audioClip && (audioClip->isMusic() ? musicIsOn : soundIsOn);  // the sound of a victory is a piece of music
+    const bool isOn = soundIsOn && audioClip && (musicIsOn || !audioClip->isMusic());  // the sound of a victory is a piece of music
     if (!isOn || !hasChannel) return;
     if (!audioClip->ReadAhead()) StartRoutine(PlayOnceRead(audioClip, isPriority));
     else if (AudioSource* source = TakeSingle()) Play(*source, audioClip);
