@@ -137,16 +137,15 @@ Routine UIManager::ChangeScreen(std::string enterEffectTag, std::string exitEffe
     const std::shared_ptr<bool> entered = PlayEffect(nextScreen_.get(), enterEffectTag), left = PlayEffect(currentScreen_.get(), exitEffectTag);
     while (!*entered || !*left) co_await NextFrame();
     co_await NextFrame();
-    prevScreen_.clear();
     if (currentScreen_) {
         currentScreen_->OnExitEnd();
         co_await NextFrame();
         if (currentScreen_) CloseView(*currentScreen_);
-        if (currentScreen_) prevScreen_ = currentScreen_->TemplateName();
         UndoEffect(currentScreen_.get(), exitEffectTag);
         co_await NextFrame();
     }
     if (nextScreen_) nextScreen_->OnEnterEnd();
+    prevScreen_ = currentScreen_ ? currentScreen_->TemplateName() : std::string();
     currentScreen_ = std::exchange(nextScreen_, nullptr);
     TrySetEnable();
 }
