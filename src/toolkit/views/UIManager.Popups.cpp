@@ -48,7 +48,7 @@ Routine UIManager::Open(std::shared_ptr<Popup> popup, std::string effectTag) {
     const std::shared_ptr<bool> entered = PlayEffect(popup->view.get(), effectTag);
     while (!*entered) co_await NextFrame();
     co_await NextFrame();
-    if (popup->view && !popup->isClosing) popup->view->OnEnterEnd();
+    if (popup->view) popup->view->OnEnterEnd();
     popup->isOpening = false;
     if (popup->isWindow) TrySetEnable();
 }
@@ -74,7 +74,7 @@ Routine UIManager::CloseLater(std::shared_ptr<Popup> popup, std::string effectTa
     if (popup->view) popup->view->OnExitEnd();
     co_await NextFrame();
     if (popup->view) CloseView(*popup->view);
-    UndoEffect(popup->view.get(), effectTag);
+    UndoEffect(std::exchange(popup->view, nullptr).get(), effectTag);  // so an enter effect that still plays tells nobody of its end
     std::erase(ListOf(*popup), popup);
     SortPopups();
     if (!popup->isWindow) co_return;
