@@ -15,16 +15,17 @@ namespace Tillgrove::UI {
 COMPONENT(UIManager, UIViewBase)
 
 UIManager* UIManager::Main() {
-    UIManager* first = nullptr;
+    static Ref<UIManager> main;
+    if (main) return main.get();
     for (const Scene* scene : Scene::Loaded())
         for (const Transform* root : scene->roots())
             for (UIManager* manager : root->object().AllBelow<UIManager>()) {
                 std::string tag = manager->object().tag;
                 std::transform(tag.begin(), tag.end(), tag.begin(), [](unsigned char letter) { return char(std::tolower(letter)); });
-                if (tag.find("root") != tag.npos) return manager;
-                if (!first) first = manager;
+                if (tag.find("root") != tag.npos) return (main = manager).get();
+                if (!main) main = manager;
             }
-    return first;
+    return main.get();
 }
 
 void UIManager::ShowMessage(const std::string& msg, const std::string& title, const Payload& args) {

@@ -24,7 +24,8 @@ class UIManager : public UIViewBase {
 public:
     static constexpr const char *enterEffect = "enter", *exitEffect = "exit";
 
-    static UIManager* Main();  // of those that are active, the one whose object has "root" in its tag, or else the first
+    // Of those that are active, the one whose object has "root" in its tag, or else the first. It stays the same as long as it exists.
+    static UIManager* Main();
     static void ShowMessage(const std::string& msg, const std::string& title = {}, const Payload& args = {});
 
     void InitAsync();  // builds the layers and preloads templates, one a frame
