@@ -157,7 +157,7 @@ void UIManager::PopupMessage(std::string msg, std::string title, Payload args) {
 
 Routine UIManager::FinishPopupMessage(MessageData data) {
     co_await NextFrame();
-    MessageView& message = MakeView<MessageView>(*popupLayer_, "Message", *m_MessageTemplate);
+    MessageView& message = TakeView<MessageView>(*popupLayer_, messageTemplate_.name, true);
     sorter_->RegisterChild(message.transform(), PopupSortingLayer::Message);
     sorter_->Sort();
     messages_.emplace_back(&message);
@@ -180,8 +180,7 @@ void UIManager::OnMessageClosed(MessageView* closed) {
 
 UILoadingBar& UIManager::ShowLoadingBar(float cancelTime, bool allowAndroidBackCancelDirectly, std::string message) {
     if (!loadingBar_) {
-        if (!m_LoadingBarTemplate) throw std::invalid_argument("UIManager has no template for its loading bar");
-        loadingBar_ = &MakeView<UILoadingBar>(*popupLayer_, "UILoadingBar", *m_LoadingBarTemplate);
+        loadingBar_ = &TakeView<UILoadingBar>(*popupLayer_, loadingBarTemplate_.name, true);
         loadingBar_->SetIgnoreParentInteractable(true);  // the loading bar can be used while all else is blocked
         sorter_->RegisterChild(loadingBar_->transform(), PopupSortingLayer::Loading);
         sorter_->Sort();

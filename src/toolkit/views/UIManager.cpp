@@ -44,6 +44,8 @@ void UIManager::InitAsync() {
     if (screenLayer_) return;
     for (const Ref<SceneObject>& source : {m_ModelOverlayTemplate, m_LoadingBarTemplate, m_MessageTemplate})
         if (source && source->activeInHierarchy()) source->SetActive(false);  // it lies in the scene, where only its copies shall show
+    messageTemplate_.value = m_MessageTemplate;
+    loadingBarTemplate_.value = m_LoadingBarTemplate;
     screenLayer_ = &MakeLayer("ScreenLayer");
     popupLayer_ = &MakeLayer("PopupLayer");
     sorter_ = std::make_unique<PopupSorter>(*popupLayer_);
@@ -74,6 +76,8 @@ Routine UIManager::Preload() {
 // --- Views -----------------------------------------------------------------------------------------------------
 
 const ViewTemplate* UIManager::GetViewTemplate(std::string_view tmplName) const {
+    for (const ViewTemplate* own : {&messageTemplate_, &loadingBarTemplate_})
+        if (own->name == tmplName) return own;
     const auto found = std::find_if(m_ViewTemplates.begin(), m_ViewTemplates.end(), [&](const ViewTemplate& known) { return known.name == tmplName; });
     return found == m_ViewTemplates.end() ? nullptr : &*found;
 }

@@ -36,7 +36,7 @@ public:
     Common::L10NSetting& L10N() const { return *l10n_; }  // texts of the views; without any, all are "UNDEFINED"
     void SetL10NSetting(std::shared_ptr<Common::L10NSetting> setting) { l10n_ = std::move(setting); }
     std::vector<ViewTemplate>& ViewTemplates() { return m_ViewTemplates; }  // more may be added while it runs
-    const ViewTemplate* GetViewTemplate(std::string_view tmplName) const;
+    const ViewTemplate* GetViewTemplate(std::string_view tmplName) const;   // also "Message" and "UILoadingBar", which it has from the start
     enum class LayerName { Screen = 1, Popup = 2 };
     Transform* GetLayer(LayerName layerName) const { return (layerName == LayerName::Screen ? screenLayer_ : popupLayer_).get(); }
 
@@ -127,7 +127,7 @@ private:
     template <class T>
     T& TakeView(Transform& parent, std::string_view tmplName, bool visible);
     template <class T>
-    T& MakeView(Transform& parent, const std::string& tmplName, const SceneObject& source);
+    T& MakeView(Transform& parent, const ViewTemplate& source);
     const ViewTemplate& NeedTemplate(std::string_view tmplName) const;
     UIViewBase* Cached(std::string_view tmplName) const;
     std::vector<UIView*> AllViews(bool alsoNextScreen) const;
@@ -161,6 +161,7 @@ private:
               onInitialized)
     OPTIONAL(m_ViewRoot, m_ModelOverlayTemplate, m_LoadingBarTemplate, m_MessageTemplate)
 
+    ViewTemplate messageTemplate_{.name = "Message", .value = {}}, loadingBarTemplate_{.name = "UILoadingBar", .value = {}};
     std::shared_ptr<Common::L10NSetting> l10n_ = std::make_shared<Common::L10NSetting>();
     Ref<Transform> screenLayer_, popupLayer_;
     std::unique_ptr<PopupSorter> sorter_;
@@ -178,13 +179,13 @@ private:
 };
 
 template <class T>
-T& UIManager::MakeView(Transform& parent, const std::string& tmplName, const SceneObject& source) {
-    SceneObject& object = Clone(source, &parent);
+T& UIManager::MakeView(Transform& parent, const ViewTemplate& source) {
+    SceneObject& object = Clone(*source.value, &parent);
     object.SetActive(true);
     T& view = object.GetOrAdd<T>();
-    object.SetName(tmplName + '_' + std::to_string(++lastViewId_));
+    object.SetName(source.name + '_' + std::to_string(++lastViewId_));
     view.owner_ = this;
-    view.templateName_ = tmplName;
+    view.templateName_ = source.name;
     return view;
 }
 
@@ -194,7 +195,7 @@ T& UIManager::TakeView(Transform& parent, std::string_view tmplName, bool visibl
     const ViewTemplate& source = NeedTemplate(tmplName);
     T* view = dynamic_cast<T*>(Cached(tmplName));
     if (!view) {
-        view = &MakeView<T>(parent, source.name, *source.value);
+        view = &MakeView<T>(parent, source);
         if (source.cache) cache_.push_back(view);
     }
     if (view->transform().parent() != &parent) view->transform().SetParent(&parent);
