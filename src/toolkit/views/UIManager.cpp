@@ -84,7 +84,7 @@ const ViewTemplate* UIManager::GetViewTemplate(std::string_view tmplName) const 
 
 const ViewTemplate& UIManager::NeedTemplate(std::string_view tmplName) const {
     const ViewTemplate* found = GetViewTemplate(tmplName);
-    if (!found || !found->value) throw std::invalid_argument("UIManager has no template \"" + std::string(tmplName) + '"');
+    if (!found || !found->value) throw std::invalid_argument("[Tillgrove.UI.UIManager] no found template definition in UIManager.");
     return *found;
 }
 
