@@ -23,6 +23,7 @@ namespace Tillgrove::UI {
 class UIManager : public UIViewBase {
 public:
     static constexpr const char *enterEffect = "enter", *exitEffect = "exit";
+    static inline bool logEnable = false;  // views log how they stay clear of notches
 
     // Of those that are active, the one whose object has "root" in its tag, or else the first. It stays the same as long as it exists.
     static UIManager* Main();

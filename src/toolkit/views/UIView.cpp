@@ -3,7 +3,9 @@
 #include <cctype>
 
 #include "engine/core/Format.hpp"
+#include "engine/platform/Screen.hpp"
 #include "engine/ui/SafeArea.hpp"
+#include "foundation/framework/FrameworkConsole.hpp"
 #include "toolkit/assets/AudioPlayer.hpp"
 #include "toolkit/views/TransformExtension.hpp"
 #include "toolkit/views/UIManager.hpp"
@@ -28,12 +30,20 @@ void UIView::OnLoad(const Payload& args) {
     UIViewBase::OnLoad(args);
     Fill();
     if (m_SafeAreaContainer) m_SafeAreaContainer->object().GetOrAdd<SafeArea>();
+    if (m_SafeAreaContainer && UIManager::logEnable) LogSafeArea();
     actionButtons.clear();
     for (UIButton* button : object().AllBelow<UIButton>(true)) {
         button->onClick.RemoveListener(this, &UIView::OnActionBtnClick);  // a cached view may be loaded again while it shows
         button->onClick.AddListener(this, &UIView::OnActionBtnClick);
         actionButtons.push_back(button);
     }
+}
+
+void UIView::LogSafeArea() const {
+    const Vector2 low = m_SafeAreaContainer->offsetMin(), high = m_SafeAreaContainer->offsetMax();
+    const Rect safe = Screen::safeArea();
+    Common::FrameworkConsole::LogFormat("UI", "{0} Set safe area container: offsetMin=({1}, {2}), offsetMax=({3}, {4}), safeRect=({5}, {6}, {7}, {8})", TemplateName(),
+                                        low.x, low.y, high.x, high.y, safe.x, safe.y, safe.width, safe.height);
 }
 
 void UIView::OnUnload() {

@@ -32,6 +32,7 @@ protected:
 
 private:
     void Fill();
+    void LogSafeArea() const;
     void OnActionBtnClick(UIButton& target);
 
     Ref<RectTransform> m_SafeAreaContainer;
