@@ -66,7 +66,7 @@ Routine UIManager::Preload() {
         while (!view->Preloaded()) co_await NextFrame();
         co_await NextFrame();
         if (!view->LoadCount()) view->OnUnload();  // else the view was opened meanwhile
-        if (!Cached(source.name)) cache_.push_back(view);
+        CacheView(*view);
         co_await NextFrame();
     }
     initialized_ = true;
@@ -93,10 +93,14 @@ UIViewBase* UIManager::Cached(std::string_view tmplName) const {
     return found == cache_.end() ? nullptr : found->get();
 }
 
+void UIManager::CacheView(UIViewBase& view) {
+    if (!Cached(view.TemplateName())) cache_.emplace_back(&view);
+}
+
 void UIManager::CloseView(UIViewBase& view) {
     view.OnUnload();
     if (sorter_) sorter_->UnregisterChild(view.transform());
-    if (const ViewTemplate* source = GetViewTemplate(view.TemplateName()); source && source->cache) return;
+    if (const ViewTemplate* source = GetViewTemplate(view.TemplateName()); source && source->cache) return CacheView(view);
     std::erase(cache_, Ref<UIViewBase>(&view));
     Destroy(&view.object());
 }

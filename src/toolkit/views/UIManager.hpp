@@ -131,6 +131,7 @@ private:
     T& MakeView(Transform& parent, const ViewTemplate& source);
     const ViewTemplate& NeedTemplate(std::string_view tmplName) const;
     UIViewBase* Cached(std::string_view tmplName) const;
+    void CacheView(UIViewBase& view);  // unless its template has a kept view already
     std::vector<UIView*> AllViews(bool alsoNextScreen) const;
     Transform& MakeLayer(const char* layerName);
     Routine Preload();
@@ -197,7 +198,7 @@ T& UIManager::TakeView(Transform& parent, std::string_view tmplName, bool visibl
     T* view = dynamic_cast<T*>(Cached(tmplName));
     if (!view) {
         view = &MakeView<T>(parent, source);
-        if (source.cache) cache_.push_back(view);
+        if (source.cache) CacheView(*view);
     }
     if (view->transform().parent() != &parent) view->transform().SetParent(&parent);
     view->SetVisible(visible);
