@@ -54,7 +54,7 @@ void EquipCompVC::UpdateSummary() {
 }
 
 void EquipCompVC::OnPlaceButtonClick(EquipData::PlaceId place) {
-    if (const int32_t step = Player().GuideId(); step == GameConst::GUIDE_7 || step == GameConst::GUIDE_8) {
+    if (Player().GuideId() == GameConst::GUIDE_7) {
         Player().SetGuideId(GameConst::GUIDE_8);
         StageController::Instance()->HideGuide.Invoke();
     }

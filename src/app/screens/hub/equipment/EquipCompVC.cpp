@@ -154,7 +154,7 @@ void EquipCompVC::OnSortBtnClick() {
 }
 
 void EquipCompVC::OnEquipEntityClick(ListItem& item) {
-    if (const int32_t step = Player().GuideId(); step == GameConst::GUIDE_5 || step == GameConst::GUIDE_6) {
+    if (Player().GuideId() == GameConst::GUIDE_5) {
         Player().SetGuideId(GameConst::GUIDE_6);
         StageController::Instance()->HideGuide.Invoke();
     }
