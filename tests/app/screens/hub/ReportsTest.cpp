@@ -38,4 +38,12 @@ TEST_F(ReportsTest, AStepOfTheTutorialOnce) {
     Player().SetGuideId(before);
 }
 
+TEST_F(ReportsTest, AGiftEachTimeItIsOffered) {
+    for (int i = 0; i < 2; ++i) {
+        Open(ViewConst::VIEW_DAILYGIFT);
+        PassTime(2);
+        EXPECT_THAT(Heard(), testing::ElementsAre("gt_ad_button_show 10", "gt_ad_button_show 11", "gt_ad_button_show 12"));
+    }
+}
+
 }  // namespace

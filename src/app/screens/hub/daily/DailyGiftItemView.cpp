@@ -22,6 +22,7 @@ void DailyGiftItemView::Init(const DailyGiftTemplate& shown, const IUserDataProx
     m_NameText->SetKey(shown.name_key, true);
     m_IconImage->sprite = ResourceManager::LoadCacheSprite(GameConst::UI_SPRITE_ATLAS_DAILYGIFT, shown.iconRes);
     m_Btn->Get<RewardAdBtnCtr>()->SetState(AdManagerBase::IsNoAdsItemAvaliable());
+    m_GetObj->SetActive(false);  // its appearance is reported anew each time the window opens
     Refresh(player);
 }
 
