@@ -46,7 +46,6 @@ void EquipCompVC::OnPropertiesSet() {
     SortByType();
     ShowModules();
     FitContent();
-    if (showSource() == ShowSource::Normal) ScrollToTop();  // else the player comes back to where he was
     UpdatePlacesDisplay();
     UpdateFlags();
     WaitForChangeEquip(curChoseEquip);
