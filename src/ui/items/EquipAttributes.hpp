@@ -16,10 +16,10 @@ public:
     // The level that the player is told, and the highest one; both are counted within the rating.
     static std::pair<int32_t, int32_t> GetShownLevel(const EquipData::CompEntity& piece);
 
-    std::string PointsName() const;
     int32_t PointsAt(const AttributeLevel* row) const;  // attack or HP at that level, with the player's bonuses; 0 without a row
 
 private:
+    std::string PointsName() const;
     float ExactPointsAt(const AttributeLevel* row) const;
     void ShowSpeed(TextLocalization& line) const;
     void ShowEffect(TextLocalization& line) const;

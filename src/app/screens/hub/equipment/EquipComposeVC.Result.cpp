@@ -44,7 +44,7 @@ void EquipComposeVC::SetNewEquipInfo(const EquipData::ComposeData& data) {
     m_EquipNameText->SetKey(EquipExtension::GetName(after), true);
     m_OldLvText->text = std::to_string(EquipAttributes::GetShownLevel(before).second);
     m_NewLvText->text = std::to_string(EquipAttributes::GetShownLevel(after).second);
-    m_ParamNameText->text = EquipAttributes(after).PointsName();
+    if (const auto& names = after.ownerDef->pointNames; !names.empty()) m_ParamNameText->text = TextLocalization::GetLocalization(names.front());
     Count(*m_NewParamText, *m_OldParamText, Points(before), Points(after));
     SetReturnedItems(data.returnItems);
 }
