@@ -46,7 +46,7 @@ void ShopChest::ShowOffer(Offer next) {
     if (adPoint != AdPoint::None) freeBox->Get<RewardAdBtnCtr>()->SetState(AdManagerBase::IsNoAdsItemAvaliable());
     if (!descBox) return;
     descBox->SetActive(isFree);
-    icon->SetAnchoredPosition(iconPlace + Vector2(0, isFree ? roomForDesc : 0));
+    if (isFree) icon->SetAnchoredPosition(iconPlace + Vector2(0, roomForDesc));  // and there it stays, instead of jumping up and down
 }
 
 void ShopChest::ShowPrices() {
