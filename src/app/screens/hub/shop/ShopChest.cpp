@@ -73,11 +73,11 @@ void ShopChest::ShowWait() {
     const OpenChestDef* chest = Def(freeChest);
     if (!chest) return;
     const OpenChestRecord record = shop->userData->GetOpenChestRecord(chest->id);
-    freeTimeText->object().SetActive(offer == Offer::Diamonds);
+    const int32_t wait = record.openTime + chest->openCD - AppData::nowUtcSec();
+    freeTimeText->object().SetActive(wait > 0 && (descBox || offer != Offer::Key));
     if (!descBox) {  // the small ones only say that there will be more
         const bool comesToday = chest->IsInfiniteOpenCount() || record.remainCount > 0;
-        freeTimeText->text = comesToday ? WaitText(record.openTime + chest->openCD - AppData::nowUtcSec(), adPoint == AdPoint::None)
-                                        : TextLocalization::GetLocalization("daily_count_exhausted");
+        freeTimeText->text = comesToday ? WaitText(wait, adPoint == AdPoint::None) : TextLocalization::GetLocalization("daily_count_exhausted");
     }
     if (!freeCountText) return;
     freeCountText->object().SetActive(offer != Offer::Key);
