@@ -146,8 +146,14 @@ void UserDataProxy::OnReportAnswered(const RmtUserData::VerifiedData& verified) 
     if (!IsRecord(verified)) return OnReportFailed(noRecord);
     ForgetOfflineReport();
     pause = 0;
-    using Flag = RmtUserData::TypeFlag;
-    SyncParts(verified, Flag::CORE | Flag::ITEM | Flag::EQUIP | Flag::GEM, 0);
+    SyncCoreData(*verified.airCoreData, false);
+    SyncItemData(verified.airItemData);
+    if (verified.airEquipData) SyncEquipData(*verified.airEquipData, false);
+    if (verified.airGemData) SyncGemData(verified.airGemData->owned_gems);
+    onCoreDataChanged.Invoke(CoreDataChangeFlag::StageProcess | CoreDataChangeFlag::PlayerExp | CoreDataChangeFlag::PlayerLevel);
+    onItemDataChanged.Invoke(ItemChangeFlag::All);
+    onEquipDataChanged.Invoke(EquipDataChangedFlag::Owned);
+    onGemDataChanged.Invoke(GemDataChangedFlag::Owned);
 }
 
 void UserDataProxy::OnReportFailed(const ServiceError& error) {

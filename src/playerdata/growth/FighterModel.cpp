@@ -181,8 +181,9 @@ void FighterModel::RefreshEntity(int32_t fid) {
     entity.starUpgradable = CanRaiseStar(fid);
 }
 
+// All of them: a server's record may lack fighters that were here.
 void FighterModel::RefreshEntities() {
-    for (const auto& [fid, entity] : fighterEntityDic) RefreshEntity(fid);
+    for (const auto& [fid, entity] : fighterEntityDic) ReinitFighter(fid);
 }
 
 bool FighterModel::CanRaiseLevel(int32_t fid) const {
@@ -206,8 +207,7 @@ void FighterModel::OnItemChanged(ItemChangeFlag flag) {
 }
 
 void FighterModel::OnCoreDataChanged(CoreDataChangeFlag flag) {
-    if (!Has(flag, CoreDataChangeFlag::FighterUsed)) return;
-    for (const auto& [fid, entity] : fighterEntityDic) ReinitFighter(fid);  // a server's record may lack fighters that were here
+    if (Has(flag, CoreDataChangeFlag::FighterUsed)) RefreshEntities();
 }
 
 void FighterModel::ResetFighterData(int32_t fid) { SetFighterRecord({fid, 1, 0, 0}); }

@@ -1,6 +1,7 @@
 // The ways through the hangar: what a button says is what is taken, and what a preview says is what is gained.
 #include "app/SampleGame.hpp"
 #include "app/console/Console.hpp"
+#include "engine/animation/Animation.hpp"
 #include "engine/ui/Image.hpp"
 #include "ui/list/UIListView.hpp"
 
@@ -85,6 +86,9 @@ TEST_F(FightersTest, AThumbOnTheButtonDoesntPayThePageThatTheOtherThumbHasJustTu
 
 TEST_F(FightersTest, FightersAreBoughtAndFlown) {
     Open(hangar);
+    const Animation& arrival = *Screen(hangar).transform().FindDescendant("NewFighterAnim")->Get<Animation>();
+    Player().onCoreDataChanged.Invoke(CoreDataChangeFlag::All);
+    EXPECT_FALSE(arrival.isPlaying()) << "a server's record has come, but no fighter";
     Play("FighterItemView_3; wait 0.2; PuzzleBuyBtn");
     EXPECT_FALSE(Player().GetFighterRecord(bastion)) << "it costs pieces";
     Play("FighterItemView_2");
@@ -92,6 +96,7 @@ TEST_F(FightersTest, FightersAreBoughtAndFlown) {
     const Items before = Owned();
     Play("twice ItemBuyBtn; wait 0.4");
     EXPECT_EQ(GainedSince(before), (Items{{ItemType::Star, -price}}));
+    EXPECT_TRUE(arrival.isPlaying());
     EXPECT_FALSE(IsOpen(ViewConst::VIEW_FIGHTER_DETAIL)) << "the second tap opens nothing";
     EXPECT_EQ(Player().UsedFighterId(), kestrel);
     Play("UseBtn");

@@ -173,6 +173,7 @@ void FighterSelectVC::OnCoreDataChanged(CoreDataChangeFlag flag) {
     Refresh();
     if (!Has(flag, CoreDataChangeFlag::NewFighter)) return;
     SetExtraSkillTipVisible(false);
+    if (flag == CoreDataChangeFlag::All) return;  // a server's whole record has come, in which no fighter need be new
     m_NewFighterAnim->ResetPose();
     m_NewFighterAnim->Play();
     UIFrame::Main()->IgnoreDoubleTap();  // another button lies where the price was
