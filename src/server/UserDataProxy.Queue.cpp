@@ -78,6 +78,8 @@ void UserDataProxy::RequestEnqueue(RequestFunc request) {
 void UserDataProxy::SendNextRequest() {
     const RequestFunc request = std::move(requestFuncQueue.front());
     requestFuncQueue.pop_front();
+    if (AreRecordsKnown())
+        for (RequestFunc& later : requestFuncQueue) later.isCompared = false;  // if this one fails, they need another comparison
     const bool isHopeless = HasOfflineReport() || lastFailure.type == ServiceError::Type::NetError;
     if (AreRecordsKnown() || !isHopeless) return request.action();
     Guard("request", [&] { request.fail(lastFailure); });

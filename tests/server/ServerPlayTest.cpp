@@ -144,6 +144,20 @@ TEST_F(ServerPlayTest, ALostReportAndARefusedRecordDontKeepThePlayerFromBuying) 
     EXPECT_EQ(InLines(player->Record()), InLines(server.Record()));
 }
 
+// The records were compared before the first one. The second one needs a comparison of its own.
+TEST_F(ServerPlayTest, OfTwoRequestsTheSecondIsSentThoughTheFirstIsLost) {
+    const Responder server(folder / "server", 0);
+    BeginWith(1000, server);
+    const auto network = MakeFickle();
+    network->late = {"GET_ENERGY"};
+    player->GetEnergy(EnergyAcquireWay::Diamond);
+    Run(1);
+    player->GetEnergy(EnergyAcquireWay::Diamond);
+    player->StartLuckyLottery(wheel);
+    Run(1);
+    EXPECT_FALSE(player->HaveCanGetLuckyLottery(wheel)) << network->asked;
+}
+
 // A purchase that was paid back, say.
 TEST_F(ServerPlayTest, AFighterThatTheServerTakesBackIsGone) {
     const Responder server(folder / "server", 0);
