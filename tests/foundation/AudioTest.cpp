@@ -123,6 +123,23 @@ TEST_F(AudioTest, AKeptChannelRingsOutAfterItWasHandedBack) {
     EXPECT_EQ(Sounds().PlayMultipleSound("Sound/shot_side", channel), nullptr);
 }
 
+// Sounds are decoded beside the game when they are first due, some longer than others.
+TEST_F(AudioTest, AKeptChannelPlaysWhatWasAskedForLast) {
+    ASSERT_TRUE(Audio::Open());
+    Init();
+    const std::shared_ptr<SoundClip> slow = Sounds().GetAudioClip("Sound/explosion_huge"), ready = Sounds().GetAudioClip("Sound/shot_heavy");
+    ready->Prepare();
+    AudioSource* channel = Sounds().PlayMultipleSound("Sound/explosion_huge", nullptr);
+    AudioSource* left = Sounds().PlayMultipleSound("Sound/explosion_huge", nullptr);
+    Sounds().PlayMultipleSound("Sound/shot_heavy", channel);
+    Sounds().DespawnMultipleAudioSource(left);
+    while (!slow->ReadAhead()) FrameLoop::Step();
+    FrameLoop::Step();
+    EXPECT_EQ(channel->clip, ready);
+    EXPECT_TRUE(left->isPlaying()) << "it rings out";
+    Audio::Close();
+}
+
 TEST_F(AudioTest, TheMusicSwitch) {
     const auto* music = Sounds().Get<AudioSource>();
     Sounds().SetMusicIsOn(false);

@@ -1,6 +1,6 @@
 #include "foundation/audio/AudioManager.hpp"
 
-#include <algorithm>
+#include <utility>
 
 #include "config/GameConst.hpp"
 #include "engine/scene/SceneObject.hpp"
@@ -149,9 +149,9 @@ AudioSource* AudioManager::PlayMultipleSound(std::string_view res, AudioSource* 
 }
 
 Routine AudioManager::PlayOnceRead(std::shared_ptr<SoundClip> clip, AudioSource* audioSource) {
+    audioSource->clip = clip;
     while (!clip->ReadAhead()) co_await NextFrame();
-    const bool isStillKept = std::ranges::find(usedMultipleAudioSourceList, audioSource) != usedMultipleAudioSourceList.end();
-    if (isStillKept && soundIsOn) Play(*audioSource, clip);
+    if (audioSource->clip == clip && soundIsOn) audioSource->Play();
 }
 
 AudioSource* AudioManager::TakeMultiple() {

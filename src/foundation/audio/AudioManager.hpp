@@ -62,7 +62,7 @@ private:
     AudioSource* TakeSingle();  // null before there are any
     AudioSource* TakeMultiple();
     Routine PlayOnceRead(std::shared_ptr<SoundClip> clip, bool isPriority);
-    Routine PlayOnceRead(std::shared_ptr<SoundClip> clip, AudioSource* audioSource);  // unless the channel has been handed back
+    Routine PlayOnceRead(std::shared_ptr<SoundClip> clip, AudioSource* audioSource);  // unless the channel has got another sound
     static void Play(AudioSource& source, const std::shared_ptr<SoundClip>& clip);
 
     static inline Ref<AudioManager> instance;
