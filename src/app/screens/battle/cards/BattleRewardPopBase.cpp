@@ -112,6 +112,7 @@ void BattleRewardPopBase::RefreshReward(bool onlyRefreshSelect, bool isReset) {
         BattleRewardPart& part = *rewardSL[position++];
         part.SetRecommendSymbolVisible(card == recommended);
         part.SetHighlight(!isReset && &part == highlightRewardPart.get());
+        if (part.isHighlight()) rewardDescText->SetKey(skill->describe, true);
     }
     if (!onlyRefreshSelect) HideCardsFrom(position);
 }

@@ -31,6 +31,7 @@ protected:
     Ref<TextLocalization> tileText;
     std::vector<std::string> tileKey;  // the title's key for each RewardSource
     Ref<Transform> unseletHintRoot, sureRoot;
+    Ref<TextLocalization> rewardDescText;  // what the chosen card does
     Ref<Button> sureBtn;
 
     std::vector<Ref<BattleRewardPart>> rewardSL;
@@ -42,7 +43,7 @@ private:
     int32_t RecommendedCard() const;
     void ShowTitle();
 
-    FIELDS_OF(APanelController, rewardPartTemplate, rewardPartsCont, tileText, tileKey, unseletHintRoot, sureRoot, sureBtn)
+    FIELDS_OF(APanelController, rewardPartTemplate, rewardPartsCont, tileText, tileKey, unseletHintRoot, sureRoot, rewardDescText, sureBtn)
     MESSAGES(OnWindowAnimationComplete)
 
     RoutineRef dealing;
