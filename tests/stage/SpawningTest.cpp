@@ -65,6 +65,8 @@ TEST_F(BatchFactoryTest, AUnitThatIsntThereHoldsNobodyUp) {
     Run(1);
     EXPECT_EQ(came.size(), 2u);
     EXPECT_TRUE(factory.IsFinished());
+    EXPECT_EQ(log.errors(), "<color=red>Empty unit:</color>\n<color=red>Empty unit:</color>\n");
+    log.Clear();
 }
 
 }  // namespace

@@ -44,7 +44,7 @@ void BatchFactory::GenerateOneUnit(int32_t index, int32_t number) {
     if (!createUnitFunc) return;
     const BatchData& batch = batches[size_t(index)].data;
     BattleUnit* unit = createUnitFunc({index, number, -1, -1}, batch.unitName, batch.unitLevel, batch.unitProperty);
-    if (!unit) return;
+    if (!unit) return Log::Error(Format("<color=red>Empty unit:{0}</color>", batch.unitName));
     unit->AddAttribute(batch.attribute);
     unit->CurEntitiesFullHP();
     unit->AI = std::make_shared<StandardUnitAI>(unit, batch.AIData);
