@@ -99,12 +99,12 @@ void LandUnitFactory::Update(float) {
     if (!isRunning) return;
     PlacedUnits woken;
     for (auto& [index, placed] : batchInfoDic)
-        for (size_t i = placed.size(); i-- > 0;) {
-            BattleUnit* unit = placed[i].battleUnit.get();
-            if (unit && !objManagerProxy->IsBattleUnitInScreen(unit, true, true)) continue;
-            if (unit) woken.push_back(placed[i]);
-            placed.erase(placed.begin() + std::ptrdiff_t(i));
-        }
+        std::erase_if(placed, [&](const LandBatchInfo& info) {
+            BattleUnit* unit = info.battleUnit.get();
+            if (unit && !objManagerProxy->IsBattleUnitInScreen(unit, true, true)) return false;
+            if (unit) woken.push_back(info);
+            return true;
+        });
     for (const LandBatchInfo& info : woken) Wake(info);
 }
 
