@@ -81,6 +81,7 @@ TEST_F(MapTest, EachWorldFillsTheViewFromTheFirstMomentOn) {
         Open(world);
         EXPECT_TRUE(map.mainLight());
         EXPECT_TRUE(map.curTiles().front()->isInitTile);
+        for (const auto& part : map.curTiles().front()->m_interactiveTypeList) EXPECT_FALSE(part.IsTriggered()) << "nobody has come near yet";
         ExpectNoGap();
         map.overriedSpeed = 8;
         for (int i = 0; i < 400; ++i) {

@@ -13,10 +13,11 @@ void BackgroundManager::SetBattlePlane(Camera* stageCamera, const Plane& battleP
 
 // The map stands still until the player flies off, so all that is in view is laid now.
 void BackgroundManager::InitTiles(Vector3 initPos, float inViewSize) {
-    constexpr int mostDraws = 200;  // a draw may find that all tiles of its kind are laid
+    constexpr int mostDraws = 200;
     this->inViewSize = inViewSize + (settings.isNeedResetCameraCulling ? 2 : 0);
     SetMileage(-initPos.z);
-    for (int i = 0; i < mostDraws && !IsViewFull(); ++i) UpdateTiles(0, Vector3(0));
+    for (int i = 0; i < mostDraws && !IsViewFull(); ++i) LayTile();
+    SyncWater(0);
 }
 
 void BackgroundManager::UpdateTiles(float deltaTime, Vector3 inBattlePlanePos) {
@@ -25,9 +26,13 @@ void BackgroundManager::UpdateTiles(float deltaTime, Vector3 inBattlePlanePos) {
         first.OnUpdate(deltaTime, inBattlePlanePos);
         if (mileage > first.transform().localPosition().z + first.tileSize) RemoveTile();
     }
-    if (!IsViewFull())
-        if (BackgroundTile* tile = RandomTile()) AddTile(*tile);
+    if (!IsViewFull()) LayTile();
     SyncWater(deltaTime);
+}
+
+// Lays none if all tiles of the kind that it draws are in the strip.
+void BackgroundManager::LayTile() {
+    if (BackgroundTile* tile = RandomTile()) AddTile(*tile);
 }
 
 bool BackgroundManager::IsViewFull() const { return !tiles.empty() && curTileMileage - mileage > inViewSize + laidAhead; }

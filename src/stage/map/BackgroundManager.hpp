@@ -111,6 +111,7 @@ private:
     void OnSceneLoaded(Scene& scene);
 
     void UpdateTiles(float deltaTime, Vector3 inBattlePlanePos);
+    void LayTile();
     bool IsViewFull() const;
     void SyncWater(float deltaTime);
     BackgroundTile* RandomTile();
