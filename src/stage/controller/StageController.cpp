@@ -82,7 +82,7 @@ PlayerAircraft& StageController::player() const { return *battleData.currPlayer;
 // --- Each frame --------------------------------------------------------------------------------------------
 
 void StageController::Update() {
-    if (isPause && playerInited) vpController->NoticeLiftedFingers();
+    if (isPause && playerInited) vpController->NoticeLiftedFinger();
     if (isPause) return;
     const float deltaTime = Time::deltaTime();
     bgM->UpdateState(deltaTime, unitM->curPlayer ? unitM->curPlayer->positionInBattlePlane() : Vector3(0));

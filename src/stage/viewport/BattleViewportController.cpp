@@ -20,7 +20,12 @@ enum Corner { UpperLeft, UpperRight, LowerRight, LowerLeft };
 
 Plane HorizontalPlane(float height) { return {up, -height}; }
 
-bool IsLifted(const Touch* finger) { return !finger || finger->phase == TouchPhase::Ended || finger->phase == TouchPhase::Canceled; }
+// The oldest finger. Null: there is none, or it has just been lifted.
+const Touch* FirstFinger() {
+    const Touch* first = Input::touches().empty() ? nullptr : &Input::touches().front();
+    const bool isLifted = first && (first->phase == TouchPhase::Ended || first->phase == TouchPhase::Canceled);
+    return isLifted ? nullptr : first;
+}
 
 }  // namespace
 
@@ -97,23 +102,8 @@ void BattleViewportController::ClampToScreen(Vector3& target) const {
 
 // --- The finger --------------------------------------------------------------------------------------
 
-const Touch* BattleViewportController::SteeringFinger() const {
-    const Touch* oldest = Input::touches().empty() ? nullptr : &Input::touches().front();
-    const bool steers = !IsLifted(oldest) && std::find(fingersOnControls.begin(), fingersOnControls.end(), oldest->id) == fingersOnControls.end();
-    return steers ? oldest : nullptr;
-}
-
-void BattleViewportController::FindFingersOnControls() {
-    for (const Touch& touch : Input::touches()) {
-        if (touch.phase != TouchPhase::Began) continue;
-        std::erase(fingersOnControls, touch.id);
-        if (Pointer::Hit(touch.position)) fingersOnControls.push_back(touch.id);
-    }
-    std::erase_if(fingersOnControls, [](int64_t finger) { return !Input::FindTouch(finger); });
-}
-
 void BattleViewportController::CalcPlayerOffset() {
-    const Touch* finger = SteeringFinger();
+    const Touch* finger = FirstFinger();
     if (!player || !finger) return;
     // The place where the player sees the fighter: before the flight it waits above the plane in which it is steered.
     const Vector3 place = BattleUtil::CalcPosInPlane(*stageCamera, battlePlane, player->transform().position());
@@ -121,10 +111,10 @@ void BattleViewportController::CalcPlayerOffset() {
 }
 
 void BattleViewportController::UpdateInput() {
-    FindFingersOnControls();
-    const Touch* finger = SteeringFinger();
-    steeringFinger = finger ? finger->id : 0;
-    SetInputDown(finger != nullptr);
+    const Touch* finger = FirstFinger();
+    if (!finger) touchBeganOnUI = false;
+    else if (finger->phase == TouchPhase::Began) touchBeganOnUI = Pointer::Hit(finger->position);
+    SetInputDown(finger && !touchBeganOnUI);
 
     if (!owner->IsBattlingState()) return;
     if (player->isUltimateSkillReleasing) return SetIsSlow(false);
@@ -134,9 +124,10 @@ void BattleViewportController::UpdateInput() {
     if (owner->CanSwitchTimeScale()) SetIsSlow(!inputDown);
 }
 
-void BattleViewportController::NoticeLiftedFingers() {
-    std::erase_if(fingersOnControls, [](int64_t finger) { return IsLifted(Input::FindTouch(finger)); });
-    if (IsLifted(Input::FindTouch(steeringFinger))) SetInputDown(false);
+void BattleViewportController::NoticeLiftedFinger() {
+    if (FirstFinger()) return;
+    touchBeganOnUI = false;
+    SetInputDown(false);
 }
 
 void BattleViewportController::SetInputDown(bool value) {
@@ -169,8 +160,8 @@ void BattleViewportController::UpdateTimeScale(float deltaTime) {
 
 // Slow motion doesn't slow down the fighter, for that is its purpose. The camera and the drones keep up with the fighter.
 void BattleViewportController::UpdateCamera(float deltaTime) {
-    if (const Touch* finger = SteeringFinger(); finger && owner->IsBattlingState()) {
-        playerTargetPos = battlePlane.Hit(stageCamera->ScreenRay(finger->position)).value_or(playerTargetPos - playerOffset) + playerOffset;
+    if (inputDown && owner->IsBattlingState()) {
+        playerTargetPos = battlePlane.Hit(stageCamera->ScreenRay(FirstFinger()->position)).value_or(playerTargetPos - playerOffset) + playerOffset;
         ClampToScreen(playerTargetPos);
     }
     if (owner->IsFlyingState()) player->UpdateFlying(playerTargetPos, Time::unscaledDeltaTime());

@@ -3,12 +3,10 @@
 // the game down. It also moves the camera sideways after the fighter, and knows what of the battle is in view.
 #pragma once
 #include <utility>
-#include <vector>
 
 #include "battle/IBattleManager.hpp"
 #include "config/Events.hpp"
 #include "engine/graphics/Camera.hpp"
-#include "engine/input/Input.hpp"
 #include "foundation/camera/BattleLimitData.hpp"
 #include "foundation/camera/CameraShake.hpp"
 
@@ -39,8 +37,8 @@ public:
     BoolEvent onTimescaleStateChanged;
 
     // --- Steering ------------------------------------------------------------------------------------
-    void CalcPlayerOffset();     // measures the offset anew, from where the finger is now
-    void NoticeLiftedFingers();  // in a pause: they may come back elsewhere, and often under the same numbers
+    void CalcPlayerOffset();    // measures the offset anew, from where the finger is now
+    void NoticeLiftedFinger();  // in a pause: it may come back elsewhere
     Vector3 playerTargetPos{0};
     bool initEnterBattleFlag = false;  // the fighter comes in by itself: until the next touch a lifted finger slows nothing
 
@@ -63,8 +61,6 @@ private:
     void FollowPlayer();
     std::pair<float, float> CalcPlayerPosLimit(float posZ) const;  // the lowest and highest x at that depth
     void ClampToScreen(Vector3& target) const;
-    void FindFingersOnControls();
-    const Touch* SteeringFinger() const;  // null: none steers
 
     Ref<IBattleManager> owner;
     Ref<Camera> stageCamera;
@@ -76,10 +72,9 @@ private:
     float nowCameraLimit = 1;  // how far the camera goes to a side
     float knownAspect = 0;     // the screen's shape for which the limits hold
 
-    std::vector<int64_t> fingersOnControls;  // fingers that were put down on a control, wherever they are now
-    int64_t steeringFinger = 0;
-    bool prevInputDown = false, inputDown = false;
-    Vector3 playerOffset{0, 0, 0.17f};  // from the finger to the fighter
+    bool touchBeganOnUI = false;                    // the first finger was put down on a control, wherever it is now
+    bool prevInputDown = false, inputDown = false;  // a finger steers
+    Vector3 playerOffset{0, 0, 0.17f};              // from the finger to the fighter
     bool isSlow = false;
     float currTimeScale = 1;
     Vector3 camCurrVelocity{0};
