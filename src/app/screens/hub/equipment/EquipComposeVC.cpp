@@ -56,7 +56,7 @@ void EquipComposeVC::UpdateListDisplay() {
     for (const Piece& piece : pieces) m_EquipListView->AddItem("", piece);
     m_EquipListView->ScrollTo(0, 1);
     m_EmptyText->SetActive(pieces.empty());
-    m_QuickPutinBtn->interactable = !nextThree_.empty();
+    m_QuickPutinBtn->Get<Graphic>()->material = nextThree_.empty() ? m_GrayMat : nullptr;
     uncompseEntities.fill(nullptr);
     UpdateChoice();
 }
@@ -100,8 +100,10 @@ void EquipComposeVC::OnComposeBtnClick() {
 }
 
 // Puts the piece that is in use first, else the one of the highest level: the result keeps the first one's place and level.
+// While nothing can be merged, it only takes out what was chosen.
 void EquipComposeVC::QuickPutinBtnClick() {
-    if (nextThree_.empty()) return;
+    uncompseEntities.fill(nullptr);
+    if (nextThree_.empty()) return UpdateChoice();
     std::copy(nextThree_.begin(), nextThree_.end(), uncompseEntities.begin());
     auto base = std::find_if(uncompseEntities.begin(), uncompseEntities.end(), [this](const Piece& piece) { return Player().IsUsedEquipEntity(*piece); });
     if (base == uncompseEntities.end())

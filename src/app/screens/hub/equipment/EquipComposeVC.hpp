@@ -47,6 +47,7 @@ private:
     std::vector<PlaceItemView> m_UncomposePlaceViews;
     Ref<UIListView> m_EquipListView;
     Ref<Button> m_BackButton, m_ComposeBtn, m_QuickPutinBtn;
+    std::shared_ptr<Material> m_GrayMat;
 
     Ref<SceneObject> m_EmptyText, m_MergeAnimationPop, m_BackModuleBox;
     Ref<Animation> m_MergeAnimation;
@@ -57,8 +58,8 @@ private:
     Ref<Text> m_OldLvText, m_NewLvText, m_ParamNameText, m_OldParamText, m_BackStarText, m_BackModuleText;
     Ref<CountingNumber> m_NewParamText;
     Ref<Image> m_BackModuleImg;
-    FIELDS_OF(AWindowController, m_UncomposePlaceViews, m_EquipListView, m_BackButton, m_ComposeBtn, m_QuickPutinBtn, m_EmptyText, m_MergeAnimationPop, m_BackModuleBox,
-              m_MergeAnimation, m_CloseMergeAnimationPopBtn, m_UncomposePlacePopViews, m_ComposedPlaceView, m_EquipNameText, m_OldLvText, m_NewLvText,
+    FIELDS_OF(AWindowController, m_UncomposePlaceViews, m_EquipListView, m_BackButton, m_ComposeBtn, m_QuickPutinBtn, m_GrayMat, m_EmptyText, m_MergeAnimationPop,
+              m_BackModuleBox, m_MergeAnimation, m_CloseMergeAnimationPopBtn, m_UncomposePlacePopViews, m_ComposedPlaceView, m_EquipNameText, m_OldLvText, m_NewLvText,
               m_ParamNameText, m_OldParamText, m_BackStarText, m_BackModuleText, m_NewParamText, m_BackModuleImg)
     MESSAGES(MergeAnimationDone)
 
