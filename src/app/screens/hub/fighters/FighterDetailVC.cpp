@@ -42,7 +42,7 @@ void FighterDetailVC::OnPropertiesSet() {
     Listen(&Player().onFighterStarUpgraded, &FighterDetailVC::OnFighterStarUpgraded);
     FighterDisplay::ShowModel(Properties().previewGenerator.get(), *m_FighterGraphic, Id());
     m_PowerText->ShowNow(Power());
-    if (showSource() != ShowSource::History) InitExtraListViews();
+    InitExtraListViews();
     UpdateStateDisplay();
 }
 
