@@ -101,16 +101,17 @@ Routine AppMain::FinishInit() {
     data.setNetWaitingView = {&hub, &GameController::SetWaitNetResponView};
     data.showHintMessage = {&hub, &GameController::ShowTipsText};
     if (!ServiceSetting::GetUrl().empty()) AppData::requestServerTime = &AskServerTime;
-    if (startedAt == 0 || !AppData::IsTimeReliable()) AppData::Init();  // a second try keeps the time that the server has told
-    startedAt = Clock::Current().Seconds();
+    if (AppData::nowUtcSec() == 0 || !AppData::IsTimeReliable()) AppData::Init();  // a second try keeps the time that the server has told
+    loadingClock.Run();
     if (co_await data.Init(&Preloader().progressCollection(), int32_t(AppPreloader::ProgressSegment::InitData)) != RoutineEnd::Done) {
         OfferRetry();
         co_return;
     }
+    const int64_t elapsed = LogPhase("data");
     AdManagerBase::Inst().Init();
     AnalyticsProxy::Init();
     AnalyticsProxy::TrackByEngine("Complete_DataManager_Instance_Init");
-    LogPhase("data", "Complete_DataManager_Instance_Init");
+    AnalyticsProxy::TrackWithTime("Complete_DataManager_Instance_Init", elapsed);
     AnalyticsProxy::SendBindId();
     co_await InitResourcesAndLogin();
 }
@@ -122,16 +123,18 @@ void AppMain::OfferRetry() {
 }
 
 Routine AppMain::InitResourcesAndLogin() {
+    loadingClock.Run();
     IProgressCollection& progress = Preloader().progressCollection();
     co_await UISettings::InstantiateScreens(&UISettings::CreateUIInstance(uiRoot.get()), &progress, int32_t(AppPreloader::ProgressSegment::UI));
+    AnalyticsProxy::TrackWithTime("Complete_UIFrame", LogPhase("UI"));
     GameController::Instance().IsNewPlayer() ? Pictures::ForBattle(false) : Pictures::ForHome();
-    LogPhase("UI", "Complete_UIFrame");
     PopScreenController::Instance().Init();
 
+    loadingClock.Run();
     StageController& stage = *StageController::Instance();
     stage.screens = &GameController::Instance();
     co_await stage.InitBaseResources(&progress);
-    LogPhase("base resources", "Complete_InitBaseResources");
+    AnalyticsProxy::TrackWithTime("Complete_InitBaseResources", LogPhase("base resources"));
 
     Preloader().FillProgress();
     GameController::Instance().ShowPreLoadingMsg("login_tips");
@@ -155,10 +158,10 @@ Routine AppMain::AfterLoginResponse() {
     else GameController::Instance().StartGame();
 }
 
-void AppMain::LogPhase(const char* phase, const char* event) {
-    const int64_t elapsed = int64_t((Clock::Current().Seconds() - startedAt) * 1000);
+int64_t AppMain::LogPhase(const char* phase) {
+    const int64_t elapsed = loadingClock.Stop();
     Log::Info(Format("^^Init {0} elapsed ms:{1}", std::string(phase), elapsed));
-    AnalyticsProxy::TrackWithTime(event, elapsed);
+    return elapsed;
 }
 
 }  // namespace Kestrune

@@ -7,6 +7,7 @@
 #include "engine/scene/Component.hpp"
 #include "playerdata/records/SysRmtData.hpp"
 #include "services/ServiceError.hpp"
+#include "stage/loading/LoadingClock.hpp"
 
 namespace Kestrune {
 
@@ -27,11 +28,12 @@ private:
     void OnLoginResponse(int32_t sendId, bool success);
     Routine AfterLoginResponse();
     void OfferRetry();
-    void LogPhase(const char* phase, const char* event);
+    int64_t LogPhase(const char* phase);  // gives the milliseconds that it logs
 
     Ref<Transform> uiRoot;
-    double startedAt = 0;
     FIELDS(uiRoot)
+
+    LoadingClock loadingClock;
 };
 
 }  // namespace Kestrune

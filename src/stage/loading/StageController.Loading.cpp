@@ -19,6 +19,7 @@
 #include "playerdata/AnalyticsProxy.hpp"
 #include "playerdata/IUserDataProxy.hpp"
 #include "stage/loading/BattleSceneProgressSegment.hpp"
+#include "stage/loading/LoadingClock.hpp"
 #include "stage/managers/EffectPlayer.hpp"
 #include "stage/managers/ModelProxy.hpp"
 #include "stage/managers/ObjManagerProxy.hpp"
@@ -38,19 +39,6 @@ public:
 void Require(RoutineEnd end, const char* what) {
     if (end != RoutineEnd::Done) throw std::runtime_error(std::string(what) + " couldn't be loaded");
 }
-
-// Adds up what the steps of loading take, without the frames that pass between two of them.
-class LoadingClock {
-public:
-    void Run() { begin = Clock::Current().Seconds(); }
-    int64_t Stop() {
-        seconds += Clock::Current().Seconds() - begin;
-        return int64_t(seconds * 1000);
-    }
-
-private:
-    double begin = Clock::Current().Seconds(), seconds = 0;
-};
 
 }  // namespace
 
