@@ -153,9 +153,10 @@ void TalentVC::DisableAllHighlight() {
 
 void TalentVC::OnTalentDataChanged(int32_t skillId) {
     UpdateLevels();
-    DisableAllHighlight();
     const TalentSkillTemplate* skill = Properties().talentSkillDic->Find(skillId);
-    if (skill && !GameController::Instance().IsInBattle()) ShowUpgrade(*skill);  // a player who has left the screen is told too
+    if (!skill) return;  // a server's record has come; a light that runs goes on
+    DisableAllHighlight();
+    if (!GameController::Instance().IsInBattle()) ShowUpgrade(*skill);  // a player who has left the screen is told too
 }
 
 void TalentVC::ShowUpgrade(const TalentSkillTemplate& skill) {
