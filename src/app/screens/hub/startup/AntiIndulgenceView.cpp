@@ -6,6 +6,7 @@
 #include "config/DataManager.hpp"
 #include "engine/core/Log.hpp"
 #include "engine/core/Time.hpp"
+#include "engine/core/Utf8.hpp"
 #include "engine/platform/Platform.hpp"
 #include "playerdata/IUserDataProxy.hpp"
 #include "playerdata/records/PostData.hpp"
@@ -76,7 +77,7 @@ bool AntiIndulgenceView::EndCheckInfo() {
 // A player who types his number first isn't told that his name is missing until the number is complete.
 void AntiIndulgenceView::OnCheckEditID(const std::string& id) {
     m_isSubmit = false;
-    if (id.size() == idLength) EndCheckInfo();
+    if (Utf8::Count(id) == idLength) EndCheckInfo();
     else SetWarnText(id.empty() || HasOnlyIdSigns(id) ? "" : "verify_id_signs");
 }
 
