@@ -61,7 +61,8 @@ std::string SelectServerView::ChosenServer() const {
 
 void SelectServerView::ShowWarningWindow() {
     const ServiceInfo* last = ServiceSetting::GetServiceInfo(ServiceSetting::selectServerInfoId());
-    const std::string lastServer = last && last->id != ServiceSetting::CustomServerId ? last->ShowServerAddress() : ServiceSetting::overridedUrl();
+    const bool areListed = !IsCustomServer() && last && last->id != ServiceSetting::CustomServerId;
+    const std::string lastServer = areListed ? last->ShowServerAddress() : ServiceSetting::overridedUrl();
     m_WarningText->text = TextLocalization::FormatLocalization("server_switch", lastServer, ChosenServer());
     ShowWarning(true);
 }
