@@ -78,19 +78,23 @@ TEST_F(MissionsTest, PointsOpenChestsWithWhatTheyShowed) {
     Play("DailyMissionView/CloseBtn; NavigationBar/Fighter");  // the tabs are back
 }
 
-TEST_F(MissionsTest, ChestsThatAServerOpensOneAfterTheOtherShowTogether) {
+TEST_F(MissionsTest, EachChestShowsWhatItHeldAlsoIfAServerOpensTheNextMeanwhile) {
     Open(missions);
     GameController::Instance().SetWaitNetResponView(true);
     for (const int32_t stars : {100, 200}) {
         Player().onDailyMissionRewardGeted.Invoke(0, {{ItemType::Star, stars}});
-        PassTime(1.5f);
-        EXPECT_EQ(UIFrame::Main()->CurrentWindows()->ScreenId(), missions);
+        PassTime(0.5f);
     }
     GameController::Instance().SetWaitNetResponView(false);
-    PassTime(0.5f);
-    EXPECT_EQ(UIFrame::Main()->CurrentWindows()->ScreenId(), ViewConst::VIEW_GETREWARD);
-    CloseReward();
+    for (const int32_t stars : {200, 100}) {
+        EXPECT_EQ(UIFrame::Main()->CurrentWindows()->ScreenId(), ViewConst::VIEW_GETREWARD);
+        EXPECT_EQ(NumbersIn(Read(ViewConst::VIEW_GETREWARD, "CountText")), std::vector{stars});
+        CloseReward();
+        PassTime(0.5f);
+    }
     EXPECT_EQ(UIFrame::Main()->CurrentWindows()->ScreenId(), missions);
+    EXPECT_THAT(log.errors(), testing::HasSubstr("is already open"));
+    log.Clear();
 }
 
 TEST_F(MissionsTest, WhatIsDoneInAWindowAboveCountsAtOnce) {

@@ -54,7 +54,6 @@ void DailyMissionView::OnPropertiesSet() {
     Listen(&AppData::onDayChanged, &DailyMissionView::onDayChanged);
     InitRewards();
     ShowDay();
-    if (showSource() != ShowSource::History) waitingReward.clear();
     StageController::Instance()->HideGuide.Invoke();
 }
 
@@ -214,18 +213,16 @@ void DailyMissionView::OnDailyMissionRewardGeted(int32_t chestId, const ItemBund
     AnalyticsProxy::TrackDailyMissionReward(isKnown ? box->def->id : 0, chestId);
     if (!showing()) return;
     UpdateRewardInfo();
-    waitingReward.insert(waitingReward.end(), items.begin(), items.end());
-    StartRoutine(ShowGetReward(isKnown ? box->eff : nullptr));
+    StartRoutine(ShowGetReward(isKnown ? box->eff : nullptr, items));
 }
 
-Routine DailyMissionView::ShowGetReward(Ref<SceneObject> effect) {
+Routine DailyMissionView::ShowGetReward(Ref<SceneObject> effect, ItemBundles items) {
     if (effect) {
         effect->SetActive(true);
         co_await Seconds(1);
         effect->SetActive(false);
     }
-    while (UIFrame::Main()->IsPanelOpen(ViewConst::VIEW_WAITNETRESPONS)) co_await NextFrame();  // a server opens the next chest
-    if (!waitingReward.empty()) Properties().ShowRewardWindow(std::exchange(waitingReward, {}));
+    Properties().ShowRewardWindow(items);
 }
 
 void DailyMissionView::InitTipsWindow(const DailyMissionReward& reward) {

@@ -59,7 +59,7 @@ private:
     bool IsEmpty(const DailyMissionReward& reward) const;
     void OnGetMissionRewardBtnClick(size_t index);
     void OnDailyMissionRewardGeted(int32_t chestId, const ItemBundles& items);
-    Routine ShowGetReward(Ref<SceneObject> effect);
+    Routine ShowGetReward(Ref<SceneObject> effect, ItemBundles items);
     void InitTipsWindow(const DailyMissionReward& reward);
     void CloseTipsWindow() { m_TipsWindowObj->SetActive(false); }
     void CloseWindow();
@@ -81,8 +81,7 @@ private:
               missionRewardItemViews, m_ClosedBoxSprite, m_OpenedBoxSprite, m_LastClosedBoxSprite, m_LastOpenedBoxSprite, m_ShakeCurve, flyingAnim, fromTrans, toTrans,
               quantity, duration, blastDuration, interval, m_TipsWindowObj, m_TipsTitleText)
 
-    std::vector<Tween> rises;   // of rows into the place of one that was collected
-    ItemBundles waitingReward;  // given already, and shown once the chest has opened
+    std::vector<Tween> rises;  // of rows into the place of one that was collected
 };
 
 }  // namespace Kestrune
