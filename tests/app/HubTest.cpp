@@ -326,10 +326,14 @@ TEST_F(HubTest, EnergyMayArriveUnderAnotherWindow) {
 }
 
 TEST_F(HubTest, ANewDayBringsItsThings) {
+    const Transform& home = UIFrame::Main()->Find(ViewConst::VIEW_LEVEL)->object().transform();
+    const auto hasMissionDot = [&home] { return home.FindDescendant("DailyMissionRedDot")->object().activeSelf(); };
     while (Player().HaveCanGetDailyGift()) Player().OpenDailyGiftBox(1, true);
+    EXPECT_TRUE(hasMissionDot());
     clock->Advance(13 * 3600);
     Pass(2);
     EXPECT_TRUE(Player().HaveCanGetDailyGift());
+    EXPECT_FALSE(hasMissionDot()) << "for yesterday's login";
 }
 
 TEST_F(HubTest, MidnightBringsEntriesThatCanBeBought) {

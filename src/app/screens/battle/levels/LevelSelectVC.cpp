@@ -125,8 +125,9 @@ void LevelSelectVC::UpdateHiddenLevelCountDisplay() {
     hiddenLevelCountLabel->SetDynamic(Format(left > 0 ? "<color=green>{0}</color>" : "<color=red>{0}</color>", left));
 }
 
-// On a new day the hidden stages can be flown again.
+// On a new day the hidden stages can be flown again, and yesterday's missions are gone.
 void LevelSelectVC::OnDayChanged(int32_t) {
+    OnViewBadgeStageChanged(ViewBadgeFlag::DailyMission);
     if (!SelectedStage()) return;
     UpdateStartBtnDisplay();
     UpdateHiddenLevelCountDisplay();
