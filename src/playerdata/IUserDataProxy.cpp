@@ -125,6 +125,48 @@ void IUserDataProxy::SettleFallenFlight() {
     if (GuideId() <= GameConst::GUIDE_0) SetGuideId(GameConst::GUIDE_1);  // his first battle is over
 }
 
+// --- Growing
+
+void IUserDataProxy::ApplyEquipUpgrade(int32_t entityId, const ItemBundles& cost) {
+    onItemDataChanged.Invoke(ItemChangeFlag::All);
+    UpgradeEquipEntityLevel(entityId);
+    onEquipDataChanged.Invoke(EquipDataChangedFlag::CompLevel);
+    onEquipUpgraded.Invoke(entityId);
+    AnalyticsProxy::TrackItemCost(GameConst::ItemCostPoint::EquipLvUpgrade, cost);
+}
+
+bool IUserDataProxy::ApplyCompose(const EquipData::ComposeData& data) {
+    const bool wasUsed = ApplyComposeEquipComp(data);
+    AddItemsCount(data.returnItems);
+    onEquipDataChanged.Invoke(EquipDataChangedFlag::All);
+    onItemDataChanged.Invoke(ItemChangeFlag::All);
+    onEquipComposed.Invoke(data);
+    return wasUsed;
+}
+
+void IUserDataProxy::ApplyDecompose(const EquipData::DecomposeData& data) {
+    ApplyDecomposeEquipComp(data);
+    AddItemsCount(data.returnItems);
+    onEquipDataChanged.Invoke(EquipDataChangedFlag::All);
+    onItemDataChanged.Invoke(ItemChangeFlag::All);
+    onEquipDecomposed.Invoke(data);
+}
+
+void IUserDataProxy::ApplyTalentUpgrade(int32_t skillId) {
+    UserData::UpgradeTalentSkill(skillId);
+    onTalentDataChanged.Invoke(skillId);
+    onItemDataChanged.Invoke(ItemChangeFlag::Star);
+    onTalentSkillUpgraded.Invoke(skillId);
+}
+
+void IUserDataProxy::ApplyFighterStar(int32_t fighterId, const ItemBundles& cost) {
+    onItemDataChanged.Invoke(ItemChangeFlag::All);
+    fighterModel->UpgradeFighterStar(fighterId);
+    onCoreDataChanged.Invoke(CoreDataChangeFlag::FighterStar);
+    onFighterStarUpgraded.Invoke(fighterId);
+    AnalyticsProxy::TrackItemCost(GameConst::ItemCostPoint::FighterRateUpgrade, cost);
+}
+
 // --- Rewards
 
 void IUserDataProxy::ApplyBattleStage(const RmtUserData::BattleSettleStageInfo& stageInfo) {
@@ -155,6 +197,25 @@ bool IUserDataProxy::CountActivity(const RmtUserData::BattleSettleStageInfo& sta
     if (!DataManager::Instance().activityConfig->GetActivityIdFromStageId(stageInfo.stage_id, id)) return false;
     if (stageInfo.is_victory || StageConfig::IsInfiniteStage(stageInfo.stage_id)) SetActivityCompleteCount(id);
     return true;
+}
+
+void IUserDataProxy::TellChestContents(const OpenChestDef& chest, const ChestContents& contents) {
+    switch (chest.chestType) {
+        case OpenChestDef::Equipment: onChestOpened.Invoke(chest.id, contents.pieceIds); break;
+        case OpenChestDef::Items:
+            onItemDataChanged.Invoke(ItemChangeFlag::EquipModules | ItemChangeFlag::FighterModules);
+            onItemChestOpened.Invoke(chest.id, contents.items);
+            break;
+        case OpenChestDef::MissionReward:
+            onItemDataChanged.Invoke(ItemChangeFlag::All);
+            onDailyMissionRewardGeted.Invoke(chest.id, contents.items);
+            break;
+        case OpenChestDef::Gems:
+            onGemDataChanged.Invoke(GemDataChangedFlag::All);
+            onGemChestOpened.Invoke(chest.id, contents.gems);
+            AnalyticsProxy::TrackGemOutput(GameConst::GemOutputPoint::GemBox, contents.gems);
+            break;
+    }
 }
 
 void IUserDataProxy::AddItemDataToLocal(const RmtUserData::ItemData& itemData) { AddItemsCount(itemData.ToItemBundles()); }

@@ -257,8 +257,21 @@ public:
 protected:
     UserData& localUserData() { return *this; }
 
-    void ApplyBattleStage(const RmtUserData::BattleSettleStageInfo& stageInfo);  // grants all that a battle has won, and raises the events
-    bool CountActivity(const RmtUserData::BattleSettleStageInfo& stageInfo);     // false if the stage belongs to no activity
+    // How an operation ends, with a server and without: what it changes, and all that is told of it. It has been paid for.
+    void ApplyBattleStage(const RmtUserData::BattleSettleStageInfo& stageInfo);  // grants all that a battle has won
+    void ApplyEquipUpgrade(int32_t entityId, const ItemBundles& cost);
+    bool ApplyCompose(const EquipData::ComposeData& data);  // whether one of the three was in a place
+    void ApplyDecompose(const EquipData::DecomposeData& data);
+    void ApplyTalentUpgrade(int32_t skillId);
+    void ApplyFighterStar(int32_t fighterId, const ItemBundles& cost);
+    struct ChestContents {  // only one of these: each chest holds things of one kind
+        std::vector<int32_t> pieceIds;
+        ItemBundles items;
+        std::vector<ItemDropBundle> gems;
+    };
+    void TellChestContents(const OpenChestDef& chest, const ChestContents& contents);  // they are granted already
+
+    bool CountActivity(const RmtUserData::BattleSettleStageInfo& stageInfo);  // false if the stage belongs to no activity
     void AddItemDataToLocal(const RmtUserData::ItemData& itemData);
     static void DoubleReward(RewardType rewardType, ItemBundles& items);  // after a video; the energy for a new level stays single
     // Grants a reward and returns its kind; gems aren't granted here and give None. Raises no events. A fighter that the player

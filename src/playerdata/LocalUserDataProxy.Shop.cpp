@@ -2,7 +2,6 @@
 #include <algorithm>
 
 #include "config/DataManager.hpp"
-#include "config/GameConst.hpp"
 #include "config/tables/ActivityConfig.hpp"
 #include "config/tables/BaseConfig.hpp"
 #include "config/tables/GemConfig.hpp"
@@ -10,7 +9,6 @@
 #include "config/tables/OtherConfig.hpp"
 #include "engine/core/Numbers.hpp"
 #include "engine/core/Random.hpp"
-#include "playerdata/AnalyticsProxy.hpp"
 #include "playerdata/LocalUserDataProxy.hpp"
 #include "playerdata/growth/GemModel.hpp"
 #include "playerdata/missions/DailyMissionModel.hpp"
@@ -58,13 +56,15 @@ void LocalUserDataProxy::OpenChest(int32_t chestId, bool byRv, int32_t continuou
 
     onChestInfosChanged.Invoke();
     if (chest->consumeType == OpenChestDef::Paid) onItemDataChanged.Invoke(ItemChangeFlag::Diamond | ItemChangeFlag::ChestKey);
-    if (chest->chestType == OpenChestDef::Equipment) GiveEquipment(*chest, draws);
-    if (chest->chestType == OpenChestDef::Items || chest->chestType == OpenChestDef::MissionReward) GiveItems(*chest, draws);
-    if (chest->chestType == OpenChestDef::Gems) GiveGems(*chest, draws);
+    ChestContents contents;
+    if (chest->chestType == OpenChestDef::Equipment) contents.pieceIds = GiveEquipment(draws);
+    if (chest->chestType == OpenChestDef::Items || chest->chestType == OpenChestDef::MissionReward) contents.items = GiveItems(draws);
+    if (chest->chestType == OpenChestDef::Gems) contents.gems = GiveGems(draws);
+    TellChestContents(*chest, contents);
     dailyMissionModel->DailyMissionOpenChest(chestId);
 }
 
-void LocalUserDataProxy::GiveEquipment(const OpenChestDef& chest, const Draws& draws) {
+std::vector<int32_t> LocalUserDataProxy::GiveEquipment(const Draws& draws) {
     std::vector<int32_t> ids;
     for (const OpenChestChanceDef* row : draws) {
         const auto piece = row ? GenerateEquipEntity(row->equipID, row->equipLv) : nullptr;
@@ -72,26 +72,20 @@ void LocalUserDataProxy::GiveEquipment(const OpenChestDef& chest, const Draws& d
         ids.push_back(piece ? piece->id : 0);
     }
     onEquipDataChanged.Invoke(EquipDataChangedFlag::Owned);
-    onChestOpened.Invoke(chest.id, ids);
+    return ids;
 }
 
-void LocalUserDataProxy::GiveItems(const OpenChestDef& chest, const Draws& draws) {
+LocalUserDataProxy::ItemBundles LocalUserDataProxy::GiveItems(const Draws& draws) {
     ItemBundles items(draws.size());
     for (size_t i = 0; i < draws.size(); ++i) {
         if (!draws[i]) continue;
         items[i] = {ItemUtil::ToItemType(draws[i]->itemID), draws[i]->count};
         Give(items[i]);
     }
-    if (chest.chestType == OpenChestDef::MissionReward) {
-        onItemDataChanged.Invoke(ItemChangeFlag::All);
-        onDailyMissionRewardGeted.Invoke(chest.id, items);
-    } else {
-        onItemDataChanged.Invoke(ItemChangeFlag::EquipModules | ItemChangeFlag::FighterModules);
-        onItemChestOpened.Invoke(chest.id, items);
-    }
+    return items;
 }
 
-void LocalUserDataProxy::GiveGems(const OpenChestDef& chest, const Draws& draws) {
+std::vector<ItemDropBundle> LocalUserDataProxy::GiveGems(const Draws& draws) {
     std::vector<ItemDropBundle> drops(draws.size());
     for (size_t i = 0; i < draws.size(); ++i) {
         const GemData::GemDef* def = draws[i] ? Config().gemConfig->GetGemDefById(draws[i]->gemID) : nullptr;
@@ -99,9 +93,7 @@ void LocalUserDataProxy::GiveGems(const OpenChestDef& chest, const Draws& draws)
         drops[i] = {.itemId = draws[i]->itemID, .gemId = def->id, .gemCount = draws[i]->count};
         gemModel->AquireGems({gemModel->GenerateGemEntity(def->type, def->level)});
     }
-    onGemDataChanged.Invoke(GemDataChangedFlag::All);
-    onGemChestOpened.Invoke(chest.id, drops);
-    AnalyticsProxy::TrackGemOutput(GameConst::GemOutputPoint::GemBox, drops);
+    return drops;
 }
 
 void LocalUserDataProxy::StartLuckyLottery(int32_t chestId) {

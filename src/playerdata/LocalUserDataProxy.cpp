@@ -200,32 +200,15 @@ void LocalUserDataProxy::UpgradeEquipComp(int32_t entityId, const ItemBundles&) 
     if (!piece || !EquipExtension::CanUpgrade(*piece, CurrLevel())) return;
     const bool isLesson = GuideId() >= GameConst::GUIDE_7 && GuideId() < GameConst::GUIDE_9;  // the upgrade that the tutorial teaches is free
     const ItemBundles cost = isLesson ? ItemBundles() : EquipExtension::GetAttrLevel(*piece)->updConsumeItems;
-    if (!Pay(cost)) return;
-    onItemDataChanged.Invoke(ItemChangeFlag::All);
-    UpgradeEquipEntityLevel(entityId);
-    onEquipDataChanged.Invoke(EquipDataChangedFlag::CompLevel);
-    onEquipUpgraded.Invoke(entityId);
-    AnalyticsProxy::TrackItemCost(GameConst::ItemCostPoint::EquipLvUpgrade, cost);
+    if (Pay(cost)) ApplyEquipUpgrade(entityId, cost);
 }
 
 void LocalUserDataProxy::ComposeEquipComp(const CompEntities& entities) {
-    if (!CanCompose(entities)) return;
-    const EquipData::ComposeData data = CalcEquipCompCompose(entities);
-    ApplyComposeEquipComp(data);
-    AddItemsCount(data.returnItems);
-    onEquipDataChanged.Invoke(EquipDataChangedFlag::All);
-    onItemDataChanged.Invoke(ItemChangeFlag::All);
-    onEquipComposed.Invoke(data);
+    if (CanCompose(entities)) ApplyCompose(CalcEquipCompCompose(entities));
 }
 
 void LocalUserDataProxy::DecomposeEquipComp(const CompEntities& entities) {
-    if (!AreOwned(entities)) return;
-    const EquipData::DecomposeData data = CalcEquipCompDecompose(entities);
-    ApplyDecomposeEquipComp(data);
-    AddItemsCount(data.returnItems);
-    onEquipDataChanged.Invoke(EquipDataChangedFlag::All);
-    onItemDataChanged.Invoke(ItemChangeFlag::All);
-    onEquipDecomposed.Invoke(data);
+    if (AreOwned(entities)) ApplyDecompose(CalcEquipCompDecompose(entities));
 }
 
 // Whether the player still owns all of these pieces, and none is listed twice.
@@ -244,11 +227,7 @@ bool LocalUserDataProxy::CanCompose(const CompEntities& entities) const {
 void LocalUserDataProxy::UpgradeTalentSkill(int32_t skillId, int32_t) {
     const TalentSkillTemplate* skill = DataManager::Instance().talentConfig->GetTalentSkillTemplate(skillId);
     const bool canRise = skill && GetTalentSkillLevelValue(skillId) < skill->levelMax() && HaveUpgradeableTalent();
-    if (!canRise || !Pay({{ItemType::Star, DataManager::Instance().talentConfig->GetTalentDefTemplate(GetCurrTalentSkillId())->costStars}})) return;
-    UserData::UpgradeTalentSkill(skillId);
-    onTalentDataChanged.Invoke(skillId);
-    onItemDataChanged.Invoke(ItemChangeFlag::Star);
-    onTalentSkillUpgraded.Invoke(skillId);
+    if (canRise && Pay({{ItemType::Star, DataManager::Instance().talentConfig->GetTalentDefTemplate(GetCurrTalentSkillId())->costStars}})) ApplyTalentUpgrade(skillId);
 }
 
 void LocalUserDataProxy::UpgradeFighterLevel(int32_t fighterId, const ItemBundles&) {
@@ -265,12 +244,7 @@ void LocalUserDataProxy::UpgradeFighterLevel(int32_t fighterId, const ItemBundle
 void LocalUserDataProxy::UpgradeFighterStar(int32_t fighterId, const ItemBundles&) {
     if (!fighterModel->CanRaiseStar(fighterId)) return;
     const ItemBundles& cost = fighterModel->GetStarAttrLevel(fighterId)->updConsumeItems;
-    if (!Pay(cost)) return;
-    onItemDataChanged.Invoke(ItemChangeFlag::All);
-    fighterModel->UpgradeFighterStar(fighterId);
-    onCoreDataChanged.Invoke(CoreDataChangeFlag::FighterStar);
-    onFighterStarUpgraded.Invoke(fighterId);
-    AnalyticsProxy::TrackItemCost(GameConst::ItemCostPoint::FighterRateUpgrade, cost);
+    if (Pay(cost)) ApplyFighterStar(fighterId, cost);
 }
 
 // A fighter that the phone's store sells has been paid for there.

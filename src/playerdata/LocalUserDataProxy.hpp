@@ -66,9 +66,9 @@ private:
 
     void RefillChests();
     static Draws DrawFrom(const OpenChestDef& chest);
-    void GiveEquipment(const OpenChestDef& chest, const Draws& draws);
-    void GiveItems(const OpenChestDef& chest, const Draws& draws);
-    void GiveGems(const OpenChestDef& chest, const Draws& draws);
+    std::vector<int32_t> GiveEquipment(const Draws& draws);  // the pieces' ids
+    ItemBundles GiveItems(const Draws& draws);
+    std::vector<ItemDropBundle> GiveGems(const Draws& draws);
     ItemBundle GiveGoods(const StoreItemDef& item);
     ItemBundles DrawGift(const DailyGiftTemplate& gift) const;
 

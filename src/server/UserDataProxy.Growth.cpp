@@ -21,11 +21,7 @@ void UserDataProxy::UpgradeEquipComp(int32_t entityId, const ItemBundles& cost) 
     Ask<UpgradeEquipResult>(Wait::Blocking, OnFail::Verify, question, [this, cost](const UpgradeEquip& asked, const UpgradeEquipResult& result) {
         if (!IsGranted(result.upgraded_result)) return;
         ConsumeItem(cost);
-        onItemDataChanged.Invoke(ItemChangeFlag::All);
-        UpgradeEquipEntityLevel(asked.equip_id);
-        onEquipDataChanged.Invoke(EquipDataChangedFlag::CompLevel);
-        onEquipUpgraded.Invoke(asked.equip_id);
-        AnalyticsProxy::TrackItemCost(GameConst::ItemCostPoint::EquipLvUpgrade, cost);
+        ApplyEquipUpgrade(asked.equip_id, cost);
     });
 }
 
@@ -48,12 +44,7 @@ void UserDataProxy::ComposeEquipComp(const CompEntities& entities) {
         if (!IsGranted(result.composed_result)) return;
         EquipData::ComposeData data = asked.composeData;
         data.compEntities = FindPieces(asked.equip_ids);
-        if (data.compEntities.empty()) return;
-        if (ApplyComposeEquipComp(data)) MarkMinor(true, TypeFlag::EQUIP);
-        AddItemsCount(data.returnItems);
-        onEquipDataChanged.Invoke(EquipDataChangedFlag::All);
-        onItemDataChanged.Invoke(ItemChangeFlag::All);
-        onEquipComposed.Invoke(data);
+        if (!data.compEntities.empty() && ApplyCompose(data)) MarkMinor(true, TypeFlag::EQUIP);
     });
 }
 
@@ -68,11 +59,7 @@ void UserDataProxy::DecomposeEquipComp(const CompEntities& entities) {
         EquipData::DecomposeData data = asked.decomposeData;
         data.compEntities = FindPieces(asked.equip_ids);
         if (data.compEntities.empty()) return;
-        ApplyDecomposeEquipComp(data);
-        AddItemsCount(data.returnItems);
-        onEquipDataChanged.Invoke(EquipDataChangedFlag::All);
-        onItemDataChanged.Invoke(ItemChangeFlag::All);
-        onEquipDecomposed.Invoke(data);
+        ApplyDecompose(data);
         MarkMinor(true, TypeFlag::EQUIP);
     });
 }
@@ -85,11 +72,8 @@ void UserDataProxy::UpgradeTalentSkill(int32_t skillId, int32_t costStars) {
     Ask<UpgradeTalentSkillResult>(Wait::Blocking, OnFail::Verify, question,
                                   [this, skillId, costStars](const PostData::UpgradeTalentSkill&, const UpgradeTalentSkillResult& result) {
                                       if (!IsGranted(result.upgraded_result)) return;
-                                      UserData::UpgradeTalentSkill(skillId);
-                                      onTalentDataChanged.Invoke(skillId);
                                       SyncItemCount(ItemType::Star, result.remaining_stars, costStars);
-                                      onItemDataChanged.Invoke(ItemChangeFlag::Star);
-                                      onTalentSkillUpgraded.Invoke(skillId);
+                                      ApplyTalentUpgrade(skillId);
                                   });
 }
 
@@ -120,11 +104,7 @@ void UserDataProxy::UpgradeFighterStar(int32_t fighterId, const ItemBundles& cos
                                   [this, fighterId, cost](const PostData::UpgradeFighterStar&, const UpgradeFighterStarResult& result) {
                                       if (!IsGranted(result.upgraded_result)) return;
                                       SyncItemData(result.current_items, cost);
-                                      onItemDataChanged.Invoke(ItemChangeFlag::All);
-                                      fighterModel->UpgradeFighterStar(fighterId);
-                                      onCoreDataChanged.Invoke(CoreDataChangeFlag::FighterStar);
-                                      onFighterStarUpgraded.Invoke(fighterId);
-                                      AnalyticsProxy::TrackItemCost(GameConst::ItemCostPoint::FighterRateUpgrade, cost);
+                                      ApplyFighterStar(fighterId, cost);
                                   });
 }
 

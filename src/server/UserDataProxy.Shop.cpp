@@ -1,12 +1,10 @@
 // Chests, the wheel, the shop, daily gifts, activities, the first seven days. The server decides what they hold.
 #include "server/UserDataProxy.hpp"
 #include "config/DataManager.hpp"
-#include "config/GameConst.hpp"
 #include "config/tables/ActivityConfig.hpp"
 #include "config/tables/GemConfig.hpp"
 #include "config/tables/OpenChestConfig.hpp"
 #include "config/tables/StoreConfig.hpp"
-#include "playerdata/AnalyticsProxy.hpp"
 #include "playerdata/missions/DailyMissionModel.hpp"
 #include "playerdata/missions/SevenDaysLoginModel.hpp"
 
@@ -76,29 +74,9 @@ void UserDataProxy::OnChestOpened(const PostData::OpenChest& asked, const OpenCh
         for (const ItemData& each : result.collected_items_array)
             for (const ItemBundle& item : each.ToItemBundles()) items.push_back(item);
     }
-    switch (chest ? chest->chestType : 0) {
-        case OpenChestDef::Equipment: {
-            std::vector<int32_t> ids;
-            for (const EquipComp& comp : result.collected_equip_comps) ids.push_back(comp.id);
-            onChestOpened.Invoke(chestId, ids);
-            break;
-        }
-        case OpenChestDef::Items:
-            onItemDataChanged.Invoke(ItemChangeFlag::EquipModules | ItemChangeFlag::FighterModules);
-            onItemChestOpened.Invoke(chestId, items);
-            break;
-        case OpenChestDef::MissionReward:
-            onItemDataChanged.Invoke(ItemChangeFlag::All);
-            onDailyMissionRewardGeted.Invoke(chestId, items);
-            break;
-        case OpenChestDef::Gems: {
-            const std::vector<ItemDropBundle> drops = DropsOf(result.collected_gem_comps);
-            onGemDataChanged.Invoke(GemDataChangedFlag::All);
-            onGemChestOpened.Invoke(chestId, drops);
-            AnalyticsProxy::TrackGemOutput(GameConst::GemOutputPoint::GemBox, drops);
-            break;
-        }
-    }
+    std::vector<int32_t> pieceIds;
+    for (const EquipComp& comp : result.collected_equip_comps) pieceIds.push_back(comp.id);
+    if (chest) TellChestContents(*chest, {pieceIds, items, DropsOf(result.collected_gem_comps)});
     dailyMissionModel->DailyMissionOpenChest(chestId);
 }
 
