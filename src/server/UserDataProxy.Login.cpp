@@ -15,14 +15,14 @@ using Tillgrove::Common::GlobalEventDetector;
 // The start of the game waits for onLoginResponsed, which is raised once: with the answer, or as soon as it is clear that nobody is
 // there to give one. An answer that comes later still counts. Before the first login nothing is sent.
 void UserDataProxy::UserLogin() {
-    isLoginWaiting = isLoginAwaited = true;
+    isLoginNext = isStartWaiting = true;
     GlobalEventDetector::RemoveOnUpdate({this, &UserDataProxy::OnUpdate});
     GlobalEventDetector::AddOnUpdate({this, &UserDataProxy::OnUpdate}, 1);
 }
 
 void UserDataProxy::SendLogin() {
-    if (!isLoginAwaited && !AppData::IsTimeReliable()) AppData::VerifyTime();  // the game began without a network, so the date isn't certain yet
-    isLoginWaiting = isLoginMissed = false;
+    if (!isStartWaiting && !AppData::IsTimeReliable()) AppData::VerifyTime();  // the game began without a network, so the date isn't certain yet
+    isLoginNext = needsNewLogin = false;
     const bool hasReport = std::exchange(isReportNew, false);
     PostData::Login question;
     question.verifyOfflineBattle = hasReport;
@@ -30,8 +30,8 @@ void UserDataProxy::SendLogin() {
     if (hasReport) question.offlineBattleInfo = OfflineReport();
     const auto fail = [this, hasReport](const ServiceError& error) {
         hasReport ? OnReportFailed(error) : Rest(error);
-        isLoginMissed = userdataVerifying = true;
-        isLoginBroken = !ServiceRequest::isServerSilent();
+        needsNewLogin = userdataVerifying = true;
+        wasLoginRefused = !ServiceRequest::isServerSilent();
         FinishLogin(false);
     };
     Send<RmtUserData::LoginResult>(
@@ -45,10 +45,10 @@ void UserDataProxy::SendLogin() {
 }
 
 void UserDataProxy::FinishLogin(bool success) {
-    const bool isAwaited = std::exchange(isLoginAwaited, false);
-    if (isAwaited) onLoginResponsed.Invoke(lastNumber, success);
+    const bool isStart = std::exchange(isStartWaiting, false);
+    if (isStart) onLoginResponsed.Invoke(lastNumber, success);
     const bool isNewDay = success && UpdateLocalInfosForNewDay();  // a start that was counted before is forgotten then
-    if (isAwaited || isNewDay) dailyMissionModel->DailyMissionLoginGame();
+    if (isStart || isNewDay) dailyMissionModel->DailyMissionLoginGame();
 }
 
 void UserDataProxy::OnLogin(const RmtUserData::LoginResult& result) {
@@ -56,13 +56,13 @@ void UserDataProxy::OnLogin(const RmtUserData::LoginResult& result) {
     const bool syncMinorData = !HasLoggedIn() && !IsNewcomer(verified);
     if (syncMinorData) Log::Info("--Remote user data will be synchronized--"), ClearMinorDataChangedFlag();
     if (syncMinorData && !LoginUserId().empty()) ClearBattlingStage(true);  // another player's
-    const bool isRewardNews = !isLoginAwaited && result.offlineRewardStars > 0 && OfflineRewardStars() == 0;
+    const bool isRewardNews = !isStartWaiting && result.offlineRewardStars > 0 && OfflineRewardStars() == 0;
     if (result.offlineRewardStars > 0) SetOfflineReward(result.offlineTime, SaturatingAdd(OfflineRewardStars(), result.offlineRewardStars));
     SettleReport(verified);
     TakeRecoveredEnergy(verified);
     const bool wasOutdated = !IsSameAs(verified) || !HasSameGems(verified);
     pause = 0;
-    isLoginBroken = userdataVerifying = false;
+    wasLoginRefused = userdataVerifying = false;
     SetPlayingTimeForOfflineReward(0);
     if (result.user_regist_time > 0) SetUserRegistTime(result.user_regist_time);
     SetLoginUserId(PostData::Login().playerID);
@@ -74,7 +74,7 @@ void UserDataProxy::OnLogin(const RmtUserData::LoginResult& result) {
     if (verified.lucky_lottery_infos) SyncLuckyLotteryInfos(*verified.lucky_lottery_infos), onLuckyLotteryInfosChanged.Invoke();
     SyncSevenDaysLoginInfo(verified.seven_days_login_info);
     SyncParts(verified, Flag::GEM, 0);
-    if (wasOutdated && (DropOutdatedRequests() || !isLoginAwaited)) onUserDataVerifyNotCorrect.Invoke();  // screens still show the old record
+    if (wasOutdated && (DropOutdatedRequests() || !isStartWaiting)) onUserDataVerifyNotCorrect.Invoke();  // screens still show the old record
     if (isRewardNews) onRefreshOfflineRewardResponded.Invoke(lastNumber, true);
 }
 

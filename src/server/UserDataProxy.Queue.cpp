@@ -50,12 +50,12 @@ bool IsOnly(const RmtUserData::ItemData& reward, const RmtUserData::BattleSettle
 void UserDataProxy::OnUpdate() {
     sinceFailure += Time::unscaledDeltaTime();
     UploadMinorData();
-    if (isLoginAwaited && ServiceRequest::isServerSilent()) FinishLogin(false);
+    if (isStartWaiting && ServiceRequest::isServerSilent()) FinishLogin(false);
     if (ServiceRequest::isSending()) return;
 
     // Sends the first thing that is due. A report is made in one frame and sent in the next.
     const bool isRested = sinceFailure >= pause;
-    if (isLoginWaiting || (isRested && IsLoginDue())) CanLoginReport() ? MakeReport() : SendLogin();
+    if (isLoginNext || (isRested && IsNewLoginDue())) CanLoginReport() ? MakeReport() : SendLogin();
     else if (isReportNew) SendReport();
     else if (isRested && !IsOfflineDataCleared()) AreRecordsKnown() ? MakeReport() : CompareRecords();
     else if (requestFuncQueue.empty()) return;
@@ -89,7 +89,7 @@ void UserDataProxy::SendNextRequest() {
 // --- Reports
 
 // If the server answers but only logins fail, everything else is sent first.
-bool UserDataProxy::IsLoginDue() const { return isLoginMissed && (!isLoginBroken || (IsOfflineDataCleared() && requestFuncQueue.empty())); }
+bool UserDataProxy::IsNewLoginDue() const { return needsNewLogin && (!wasLoginRefused || (IsOfflineDataCleared() && requestFuncQueue.empty())); }
 
 // A login takes along only a report with experience: by that the answer to any later login shows whether the report counted.
 bool UserDataProxy::CanLoginReport() const { return !HasOfflineReport() && GetUnreportedExp() > 0; }
@@ -185,7 +185,7 @@ void UserDataProxy::CompareRecords() {
         question, [this](const RmtUserData::FecthDataResult& result) { OnRecordsCompared(result.airData); },
         [this](const ServiceError& error) {
             Rest(error);
-            isLoginWaiting = IsRefusal(error);
+            isLoginNext = IsRefusal(error);
         });
 }
 

@@ -180,7 +180,7 @@ void UserDataProxy::EnterActivity(int32_t activityId, bool isSweep) {
     question.activity_id = activityId;
     question.is_sweep = isSweep;
     Ask<EnterActivityResult>(Wait::Blocking, OnFail::Verify, question, [this](const PostData::EnterActivity& asked, const EnterActivityResult& result) {
-        if (!result.entered_result) return void(isLoginMissed = true);  // the login tells whether it counted
+        if (!result.entered_result) return void(needsNewLogin = true);  // the login tells whether it counted
         ActivityRecord answered = ActivityRecordOrNew(asked.activity_id);
         answered.askedCount = std::max(0, answered.askedCount - 1);  // what is left had no answer
         if (!IsGranted(*result.entered_result)) return SetActivityRecord(answered);

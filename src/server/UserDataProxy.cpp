@@ -24,14 +24,14 @@ bool UserDataProxy::HasForceWaitRequestInQueue() const {
 }
 
 void UserDataProxy::ProcessCommonRequestError(OnFail onFail, const ServiceError& error) {
-    if (onFail >= OnFail::LogIn) isLoginMissed = true, Rest(error);
+    if (onFail >= OnFail::LogIn) needsNewLogin = true, Rest(error);
     if (onFail >= OnFail::Tell) showHintMessage(ErrorLangkey(error));
     if (onFail >= OnFail::Verify) userdataVerifying = true;
 }
 
 // If the server refuses what a screen has offered, it knows something that this record lacks, and a login brings it.
 bool UserDataProxy::IsGranted(int32_t result) {
-    if (result <= 0) isLoginMissed = true;
+    if (result <= 0) needsNewLogin = true;
     return result > 0;
 }
 

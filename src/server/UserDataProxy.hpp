@@ -114,7 +114,7 @@ protected:
         const auto send = [this, wait, asked, apply = std::move(apply), onError] {
             const auto onAnswer = [this, wait, asked, apply, day = LatestDayTime()](const Result& result) {
                 apply(*asked, result);
-                if (wait == Wait::Blocking && day != LatestDayTime()) isLoginMissed = true;  // the answer told of yesterday
+                if (wait == Wait::Blocking && day != LatestDayTime()) needsNewLogin = true;  // the answer told of yesterday
             };
             Send<Result>(*asked, onAnswer, onError);
         };
@@ -156,7 +156,7 @@ protected:
     void RequestEnqueue(RequestFunc request);
     void SendNextRequest();
     bool AreRecordsKnown() const;
-    bool IsLoginDue() const;
+    bool IsNewLoginDue() const;
     bool CanLoginReport() const;
     void MakeReport();
     void SendReport();
@@ -219,12 +219,12 @@ protected:
 
     std::deque<RequestFunc> requestFuncQueue;
     int32_t lastNumber = 0;
-    bool isLoginWaiting = false;     // a login is due but hasn't been sent yet
-    bool isLoginAwaited = false;     // the start of the game waits for its end
-    bool isLoginMissed = false;      // an answer is missing: log in again when the server is back
-    bool isLoginBroken = false;      // the last login failed although the server answered
+    bool isLoginNext = false;        // before all else, and without a pause
+    bool needsNewLogin = false;      // an answer is missing: log in again when the server is back
+    bool wasLoginRefused = false;    // the last login failed although the server answered
+    bool isStartWaiting = false;     // the start of the game waits for the end of the first login
     bool isReportNew = false;        // the report hasn't been sent yet
-    bool userdataVerifying = false;  // the records may differ, apart from the report
+    bool userdataVerifying = false;  // the records may differ, apart from the report: they are compared before the next request
     bool waitingViewVisible = false;
     std::optional<PostData::CollectReward> levelReward;  // the latest, until a report is sent
     std::optional<PostData::ConsumeItem> payment;        // likewise
