@@ -66,11 +66,6 @@ void KeepWithinRows(FighterRecord& fighter, const UnitData::FighterDef& def) {
     fighter.starProgress = def.starLevels.back().progress;
 }
 
-template <class Part>
-void Store(Part& part, const char* key) {
-    if (std::exchange(part.isChanged, false)) Preferences::Set(key, ToJsonText(part));
-}
-
 }  // namespace
 
 UserData::UserData() {
@@ -101,16 +96,11 @@ void UserData::Init() {
 }
 
 void UserData::LoadParts() {
-    if (!Load(corePrstData, PrefsKey::CORE)) corePrstData.isNewUser = 1;  // what was lost begins anew
-    Load(stagePrstData, PrefsKey::STAGE);
-    Load(equipPrstData, PrefsKey::EQUIP);
-    Load(talentPrstData, PrefsKey::TALENT);
-    Load(userPropPrstData, PrefsKey::USERPROPERTY);
-    Load(battlingPrstData, PrefsKey::BATTLING);
-    Load(infBattlingPrstData, PrefsKey::INFBATTLING);
-    Load(usersettingPrstData, PrefsKey::USERSETTING);
-    Load(offlinePrstData, PrefsKey::OFFLINE);
-    Load(gemData, PrefsKey::GEM);
+    parts->Each([this](auto& part, std::string_view key) {
+        if (key == PrefsKey::RUNNING) return;  // Preinit has loaded it
+        const bool isIntact = Load(part, key);
+        if (key == PrefsKey::CORE && !isIntact) corePrstData.isNewUser = 1;  // what was lost begins anew
+    });
     isLoaded = true;
 }
 
@@ -215,17 +205,9 @@ void UserData::ReplaceSavedGemData(const GemData::GemEntities& entities) { gemDa
 
 void UserData::StoreChangedParts() {
     if (isForgotten) return;
-    Store(corePrstData, PrefsKey::CORE);
-    Store(stagePrstData, PrefsKey::STAGE);
-    Store(equipPrstData, PrefsKey::EQUIP);
-    Store(talentPrstData, PrefsKey::TALENT);
-    Store(userPropPrstData, PrefsKey::USERPROPERTY);
-    Store(runningPrstData, PrefsKey::RUNNING);
-    Store(battlingPrstData, PrefsKey::BATTLING);
-    Store(infBattlingPrstData, PrefsKey::INFBATTLING);
-    Store(usersettingPrstData, PrefsKey::USERSETTING);
-    Store(offlinePrstData, PrefsKey::OFFLINE);
-    Store(gemData, PrefsKey::GEM);
+    parts->Each([](auto& part, const char* key) {
+        if (std::exchange(part.isChanged, false)) Preferences::Set(key, ToJsonText(part));
+    });
 }
 
 // The player switches to another server. If the record is loaded, the game quits, and nothing of it may be written any more. Else a

@@ -19,6 +19,7 @@
 #include "config/tables/ActivityConfig.hpp"
 #include "config/tables/StageRecord.hpp"
 #include "engine/core/OrderedMap.hpp"
+#include "playerdata/UserParts.hpp"
 #include "playerdata/growth/GemPrstData.hpp"
 #include "playerdata/records/BattlePrstData.hpp"
 #include "playerdata/records/PlayerRecords.hpp"
@@ -144,6 +145,22 @@ struct UserDataParts {
     GemPrstData gem;
 
     OrderedMap<int32_t, ActivityData::State> activityStates;  // not stored
+
+    // Calls visit(part, key) for each stored part.
+    void Each(const auto& visit) {
+        using Key = UserParts::PrefsKey;
+        visit(core, Key::CORE);
+        visit(stage, Key::STAGE);
+        visit(equip, Key::EQUIP);
+        visit(talent, Key::TALENT);
+        visit(userProperty, Key::USERPROPERTY);
+        visit(running, Key::RUNNING);
+        visit(battling, Key::BATTLING);
+        visit(infBattling, Key::INFBATTLING);
+        visit(userSetting, Key::USERSETTING);
+        visit(offline, Key::OFFLINE);
+        visit(gem, Key::GEM);
+    }
 };
 
 }  // namespace Kestrune::Data

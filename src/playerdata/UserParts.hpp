@@ -56,7 +56,7 @@ public:
     void SaveInfBattlingData();
     void SaveUsersettingData();
     void SaveOfflineInfo();
-    void SaveAll();
+    void SaveAll();  // all that a new player begins with
 
 protected:
     UserParts();
