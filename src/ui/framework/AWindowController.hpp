@@ -27,10 +27,8 @@
 //   { "use": "ui/Popup", "title": "tips_title", "GreetingVC": { "properties": { "isPopup": true } },
 //     "/Box/Name": "ui/Value", "/Box/WaveBtn": { "use": "ui/MainButton", "at": "bottom", "pos": [0, 44], "key": "confirm" } }
 //
-//   // whoever opens it
-//   auto greeting = std::make_shared<GreetingProperties>();
-//   greeting->name = "Ada";
-//   UIFrame::Main()->OpenWindow("GreetingView", greeting);
+//   // whoever opens it, with app/hub/ScreenOpener.hpp
+//   Open<GreetingProperties>("GreetingView", [](auto& greeting) { greeting.name = "Ada"; });
 //
 // To look at it: ./play --screen GreetingView --shot greeting.png (with a SampleRecord, if it needs one). To test it:
 // tests/ScreenTest.hpp; and tests/app/EveryScreenTest.cpp taps each of its buttons.

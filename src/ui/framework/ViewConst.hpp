@@ -1,8 +1,6 @@
 // Every screen by its id, which is its template's name as well: assets/prefabs/screens/<id>.jsonc.
-// Whoever opens a screen makes its record and has it filled here: the screen's own source says with what (see ScreenBinder).
-//   auto record = std::make_shared<ShopViewProperties>();
-//   ViewConst::Bind(nullptr, *record);
-//   UIFrame::Main()->OpenWindow(ViewConst::VIEW_SHOP, record);
+// app/hub/ScreenOpener.hpp opens them, each with a new record that the screen's own source fills (see ScreenBinder):
+//   Open(ViewConst::VIEW_SHOP);
 #pragma once
 
 namespace Quillmere::UIFramework {
@@ -84,7 +82,7 @@ struct ViewConst {
     static constexpr const char* VIEW_GEM_MERGE_VIEW = "GemMergeView";
     static constexpr const char* VIEW_RESET_FIGHTER_VIEW = "ResetFighterView";
 
-    // Fill a record's fields with tables, the player's record, events and callbacks. `current` isn't used.
+    // Fill a record that was made by hand, as Open does with its own. `current` isn't used.
     // A record that no screen binds stays as it is, and an error is logged.
     static void Bind(const Quillmere::UIFramework::IWindowController* current, Quillmere::UIFramework::WindowProperties& props);
     static void BindForPanel(Quillmere::UIFramework::PanelProperties& props);
