@@ -186,8 +186,9 @@ protected:
     // After a purchase, say what it cost: a server may leave out a count that has come to 0.
     void SyncItemData(const std::optional<RmtUserData::ItemData>& data, std::span<const ItemBundle> price = {});
     void SyncItemCount(ItemType type, std::optional<int32_t> count, int32_t price = 0);
+    void SyncEquipData(const RmtUserData::UserEquipData& data, bool syncMinorData);  // the pieces, and before them the places if syncMinorData
+    // The pieces alone. arePlacesTheirs: a place means the piece that has its number now, not the one that this device knew by it.
     void SyncEquipData(const std::optional<std::vector<RmtUserData::EquipComp>>& comps, bool arePlacesTheirs = false);
-    void SyncEquipData(const RmtUserData::UserEquipData& data, bool syncMinorData);
     void PassPlaceOn(const CompEntity& gone, const CompEntities& arrived);
     void SyncReward(const RmtUserData::CollectRewardResult& result);
     void SyncTalentData(const RmtUserData::TalentData& data);
