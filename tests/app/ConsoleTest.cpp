@@ -87,6 +87,10 @@ TEST_F(ConsoleTest, TheGamePlaysByItselfUntilThreeFingersStopIt) {
     Player().SetSelectedStageID(20001);
     EXPECT_TRUE(StepUntil([] { return Shows(ViewConst::BATTLE_MULTI_REWARD_POP); }, 400));
     EXPECT_TRUE(wins()) << "several cards at once don't hold it up";
+    Player().KeepPaidFlight(80001);
+    Preferences::Flush(), End(), Begin();
+    Console::Execute("autoplay");
+    EXPECT_TRUE(StepUntil([] { return StageController::Instance()->IsBattlingState(); })) << "nor does the equipment of an endless flight";
     for (const int64_t finger : {11, 12, 13}) Input::Press(finger, {500, 500});
     Run(0.1);
     EXPECT_FALSE(Scene::FindObject("AutoPlay"));

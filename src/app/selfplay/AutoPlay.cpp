@@ -9,6 +9,7 @@
 #include "engine/input/Input.hpp"
 #include "engine/scene/Scene.hpp"
 #include "engine/ui/Button.hpp"
+#include "engine/ui/Toggle.hpp"
 
 namespace Kestrune {
 
@@ -84,6 +85,7 @@ Routine AutoPlay::ClearPopups() {
         // These wait for a player too; while one is open, the game wouldn't go on.
         {"PlayerLvUpView(Clone)", "GetBtn"},
         {"BattleStageRewardView(Clone)", "BackBtn"},
+        {"InfiniteBattleShopView(Clone)", "CloseBtn"},
         {"StageRewardView(Clone)", "BackBtn"},
         {"7DaysLoginView(Clone)", "CloseBtn"},
         {"FighterPosterView(Clone)", "CloseBtn"},
@@ -95,6 +97,7 @@ Routine AutoPlay::ClearPopups() {
     for (const auto& [view, button] : popups) co_await FindViewThenInvokeButton(view, button, 2);
     co_await TakeCard();
     co_await TakeSeveralCards();
+    co_await TakeEquipment();
 }
 
 Routine AutoPlay::TakeCard() {
@@ -115,6 +118,14 @@ Routine AutoPlay::TakeSeveralCards() {
     for (Button* card : panel->AllBelow<Button>())
         if (card->name() == "BattleMultiRewardPrefab(Clone)") card->onClick.Invoke();
     Press(*panel, "SureBtn");
+}
+
+// An endless flight offers equipment in place of cards.
+Routine AutoPlay::TakeEquipment() {
+    const char* name = "InfinityBattleRewardView(Clone)";
+    const SceneObject* panel = Scene::FindObject(name);
+    if (Toggle* piece = panel ? panel->FindBelow<Toggle>() : nullptr) piece->SetIsOn(true);
+    co_await FindViewThenInvokeButton(name, "SureBtn", 2);
 }
 
 Routine AutoPlay::ClearResults() {

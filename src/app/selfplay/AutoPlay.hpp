@@ -27,6 +27,7 @@ private:
     Routine ClearResults();
     Routine TakeCard();
     Routine TakeSeveralCards();
+    Routine TakeEquipment();
     Routine StartStage();
     Routine EnterBattle();
     Routine Sweep();
