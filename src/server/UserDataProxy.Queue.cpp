@@ -5,9 +5,10 @@
 //  1. It is stored in the frame in which it counts.
 //  2. All that is stored becomes a report, and what happens later waits for the next one. The report is sent one frame later,
 //     when it has been stored as a report.
-//  3. The report is forgotten when the server has accepted it, or has refused it for good (a code above 1000). What the server
-//     refuses for now is collected again, and so is a payment or a reward that was told alone, whatever the code.
-//  4. If no answer comes, or the game ends before it, nobody knows whether the report counted, so it is never just repeated: the
+//  3. The report is forgotten when the server has accepted it, or has refused it for good (a code above 1000). What never
+//     left the device, or is refused for now, is collected again, and so is a payment or a reward that was told alone, whatever the
+//     code.
+//  4. If the answer is lost, or the game ends before it, nobody knows whether the report counted, so it is never just repeated: the
 //     next record that the server sends, to a login or to a comparison, shows it (HasCounted). Until then nothing else is asked.
 //
 // What the player asks for (a chest, an upgrade) is sent once and counts when the answer is there. If none came, the records are
@@ -160,7 +161,7 @@ void UserDataProxy::OnReportAnswered(const RmtUserData::VerifiedData& verified) 
 
 void UserDataProxy::OnReportFailed(const ServiceError& error) {
     Rest(error);
-    if (IsRefusal(error)) TakeBackOfflineReport();
+    if (IsRefusal(error) || !error.wasSent) TakeBackOfflineReport();
 }
 
 // Requests of the player that fail during a pause don't prolong it.

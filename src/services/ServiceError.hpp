@@ -14,6 +14,7 @@ struct ServiceError {
     Type type = Type::NetError;
     int32_t code = 0;
     std::string message;
+    bool wasSent = true;  // false: the server certainly hasn't heard the request
 };
 
 }  // namespace Kestrune

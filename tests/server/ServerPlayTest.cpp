@@ -569,14 +569,15 @@ TEST_F(ServerPlayTest, ABattleCountsOnceAlsoIfAnotherPhoneFliesMeanwhile) {
         constexpr int32_t otherGun = 102;
         PostData::VerifyBattle elsewhere;
         auto& battle = elsewhere.battleInfo.battle_stages.emplace_back();
-        battle.acquired_exp = 1000, battle.acquired_equip_comps = {{gun->id, otherGun, 1}};
+        battle.acquired_exp = hasArrived ? 1000 : Bot::expOfBattle;  // it may be the same stage
+        battle.acquired_equip_comps = {{gun->id, otherGun, 1}};
         server.Ask("/game", ToJsonText(elsewhere));
 
         network->isDead = network->isLosing = false;
         PlayUntilIdle(server);
         player->UseEquipEntity(*gun);  // on a screen that shows it still
         PlayUntilIdle(server);
-        EXPECT_EQ(player->ExpTotal(), 1000 + Bot::expOfBattle);
+        EXPECT_EQ(player->ExpTotal(), battle.acquired_exp + Bot::expOfBattle);
         const auto used = player->GetUsedEquipEntity(EquipData::PlaceId::Main);
         ASSERT_TRUE(used);
         EXPECT_EQ(used->compId, gun->compId);

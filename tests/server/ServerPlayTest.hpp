@@ -84,7 +84,7 @@ public:
         asked += question + " ";
         said[question] = request->postedBody;
         if (const auto answer = answers.find(question); answer != answers.end()) return pending.push_back({std::move(request), answer->second});
-        if (isDead) return pending.push_back({std::move(request), ""});
+        if (isDead) return request->wasSent = false, pending.push_back({std::move(request), ""});
         if (late.contains(question)) return onTheWay.push_back(Copy(*request)), pending.push_back({std::move(request), ""});
         if (slow.contains(question)) {
             const auto passedOn = Copy(*request);

@@ -87,12 +87,14 @@ private:
     void End(CURL* handle, CURLcode result) {
         for (size_t i = 0; i < transfers_.size(); ++i) {
             if (transfers_[i].handle != handle) continue;
-            long status = 0;
+            long status = 0, bytesSent = 0;
             curl_easy_getinfo(handle, CURLINFO_RESPONSE_CODE, &status);
+            curl_easy_getinfo(handle, CURLINFO_REQUEST_SIZE, &bytesSent);
             Transfer transfer = std::move(transfers_[i]);
             transfers_.erase(transfers_.begin() + std::ptrdiff_t(i));
             Release(transfer);
             HttpRequest& request = *transfer.request;
+            request.wasSent = bytesSent > 0;
             std::string error = request.cancelled ? "cancelled" : result == CURLE_OK ? "" : curl_easy_strerror(result);
             HttpClient::Finish(request, int(status), std::move(request.body), std::move(error));
             return;

@@ -25,6 +25,7 @@ public:
     bool succeeded = false;  // an answer with a status below 400
     bool cancelled = false;
     int status = 0;          // 0: no answer
+    bool wasSent = true;     // false: there was no connection, so certainly nobody has heard it
     std::string body;
     std::string error;       // what to show when it didn't succeed
     std::function<void(HttpRequest&)> onDone;  // called once, however it ended

@@ -46,7 +46,7 @@ int32_t ServiceRequest::Post(std::string url, std::string postData, OnError onEr
         JsonValue answer;
         JsonValue* result = nullptr;
         try {
-            if (!request.succeeded) error = {ServiceError::Type::NetError, -1, request.error};
+            if (!request.succeeded) error = {ServiceError::Type::NetError, -1, request.error, request.wasSent};
             else result = ReadResult(answer = ParseJson(request.body), error);
         } catch (const JsonError& unreadable) {
             error = {ServiceError::Type::UnknowResponse, -1, unreadable.what()};
