@@ -149,10 +149,14 @@ void UserDataProxy::OnReportAnswered(const RmtUserData::VerifiedData& verified) 
     if (!IsRecord(verified)) return OnReportFailed(noRecord);
     ForgetOfflineReport();
     pause = 0;
-    SyncCoreData(*verified.airCoreData, false);
-    SyncItemData(verified.airItemData);
-    if (verified.airEquipData) SyncEquipData(*verified.airEquipData, false);
-    if (verified.airGemData) SyncGemData(verified.airGemData->owned_gems);
+    SyncWhatBattlesChange(verified);
+}
+
+void UserDataProxy::SyncWhatBattlesChange(const RmtUserData::AirData& theirs) {
+    SyncCoreData(*theirs.airCoreData, false);
+    SyncItemData(theirs.airItemData);
+    if (theirs.airEquipData) SyncEquipData(*theirs.airEquipData, false);
+    if (theirs.airGemData) SyncGemData(theirs.airGemData->owned_gems);
     onCoreDataChanged.Invoke(CoreDataChangeFlag::StageProcess | CoreDataChangeFlag::PlayerExp | CoreDataChangeFlag::PlayerLevel);
     onItemDataChanged.Invoke(ItemChangeFlag::All);
     onEquipDataChanged.Invoke(EquipDataChangedFlag::Owned);
@@ -192,11 +196,12 @@ void UserDataProxy::CompareRecords() {
 
 void UserDataProxy::OnRecordsCompared(const RmtUserData::AirData& theirs) {
     if (!IsRecord(theirs)) return Rest(noRecord);
+    const bool isForReport = HasOfflineReport();
     SettleReport(theirs);
     pause = 0;
     userdataVerifying = false;
     TakeRecoveredEnergy(theirs);
-    if (IsSameAs(theirs)) return;
+    if (IsSameAs(theirs)) return isForReport ? SyncWhatBattlesChange(theirs) : void();  // in place of the answer that was lost
     using Flag = RmtUserData::TypeFlag;
     SyncParts(theirs, Flag::ALL, Flag::EQUIP | Flag::RUNNING | Flag::USERSETTING);  // an interrupted battle is known here only
     DropOutdatedRequests();

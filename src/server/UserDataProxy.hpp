@@ -161,6 +161,7 @@ protected:
     void MakeReport();
     void SendReport();
     void OnReportAnswered(const RmtUserData::VerifiedData& verified);
+    void SyncWhatBattlesChange(const RmtUserData::AirData& theirs);
     bool IsSettled(std::optional<int32_t> result);
     void OnReportFailed(const ServiceError& error);
     void Rest(const ServiceError& error);

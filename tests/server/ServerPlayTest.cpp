@@ -585,6 +585,23 @@ TEST_F(ServerPlayTest, ABattleCountsOnceAlsoIfAnotherPhoneFliesMeanwhile) {
     }
 }
 
+// The answer would have told of it. The comparison that comes in its place does, too.
+TEST_F(ServerPlayTest, ALostAnswerHidesNothingThatAnotherPhoneHasWon) {
+    const Responder server(folder / "server", 0);
+    Begin(server);
+    PlayUntilIdle(server);
+    PostData::VerifyBattle elsewhere;
+    elsewhere.battleInfo.battle_stages.emplace_back().acquired_exp = 1000;
+    server.Ask("/game", ToJsonText(elsewhere));
+    const auto network = MakeFickle();
+    network->lost = {"FIGHT_RESULT"};
+    player->Fight(2);
+    Run(1);
+    network->lost = {};
+    PlayUntilIdle(server);
+    EXPECT_EQ(InLines(player->Record()), InLines(server.Record()));
+}
+
 // What was taken just before midnight takes nothing from the new day.
 TEST_F(ServerPlayTest, AnAnswerMayComeAfterMidnight) {
     const Responder server(folder / "server", 0);
