@@ -154,15 +154,15 @@ void FighterDetailVC::OnUpdBtnClick() {
 }
 
 void FighterDetailVC::RefreshIfShowing() {
-    if (showing()) UpdateStateDisplay();
-}
-
-void FighterDetailVC::OnCoreDataChanged(CoreDataChangeFlag flag) {
-    if (!showing() || !Has(flag, CoreDataChangeFlag::FighterLevel | CoreDataChangeFlag::FighterStar)) return;
+    if (!showing()) return;
     UpdateStateDisplay();
     for (const Ref<UIListView>& list : {m_ExtraListView, m_StarExtraListView})
         for (const auto& item : list->DataCollection()) item->NotifyPropertyChanged("unlocked");
     m_PowerText->CountOn(Power(), 0.5f);
+}
+
+void FighterDetailVC::OnCoreDataChanged(CoreDataChangeFlag flag) {
+    if (Has(flag, CoreDataChangeFlag::FighterLevel | CoreDataChangeFlag::FighterStar)) RefreshIfShowing();
 }
 
 void FighterDetailVC::OnFighterLevelUpgraded(int32_t fighterId) {

@@ -46,7 +46,7 @@ private:
     void OnUpdBtnClick();
     std::string WhyNot(const Step& step) const;
     void OnToggleGroupValueChanged(int);
-    void OnItemDataChanged(ItemChangeFlag) { RefreshIfShowing(); }
+    void OnItemDataChanged(ItemChangeFlag) { RefreshIfShowing(); }  // a server's answer may bring upgrades from another phone
     void OnCoreDataChanged(CoreDataChangeFlag flag);
     void RefreshIfShowing();
     void OnFighterLevelUpgraded(int32_t fighterId);
