@@ -119,6 +119,16 @@ TEST_F(ListTest, ItemsComeAndGoBetweenTheOthers) {
     const UIListView::Item kept = view.GetItem(2);
     view.RemoveItem(*kept);
     EXPECT_EQ(kept->ItemIndex(), -1);
+
+    UIListView& changing = Open("List", 10);
+    Step();
+    changing.onItemRemoveFromView.AddListener([&](ListItem&) {
+        while (changing.ItemCount() < 16) changing.AddItemAt(0, "new", nullptr);
+        changing.ScrollTo(0);
+    });
+    changing.ScrollTo(9);
+    Step(2);
+    EXPECT_EQ(Rows().size(), changing.InViewItems().size()) << "all that were out of view are gone, wherever their items have moved";
 }
 
 TEST_F(ListTest, AFingerSelectsARowUnlessItDragsOrFindsAButton) {

@@ -66,8 +66,9 @@ void UIListView::ShowRange(ListLayout::Range range) {
     shown_ = range;
     std::vector<Item> shown(items_.begin() + range.first, items_.begin() + range.end);
     const bool isChanged = shown != inView_;
-    for (const Item& item : std::exchange(inView_, shown))
-        if (const int index = ItemIndexOf(*item); index < range.first || index >= range.end) DropRow(*item);
+    std::vector<Item> gone = std::exchange(inView_, shown);  // all found before the first one goes: who hears of that may change the list
+    std::erase_if(gone, [&](const Item& item) { return std::find(shown.begin(), shown.end(), item) != shown.end(); });
+    for (const Item& item : gone) DropRow(*item);
     std::vector<Ref<UIListItemViewBase>> made;
     for (const Item& item : shown) {
         if (!item->view() && row_) {
