@@ -111,6 +111,7 @@ TEST_F(WidgetsTest, AGridAlignsItsLastLineByItself) {
 
 TEST_F(WidgetsTest, ChosenElementsReachTheBottomOfTheScreen) {
     RectTransform& container = Add("Container", {100, 100});
+    container.object().SetActive(false);  // a screen that shows later
     RectTransform& bar = Add("Bar", {1080, 100}, {0, 0}, &container);
     bar.SetAnchors({0, 0}, {1, 0});
     bar.SetPivot({0.5f, 0});

@@ -14,8 +14,7 @@ public:
     void OnEnable() override;
     void OnDisable() override;
 
-private:
-    void Fit();
+    void Fit();  // does so by itself while it is enabled
 };
 
 }  // namespace Engine
