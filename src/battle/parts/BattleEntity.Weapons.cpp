@@ -12,12 +12,10 @@ namespace Kestrune::Obj {
 
 void BattleEntity::UpdateEmittingSysShooting() {
     const bool shoots = isRun && shooting && mHp > 0;  // a part that has lost its HP is silent, though its unit fights on
-    for (size_t i = 0; i < m_EmittingSysList.size(); ++i) {
-        EmittingSystem* system = m_EmittingSysList[i].get();
+    for (const Ref<EmittingSystem>& system : m_EmittingSysList) {
         if (!system) continue;
         system->shootingEnabled = IsInBattleFrustum();
-        const bool isManual = std::find(manualShootEmittingSysList.begin(), manualShootEmittingSysList.end(), int32_t(i)) != manualShootEmittingSysList.end();
-        if (isManual || system->m_manualShot) continue;
+        if (system->m_manualShot) continue;
         if (system->shooting() && !shoots) {
             system->StopShotRoutine();
             mIsFirePreparing = mIsFireReleasing = false;  // nobody would end them, and the unit would stand still for good
@@ -34,8 +32,7 @@ void BattleEntity::SetShootingEnabled(bool value) {
 }
 
 void BattleEntity::AddManuaShootEmittingSys(int32_t index) {
-    const auto found = std::find(manualShootEmittingSysList.begin(), manualShootEmittingSysList.end(), index);
-    if (found == manualShootEmittingSysList.end()) manualShootEmittingSysList.push_back(index);
+    if (EmittingSystem* system = GetEmittingSystem(index)) system->m_manualShot = true;
 }
 
 EmittingSystem* BattleEntity::GetEmittingSystem(int32_t index) const {

@@ -72,7 +72,6 @@ void BattleEntity::Clear() {
     mHp = 0;
     seenPlace.Forget();
     dotItems.clear();
-    manualShootEmittingSysList.clear();
     levelAttribute.Clear();
     attribute.Clear();
     for (const Ref<EmittingSystem>& system : m_EmittingSysList) {

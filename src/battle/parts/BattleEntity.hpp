@@ -163,7 +163,6 @@ private:
     bool lastResetLookAtTrigger = false;
     float selfDestructTime = 0;
 
-    std::vector<int32_t> manualShootEmittingSysList;
     std::vector<FireEffects> fireEffects;  // one for each system
     Ref<AudioSource> curAudioSource;       // for the sounds of all its volleys
 
