@@ -28,17 +28,6 @@ void BattleData::InitSelectors() {
     else _skillSelector = std::make_unique<BattleSkillSelector2>(*this, player.UsedFighterId(), usedEquipCompIds, usedSkillSetIds);
 }
 
-void BattleData::ClearUsedEquipComps() {
-    usedEquipCompIds.clear();
-    for (int32_t part = 0; part < emittingPartTypeCount; ++part) usedEquipCompDic[EmittingPartType(part)] = 0;
-}
-
-void BattleData::FetchUsedEquipComps() {
-    ClearUsedEquipComps();
-    if (IsInfiniteStage()) _battleEquipSelector->GetUsedEquipCompIds(usedEquipCompIds, &usedEquipCompDic);
-    else DataManager::Instance().userDataProxy().GetUsedEquipCompIds(usedEquipCompIds, &usedEquipCompDic);
-}
-
 // --- Skill cards -----------------------------------------------------------------------------------------
 
 void BattleData::SelectBattleSkills(int32_t count, int32_t reselectCount, BattleSkills& coll) { _skillSelector->SelectSkills(count, reselectCount, coll); }

@@ -91,15 +91,30 @@ Transform* BattleData::GetPlayerTransform() const { return currPlayer ? &currPla
 
 // --- Where the fighter's strength comes from ---------------------------------------------------------------
 
+// Calls with what the fighter carries: in an infinite stage the equipment of this run, otherwise the player's own.
+template <class F>
+auto BattleData::WithEquipment(F&& call) const {
+    return IsInfiniteStage() ? call(*_battleEquipSelector) : call(Player());
+}
+
 std::shared_ptr<BattleData::CompEntity> BattleData::GetUsedEquipEntity(PlaceId placeId) const {
-    return IsInfiniteStage() ? _battleEquipSelector->GetUsedEquipEntity(placeId) : Player().GetUsedEquipEntity(placeId);
+    return WithEquipment([placeId](const auto& equipment) { return equipment.GetUsedEquipEntity(placeId); });
+}
+
+void BattleData::ClearUsedEquipComps() {
+    usedEquipCompIds.clear();
+    ForEachPart([this](EmittingPartType part) { usedEquipCompDic[part] = 0; });
+}
+
+void BattleData::FetchUsedEquipComps() {
+    ClearUsedEquipComps();
+    WithEquipment([this](const auto& equipment) { equipment.GetUsedEquipCompIds(usedEquipCompIds, &usedEquipCompDic); });
 }
 
 // The fighter may have patterns of its own for a weapon, and a card may replace either.
 void BattleData::FetchEmittingPresets() {
     emittingPresetDic.Clear();
-    if (IsInfiniteStage()) _battleEquipSelector->GetUsedEmittingPresets(emittingPresetDic);
-    else Player().GetUsedEmittingPresets(emittingPresetDic);
+    WithEquipment([this](const auto& equipment) { equipment.GetUsedEmittingPresets(emittingPresetDic); });
     Player().OverrideEmittingPresetsWithFighter(Player().UsedFighterId(), usedEquipCompDic, emittingPresetDic);
     _skillSelector->OverrideUsedEmittingPresets(emittingPresetDic);
 }
@@ -130,13 +145,9 @@ void BattleData::FetchFighter() {
 void BattleData::FetchEquipment() {
     equipAttr.Clear();
     equipShooterBuffDic.Clear();
-    for (int32_t place = 0; place <= int32_t(PlaceId::UltimateSkill); ++place) {
-        if (IsInfiniteStage()) _battleEquipSelector->AddToAttributeWithEquip(PlaceId(place), equipAttr);
-        else Player().AddToAttributeWithEquip(PlaceId(place), equipAttr);
-    }
-    ForEachPart([this](EmittingPartType part) {
-        if (IsInfiniteStage()) _battleEquipSelector->AddToShooterBuffWithEquip(part, equipShooterBuffDic[part]);
-        else Player().AddToShooterBuffWithEquip(part, equipShooterBuffDic[part]);
+    WithEquipment([this](const auto& equipment) {
+        for (int32_t place = 0; place <= int32_t(PlaceId::UltimateSkill); ++place) equipment.AddToAttributeWithEquip(PlaceId(place), equipAttr);
+        ForEachPart([&](EmittingPartType part) { equipment.AddToShooterBuffWithEquip(part, equipShooterBuffDic[part]); });
     });
 }
 

@@ -201,7 +201,11 @@ private:
     void FetchEquipment();
     void FetchSkills();
     void FetchElectricArmor();
+    template <class F>
+    auto WithEquipment(F&& call) const;
     std::shared_ptr<CompEntity> GetUsedEquipEntity(EquipData::PlaceId placeId) const;
+    void ClearUsedEquipComps();
+    void FetchUsedEquipComps();
     void PushAttributes();
     void SetupCompanions();
     void SetupAssistSkills();
@@ -213,8 +217,6 @@ private:
 
     // --- Choices
     void InitSelectors();
-    void ClearUsedEquipComps();
-    void FetchUsedEquipComps();
     void RecoverByCard(const BattleAttribute& card);
     void RecoverByLevelUp();
 
