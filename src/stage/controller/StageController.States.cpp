@@ -95,9 +95,8 @@ void StageController::LeaveReady() {
     if (!IsStateFinished(StageState::Ready)) return;
     Enter(StageState::Entering);
     bgM->EntranceEvnExit();
-    bgM->SetRun(true);
+    RunField(true);
     player().SetState(UnitState::Normal);
-    SetManagersPause(false);
     battleEvent.Invoke(0);
     weatherHandler->SetDisplayWeather(true);
     vpController->initEnterBattleFlag = true;
@@ -131,17 +130,16 @@ void StageController::LeaveWaveEntering() {
 }
 
 void StageController::ApplyNormalState() {
-    currState = StageState::Normal;
+    Enter(StageState::Normal);
     player().SetState(UnitState::Normal);
     player().SetShooting(true);
-    bgM->SetRun(true);
-    SetManagersPause(false);
+    RunField(true);
 }
 
 void StageController::LeaveNormal() {
     if (!IsWaveFinished()) return;
     ClearField();
-    currState = StageState::WaveClearing;
+    Enter(StageState::WaveClearing);
 }
 
 void StageController::LeaveWaveClearing() {
@@ -173,8 +171,7 @@ void StageController::OfferReward() {
 void StageController::ApplyPrepareSkillSelectState(RewardSource source) {
     Enter(StageState::PrepareSkillSelect);
     ClearBullets();
-    bgM->SetRun(false);
-    SetManagersPause(true);
+    RunField(false);
     unitM->SetPause(false);
     rewardSource = source;
 }
@@ -221,8 +218,7 @@ void StageController::ApplyWaitRevivalState() {
     interruptedState = currState;
     Enter(StageState::WaitRevival);
     ClearBullets();
-    bgM->SetRun(false);
-    SetManagersPause(true);
+    RunField(false);
     IUserDataProxy& user = DataManager::Instance().userDataProxy();
     user.ClearBattlingStage(true);
     user.KeepFallenFlight(ResultOf(battleData, false));
@@ -235,16 +231,14 @@ void StageController::ApplyWaitRevivalState() {
 void StageController::LeaveWaitRevival() {
     if (!IsStateFinished(StageState::WaitRevival)) return;
     const bool isChoice = interruptedState == StageState::PrepareSkillSelect || interruptedState == StageState::WaitSkillSelect;
-    ApplyNormalState();
-    if (isChoice) {
-        bgM->SetRun(false);
-        SetManagersPause(true);
-    }
-    currState = interruptedState;
+    player().SetState(UnitState::Normal);
+    player().SetShooting(true);
+    RunField(!isChoice);
+    currState = interruptedState;  // it isn't entered anew: what it waits for may have happened already
 }
 
 void StageController::ApplyFailedState() {
-    currState = StageState::Failed;
+    Enter(StageState::Failed);
     ClearBullets();
     bulletM->SetPause(true);
     SettleBattle(false);
@@ -255,7 +249,7 @@ void StageController::ApplyFailedState() {
 }
 
 void StageController::ApplyVictoryState() {
-    currState = StageState::Victory;
+    Enter(StageState::Victory);
     ClearBullets();
     bulletM->SetPause(true);
     IUserDataProxy& user = DataManager::Instance().userDataProxy();

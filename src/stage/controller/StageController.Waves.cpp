@@ -37,8 +37,7 @@ bool HoldsUpWave(const Ref<BattleUnit>& unit) { return unit && !unit->isLandUnit
 void StageController::ApplyWaveEnteringState() {
     Enter(StageState::WaveEntering);
     vpController->SetIsSlow(false);
-    bgM->SetRun(true);
-    SetManagersPause(false);
+    RunField(true);
     enteringWaveTmpl = isFirstWave ? battleData.currWaveTmpl() : battleData.nextWaveTmpl();
     if (!enteringWaveTmpl || IsOrdinary(enteringWaveTmpl)) MarkStateFinished(StageState::WaveEntering);
     if (!enteringWaveTmpl) return;
@@ -210,11 +209,10 @@ void StageController::FinishSurpriseWave() {
     batchFactory.Clear();
     landUnitFactory.FinishWave(true);
     Enter(StageState::WaveFinishing);
-    SetManagersPause(false);
+    RunField(true);
     vpController->initEnterBattleFlag = true;
     player().SetFlyingState(FlyingState::ExitCabin);
     bgScrollFinished = false;
-    bgM->SetRun(true);
     bgM->Scroll(scrollMaxSpeed, scrollAccelDuration, bgM->usualSpeed(), scrollDecelDuration, wayFromSurprise, [stage = Ref<StageController>(this)] {
         if (!stage) return;
         stage->bgM->SetSurpriseEvnActive(false);

@@ -62,6 +62,11 @@ void StageController::SetManagersPause(bool value) {
     unitM->SetPause(value);
 }
 
+void StageController::RunField(bool value) {
+    bgM->SetRun(value);
+    SetManagersPause(!value);
+}
+
 // Only the clock of the patterns is resumed here: the viewport sets the time scale again in the next frame.
 void StageController::SetPause(bool value) {
     isPause = value;

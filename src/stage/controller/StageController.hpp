@@ -143,6 +143,7 @@ private:
     PlayerAircraft& player() const;
     void Clear();
     void SetManagersPause(bool value);
+    void RunField(bool value);  // the ground, and all that the managers move
 
     // --- Loading
     Routine LoadAsync(Routine work, StageState state);  // marks the state as finished, or leaves the stage if the work failed

@@ -107,7 +107,7 @@ void StageController::LoadStage(const BattlingPrstData* prevBattlingData) {
 
 void StageController::ClearStage() {
     Clear();
-    currState = StageState::Clear;
+    Enter(StageState::Clear);
 }
 
 void StageController::RestartStage() {
@@ -219,8 +219,7 @@ void StageController::InitStageData() {
 // --- An infinite stage's next part -----------------------------------------------------------------------------------
 
 void StageController::NextSegment() {
-    SetManagersPause(true);
-    bgM->SetRun(false);
+    RunField(false);
     screens->ActiveCameraCulling(false);
     battleData.NextSegment();
     screens->ActiveCameraCulling(battleData.currMapSettings.isNeedResetCameraCulling);
