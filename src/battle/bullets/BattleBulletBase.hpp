@@ -34,7 +34,7 @@ public:
     void SetAllInLine();
 
     // --- Called by the updater -------------------------------------------------------------------------
-    virtual void UpdateMove(float deltaTime);
+    virtual void UpdateMove(float deltaTime);        // not while m_flight->isStraight: a bullet that begins to do anything else clears that
     void LayOnRay(Vector3 from, Vector3 direction);  // for a bullet of a beam: puts it on the ray, as far along as it has flown
 
     // --- Its end -----------------------------------------------------------------------------------------

@@ -61,7 +61,9 @@ void BulletUpdater::MoveBullets(float deltaTime) {
         Flight* flight = m_flights[i];
         if (!flight) continue;
         const bool isInView = view.Holds(flight->position, m_bulletActiveRange);
-        if (isInView && flight->isStraight && flight->FlyStraight(deltaTime)) continue;
+        const bool fliesStraight = isInView && flight->isStraight;
+        if (fliesStraight && flight->FlyStraight(deltaTime)) continue;
+        const bool isLifeOver = fliesStraight;  // or it would have flown on
         BattleBulletBase* bullet = m_bulletList[i];
         // Bullets that turn come in volleys, so those ahead are fetched as well.
         if (const BattleBulletBase* later = i >= ahead ? m_bulletList[i - ahead] : nullptr) __builtin_prefetch(&later->m_shooting, 1);
@@ -69,7 +71,7 @@ void BulletUpdater::MoveBullets(float deltaTime) {
         const bool isCarried = bullet->isPlayerBullet && bullet->m_motion == BattleBulletBase::Motion::Follow;
         // A bullet that was taken from the pool but never shot is removed too: the code that took it has failed.
         if (!bullet->m_shooting || !(isInView || isCarried)) bullet->RemoveThisImmediate();
-        else if (!Guard("bullet", [&] { flight->isStraight ? bullet->RemoveThis() : bullet->UpdateMove(deltaTime); })) bullet->RemoveThisImmediate();
+        else if (!Guard("bullet", [&] { isLifeOver ? bullet->RemoveThis() : bullet->UpdateMove(deltaTime); })) bullet->RemoveThisImmediate();
     }
 }
 
