@@ -93,8 +93,8 @@ void BattleBullet::ResetLooks() {
 }
 
 BattleUnit* BattleBullet::FiringUnit() const {
-    const EmittingSystem* gun = firedBy();
-    return gun ? gun->ownerUnit() : nullptr;
+    const EmittingSystem* system = firedBy();
+    return system ? system->ownerUnit() : nullptr;
 }
 
 LinkEffect* BattleBullet::PlayLink(const Ref<BattleEffect>& prefab) {

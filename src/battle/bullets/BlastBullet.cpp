@@ -7,9 +7,9 @@ namespace Kestrune::Obj {
 COMPONENT(BlastBullet, BattleBullet)
 
 void BlastBullet::Blast() {
-    const EmittingSystem* gun = firedBy();
+    const EmittingSystem* system = firedBy();
     EmittingSystem& hit = *m_HitEmittingSystem;
-    hit.SetOwners(gun ? gun->ownerUnit() : nullptr, gun ? gun->ownerEntity() : nullptr, this);
+    hit.SetOwners(system ? system->ownerUnit() : nullptr, system ? system->ownerEntity() : nullptr, this);
     hit.ResetShotRoutine();
     hit.StartShotRoutine();
     if (!hit.shooting()) return RemoveThis();

@@ -57,8 +57,7 @@ void BattleEntity::OnFire(EmittingSystem* emittingSys, Emitter* emitter) {
     const FireEffect& fireEffect = emittingSys->m_preset->m_fireEffect;
     if (fireEffect.IsValid()) {
         if (fireEffect.useEffect && fireEffect.effectPrefab && !ShowFireEffect(*emittingSys, *emitter, fireEffect)) return;
-        if (IEffectPlayer* player = effectPlayer(); player && !fireEffect.soundClip.empty())
-            curAudioSource = player->PlayMultipleSoundClipName(fireEffect.soundClip, curAudioSource.get());
+        if (effectPlayer() && !fireEffect.soundClip.empty()) curAudioSource = effectPlayer()->PlayMultipleSoundClipName(fireEffect.soundClip, curAudioSource.get());
     }
     mOwnerUnit->OnFire(this, fireEffect);
     if (aimingGun && aimingGun != emittingSys) return;
@@ -68,14 +67,13 @@ void BattleEntity::OnFire(EmittingSystem* emittingSys, Emitter* emitter) {
 
 void BattleEntity::GiveSoundChannelBack() {
     AudioSource* channel = std::exchange(curAudioSource, nullptr).get();
-    if (IEffectPlayer* player = effectPlayer(); player && channel) player->DespawnMultipleAudioSource(channel);
+    if (effectPlayer() && channel) effectPlayer()->DespawnMultipleAudioSource(channel);
 }
 
 void BattleEntity::OnFireWarning(EmittingSystem*, Emitter* emitter) {
     const EmitterParams::WarningParam& warning = emitter->param().m_warningParam;
-    IEffectPlayer* player = effectPlayer();
-    if (!warning.m_effectPrefab || !player) return;
-    BattleEffect* effect = player->PlayEffect(warning.m_effectPrefab.get(), nullptr, false);
+    if (!warning.m_effectPrefab || !effectPlayer()) return;
+    BattleEffect* effect = effectPlayer()->PlayEffect(warning.m_effectPrefab.get(), nullptr, false);
     if (!effect) return;
     effect->overridedDuration = warning.m_duration;
     if (auto* line = dynamic_cast<FireWarningEffect*>(effect)) line->SetTargets(emitter->shared_from_this(), objManagerProxy()->CurPlayer());
@@ -113,10 +111,9 @@ void ShowUnscaled(Transform& effect) {
 
 // False if no further effect may show now: then this volley has no sound and no animation either.
 bool BattleEntity::ShowFireEffect(EmittingSystem& emittingSys, Emitter& emitter, const FireEffect& fireEffect) {
-    IEffectPlayer* player = effectPlayer();
     Transform* anchor = AnchorOf(fireEffect, emittingSys, emitter);
     if (emittingSys.ownerBullet()) {  // a blast's effect stays where the bullet hit, even if that bullet is fired again meanwhile
-        if (player) player->PlayEffect(fireEffect.effectPrefab.get(), anchor, false);
+        if (effectPlayer()) effectPlayer()->PlayEffect(fireEffect.effectPrefab.get(), anchor, false);
         return true;
     }
     FireEffects& shown = fireEffects[size_t(emittingSys.selfIndex)];
@@ -128,7 +125,7 @@ bool BattleEntity::ShowFireEffect(EmittingSystem& emittingSys, Emitter& emitter,
         }
         return false;
     }
-    BattleEffect* effect = player ? player->PlayEffect(fireEffect.effectPrefab.get(), anchor, true) : nullptr;
+    BattleEffect* effect = effectPlayer() ? effectPlayer()->PlayEffect(fireEffect.effectPrefab.get(), anchor, true) : nullptr;
     if (!effect) return true;
     ShowUnscaled(effect->transform());
     effect->transform().SetLocalRotation(noRotation);

@@ -17,10 +17,10 @@ void FireWarningEffect::SetTargets(std::shared_ptr<Emitter> emitter, BattleUnit*
 }
 
 void FireWarningEffect::UpdateState(float deltaTime) {
-    const EmittingSystem* gun = ownerEmitter ? ownerEmitter->emittingSys() : nullptr;
-    if (gun && gun->shooting() && !gun->shootingEnabled) return Hide();  // out of view the warning waits, as its shot does, which may never come
+    const EmittingSystem* system = ownerEmitter ? ownerEmitter->emittingSys() : nullptr;
+    if (system && system->shooting() && !system->shootingEnabled) return Hide();  // out of view the warning waits, as its shot does, which may never come
     BattleEffect::UpdateState(deltaTime);
-    if (!ownerEmitter || (gun && gun->shooting())) return Aim();
+    if (!ownerEmitter || (system && system->shooting())) return Aim();
     Stop();  // no shot will come
     timer = duration();
 }

@@ -11,9 +11,9 @@
 namespace Kestrune::Data {
 
 void BattleData::InitSelectors() {
-    const IUserDataProxy& player = DataManager::Instance().userDataProxy();
+    const IUserDataProxy& user = DataManager::Instance().userDataProxy();
     usedSkillSetIds.clear();
-    player.GetUsedSkillSetIdsWithFighter(player.UsedFighterId(), usedSkillSetIds);
+    user.GetUsedSkillSetIdsWithFighter(user.UsedFighterId(), usedSkillSetIds);
     _battleEquipSelector = nullptr;
     if (IsInfiniteStage()) {
         const auto& snapshot = static_cast<const InfBattlingPrstData&>(*battlingData);
@@ -24,8 +24,8 @@ void BattleData::InitSelectors() {
                                          : std::make_unique<BattleEquipSelector>(*currInfStageTmpl);
     }
     FetchUsedEquipComps();
-    if (IsInfiniteStage()) _skillSelector = std::make_unique<BattleSkillSelector>(*this, player.UsedFighterId(), usedEquipCompIds, usedSkillSetIds);
-    else _skillSelector = std::make_unique<BattleSkillSelector2>(*this, player.UsedFighterId(), usedEquipCompIds, usedSkillSetIds);
+    if (IsInfiniteStage()) _skillSelector = std::make_unique<BattleSkillSelector>(*this, user.UsedFighterId(), usedEquipCompIds, usedSkillSetIds);
+    else _skillSelector = std::make_unique<BattleSkillSelector2>(*this, user.UsedFighterId(), usedEquipCompIds, usedSkillSetIds);
 }
 
 // --- Skill cards -----------------------------------------------------------------------------------------

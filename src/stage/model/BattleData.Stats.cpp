@@ -21,7 +21,7 @@ using EquipData::PlaceId;
 
 constexpr int32_t leftPlace = 1, rightPlace = 2;
 
-IUserDataProxy& Player() { return DataManager::Instance().userDataProxy(); }
+IUserDataProxy& User() { return DataManager::Instance().userDataProxy(); }
 
 template <class F>
 void ForEachPart(F&& call) {
@@ -82,7 +82,7 @@ void BattleData::GrantDeveloperWishes() {
 }
 
 void BattleData::InitInherentAssistSkill() {
-    const UnitData::FighterExtraSkill* skill = Player().GetFighterInherentSkill(Player().UsedFighterId());
+    const UnitData::FighterExtraSkill* skill = User().GetFighterInherentSkill(User().UsedFighterId());
     if (skill && skill->type == BattleSkillType::Assist)
         currPlayer->InitInherentAssistSkill(DataManager::Instance().battleConfig->GetAssistSkillConfig<AssistSkillConfig>(skill->assistConfigId));
 }
@@ -94,7 +94,7 @@ Transform* BattleData::GetPlayerTransform() const { return currPlayer ? &currPla
 // Calls with what the fighter carries: in an infinite stage the equipment of this run, otherwise the player's own.
 template <class F>
 auto BattleData::WithEquipment(F&& call) const {
-    return IsInfiniteStage() ? call(*_battleEquipSelector) : call(Player());
+    return IsInfiniteStage() ? call(*_battleEquipSelector) : call(User());
 }
 
 std::shared_ptr<BattleData::CompEntity> BattleData::GetUsedEquipEntity(PlaceId placeId) const {
@@ -115,18 +115,18 @@ void BattleData::FetchUsedEquipComps() {
 void BattleData::FetchEmittingPresets() {
     emittingPresetDic.Clear();
     WithEquipment([this](const auto& equipment) { equipment.GetUsedEmittingPresets(emittingPresetDic); });
-    Player().OverrideEmittingPresetsWithFighter(Player().UsedFighterId(), usedEquipCompDic, emittingPresetDic);
+    User().OverrideEmittingPresetsWithFighter(User().UsedFighterId(), usedEquipCompDic, emittingPresetDic);
     _skillSelector->OverrideUsedEmittingPresets(emittingPresetDic);
 }
 
 void BattleData::FetchAttributesAndBuffs(int32_t changeFlag) {
     if (changeFlag & ChangeFlag::DEBUG) debugAttr = prstDebugAttr;
     if (changeFlag & ChangeFlag::FIGHTER) FetchFighter();
-    if (changeFlag & ChangeFlag::TALENT) Player().AddToAttributesWithTalent(Renew(talentAttr, Flag::Talent));
+    if (changeFlag & ChangeFlag::TALENT) User().AddToAttributesWithTalent(Renew(talentAttr, Flag::Talent));
     if (changeFlag & ChangeFlag::GEM) {
-        Player().AddGemSystemBattleAttr(Renew(gemAttr, Flag::Gem));
+        User().AddGemSystemBattleAttr(Renew(gemAttr, Flag::Gem));
         gemShooterBuffDic.Clear();
-        ForEachPart([this](EmittingPartType part) { Player().AddGemSystemShootBuff(part, gemShooterBuffDic[part]); });
+        ForEachPart([this](EmittingPartType part) { User().AddGemSystemShootBuff(part, gemShooterBuffDic[part]); });
     }
     if (changeFlag & ChangeFlag::EQUIP) FetchEquipment();
     if (changeFlag & ChangeFlag::SKILL) FetchSkills();
@@ -134,12 +134,12 @@ void BattleData::FetchAttributesAndBuffs(int32_t changeFlag) {
 }
 
 void BattleData::FetchFighter() {
-    const int32_t fighterId = Player().UsedFighterId();
+    const int32_t fighterId = User().UsedFighterId();
     fighterSpecailBuff.Clear();
-    Player().AddToSpecialBuffWithFighter(fighterId, fighterSpecailBuff);
-    Player().AddToAttributeWithFighter(fighterId, Renew(fighterAttr, Flag::Fighter));
+    User().AddToSpecialBuffWithFighter(fighterId, fighterSpecailBuff);
+    User().AddToAttributeWithFighter(fighterId, Renew(fighterAttr, Flag::Fighter));
     fighterShooterBuffDic.Clear();
-    ForEachPart([&](EmittingPartType part) { Player().AddToShooterBuffWithFighter(fighterId, part, usedEquipCompDic[part], fighterShooterBuffDic[part]); });
+    ForEachPart([&](EmittingPartType part) { User().AddToShooterBuffWithFighter(fighterId, part, usedEquipCompDic[part], fighterShooterBuffDic[part]); });
 }
 
 void BattleData::FetchEquipment() {
@@ -167,9 +167,9 @@ void BattleData::FetchElectricArmor() {
     armor.Add(equipAttr.armor);
     if (!armor.elec) return;
     float aps = 0;
-    for (const EmittingPartType part : {EmittingPartType::Main, EmittingPartType::Assist, EmittingPartType::Missile}) aps += Player().GetUsedEquipEntityAPS(part);
+    for (const EmittingPartType part : {EmittingPartType::Main, EmittingPartType::Assist, EmittingPartType::Missile}) aps += User().GetUsedEquipEntityAPS(part);
     float atkFreq, atkAddition;
-    Player().GetEquipAttackValue(GetUsedEquipEntity(PlaceId::Armor).get(), 0, atkFreq, atkAddition);
+    User().GetEquipAttackValue(GetUsedEquipEntity(PlaceId::Armor).get(), 0, atkFreq, atkAddition);
     if (atkFreq > 0 && atkAddition > 0) elecShooterBuff.atk = TruncToInt(aps / atkFreq / atkAddition * armor.elecApsRate);
 }
 
@@ -213,7 +213,7 @@ void BattleData::SetupCompanions() {
     currPlayer->RemoveUAV(rightPlace);
     const auto unitOf = [this](PlaceId place, size_t index) -> std::string {
         const auto entity = GetUsedEquipEntity(place);
-        const std::vector<std::string>* units = entity ? DataManager::Instance().equipConfig->GetUnitNames(entity->compId, Player().UsedFighterId()) : nullptr;
+        const std::vector<std::string>* units = entity ? DataManager::Instance().equipConfig->GetUnitNames(entity->compId, User().UsedFighterId()) : nullptr;
         return units && index < units->size() ? (*units)[index] : "";
     };
     if (const std::string left = unitOf(PlaceId::UAV_L, 0); !left.empty()) currPlayer->AddUAV(left, leftPlace);
