@@ -6,12 +6,9 @@
 
 namespace Kestrune::Obj {
 
+// The distance stays: after a dive the unit may go on along its path from where it left it.
 void BattleUnit::ToMove(Vector3 pos) {
-    isUseVertexPath = false;
-    isMoveToPlayer = false;
-    moveTargetPos = {pos.x, 0, pos.z};
-    vertexPathRes = nullptr;
-    endOfPathInstruction = EndOfPathInstruction::Stop;
+    journey = {.distance = journey.distance, .target = {pos.x, 0, pos.z}};
     isMoving = true;
 }
 
@@ -19,12 +16,9 @@ void BattleUnit::ToMove(std::shared_ptr<const VertexPath> pathData) { ToMove(std
 
 void BattleUnit::ToMove(std::shared_ptr<const VertexPath> pathData, EndOfPathInstruction pathType, bool isResetDis) {
     if (!pathData) return;
-    isUseVertexPath = true;
-    isMoveToPlayer = false;
-    vertexPathRes = std::move(pathData);
-    if (isResetDis || pathType != endOfPathInstruction) distanceTravelled = 0;
-    endOfPathInstruction = pathType;
-    pathShift = vertexPathRes->isRelative() ? transform().position() - vertexPathRes->GetPointAtDistance(distanceTravelled, endOfPathInstruction) : Vector3(0);
+    const float distance = isResetDis || pathType != journey.end ? 0 : journey.distance;
+    const Vector3 shift = pathData->isRelative() ? transform().position() - pathData->GetPointAtDistance(distance, pathType) : Vector3(0);
+    journey = {.path = std::move(pathData), .end = pathType, .distance = distance, .shift = shift};
     isMoving = true;
 }
 
@@ -32,41 +26,42 @@ void BattleUnit::ToMove(float endPosZ) {
     const PlayerAircraft* player = objManagerProxy->CurPlayer();
     if (!player) return;  // nobody to dive at
     ToMove(player->transform().localPosition());
-    isMoveToPlayer = true;
-    moveToPlayerZPos = endPosZ;
-    moveToPlayerDir = Normalize(player->transform().localPosition() - transform().localPosition());
-    isMoving = moveToPlayerDir.z < 0;  // upwards the dive would never end
+    journey.isDive = true;
+    journey.diveEnd = endPosZ;
+    journey.diveDirection = Normalize(player->transform().localPosition() - transform().localPosition());
+    isMoving = journey.diveDirection.z < 0;  // upwards the dive would never end
     transform().LookAt(player->transform().position());
 }
 
 void BattleUnit::UpdateMove(float deltaTime) {
     if (isFiring || isFirePreparing() || isFireReleasing()) return;
     if (IsDestroying() || IsStillWreck() || !isMoving || isHolding) return;
-    if (isUseVertexPath) DoMoveByVertexPath(deltaTime);
-    else DoMove(moveTargetPos, deltaTime);
+    if (journey.path) DoMoveByVertexPath(deltaTime);
+    else DoMove(journey.target, deltaTime);
 }
 
 void BattleUnit::DoMoveByVertexPath(float deltaTime) {
-    distanceTravelled += MoveSpeed() * deltaTime;
-    transform().SetPosition(vertexPathRes->GetPointAtDistance(distanceTravelled, endOfPathInstruction) + pathShift);
+    const VertexPath& path = *journey.path;
+    journey.distance += MoveSpeed() * deltaTime;
+    transform().SetPosition(path.GetPointAtDistance(journey.distance, journey.end) + journey.shift);
     if (isLookOnMoving) LookAtPlayer(deltaTime);
-    else if (m_AutoOrientation) transform().SetLocalRotation(vertexPathRes->GetRotationAtDistance(distanceTravelled, endOfPathInstruction, transform().localRotation()));
-    if (endOfPathInstruction == EndOfPathInstruction::Stop) isMoving = distanceTravelled < vertexPathRes->length();
+    else if (m_AutoOrientation) transform().SetLocalRotation(path.GetRotationAtDistance(journey.distance, journey.end, transform().localRotation()));
+    if (journey.end == EndOfPathInstruction::Stop) isMoving = journey.distance < path.length();
 }
 
 void BattleUnit::DoMove(Vector3 targetPos, float deltaTime) {
-    if (isMoveToPlayer) {
-        transform().SetLocalPosition(transform().localPosition() + moveToPlayerDir * (MoveSpeed() * deltaTime));
-        isMoving = transform().localPosition().z > moveToPlayerZPos;
+    if (journey.isDive) {
+        transform().SetLocalPosition(transform().localPosition() + journey.diveDirection * (MoveSpeed() * deltaTime));
+        isMoving = transform().localPosition().z > journey.diveEnd;
         return;
     }
     if (m_AutoOrientation) {
         lookAtTime = std::min(1.0f, lookAtTime + std::clamp(GameConst::BATTLE_ROTATION_PROCESS / curPathTime, 1.0f, 10.0f) * deltaTime);
-        moveVector = targetPos - transform().position();
-        if (glm::length(moveVector) > 0.000001f) transform().SetRotation(Slerp(transform().rotation(), LookRotation(moveVector), lookAtTime));
+        const Vector3 way = targetPos - transform().position();
+        if (glm::length(way) > 0.000001f) transform().SetRotation(Slerp(transform().rotation(), LookRotation(way), lookAtTime));
     }
     transform().SetLocalPosition(MoveTowards(transform().localPosition(), targetPos, MoveSpeed() * deltaTime));
-    if (transform().localPosition() == moveTargetPos) isMoving = false;
+    if (transform().localPosition() == journey.target) isMoving = false;
 }
 
 void BattleUnit::LookAtPlayer(float deltaTime) {

@@ -64,7 +64,7 @@ void BattleUnit::Clear() {
     pause = isHolding = forceDestroying = isFiring = isMoving = isLastStep = false;
     shooting = true;
     revivalCount = 0;
-    distanceTravelled = 0;
+    journey = {};
     moveSpeedMultiple = 1;
     attribute.Clear();
     specialBuff.Clear();

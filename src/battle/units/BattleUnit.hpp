@@ -204,18 +204,20 @@ private:
 
     SeenPlace seenPlace;
 
-    Vector3 moveTargetPos{0};
-    Vector3 moveVector{0};
+    // Where it is going: along a path, straight to a place, or in a dive at the player.
+    struct Journey {
+        std::shared_ptr<const VertexPath> path = nullptr;  // null: it goes straight, or dives
+        EndOfPathInstruction end = EndOfPathInstruction::Stop;
+        float distance = 0;  // that it has travelled along its paths
+        Vector3 shift{0};    // from a relative path to where the unit follows it
+        Vector3 target{0};
+        bool isDive = false;
+        Vector3 diveDirection{0};
+        float diveEnd = 0;  // the dive ends below this z
+    };
+    Journey journey;
     float lookAtTime = 0;   // 0 to 1: the share of the turn to its straight way that one frame makes; it only grows
     float curPathTime = 1;  // divides how fast it turns
-    std::shared_ptr<const VertexPath> vertexPathRes;
-    float distanceTravelled = 0;
-    Vector3 pathShift{0};  // from a relative path to where the unit follows it
-    bool isUseVertexPath = false;
-    EndOfPathInstruction endOfPathInstruction = EndOfPathInstruction::Stop;
-    bool isMoveToPlayer = false;
-    float moveToPlayerZPos = 0;  // the dive ends below
-    Vector3 moveToPlayerDir{0};
 
     OrderedMap<BattleEntityId, BeAttackedEffectItem> beAttackedEffDic;
 
