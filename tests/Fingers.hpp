@@ -5,10 +5,9 @@
 #include <string>
 #include <string_view>
 
+#include "PassTime.hpp"
 #include "engine/input/Input.hpp"
-#include "engine/loop/FrameLoop.hpp"
 #include "engine/scene/RectTransform.hpp"
-#include "engine/scene/Scene.hpp"
 #include "engine/ui/Canvas.hpp"
 
 // The middle of an active object, in canvas units. "Row/Button": a Button below the first Row.
@@ -40,10 +39,6 @@ inline void TapAt(Engine::Vector2 point) {
     Release();
 }
 
-inline void PassTime(float seconds) {
-    for (int i = 0; i < int(seconds * 60); ++i) Engine::FrameLoop::Step();
-}
-
 // The phone's own key, or Escape.
 inline void PressBack() {
     Engine::Input::PressKey(Engine::Key::Back);
@@ -58,6 +53,6 @@ inline void Drag(std::string_view path, Engine::Vector2 way, int frames = 10, in
     const Engine::Vector2 start = MiddleOf(path);
     PressAt(start);
     for (int i = 1; i <= frames; ++i) MoveTo(start + way * (float(i) / float(frames)));
-    for (int i = 0; i < restingFrames; ++i) Engine::FrameLoop::Step();
+    PassFrames(restingFrames);
     Release();
 }

@@ -39,7 +39,7 @@ protected:
         Make(screenId);
         if constexpr (std::is_base_of_v<Quillmere::UIFramework::WindowProperties, Properties>) frame->OpenWindow(screenId, properties);
         else frame->ShowPanel(screenId, properties);
-        PassTime(0.4f);
+        PassSeconds(0.4f);
     }
     Quillmere::UIFramework::ScreenController& Make(const std::string& screenId) {
         Quillmere::UIFramework::ScreenController* screen = frame->Find(screenId);

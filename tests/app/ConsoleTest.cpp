@@ -65,7 +65,7 @@ TEST_F(ConsoleTest, AnotherServerIsAnotherPlayer) {
     Player().SetGuideId(GameConst::GUIDE_9);
     Console::Execute("switchserver 1");
     EXPECT_TRUE(std::exchange(Platform::wantsToQuit, false));
-    Run(2);  // what still happens until the window closes
+    PassSeconds(2);  // what still happens until the window closes
     End();
     EXPECT_THAT(Preferences::Keys(), testing::ElementsAre("service_setting"));
     Begin();
@@ -77,22 +77,22 @@ TEST_F(ConsoleTest, AnotherServerIsAnotherPlayer) {
 TEST_F(ConsoleTest, TheGamePlaysByItselfUntilThreeFingersStopIt) {
     Player().SetGuideId(GameConst::GUIDE_1);
     Console::Execute("autoplay 1 9999");
-    const auto wins = [] { return StepUntil([] { return Shows(ViewConst::BATTLE_VICTORY); }, 400); };
+    const auto wins = [] { return PassUntil([] { return Shows(ViewConst::BATTLE_VICTORY); }, 400); };
     EXPECT_TRUE(wins());
-    EXPECT_TRUE(StepUntil([] { return !Shows(ViewConst::BATTLE_VICTORY) && GameController::battleData().GetPlayerTransform(); }, 60));
+    EXPECT_TRUE(PassUntil([] { return !Shows(ViewConst::BATTLE_VICTORY) && GameController::battleData().GetPlayerTransform(); }, 60));
     EXPECT_TRUE(wins());
 
     for (const char* command : {"unlockstage 13", "itemexp 9000"}) Console::Execute(command);
-    StepUntil([] { return !Shows(ViewConst::BATTLE_VICTORY); });
+    PassUntil([] { return !Shows(ViewConst::BATTLE_VICTORY); });
     Player().SetSelectedStageID(20001);
-    EXPECT_TRUE(StepUntil([] { return Shows(ViewConst::BATTLE_MULTI_REWARD_POP); }, 400));
+    EXPECT_TRUE(PassUntil([] { return Shows(ViewConst::BATTLE_MULTI_REWARD_POP); }, 400));
     EXPECT_TRUE(wins()) << "several cards at once don't hold it up";
     Player().KeepPaidFlight(80001);
     Preferences::Flush(), End(), Begin();
     Console::Execute("autoplay");
     EXPECT_TRUE(StepUntil([] { return StageController::Instance()->IsBattlingState(); })) << "nor does the equipment of an endless flight";
     for (const int64_t finger : {11, 12, 13}) Input::Press(finger, {500, 500});
-    Run(0.1);
+    PassSeconds(0.1);
     EXPECT_FALSE(Scene::FindObject("AutoPlay"));
     EXPECT_EQ(log.errors(), "");
     Input::Reset();

@@ -32,7 +32,7 @@ const std::set<std::string> withoutButtons = {"BattleSceneLoading", "CombatPower
 class EveryScreenTest : public SampleGame<testing::TestWithParam<std::string>> {
 protected:
     ~EveryScreenTest() override {
-        if (GetParam() == ViewConst::VIEW_LUCKY_LOTTERY) PassTime(5);  // the wheel still turns, and its prize would cover the next screen
+        if (GetParam() == ViewConst::VIEW_LUCKY_LOTTERY) PassSeconds(5);  // the wheel still turns, and its prize would cover the next screen
     }
 
     static Vector2 MiddleOf(const Component& part) { return part.transform().PointToWorld(Vector3(part.transform().asRect()->rect().center(), 0)); }
@@ -46,10 +46,10 @@ protected:
         if (TapScript::TouchPoint("SampleVideoView/CloseBtn")) Play("SampleVideoView/CloseBtn");  // of the button before; it covers everything
         do {
             SampleGame::Open(id);
-            PassTime(2);  // some buttons come last
+            PassSeconds(2);  // some buttons come last
         } while (MustFlyAgain());
         for (const char* popup : {ViewConst::VIEW_GETREWARD, ViewConst::BATTLE_STAGE_REWARD_VIEW, ViewConst::VIEW_PLAYERUPGRADE})
-            if (id != popup && IsOpen(popup)) UIFrame::Main()->CloseCurrentWindow(), PassTime(0.5f);  // a prize of the screen before, or what follows a battle
+            if (id != popup && IsOpen(popup)) UIFrame::Main()->CloseCurrentWindow(), PassSeconds(0.5f);  // a prize of the screen before, or what follows a battle
         std::vector<Ref<Button>> buttons;
         for (Button* button : UIFrame::Main()->Find(id)->object().AllBelow<Button>())
             if (button->IsInteractable() && TakesTouches(*button)) buttons.push_back(button);
@@ -78,10 +78,10 @@ protected:
         if (SceneObject* tip = Scene::FindObject("TipsText")) tip->Get<Text>()->text.clear();  // the same tip again is an answer too
         const std::string name = button.name(), look = Look();
         TapAt(MiddleOf(button));
-        PassTime(0.5f);
+        PassSeconds(0.5f);
         if (Look() == look && !needMore.count(GetParam() + "/" + name)) faults += name + " does nothing\n";
         if (!log.errors().empty()) faults += name + " logs: " + log.errors();
-        for (int i = 0; i < 4 && !UIFrame::Main()->MainCanvas().touchable; ++i) PassTime(0.5f);  // a battle's result takes its time to open
+        for (int i = 0; i < 4 && !UIFrame::Main()->MainCanvas().touchable; ++i) PassSeconds(0.5f);  // a battle's result takes its time to open
         if (!UIFrame::Main()->MainCanvas().touchable) faults += name + " leaves the screen blocked\n";
         return faults;
     }

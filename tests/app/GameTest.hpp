@@ -10,11 +10,11 @@
 #include <string_view>
 
 #include "EndGame.hpp"
+#include "PassTime.hpp"
 #include "app/hub/GameController.hpp"
 #include "app/selfplay/TapScript.hpp"
 #include "engine/core/Log.hpp"
 #include "engine/core/Time.hpp"
-#include "engine/loop/FrameLoop.hpp"
 #include "engine/net/HttpClient.hpp"
 #include "engine/platform/Settings.hpp"
 #include "engine/scene/Scene.hpp"
@@ -70,7 +70,7 @@ protected:
     // The game starts, until the home screen or a battle shows.
     void Begin() {
         const auto load = Scene::LoadBeside("Loading");
-        StepUntil([&] { return load->done && !Scene::Find("Loading"); });
+        PassUntil([&] { return load->done && !Scene::Find("Loading"); });
     }
     // What was stored is there again at the next beginning.
     static void End() { EndGame(); }
@@ -83,7 +83,7 @@ protected:
     // Closes each window over the home screen, also those that come after it, and tells which they were.
     static std::vector<std::string> CloseWhatTheStartBrings() {
         std::vector<std::string> closed;
-        for (Run(0.5); UIFrame::Main()->CurrentWindows()->ScreenId() != ViewConst::VIEW_LEVEL; Run(0.5)) {
+        for (PassSeconds(0.5); UIFrame::Main()->CurrentWindows()->ScreenId() != ViewConst::VIEW_LEVEL; PassSeconds(0.5)) {
             closed.push_back(UIFrame::Main()->CurrentWindows()->ScreenId());
             UIFrame::Main()->CloseCurrentWindow();
         }
@@ -92,7 +92,7 @@ protected:
 
     // Patient: pictures are decoded beside the frames, and a busy machine takes its time for them.
     template <class Condition>
-    static bool StepUntil(Condition&& isReached, double seconds = 60) {
+    static bool PassUntil(Condition&& isReached, double seconds = 60) {
         const auto patience = std::chrono::steady_clock::now() + std::chrono::seconds(15);
         for (double passed = 0; passed < seconds || std::chrono::steady_clock::now() < patience; passed += 1.0 / 60) {
             FrameLoop::Step();
@@ -100,16 +100,13 @@ protected:
         }
         return false;
     }
-    static void Run(double seconds) {
-        for (double passed = 0; passed < seconds; passed += 1.0 / 60) FrameLoop::Step();
-    }
     static bool Shows(const std::string& screenId) {
         const ScreenController* screen = UIFrame::Main() ? UIFrame::Main()->Find(screenId) : nullptr;
         return screen && screen->showing();
     }
     static void Play(const std::string& taps) {
         const TapScript script(taps);
-        StepUntil([&] { return !script.isRunning(); }, 600);
+        PassUntil([&] { return !script.isRunning(); }, 600);
     }
     static IUserDataProxy& Player() { return GameController::userDataProxy(); }
 

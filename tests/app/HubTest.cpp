@@ -32,8 +32,8 @@ protected:
     }
     ~HubTest() override { Clock::Replace(nullptr); }
 
-    // Runs frames, while the device's clocks go on too.
-    void Pass(double seconds) {
+    // The device's clocks go on too.
+    void PassSeconds(double seconds) {
         for (double passed = 0; passed < seconds; passed += 0.05) {
             clock->Advance(0.05);
             FrameLoop::Step(0.05);
@@ -59,22 +59,22 @@ TEST_F(HubTest, PopupsWaitForTheirScreenAndForEachOther) {
     wait("one", ViewConst::VIEW_LEVEL);
     wait("two", ViewConst::VIEW_LEVEL);
     wait("elsewhere", ViewConst::VIEW_SHOP);
-    Run(0.5);
+    PassSeconds(0.5);
     EXPECT_EQ(ShownNotice(), "one");
     UIFrame::Main()->CloseWindow(ViewConst::VIEW_DIALOG);
-    Run(0.5);
+    PassSeconds(0.5);
     EXPECT_EQ(ShownNotice(), "two");
     EXPECT_TRUE(queue.CurScreenHasWindowToShow());
 
     // The window is closed without telling anybody, as when the record was replaced.
     wait("three", ViewConst::VIEW_LEVEL);
     UIFrame::Main()->CloseAllWindows();
-    Run(0.5);
+    PassSeconds(0.5);
     GameController::Instance().HandleNavigateTabValueChanged(int32_t(NavigationToggleType::Level));
-    Run(0.5);
+    PassSeconds(0.5);
     EXPECT_EQ(ShownNotice(), "three");
     UIFrame::Main()->CloseWindow(ViewConst::VIEW_DIALOG);
-    Run(0.5);
+    PassSeconds(0.5);
     EXPECT_EQ(ShownNotice(), "");
     EXPECT_FALSE(queue.CurScreenHasWindowToShow());
 }
@@ -104,7 +104,7 @@ TEST_F(HubTest, WhoseProgressIsntStoredIsToldOnceHeCanSeeIt) {
     Player().ClearBattlingStage(true);
     End();
     Begin();
-    Run(0.5);
+    PassSeconds(0.5);
     EXPECT_EQ(ShownNotice(), warning());
     EXPECT_NE(log.errors(), "");
     log.Clear();
@@ -116,7 +116,7 @@ TEST_F(HubTest, WhoWasAwayForFiveMinutesIsRewarded) {
         FrameLoop::NotifyPause(true);
         clock->Advance(seconds);
         FrameLoop::NotifyPause(false);
-        Run(0.5);
+        PassSeconds(0.5);
     };
     leaveFor(290);
     EXPECT_FALSE(Shows(ViewConst::VIEW_OFFLINE));
@@ -144,12 +144,12 @@ TEST_F(HubTest, TheTimePlayedIsNoAbsence) {
     const auto leave = [] { FrameLoop::NotifyPause(true), FrameLoop::NotifyPause(false); };
     leave();
     const auto stored = [before = Player().PlayingTimeForOfflineReward()] { return Player().PlayingTimeForOfflineReward() - before; };
-    Pass(62);
+    PassSeconds(62);
     EXPECT_NEAR(stored(), 60, 2);
-    Pass(30);
+    PassSeconds(30);
     leave();
     EXPECT_NEAR(stored(), 92, 2);
-    for (int i = 0; i < 300; ++i) FrameLoop::Step(0.1);
+    PassFrames(300, 0.1);
     leave();
     EXPECT_NEAR(stored(), 122, 4) << "a phone that manages ten frames a second played as long";
 }
@@ -198,7 +198,7 @@ TEST_F(HubTest, AFlightIsPaidOnceAndOnlyIfItBegins) {
         const int32_t energy = Player().EnergyCount();
         const std::string map = std::exchange(way.map(), "Nowhere");
         way.enter();
-        const bool isTold = StepUntil([] { return Shows(ViewConst::VIEW_DIALOG); });
+        const bool isTold = PassUntil([] { return Shows(ViewConst::VIEW_DIALOG); });
         way.map() = map;
         ASSERT_TRUE(isTold);
         EXPECT_EQ(Player().EnergyCount(), energy);
@@ -219,11 +219,11 @@ TEST_F(HubTest, AFlightIsPaidOnceAndOnlyIfItBegins) {
         End();
         Begin();
         UIFrame::Main()->CloseAllWindows();  // the offer to go on, as when the record was replaced
-        Run(0.5);
+        PassSeconds(0.5);
         GameController::Instance().HandleNavigateTabValueChanged(int32_t(NavigationToggleType::Level));
-        Run(0.5);
+        PassSeconds(0.5);
         way.enter();
-        EXPECT_TRUE(StepUntil([] { return Shows("BattleView"); }));
+        EXPECT_TRUE(PassUntil([] { return Shows("BattleView"); }));
         EXPECT_EQ(Player().EnergyCount(), energy - way.price);
         EXPECT_EQ(enteredOf(way.activity), way.activity ? 1 : 0);
         Player().ClearBattlingStage(true);
@@ -269,7 +269,7 @@ TEST_F(HubTest, AnInterruptedBattleThatHasNoWaveLeftIsWon) {
     Player().SetBattlingData(flight);
     const int32_t stars = Player().StarCount(), energy = Player().EnergyCount();
     GameController::Instance().ContinueUnfinishedBattle();
-    EXPECT_TRUE(StepUntil([] { return Shows(ViewConst::BATTLE_VICTORY); }));
+    EXPECT_TRUE(PassUntil([] { return Shows(ViewConst::BATTLE_VICTORY); }));
     EXPECT_EQ(Player().StarCount(), stars + 700);
     EXPECT_EQ(Player().EnergyCount(), energy) << "it was paid for";
     EXPECT_TRUE(Player().IsStageFinished(flight.stageId));
@@ -285,7 +285,7 @@ TEST_F(HubTest, WhatALateRecordClosesIsOfferedOnceMore) {
     End();
     clock->Advance(7200);
     Begin();
-    Run(0.5);
+    PassSeconds(0.5);
     EXPECT_TRUE(Shows(ViewConst::VIEW_OFFLINE));
     Player().onUserDataVerifyNotCorrect.Invoke();
     EXPECT_THAT(CloseWhatTheStartBrings(), testing::ElementsAre(ViewConst::VIEW_DIALOG, ViewConst::VIEW_CONTINUEBATTLE, ViewConst::VIEW_OFFLINE));
@@ -293,21 +293,21 @@ TEST_F(HubTest, WhatALateRecordClosesIsOfferedOnceMore) {
 
 TEST_F(HubTest, EnergyComesBackOnceAnInterval) {
     // The clock and the countdown move once a second each, here not together: energy is spent when only the clock has moved.
-    FrameLoop::NotifyPause(true), Pass(0.5), FrameLoop::NotifyPause(false);
-    for (const int32_t now = AppData::nowUtcSec(); AppData::nowUtcSec() == now;) Pass(0.05);
+    FrameLoop::NotifyPause(true), PassSeconds(0.5), FrameLoop::NotifyPause(false);
+    for (const int32_t now = AppData::nowUtcSec(); AppData::nowUtcSec() == now;) PassSeconds(0.05);
     Player().ConsumeEnergyForStage(Player().EnergyCount() - GameConst::ENERGY_LIMIT + 2);
     const int32_t before = Player().EnergyCount();
-    Pass(GameConst::ENERGY_RECOVER_INTERVAL - 2);
+    PassSeconds(GameConst::ENERGY_RECOVER_INTERVAL - 2);
     EXPECT_EQ(Player().EnergyCount(), before);
     EXPECT_LE(GameController::Instance().GetEnergyRcvrRemaining(), 4);
-    Pass(4);
+    PassSeconds(4);
     EXPECT_EQ(Player().EnergyCount(), before + 1);
 
     // Away and back: the tick runs once a second, not twice.
     for (int i = 0; i < 3; ++i) FrameLoop::NotifyPause(i % 2 == 0), FrameLoop::NotifyPause(i % 2 == 1);
     int ticks = 0;
     GameController::Instance().onEnergyRcvrTimeUpdate.AddListener([&ticks](int32_t) { ++ticks; });
-    Pass(10);
+    PassSeconds(10);
     EXPECT_LE(ticks, 10);
     EXPECT_GE(ticks, 8);
 }
@@ -317,7 +317,7 @@ TEST_F(HubTest, EnergyMayArriveUnderAnotherWindow) {
     GameController& hub = GameController::Instance();
     hub.HandleEnergyPlusBtnClick();
     hub.ShowDialogView("", "", {}, {}, false);
-    Run(0.5);
+    PassSeconds(0.5);
     const int32_t energy = Player().EnergyCount();
     Player().GetEnergy(EnergyAcquireWay::Diamond);
     EXPECT_GT(Player().EnergyCount(), energy);
@@ -331,7 +331,7 @@ TEST_F(HubTest, ANewDayBringsItsThings) {
     while (Player().HaveCanGetDailyGift()) Player().OpenDailyGiftBox(1, true);
     EXPECT_TRUE(hasMissionDot());
     clock->Advance(13 * 3600);
-    Pass(2);
+    PassSeconds(2);
     EXPECT_TRUE(Player().HaveCanGetDailyGift());
     EXPECT_FALSE(hasMissionDot()) << "for yesterday's login";
 }
@@ -343,13 +343,13 @@ TEST_F(HubTest, MidnightBringsEntriesThatCanBeBought) {
     Console::Execute("itemdiamond 1000");
     for (int32_t i = 0; i < limit; ++i) Player().PurchaseActivityCount(gems);
     GameController::Instance().ShowBuyActivityCountView(gems);
-    Run(0.5);
+    PassSeconds(0.5);
     EXPECT_EQ(Read(ViewConst::VIEW_BUY_ACTIVITY_COUNT, "RemainCountText"), offer(0));
     UIFrame::Main()->CloseCurrentWindow();
     clock->Advance(12 * 3600);
-    Pass(2);
+    PassSeconds(2);
     GameController::Instance().ShowBuyActivityCountView(gems);
-    Run(0.5);
+    PassSeconds(0.5);
     EXPECT_EQ(Read(ViewConst::VIEW_BUY_ACTIVITY_COUNT, "RemainCountText"), offer(limit));
 }
 
@@ -411,7 +411,7 @@ TEST_F(HubTest, NoReminderFromBeforeTheStartPromisesAFreeChestThatIsGone) {
     for (int i = 0; i < 10 && Player().GetOpenChestRecord(chest).remainCount > 0; ++i) {
         Player().OpenChest(chest, true, 0);
         clock->Advance(900);
-        Pass(2);
+        PassSeconds(2);
     }
     FrameLoop::NotifyPause(true);
     EXPECT_THAT(phone->planned, testing::SizeIs(5));

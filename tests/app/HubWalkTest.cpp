@@ -41,8 +41,8 @@ protected:
         return state != StageState::None && state != StageState::Clear;
     }
 
-    void Frames(int count) {
-        for (int i = 0; i < count; ++i) {
+    void PassFrames(int frames) {
+        for (; frames > 0; --frames) {
             clock->Advance(1.0 / framesPerSecond);
             FrameLoop::Step(1.0 / framesPerSecond);
             ledger.Frame();
@@ -75,9 +75,9 @@ protected:
         ++tapped[target.name];
         ledger.Press(target.point);
         Input::Press(1, target.point);
-        Frames(1);
+        PassFrames(1);
         Input::Release(1);
-        Frames(1);
+        PassFrames(1);
     }
     // They come down together. The second may let go of a button that the first one has covered, or changed.
     void TapWithBothThumbs(const Touchable& first, const Touchable& second) {
@@ -85,18 +85,18 @@ protected:
         for (const Touchable& target : {first, second}) ledger.Press(target.point);
         Input::Press(1, first.point);
         Input::Press(2, second.point);
-        Frames(1);
+        PassFrames(1);
         Input::Release(1);
-        Frames(Roll(4));
+        PassFrames(Roll(4));
         Input::Release(2);
-        Frames(1);
+        PassFrames(1);
     }
     void PressBack() {
         Note("back");
         Input::PressKey(Key::Back);
-        Frames(1);
+        PassFrames(1);
         Input::ReleaseKey(Key::Back);
-        Frames(1);
+        PassFrames(1);
     }
 
     // --- What he does ---------------------------------------------------------------------------------------------------
@@ -104,7 +104,7 @@ protected:
     void TapSomething() {
         std::vector<Touchable> targets = Targets();
         for (int frames = 0; targets.empty(); targets = Targets(), ++frames) {
-            Frames(1);
+            PassFrames(1);
             if (frames == 60 * framesPerSecond) {
                 ledger.faults += "nothing can be touched";
                 return;
@@ -125,7 +125,7 @@ protected:
     void GoHome() {
         for (int i = 0; i < 40 && !(Window() && Window()->ScreenId() == ViewConst::VIEW_LEVEL); ++i) {
             PressBack();
-            Frames(2 * framesPerSecond);
+            PassFrames(2 * framesPerSecond);
             for (const Touchable& target : Targets())
                 if (target.name == "NavigationBar/Level") return Tap(target);
         }
@@ -134,7 +134,7 @@ protected:
     void StayUntilMidnight() {
         Note("midnight");
         clock->Advance(double(86400 - 2 - clock->LocalNow().ToSeconds() % 86400));
-        Frames(4 * framesPerSecond);
+        PassFrames(4 * framesPerSecond);
     }
     void PutAway(int seconds) {
         Note(Format("away for {0} s", seconds));
@@ -181,7 +181,7 @@ TEST_P(HubWalkTest, WhatIsSaidIsTakenAndWhatIsGivenIsShown) {
         else if (dice == 5) Note("a late record"), Player().onUserDataVerifyNotCorrect.Invoke();
         else if (dice < 40) PressBack();
         else TapSomething();
-        Frames(Roll(framesPerSecond * 2 / 3));
+        PassFrames(Roll(framesPerSecond * 2 / 3));
     }
     EXPECT_EQ(ledger.faults, "") << Report();
     std::set<std::string> screens;

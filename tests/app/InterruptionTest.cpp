@@ -21,10 +21,10 @@ protected:
     }
 
     static StageState State() { return StageController::Instance()->GetCurrState(); }
-    // Runs frames, while the device's clocks go on too. The first battle begins before there is any help, and may be lost.
+    // The device's clocks go on too. The first battle begins before there is any help, and may be lost.
     template <class Condition>
     bool PassUntil(Condition&& isReached, double seconds = 900) {
-        return StepUntil(
+        return GameTest::PassUntil(
             [&] {
                 clock->Advance(1.0 / 60);
                 return isReached();

@@ -99,7 +99,7 @@ TEST_F(RewardedAdsTest, AGivenUpVideoThatFailsLeavesTheLoadingPanelOfAStage) {
     manager.CancelRewardAd();
     GameController::Instance().ShowLoading(LoadingCloseType::CanNotClose, {});
     manager.OnRewardAdError(1, "none");
-    Run(1);
+    PassSeconds(1);
     EXPECT_TRUE(Shows(ViewConst::VIEW_LOADING));
 }
 
@@ -122,7 +122,7 @@ TEST_F(RewardedAdsTest, TheSampleVideoPaysOnlyAtItsEnd) {
         answers.clear();
         manager.ShowRewardAd(AdPoint::FreeEnergy, Note());
         Play("wait SampleVideoView");
-        Run(watched);
+        PassSeconds(watched);
         Play("SampleVideoView/CloseBtn");
         EXPECT_EQ(answers, std::vector{watched > SampleVideoView::seconds}) << watched;
         EXPECT_FALSE(Shows(ViewConst::VIEW_LOADING));

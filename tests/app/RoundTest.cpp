@@ -32,7 +32,7 @@ protected:
         constexpr int pause = 30;
         Pilot pilot(Stage());
         int frame = 0;
-        return StepUntil(
+        return PassUntil(
             [&] {
                 if (isReached()) return true;
                 pilot.Update();
@@ -81,12 +81,12 @@ protected:
 
 TEST_F(RoundTest, ABattleItsRewardAnUpgradeAndTheNextBattle) {
     Begin();
-    ASSERT_TRUE(StepUntil([] { return Shows("BattleView"); }));  // a new player flies at once
+    ASSERT_TRUE(PassUntil([] { return Shows("BattleView"); }));  // a new player flies at once
     const int32_t stars = Player().StarCount();
     const int64_t experience = Player().ExpTotal();
 
     ASSERT_TRUE(WinBattle());
-    Run(3);
+    PassSeconds(3);
     EXPECT_THAT(ShownGains(), testing::UnorderedElementsAre(Player().StarCount() - stars, Player().ExpTotal() - experience));
     EXPECT_EQ(Player().GetStageRecord(10001)->isFinished, true);
     ASSERT_TRUE(GoHome());
@@ -95,7 +95,7 @@ TEST_F(RoundTest, ABattleItsRewardAnUpgradeAndTheNextBattle) {
     const auto gun = Player().GetUsedEquipEntity(EquipData::PlaceId::Main);
     const int32_t level = gun->level, before = Player().StarCount();
     GameController::Instance().HandleNavigateTabValueChanged(int32_t(NavigationToggleType::Equip));
-    Run(1);
+    PassSeconds(1);
     Play("EquipCompView/Main; wait 0.5; EquipDetailView/UpdBtn; wait 0.5; EquipDetailView/CloseBtn; wait 0.5");
     EXPECT_EQ(gun->level, level + 1);
     EXPECT_LT(Player().StarCount(), before);
@@ -110,16 +110,16 @@ TEST_F(RoundTest, ABattleItsRewardAnUpgradeAndTheNextBattle) {
 
 TEST_F(RoundTest, AThumbBelowTheFighterStartsTheFlightOnceThatWaits) {
     Begin();
-    ASSERT_TRUE(StepUntil([] { return Stage().GetPlayerAircraft() != nullptr; }));
-    Run(0.5);
+    ASSERT_TRUE(PassUntil([] { return Stage().GetPlayerAircraft() != nullptr; }));
+    PassSeconds(0.5);
     const auto press = [] { Input::Press(2, {0.7f * Screen::width(), 0.05f * Screen::height()}); };
     press();
-    Run(1);
+    PassSeconds(1);
     EXPECT_EQ(Stage().GetCurrState(), StageState::Ready) << "it still came in";
     Input::Release(2);
     press();
-    EXPECT_TRUE(StepUntil([] { return Stage().GetCurrState() == StageState::Normal; }, 5));
-    Run(0.5);
+    EXPECT_TRUE(PassUntil([] { return Stage().GetCurrState() == StageState::Normal; }, 5));
+    PassSeconds(0.5);
     const float seenAt = Stage().stageCamera->WorldToScreen(Stage().GetPlayerAircraft()->transform().position()).x;
     EXPECT_NEAR(seenAt / Screen::width(), 0.5, 0.01) << "a thumb that rests moves nothing";
     Input::Release(2);
@@ -147,7 +147,7 @@ TEST_F(RoundTest, AnInterruptedBattleGoesOnOrIsLetGo) {
     End();
 
     Begin();
-    Run(2);
+    PassSeconds(2);
     EXPECT_FALSE(Shows("ContinueBattleView"));
     EXPECT_EQ(log.errors(), "");
 }
@@ -165,7 +165,7 @@ TEST_F(RoundTest, WhoFallsGetsWhatHisFlightBroughtOnceAlsoIfTheGameEndsThere) {
         ASSERT_TRUE(FlyUntil([] { return Stage().battleData.currWaveIndex == 2 && Stage().GetCurrState() == StageState::Normal; }));
         const int32_t stars = Player().StarCount();
         Stage().GetPlayerAircraft()->SetState(BattleUnit::BattleUnitState::PrepareDestroy);
-        ASSERT_TRUE(StepUntil([] { return Shows("BattleRevivalView"); }));
+        ASSERT_TRUE(PassUntil([] { return Shows("BattleRevivalView"); }));
         const int32_t found = Stage().battleData.ItemCount(ItemType::Star);
         ASSERT_GT(found, 0);
         const int32_t shotDown = ShotDownForMissions();

@@ -35,7 +35,7 @@ protected:
         Kestrune::ScreenShow::Prepare("");
         Engine::Scene::LoadBeside("Loading");
         while (Kestrune::ScreenShow::isBusy()) Engine::FrameLoop::Step();
-        PassTime(0.5f);
+        PassSeconds(0.5f);
     }
     static void TearDownTestSuite() { EndGame(); }
 
@@ -44,7 +44,7 @@ protected:
         do {
             Kestrune::ScreenShow::Open(screenId);
             while (Kestrune::ScreenShow::isBusy()) Engine::FrameLoop::Step();
-            PassTime(0.5f);
+            PassSeconds(0.5f);
         } while (MustFlyAgain());
     }
     // The fighter may find a card at any time, and the choice then covers everything. The same flight, resumed, would find that
@@ -57,7 +57,7 @@ protected:
     static void Play(const std::string& taps) {
         const Kestrune::TapScript script(taps);
         while (script.isRunning()) Engine::FrameLoop::Step();
-        PassTime(0.5f);
+        PassSeconds(0.5f);
     }
 
     static const Engine::SceneObject& Screen(const std::string& id) { return Kestrune::UIFrame::Main()->Find(id)->object(); }

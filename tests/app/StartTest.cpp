@@ -58,7 +58,7 @@ TEST_F(StartTest, TheFirstWordIsInThePlayersLanguage) {
     End();
     std::set<std::string> hints;
     const auto load = Scene::LoadBeside("Loading");
-    EXPECT_TRUE(StepUntil([&] {
+    EXPECT_TRUE(PassUntil([&] {
         if (const SceneObject* hint = Scene::FindObject("LoadingHintText")) hints.insert(hint->Get<Text>()->text);
         return load->done && !Scene::Find("Loading");
     }));
@@ -84,9 +84,9 @@ TEST_F(StartTest, ASecondStartOnTheSameDayGivesNothing) {
 TEST_F(StartTest, MissingTablesCanBeFetchedOnceMore) {
     AssetCatalog::FailNext(AssetCatalog::Step::Fetch, "no network");
     Scene::LoadBeside("Loading");
-    Run(1);
+    PassSeconds(1);
     Play("PreloadView/RetryBtn");
-    EXPECT_TRUE(StepUntil([] { return !Scene::Find("Loading"); }));
+    EXPECT_TRUE(PassUntil([] { return !Scene::Find("Loading"); }));
     EXPECT_TRUE(GameController::battleData().GetPlayerTransform());
 }
 
@@ -98,19 +98,19 @@ TEST_F(StartTest, EveryGateLeadsOn) {
     const auto passes = [&](const char* sysconfig, const std::string& taps) {
         server->answers["sysconfig"] = sysconfig;
         Scene::LoadBeside("Loading");
-        Run(0.5);
+        PassSeconds(0.5);
         Play(taps);
-        EXPECT_TRUE(StepUntil([] { return !Scene::Find("Loading"); })) << taps;
+        EXPECT_TRUE(PassUntil([] { return !Scene::Find("Loading"); })) << taps;
         EXPECT_TRUE(GameController::battleData().GetPlayerTransform()) << taps;
         End();
     };
     server->answers["ANTI_INDULGENCE"] = R"({"result": 0, "age": 18})";
     Scene::LoadBeside("Loading");
-    Run(0.5);
+    PassSeconds(0.5);
     Scene::FindObject("NameInput")->Get<InputField>()->SetText("\u98de\u884c");
     Scene::FindObject("IDInput")->Get<InputField>()->SetText("11010119900307123X");
     Play("AntiIndulgenceView/ComitBtn; CloseVerifySuccessBtn");
-    EXPECT_TRUE(StepUntil([] { return !Scene::Find("Loading"); }));
+    EXPECT_TRUE(PassUntil([] { return !Scene::Find("Loading"); }));
     End();
 
     Preferences::Set("offline", R"({"battleStages":[{"stage_id":10001,"acquired_exp":20}]})");
@@ -124,7 +124,7 @@ TEST_F(StartTest, EveryGateLeadsOn) {
     EXPECT_FALSE(Scene::FindObject("[FPSInfo]"));
 
     Scene::LoadBeside("Loading");
-    Run(0.5);
+    PassSeconds(0.5);
     Scene::FindObject("ServerDropdown")->Get<Dropdown>()->SetValue(1);
     Play("SelectServerView/ConfirmBtn");
     const SceneObject* warning = Scene::FindObject("WarningWindow");
@@ -140,7 +140,7 @@ TEST_F(StartTest, TheRealNameFormWarnsUntilTheMistakeIsGone) {
     HttpClient::Replace(std::make_shared<SmallServer>());
     Settings::Override(R"({"server": {"address": "game.example"}, "realNameCheck": true})");
     Scene::LoadBeside("Loading");
-    Run(0.5);
+    PassSeconds(0.5);
     auto &name = *Scene::FindObject("NameInput")->Get<InputField>(), &id = *Scene::FindObject("IDInput")->Get<InputField>();
     const SceneObject& warning = Scene::FindObject("VerifyWindow")->transform().FindDescendant("WarningObj")->object();
     name.onEndEdit.Invoke("");
@@ -186,15 +186,15 @@ TEST_F(StartTest, NoMomentIsBadForALeave) {
     for (const int frames : {1, 3, 10, 30, 60, 100, 150, 200, 300}) {
         SCOPED_TRACE(frames);
         Scene::LoadBeside("Loading");
-        for (int i = 0; i < frames; ++i) FrameLoop::Step();
+        PassFrames(frames);
         FrameLoop::NotifyPause(true);
-        Run(0.1);
+        PassSeconds(0.1);
         FrameLoop::NotifyPause(false);
-        EXPECT_TRUE(StepUntil([] { return !Scene::Find("Loading"); })) << "it went on after a pause";
+        EXPECT_TRUE(PassUntil([] { return !Scene::Find("Loading"); })) << "it went on after a pause";
         End();
 
         Scene::LoadBeside("Loading");
-        for (int i = 0; i < frames; ++i) FrameLoop::Step();
+        PassFrames(frames);
         End();
         Begin();
         EXPECT_TRUE(GameController::battleData().GetPlayerTransform()) << "it began anew after its process had ended";

@@ -27,9 +27,9 @@ protected:
     static void TapThere() {
         const Vector2 place = Canvas::CanvasToScreen(Scene::FindObject("PointRectTrans")->transform().position());
         Input::Press(1, place);
-        Run(0.1);
+        PassSeconds(0.1);
         Input::Release(1);
-        Run(1.2);
+        PassSeconds(1.2);
     }
 };
 
@@ -61,9 +61,9 @@ TEST_F(TutorialTest, TheHandGoesIfTheServersRecordIsFurther) {
     ASSERT_TRUE(IsPointing());
     Player().SetGuideId(GameConst::GUIDE_9);
     Player().onUserDataVerifyNotCorrect.Invoke();
-    Run(1);
+    PassSeconds(1);
     UIFrame::Main()->CloseCurrentWindow();  // the notice
-    Run(1);
+    PassSeconds(1);
     EXPECT_FALSE(IsPointing());
 }
 

@@ -1,10 +1,10 @@
 // What all tests of battle objects begin and end with: files of their own, a stage, and not a word of complaint in the log.
 #pragma once
 #include "../AssetFolder.hpp"
+#include "../PassTime.hpp"
 #include "FakeStage.hpp"
 #include "battle/patterns/EmittingSystemPreset.hpp"
 #include "engine/core/Random.hpp"
-#include "engine/loop/FrameLoop.hpp"
 #include "engine/templates/Template.hpp"
 
 namespace Kestrune {
@@ -30,6 +30,7 @@ protected:
         Layers::Clear();
     }
 
+    static void PassFrames(int frames) { ::PassFrames(frames, frame); }
     void Prefab(const std::string& name, const std::string& text) { assets.Write("prefabs/" + name + ".jsonc", "{ " + text + " }"); }
 
     AssetFolder assets;

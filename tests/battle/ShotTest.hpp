@@ -52,8 +52,9 @@ protected:
         GunOf(part).StartShotRoutine();
     }
 
-    static void Step(int frames = 1) {
-        for (int i = 0; i < frames; ++i) FrameLoop::Step(frame);
+    // Only the bullets go on: nothing else happens.
+    static void MoveBullets(int times, float seconds = frame) {
+        for (; times > 0; --times) BulletUpdater::instance()->UpdateBullets(seconds);
     }
 
     static std::vector<BattleBullet*> InFlight() {
@@ -65,7 +66,7 @@ protected:
     // The first bullet that the entry fires, before its first move.
     BattleBullet* Fire(const BattleEntity* part, const std::string& param, const std::string& rest = "") {
         Play(part, Entry(param, rest));
-        Step();
+        PassFrames(1);
         return InFlight().empty() ? nullptr : InFlight().back();
     }
 

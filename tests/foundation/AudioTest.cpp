@@ -2,6 +2,7 @@
 #include <gmock/gmock.h>
 
 #include "AssetFolder.hpp"
+#include "PassTime.hpp"
 #include "config/GameConst.hpp"
 #include "engine/loop/FrameLoop.hpp"
 #include "engine/scene/Scene.hpp"
@@ -28,9 +29,6 @@ protected:
     AudioManager& Sounds() { return *AudioManager::Instance(); }
     void Init(const OrderedMap<int32_t, SoundTemplate>* sounds = nullptr) {
         for (const RoutineRef running = Scheduler::Start(Sounds().InitAsync(sounds, &progress, 4)); running;) FrameLoop::Step();
-    }
-    static void Wait(float seconds) {
-        for (; seconds > 0.001f; seconds -= 0.05f) FrameLoop::Step(0.05);
     }
     static std::shared_ptr<SoundClip> Clip(float seconds) { return std::make_shared<SoundClip>("clip", seconds); }
     // Which of the clips are heard.
@@ -80,7 +78,7 @@ TEST_F(AudioTest, FiveSoundsAtATime) {
     Sounds().PlaySingleSound(clips[5]);
     EXPECT_EQ(Heard(clips), "cdef");
 
-    Wait(1.1f);
+    PassSeconds(1.1f);
     Sounds().PlaySingleSound("Sound/hit_blast", false);
     EXPECT_EQ(Heard({hit}), "a") << "channels come back by themselves";
     Sounds().SetSoundIsOn(false);
@@ -105,7 +103,7 @@ TEST_F(AudioTest, EqualSoundsAtOnceAreAllHeard) {
 TEST_F(AudioTest, AKeptChannelRingsOutAfterItWasHandedBack) {
     Init();
     AudioSource* channel = Sounds().PlayMultipleSound("Sound/shot_heavy", nullptr);
-    Wait(0.05f);
+    PassSeconds(0.05f);
     EXPECT_EQ(Sounds().PlayMultipleSound("Sound/shot_heavy", channel), channel);
     Sounds().DespawnMultipleAudioSource(channel);
     Sounds().DespawnMultipleAudioSource(channel);
@@ -196,7 +194,7 @@ TEST_F(AudioTest, ObjectsThatPlaySounds) {
     int begun = 0;
     const auto count = [&] {
         begun += int(Heard({SoundClip::Load("tap")}).size());
-        Wait(0.1f);
+        PassSeconds(0.1f);
         return begun;
     };
 
@@ -209,15 +207,15 @@ TEST_F(AudioTest, ObjectsThatPlaySounds) {
     EXPECT_EQ(count(), 2);
 
     view = make(R"({ "ViewSound": { "audioClip": "tap", "delay": 0.3 } })");
-    Wait(0.2f);
+    PassSeconds(0.2f);
     EXPECT_EQ(count(), 2);
-    Wait(0.05f);
+    PassSeconds(0.05f);
     EXPECT_EQ(count(), 3);
     view->SetActive(false);
     view->SetActive(true);
-    Wait(0.2f);
+    PassSeconds(0.2f);
     view->SetActive(false);
-    Wait(0.2f);
+    PassSeconds(0.2f);
     EXPECT_EQ(count(), 3) << "the view has gone before its sound";
 
     view = make(R"({ "Button": {}, "ClickSound": { "audioClip": "tap" } })");

@@ -1,6 +1,7 @@
 // Vibrations, ciphers, and the overlay with the frame rate.
 #include <gmock/gmock.h>
 
+#include "PassTime.hpp"
 #include "PhoneTest.hpp"
 #include "engine/loop/FrameLoop.hpp"
 #include "foundation/components/FPSInfo.hpp"
@@ -54,15 +55,12 @@ TEST_F(DeviceTest, TheFrameRateOverEverything) {
     const SceneObject* overlay = Scene::FindObject("[FPSInfo]");
     ASSERT_NE(overlay, nullptr) << log.text();
     const std::string& text = overlay->FindBelow<Text>()->text;
-    const auto run = [](double step, int frames) {
-        for (int i = 0; i < frames; ++i) FrameLoop::Step(step);
-    };
-    run(0.05, 20);
+    PassFrames(20, 0.05);
     EXPECT_THAT(text, testing::StartsWith("<color=yellow>fps: 20</color> <color=white>Ave:0</color> "));
-    run(1 / 60.0, 13 * 20);
+    PassFrames(13 * 20, 1 / 60.0);
     EXPECT_THAT(text, testing::StartsWith("<color=#00ff33>fps: 60</color> <color=white>Ave:"));
     EXPECT_THAT(text, testing::HasSubstr("min: 20</color> <color=#00ff33>max: 60</color>\nreserved: "));
-    run(0.125, 5);
+    PassFrames(5, 0.125);
     EXPECT_THAT(text, testing::StartsWith("<color=red>fps: 8</color> "));
     FPSInfo::ShowFPS(false);
     EXPECT_FALSE(overlay->activeInHierarchy());

@@ -1,6 +1,7 @@
 // What code without a component gets of the frame, the application and the calendar.
 #include <gmock/gmock.h>
 
+#include "PassTime.hpp"
 #include "engine/core/Time.hpp"
 #include "engine/loop/FrameLoop.hpp"
 #include "engine/scene/Scene.hpp"
@@ -92,9 +93,7 @@ TEST_F(FrameworkTest, RemovingTakesTheLastOfEqualActionsAndMayHappenMeanwhile) {
 TEST_F(FrameworkTest, ANewDayIsNoticedWithinTenSeconds) {
     GlobalEventDetector::AddOnDayChanged([this](int32_t days) { calls += "local " + std::to_string(days) + ' '; }, 0);
     GlobalEventDetector::AddOnUtcDayChanged([this](int32_t days) { calls += "utc " + std::to_string(days) + ' '; }, 0);
-    const auto waitTick = [] {
-        for (int i = 0; i < 201; ++i) FrameLoop::Step(0.05);
-    };
+    const auto waitTick = [] { PassFrames(201, 0.05); };
     clock->Advance(10);
     waitTick();
     EXPECT_EQ(Calls(), "local 1 ");

@@ -2,6 +2,7 @@
 #include <gmock/gmock.h>
 
 #include "AssetFolder.hpp"
+#include "PassTime.hpp"
 #include "engine/animation/Animation.hpp"
 #include "engine/core/Time.hpp"
 #include "engine/graphics/ParticleSystem.hpp"
@@ -203,14 +204,14 @@ TEST_F(PoolTest, ManyAreMadeAndRemovedTemplateByTemplate) {
     EXPECT_EQ(Pool().GetActiveObjectCount(prefab), 3);
     EXPECT_TRUE(Pool().GetActiveObjectList(prefab).empty());
     EXPECT_EQ(Pool().GetActiveObjectCount(Template::Find("Bare")), 0);
-    for (int i = 0; i < 3; ++i) FrameLoop::Step();
+    PassFrames(3);
     EXPECT_EQ(Pool().GetActiveObjectCount(Template::Find("Bare")), 2);
     EXPECT_THAT(reports.values, ElementsAre(1 / 3.0f, 2 / 3.0f, 1));
 
     reports.values.clear();
     Pool().Get(prefab);
     Scheduler::Start(Pool().RemovePoolsAsync({prefab, Template::Find("Bare"), nullptr, nullptr}, 2, &reports, 0));
-    for (int i = 0; i < 3; ++i) FrameLoop::Step();
+    PassFrames(3);
     EXPECT_THAT(reports.values, ElementsAre(0.5f, 1));
     EXPECT_EQ(Pool().transform().childCount(), 0u) << "those in use go too";
 
@@ -273,7 +274,7 @@ TEST_F(PoolTest, ByNameWithNumbersFromTheAssetSet) {
 TEST_F(PoolTest, APoolMayGoWhileItIsBeingFilled) {
     const RoutineRef filling = Scheduler::Start(Pool().CreatePoolsAsync({{prefab, 1}, {prefab, 1}, {prefab, 1}}, 1, nullptr, 0));
     Destroy(&Pool().object());
-    for (int i = 0; i < 3; ++i) FrameLoop::Step();
+    PassFrames(3);
     EXPECT_FALSE(filling);
     EXPECT_EQ(ShotPool::instance(), nullptr) << "nothing comes to life again while a scene goes";
 }

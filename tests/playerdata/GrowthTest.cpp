@@ -75,7 +75,7 @@ TEST_F(GrowthTest, DailyMissions) {
     missions.GetDailyMissionPoint(3);
     EXPECT_EQ(missions.GetTotalGetedDailyMissionPoint(), 60);
 
-    Pass(86400);
+    PassSeconds(86400);
     EXPECT_EQ(player->GetDailyMissionRecord(1).curCount, 0) << "who plays past midnight hasn't logged in";
     EXPECT_EQ(missions.GetTotalGetedDailyMissionPoint(), 0);
     for (const int32_t mission : {1, 2}) player->SetDailyMissionRecord(mission, 100, true);
@@ -116,7 +116,7 @@ TEST_F(GrowthTest, TheFirstSevenDaysWaitForThePlayer) {
         player->GetSevenDaysLoginRecord(record);
         EXPECT_EQ(record.currentDay, std::min(day, 7));
         EXPECT_TRUE(player->HasAvaliableSevenDaysReward());
-        Pass(86400);
+        PassSeconds(86400);
         player->UserLogin();
     }
     for (int32_t day = 1; day <= 3; ++day) player->ClaimSevenDaysLoginReward(day, false);

@@ -31,7 +31,7 @@ std::string Text(const std::vector<T>& list) {
 
 class LocalUserDataProxyTest : public LocalPlayerTest {
 public:
-    using LocalPlayerTest::Pass, LocalPlayerTest::player;
+    using LocalPlayerTest::PassSeconds, LocalPlayerTest::player;
 
     void BeginAnew() {
         player = nullptr;
@@ -167,21 +167,21 @@ TEST_F(LocalUserDataProxyTest, EveryOperation) {
     constexpr bool once = true;
     const Operation operations[] = {
         {"a new start on the same day", DO(player->UserLogin()), "login(1, 1)", "running"},
-        {"a new day", DO(Pass(86400)), "running(RemainFreeEnergyCount), giftInfos(), chestInfos(), lotteryInfos()", "running"},
-        {"a new day that is known already", DO(player->GetInfosForNewDay()), "", "", "", once, DO(Pass(86400))},
+        {"a new day", DO(PassSeconds(86400)), "running(RemainFreeEnergyCount), giftInfos(), chestInfos(), lotteryInfos()", "running"},
+        {"a new day that is known already", DO(player->GetInfosForNewDay()), "", "", "", once, DO(PassSeconds(86400))},
         {"FetchUserData", DO(player->FetchUserData(255, false)), "", ""},
         {"CollectStageReward", DO(player->CollectStageReward(1, false)), "item(All), core(StageReward), stageReward(1, 0)", "core", "500 Star and 20 Diamond", once},
         {"CollectOfflineReward", DO(player->CollectOfflineReward(false)), "item(Star), offlineReward(0)", "core running", "90 Star", false,
-         DO(Pass(3600); t.player->RefreshOfflineReward())},
+         DO(PassSeconds(3600); t.player->RefreshOfflineReward())},
         {"CollectOfflineReward with a video", DO(player->CollectOfflineReward(true)), "item(Star), item(Star), offlineReward(1)", "core running", "180 Star", false,
-         DO(Pass(3600); t.player->RefreshOfflineReward())},
-        {"RefreshOfflineReward", DO(player->RefreshOfflineReward()), "offlineRefreshed(1, 1)", "", "", false, DO(Pass(3600))},
+         DO(PassSeconds(3600); t.player->RefreshOfflineReward())},
+        {"RefreshOfflineReward", DO(player->RefreshOfflineReward()), "offlineRefreshed(1, 1)", "", "", false, DO(PassSeconds(3600))},
         {"SettleBattleStage", DO(player->SettleBattleStage(t.Battle())), "activityInfos(), item(All), equip(Owned), gem(Owned), core(7)", "core equip gem running stage",
          "50 Star"},
         {"SettleBattleStage of a sweep without loot", DO(player->SettleBattleStage({})), "item(All), core(7)", ""},
         {"ConsumeEnergyForStage", DO(player->ConsumeEnergyForStage(5)), "item(Energy)", "core", "-5 Energy"},
         {"ConsumeDiamondInBattle", DO(player->ConsumeDiamondInBattle(20)), "item(Diamond)", "core", "-20 Diamond"},
-        {"GetEnergy by time", DO(player->GetEnergy(EnergyAcquireWay::AutoRecover)), "item(Energy), energy(AutoRecover)", "core running", "1 Energy", once, DO(Pass(900))},
+        {"GetEnergy by time", DO(player->GetEnergy(EnergyAcquireWay::AutoRecover)), "item(Energy), energy(AutoRecover)", "core running", "1 Energy", once, DO(PassSeconds(900))},
         {"GetEnergy for diamonds", DO(player->GetEnergy(EnergyAcquireWay::Diamond)), "item(Diamond), item(Energy), energy(Diamond)", "core",
          "20 Energy and -100 Diamond"},
         {"GetEnergy with a video", DO(player->GetEnergy(EnergyAcquireWay::RewardedVideo)), "running(RemainFreeEnergyCount), item(Energy), energy(RewardedVideo)",
@@ -219,7 +219,7 @@ TEST_F(LocalUserDataProxyTest, EveryOperation) {
         {"SubmitUserFeedback", DO(player->SubmitUserFeedback("a@b.c", "hello")), "", ""},
         {"ClaimSevenDaysLoginReward", DO(player->ClaimSevenDaysLoginReward(1, false)), "sevenDays(1, 0, 1), item(All)", "core running", "10 Diamond", once},
         {"ClaimSevenDaysLoginReward with a video", DO(player->ClaimSevenDaysLoginReward(2, true)), "sevenDays(2, 1, 1), core(NewFighter), item(All)", "core running",
-         "20 Diamond", once, DO(Pass(86400); t.player->UserLogin())},
+         "20 Diamond", once, DO(PassSeconds(86400); t.player->UserLogin())},
         {"GetSevenDaysLoginInfo", DO(player->GetSevenDaysLoginInfo()), "", ""},
         {"UpgradeFighterLevel", DO(player->UpgradeFighterLevel(1, t.items)), "item(All), core(FighterLevel), fighterLevel(1)", "core", "-100 Star"},
         {"UpgradeFighterStar", DO(player->UpgradeFighterStar(1, t.items)), "item(All), core(FighterStar), fighterStar(1)", "core", "-1 FighterStarModule"},
@@ -368,7 +368,7 @@ TEST_F(LocalUserDataProxyTest, EnergyComesBackUpToTheLimit) {
         BeginRich();
         player->SetItemCount(ItemType::Energy, c.energy);
         const int32_t before = player->LastPowerRcvrSec();
-        Pass(c.away);
+        PassSeconds(c.away);
         player->CalcOfflineEnergy();
         EXPECT_EQ(player->EnergyCount(), c.expected);
         EXPECT_EQ(player->LastPowerRcvrSec() - before, c.lastRecovery);
@@ -377,7 +377,7 @@ TEST_F(LocalUserDataProxyTest, EnergyComesBackUpToTheLimit) {
 
 TEST_F(LocalUserDataProxyTest, EnergyBeginsToComeBackWhenItIsSpent) {
     Begin().UserLogin();
-    Pass(10 * 3600);
+    PassSeconds(10 * 3600);
     player->ConsumeEnergyForStage(20);
     Begin().UserLogin();
     EXPECT_EQ(player->EnergyCount(), 5);
@@ -388,7 +388,7 @@ TEST_F(LocalUserDataProxyTest, TheRewardForAbsence) {
     for (const auto& [away, seconds, stars] : {std::tuple{300, 0, 0}, {301, 301, 7}, {2 * 86400, 43200, 1080}}) {
         SCOPED_TRACE(away);
         BeginAnew();
-        Pass(away);
+        PassSeconds(away);
         Begin().UserLogin();
         EXPECT_EQ(player->OfflineTime(), seconds);
         EXPECT_EQ(player->OfflineRewardStars(), stars);
@@ -433,7 +433,7 @@ TEST_F(LocalUserDataProxyTest, ANewDayRefillsWhatADayAllows) {
     const int32_t opened = player->GetOpenChestRecord(1).openTime;
     EXPECT_EQ(player->GetOpenChestRecord(1).remainCount, 2);
 
-    Pass(86400);
+    PassSeconds(86400);
     player->GetInfosForNewDay();
     EXPECT_EQ(player->GetOpenChestRecord(1), (OpenChestRecord{1, 3, opened}));
     EXPECT_EQ(player->GetLuckyLotteryRecord(8).remainCount, 2);
@@ -460,7 +460,7 @@ TEST_F(LocalUserDataProxyTest, ACardGoesOnWhereTheLastOneEnds) {
     BeginRich();
     constexpr int32_t day = 86400;
     for (const auto& [after, left] : {std::pair{0, 30}, {28, 32}, {40, 30}}) {
-        Pass(double(after) * day);
+        PassSeconds(double(after) * day);
         player->ExchangeStoreItems(1);
         EXPECT_EQ(player->GetStoreItemRecord(1).endTime - AppData::nowUtcSec(), left * day) << after;
     }
@@ -469,9 +469,9 @@ TEST_F(LocalUserDataProxyTest, ACardGoesOnWhereTheLastOneEnds) {
 TEST_F(LocalUserDataProxyTest, ACardBoughtWithAClockThatIsBehindLosesNoDay) {
     BeginRich();
     player->SetLastQuitGameTime(AppData::nowUtcSec());
-    Pass(-31.0 * 86400);
+    PassSeconds(-31.0 * 86400);
     player->ExchangeStoreItems(1);
-    Pass(31.0 * 86400);
+    PassSeconds(31.0 * 86400);
     EXPECT_EQ(player->GetStoreItemRecord(1).endTime - AppData::nowUtcSec(), 30 * 86400);
 }
 
@@ -487,7 +487,7 @@ TEST_F(LocalUserDataProxyTest, AFighterThatIsOwnedComesAsPieces) {
     for (const bool isOwned : {false, true}) {
         BeginRich();
         if (isOwned) player->SetFighterRecord({2, 1, 0, 0.5f});
-        Pass(86400);
+        PassSeconds(86400);
         player->UserLogin();
         player->ClaimSevenDaysLoginReward(2, false);
         EXPECT_EQ(player->GetFighterRecord(2), (FighterRecord{2, 1, 0, isOwned ? 0.5f : 0}));

@@ -75,7 +75,7 @@ protected:
     void StartClock() { AppData::SetTimeStartingPoint(int32_t(clock->utc.ToSeconds())); }
 
     // Seconds that pass while the game runs.
-    void Pass(double seconds) {
+    void PassSeconds(double seconds) {
         clock->Advance(seconds);
         AppData::SetNowTime();
     }

@@ -110,9 +110,9 @@ TEST_F(UserDataTest, WhenAChestCanBeOpened) {
 
 TEST_F(UserDataTest, GiftsWaitForTheirInterval) {
     user->SetLastDailyGiftTime(AppData::nowUtcSec());
-    Pass(299);
+    PassSeconds(299);
     EXPECT_FALSE(user->HaveCanGetDailyGift());
-    Pass(1);
+    PassSeconds(1);
     EXPECT_TRUE(user->HaveCanGetDailyGift());
     user->SetDailyGiftOpenCount(1, 2);
     EXPECT_TRUE(user->HaveCanGetDailyGift());
@@ -124,7 +124,7 @@ TEST_F(UserDataTest, ACardWithoutAdvertisingRunsOut) {
     EXPECT_FALSE(user->IsNoAdsItemAvaliable());
     user->SetStoreItemRecord(1, true, 0, AppData::nowUtcSec() + 1);
     EXPECT_TRUE(user->IsNoAdsItemAvaliable());
-    Pass(1);
+    PassSeconds(1);
     EXPECT_FALSE(user->IsNoAdsItemAvaliable());
     user->RecordBoughtAStoreItem(4);
     EXPECT_TRUE(user->IsNoAdsItemAvaliable()) << "an endless one";

@@ -80,7 +80,7 @@ protected:
     void DoAgain(const Bot::Deed& deed) {
         Random::Seed(1);
         Do(deed);
-        Run(1);
+        PassSeconds(1);
     }
 
     // The answer has come: each value is as it was or as the server has it.
@@ -100,8 +100,8 @@ protected:
     // Later answers are whole, and nothing is left of it.
     void ExpectRecovery(const Values& after) {
         for (int round = 0; round < 2; ++round) {
-            for (int frame = 0; frame < 2000 && !player->IsIdle(); ++frame) Frame();
-            if (round == 0) player->UserLogin(), Run(1);
+            for (int frame = 0; frame < 2000 && !player->IsIdle(); ++frame) PassFrames(1);
+            if (round == 0) player->UserLogin(), PassSeconds(1);
         }
         EXPECT_TRUE(player->IsIdle()) << "it waits for good";
         for (const auto& [name, value] : Now().values)
@@ -122,7 +122,7 @@ protected:
 TEST_F(IncompleteAnswerTest, TakesNothingFromThePlayerAndGivesNothingTwice) {
     const Responder server(folder / "server", 0);
     // It begins at midnight, whatever the hour is: between two deeds of one event no new day may begin, or what was bought is gone.
-    Pass(server, int32_t(86400 - Clock::Current().UtcNow().ToSeconds() % 86400));
+    SkipSeconds(server, int32_t(86400 - Clock::Current().UtcNow().ToSeconds() % 86400));
     Begin(server);
     for (int i = 0; i < 12; ++i) player->Fight(1000);
     PlayUntilIdle(server);
@@ -137,13 +137,13 @@ TEST_F(IncompleteAnswerTest, TakesNothingFromThePlayerAndGivesNothingTwice) {
                                {"come back", &Bot::RefreshOfflineReward}});
     std::set<std::string> questions;
     for (const Bot::Deed& deed : deeds) {
-        Pass(server, 3600);
+        SkipSeconds(server, 3600);
         player->UserLogin();
         PlayUntilIdle(server);
         if (std::string_view(deed.name) == afterLostReport) {
             network->lost = {"FIGHT_RESULT"};
             player->Fight();
-            Run(1);
+            PassSeconds(1);
             network->lost.clear();
         }
         const State before = Now();
@@ -198,10 +198,10 @@ TEST_F(IncompleteAnswerTest, ANewPhoneKnowsTheLevelAndPaysNoLevelTwice) {
         SCOPED_TRACE(missing);
         GoBackTo({});
         network->answers["LOGIN"] = std::regex_replace(whole, std::regex('"' + std::string(missing) + "\":\\d+,"), "");
-        player->UserLogin(), Run(1);
+        player->UserLogin(), PassSeconds(1);
         EXPECT_EQ(player->CurrLevel(), level);
         network->answers["LOGIN"] = whole;
-        player->UserLogin(), Run(1);
+        player->UserLogin(), PassSeconds(1);
         player->TakeLevelReward();
         EXPECT_EQ(player->GetItemCount(Bot::rareItem), rewards);
     }
@@ -217,13 +217,13 @@ TEST_F(IncompleteAnswerTest, WhatWasUsedYesterdayIsFreeToday) {
     EXPECT_EQ(player->GetActivityRecord(event)->enterCount, 1);
     EXPECT_FALSE(player->HaveCanGetLuckyLottery(wheel));
 
-    Pass(server, 86400);
+    SkipSeconds(server, 86400);
     JsonValue answer = ParseJson(*server.Ask("/game", ToJsonText(PostData::Login())));
     JsonValue& record = *answer.Find("result")->Find("verifiedData");
     record.Set("activity_infos", ParseJson(R"([{"activity_id": 11, "last_open_time": )" + std::to_string(AppData::nowUtcSec()) + "}]"));
     record.Set("lucky_lottery_infos", ParseJson(R"([{"chest_id": 8}])"));
     MakeFickle()->answers["LOGIN"] = WriteJson(answer);
-    player->UserLogin(), Run(1);
+    player->UserLogin(), PassSeconds(1);
     EXPECT_EQ(player->GetActivityRecord(event)->enterCount, 0);
     EXPECT_EQ(player->GetActivityRecord(event)->purchasedCount, 0);
     EXPECT_TRUE(player->HaveCanGetLuckyLottery(wheel));
@@ -253,7 +253,7 @@ TEST_F(IncompleteAnswerTest, WhatIsAllSpentIsGone) {
         network->answers[question] = R"({"result": {")" + std::string(granted) + R"(": 1, "current_items": {"item_star": 7}}})";
         player->SetItemCount(price.itemType, price.itemCount);
         buy();
-        Run(1);
+        PassSeconds(1);
         EXPECT_EQ(player->StarCount(), 7) << question;
         EXPECT_EQ(player->GetItemCount(price.itemType), 0) << question;
     }

@@ -21,7 +21,7 @@ TEST_P(LostAnswerTest, ThePlayerGoesOn) {
     const auto deeds = Bot::Deeds();
     for (size_t first = 0; first < deeds.size(); ++first) {
         SCOPED_TRACE(deeds[first].name);
-        Pass(server, 86400);
+        SkipSeconds(server, 86400);
         for (int i = 0; i < 2; ++i) player->Fight(2);
         PlayUntilIdle(server);
         EquipData::CompEntities pieces;
@@ -29,9 +29,9 @@ TEST_P(LostAnswerTest, ThePlayerGoesOn) {
         player->GetOwnedEquipEntities(pieces), player->GetOwnedGems(gems, true);
 
         areScreensTold = false, network->isLosing = true;
-        Do(deeds[first]), Run(0);
+        Do(deeds[first]), PassUntilQuiet();
         network->isLosing = false;
-        if (isLoginFirst) Run(15);
+        if (isLoginFirst) PassSeconds(15);
         const auto isGone = [this](const auto& thing) {
             if constexpr (requires { thing->compId; }) return !player->GetOwnedEquipEntity(thing->id);
             else return !player->GetOwnedGem(thing->uniqueId);
@@ -46,7 +46,7 @@ TEST_P(LostAnswerTest, ThePlayerGoesOn) {
             EXPECT_FALSE(isGone(gem) && gem->IsUsed());
         }
 
-        for (size_t next = 0; next < deeds.size(); ++next) Do(deeds[(first * 5 + next) % deeds.size()]), Run(0);
+        for (size_t next = 0; next < deeds.size(); ++next) Do(deeds[(first * 5 + next) % deeds.size()]), PassUntilQuiet();
         PlayUntilIdle(server);
         EXPECT_TRUE(player->GetUsedEquipEntity(EquipData::PlaceId::Main));
         EXPECT_EQ(InLines(player->Record()), InLines(server.Record()));

@@ -19,7 +19,7 @@ TEST_F(ServerPlayTest, WhateverThePlayerDoesBothHaveTheSameRecord) {
     for (int i = 0; i < 12; ++i) player->Fight(1000);
     PlayUntilIdle(server);
     for (const Bot::Deed& deed : Bot::Deeds()) {
-        Pass(server, 3600);
+        SkipSeconds(server, 3600);
         const std::string before = player->Record();
         Do(deed);
         PlayUntilIdle(server);
@@ -80,7 +80,7 @@ TEST_F(ServerPlayTest, AReportThatIsRefusedForGoodIsNotSentAgain) {
         const int64_t exp = player->ExpTotal();
         network->answers["FIGHT_RESULT"] = R"({"result": {"STATE": "fail", "code": )" + std::to_string(code) + "}}";
         player->Fight();
-        Run(1);
+        PassSeconds(1);
         network->answers.clear(), isLoggedIn = false;
         PlayUntilIdle(server);
         EXPECT_EQ(player->ExpTotal(), exp + gain);
@@ -96,12 +96,12 @@ TEST_F(ServerPlayTest, ASilentServerHoldsNobodyUp) {
     const auto network = MakeFickle();
     network->lost = {"GET_TIME"};
     ServiceRequest::Send<SysRmtData::TimeResult>(ToJsonText(SysRmtData::PostData(SysRmtData::OP_GET_TIME)), {}, {});
-    while (ServiceRequest::isSending()) Frame();
+    while (ServiceRequest::isSending()) PassFrames(1);
 
     std::string starts;
     Begin(server);
     player->onLoginResponsed.AddListener([&](int32_t, bool success) { starts += success ? "with the server " : "alone "; });
-    Frame();
+    PassFrames(1);
     EXPECT_EQ(starts, "alone ");
     player->Fight();
     PlayUntilIdle(server);
@@ -117,7 +117,7 @@ TEST_F(ServerPlayTest, WhatAFlightCostsIsToldBeforeItsEnd) {
         network->asked.clear();
         if (isLost) network->lost = {"CONSUME_ITEM"};
         ((*player).*pay)(5);
-        while (network->asked.empty() || ServiceRequest::isSending()) Frame();
+        while (network->asked.empty() || ServiceRequest::isSending()) PassFrames(1);
         EXPECT_EQ(network->asked, "CONSUME_ITEM ");
         network->lost = {};
         PlayUntilIdle(server);
@@ -132,13 +132,13 @@ TEST_F(ServerPlayTest, ALostReportAndARefusedRecordDontKeepThePlayerFromBuying) 
     const auto network = MakeFickle();
     network->lost = {"FIGHT_RESULT"}, network->answers = {{"FETCH_DATA", R"({"result": {"STATE": "fail"}})"}};
     player->Fight();
-    while (network->asked.empty() || ServiceRequest::isSending()) Frame();
+    while (network->asked.empty() || ServiceRequest::isSending()) PassFrames(1);
     EXPECT_EQ(network->asked, "FIGHT_RESULT ");
 
     bool isBought = false;
     player->onEnergyGot.AddListener([&](EnergyAcquireWay) { isBought = true; });
     player->GetEnergy(EnergyAcquireWay::Diamond);
-    for (int frame = 0; frame < 10'000 && !isBought; ++frame) Frame();
+    for (int frame = 0; frame < 10'000 && !isBought; ++frame) PassFrames(1);
     EXPECT_TRUE(isBought) << network->asked;
     PlayUntilIdle(server);
     EXPECT_EQ(InLines(player->Record()), InLines(server.Record()));
@@ -184,14 +184,14 @@ TEST_F(ServerPlayTest, ThePlayersLastChoiceReachesTheServer) {
     player->GetChestInfo();
     for (const int32_t face : {3, 4}) {
         player->SetFaceId(face);
-        for (int frame = 0; frame < 12 * 20; ++frame) Frame();
+        PassFrames(12 * 20);
     }
-    while (!network->HasArrived()) Frame();
+    while (!network->HasArrived()) PassFrames(1);
     network->LetGo();
-    while (!network->HasArrived()) Frame();
+    while (!network->HasArrived()) PassFrames(1);
     network->slow.clear(), network->answers = {{"SAVE_MINOR_DATA", R"({"result": {"STATE": "fail"}})"}};
     network->LetGo();
-    Run(15);
+    PassSeconds(15);
     network->answers.clear();
     PlayUntilIdle(server);
     EXPECT_EQ(InLines(player->Record()), InLines(server.Record()));
@@ -205,11 +205,11 @@ TEST_F(ServerPlayTest, WithoutANetworkTheServerIsAskedRarely) {
     const auto network = MakeFickle();
     network->isDead = true;
     player->SetFaceId(3);
-    Run(3600);
+    PassSeconds(3600);
     EXPECT_THAT(std::ranges::count(network->asked, ' '), testing::AllOf(testing::Ge(10), testing::Le(20))) << network->asked;
     network->isDead = false;
     player->Fight();
-    Run(5);
+    PassSeconds(5);
     EXPECT_EQ(InLines(player->Record()), InLines(server.Record())) << "the choice comes along as soon as the server is back";
 }
 
@@ -231,13 +231,13 @@ TEST_F(ServerPlayTest, AMergeThatNobodyHeardOfLeavesNoPlaceEmpty) {
         const auto network = MakeFickle();
         network->lost = {"EQUIP_COMP"};
         player->ComposeEquipComp(three);
-        while (network->asked.empty() || ServiceRequest::isSending()) Frame();
+        while (network->asked.empty() || ServiceRequest::isSending()) PassFrames(1);
         network->lost = {}, network->isDead = isLogin;
-        if (isLogin) Run(5);
+        if (isLogin) PassSeconds(5);
         else player->GetEnergy(EnergyAcquireWay::Diamond);
         network->isDead = false, isLoggedIn = false;
         if (isLogin) player->UserLogin();
-        else Run(5);
+        else PassSeconds(5);
         PlayUntilIdle(server);
         ASSERT_TRUE(gun());
         EXPECT_EQ(gun()->level, 11);
@@ -253,7 +253,7 @@ TEST_F(ServerPlayTest, AnAnswerWithoutTheStagesLeavesThem) {
         R"({"result": {"verifiedData": {"airItemData": {"item_star": 1}, "airCoreData": {"curr_level": 1, "exp_in_level": 21, "exp_total": 21}}}})";
     player->Fight(10);
     const int32_t stage = player->GetTopFinishedStageId(LevelMode::Normal);
-    Run(5);
+    PassSeconds(5);
     EXPECT_EQ(player->ExpTotal(), 21) << "the answer has come";
     EXPECT_EQ(player->GetTopFinishedStageId(LevelMode::Normal), stage);
 }
@@ -347,14 +347,14 @@ TEST_F(ServerPlayTest, ANewPlayerWhoseFirstLoginFailsIsNoBeginnerAgain) {
         if (hasCounted) network->lost = {"LOGIN"};
         else network->isDead = true;
         StartAgain(server);
-        Run(1);
+        PassSeconds(1);
         network->lost = {}, network->isDead = false;
         player->Fight();
         player->SetGuideId(1), player->SetFaceId(5), player->SetMusicOn(false);
-        Run(60);
+        PassSeconds(60);
 
         StartAgain(server);
-        Run(1);
+        PassSeconds(1);
         EXPECT_TRUE(isLoggedIn);
         EXPECT_EQ(player->GuideId(), 1);
         EXPECT_EQ(player->FaceId(), 5);
@@ -393,10 +393,10 @@ TEST_F(ServerPlayTest, WhoHasFlownOnAnotherPhoneIsToldIfHisRecordComesLate) {
             BattlingPrstData flight;
             flight.stageId = 10001, flight.waveIndex = 4;
             if (isLate) player->SetBattlingData(flight);
-            Run(1);
+            PassSeconds(1);
             EXPECT_EQ(player->GetTopFinishedStageId(LevelMode::Normal) == stage, !isLate);
             network->isDead = false;
-            Run(30);
+            PassSeconds(30);
             EXPECT_EQ(player->GetTopFinishedStageId(LevelMode::Normal), stage);
             EXPECT_EQ(told, int(isLate));
             if (isLate) EXPECT_EQ(player->GetBattlingData().waveIndex, flight.waveIndex);
@@ -415,17 +415,17 @@ TEST_F(ServerPlayTest, ADayThatBeginsWithoutANetworkIsADay) {
         player->OpenDailyGiftBox(1, true);
         player->StartLuckyLottery(wheel);
         for (const auto& [id, mission] : missions.dailyMissionDic) player->SetDailyMissionRecord(id, mission.missionaPrameter2, true);
-        Run(1);
+        PassSeconds(1);
         EXPECT_EQ(player->GetDailyGiftOpenCount(1), 1);
         EXPECT_FALSE(player->HaveCanGetLuckyLottery(wheel));
 
         network->isDead = true;
         if (isStart) player = nullptr, DataManager::Instance().SetUserDataProxy(nullptr);
-        Pass(server, day);
+        SkipSeconds(server, day);
         if (isStart) StartAgain(server);
-        Run(1);
+        PassSeconds(1);
         network->isDead = false;
-        Run(60);
+        PassSeconds(60);
         EXPECT_EQ(player->GetDailyGiftOpenCount(1), 0);
         EXPECT_TRUE(player->HaveCanGetLuckyLottery(wheel));
         EXPECT_EQ(player->GetDailyMissionModel().GetTotalGetedDailyMissionPoint(), 0);
@@ -441,15 +441,15 @@ TEST_F(ServerPlayTest, AWrongClockCostsNobodyADay) {
     const auto network = MakeFickle();
     network->isDead = true;
     player = nullptr;
-    Pass(server, day);
+    SkipSeconds(server, day);
     StartAgain(server);
     const int32_t now = AppData::nowUtcSec();
     AppData::requestServerTime = [&network, now](const std::function<void(int32_t)>& answer) { answer(network->isDead ? 0 : now); };
     AppData::Init();
     AppData::SetTimeStartingPoint(now - day);
-    Run(1);
+    PassSeconds(1);
     network->isDead = false;
-    Run(60);
+    PassSeconds(60);
     EXPECT_EQ(player->GetDailyMissionModel().GetTotalGetedDailyMissionPoint(), 0);
     AppData::requestServerTime = nullptr;
 }
@@ -480,9 +480,9 @@ TEST_F(ServerPlayTest, ALostAnswerLeavesNoButtonThatDoesNothing) {
         EXPECT_TRUE(button.glows());
         network->lost = {button.question};
         button.tap();
-        Run(1);
+        PassSeconds(1);
         network->lost = {};
-        Run(60);
+        PassSeconds(60);
         EXPECT_FALSE(button.glows());
         EXPECT_EQ(InLines(player->Record()), InLines(server.Record()));
     }
@@ -497,7 +497,7 @@ TEST_F(ServerPlayTest, WhatTheServerRefusesIsNoLongerOffered) {
     server.Ask("/game", ToJsonText(turn));
     EXPECT_TRUE(player->HaveCanGetLuckyLottery(wheel));
     player->StartLuckyLottery(wheel);
-    Run(1);
+    PassSeconds(1);
     EXPECT_FALSE(player->HaveCanGetLuckyLottery(wheel));
     EXPECT_EQ(InLines(player->Record()), InLines(server.Record()));
 }
@@ -511,7 +511,7 @@ TEST_F(ServerPlayTest, ALevelReachedOnAnotherPhoneIsRewardedThere) {
     elsewhere.battleInfo.battle_stages.emplace_back().acquired_exp = 1000;
     server.Ask("/game", ToJsonText(elsewhere));
     player->UserLogin();
-    Run(1);
+    PassSeconds(1);
     const int32_t level = player->CurrLevel();
     EXPECT_GT(level, 1);
     player->TakeLevelReward();
@@ -536,13 +536,13 @@ TEST_F(ServerPlayTest, TheRewardOfANewLevelHasAQuestionOfItsOwn) {
         PlayUntilIdle(server);
         network->answers["GET_REWARD"] = network->answers["CONSUME_ITEM"] = answer, network->asked.clear();
         player->TakeLevelReward();
-        Run(20);
+        PassSeconds(20);
         EXPECT_THAT(network->asked, testing::StartsWith("GET_REWARD FETCH_DATA FIGHT_RESULT "));
         EXPECT_EQ(player->GetItemCount(Bot::rareItem), level++);
 
         network->asked.clear();
         player->ConsumeDiamondInBattle(5);
-        Run(20);
+        PassSeconds(20);
         EXPECT_EQ(network->asked, payment);
         EXPECT_EQ(InLines(player->Record()), InLines(server.Record()));
     }
@@ -564,7 +564,7 @@ TEST_F(ServerPlayTest, ABattleCountsOnceAlsoIfAnotherPhoneFliesMeanwhile) {
         player->GetOwnedEquipEntities(pieces);
         const auto gun = pieces.back();
         player->UseEquipEntity(*gun);
-        Run(1);
+        PassSeconds(1);
 
         constexpr int32_t otherGun = 102;
         PostData::VerifyBattle elsewhere;
@@ -619,11 +619,11 @@ TEST_F(ServerPlayTest, AnAnswerMayComeAfterMidnight) {
         network->slow = {question};
         network->asked.clear();
         ask();
-        for (int i = 0; i < 10'000 && !network->HasArrived(); ++i) Frame(), std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        for (int i = 0; i < 10'000 && !network->HasArrived(); ++i) PassFrames(1), std::this_thread::sleep_for(std::chrono::milliseconds(1));
         ASSERT_TRUE(network->HasArrived()) << network->asked;
-        Pass(server, day);
+        SkipSeconds(server, day);
         network->slow.clear(), network->LetGo();
-        Run(5);
+        PassSeconds(5);
         EXPECT_EQ(player->GetLuckyLotteryRecord(wheel).remainCount, DataManager::Instance().openChestConfig->GetOpenChestDef(wheel)->dailyCount);
         EXPECT_FALSE(player->GetDailyMissionRewardRecord(id).isGeted);
         for (const auto& [mission, def] : missions.dailyMissionDic) player->SetDailyMissionRecord(mission, def.missionaPrameter2, true);
@@ -637,26 +637,26 @@ TEST_F(ServerPlayTest, WhoSawAVideoInVainIsRemembered) {
     int owed = 0;
     player->onVideoSeenInVain.AddListener([&] { ++owed; });
     player->OpenDailyGiftBox(1, true);
-    Run(1);
+    PassSeconds(1);
     EXPECT_EQ(owed, 0);
     const auto network = MakeFickle();
     network->isDead = true;
     player->GetEnergy(EnergyAcquireWay::AutoRecover);
     player->OpenDailyGiftBox(2, false);
-    Run(60);
+    PassSeconds(60);
     EXPECT_EQ(owed, 0);
     player->OpenDailyGiftBox(2, true);
     player->GetEnergy(EnergyAcquireWay::RewardedVideo);
-    Run(60);
+    PassSeconds(60);
     EXPECT_EQ(owed, 2);
 
     network->isDead = false;
     PlayUntilIdle(server);
     network->lost = {"GET_SEVEN_DAYS_LOGIN_REWARD"};
     player->ClaimSevenDaysLoginReward(1, false);
-    Run(1);
+    PassSeconds(1);
     player->GetEnergy(EnergyAcquireWay::RewardedVideo);
-    Run(1);
+    PassSeconds(1);
     EXPECT_EQ(owed, 3) << "it was dropped with all that the player had asked for on a record that lacked that reward";
 }
 
@@ -670,20 +670,20 @@ TEST_F(ServerPlayTest, APaidEventCanStillBePlayed) {
     const auto enter = [&](bool isSweep) {
         player->onActivityEntered.AddListener([&](int32_t, bool swept) { entries += swept ? "swept " : "flown "; });
         player->EnterActivity(event, isSweep);
-        Run(60);
+        PassSeconds(60);
         return std::exchange(entries, "");
     };
     network->answers = {{"ENTER_ACTIVITY", R"({"result": {"STATE": "fail"}})"}};
     EXPECT_EQ(enter(false), "") << "it was refused";
     network->answers.clear(), network->lost = {"ENTER_ACTIVITY"};
     player->EnterActivity(event, false);
-    Run(1);
+    PassSeconds(1);
     network->slow = {"LOGIN"};
     player->EnterActivity(event, false);
-    for (int i = 0; i < 10'000 && !network->HasArrived(); ++i) Frame();
+    for (int i = 0; i < 10'000 && !network->HasArrived(); ++i) PassFrames(1);
     player->EnterActivity(event, false);
     network->slow.clear(), network->LetGo();
-    Run(60);
+    PassSeconds(60);
     EXPECT_EQ(player->GetActivityRecord(event)->enterCount, 2);
     const int32_t energy = player->EnergyCount();
     EXPECT_EQ(player->GetActivityRecord(event)->FreeEntriesUsed(), 0);
@@ -693,7 +693,7 @@ TEST_F(ServerPlayTest, APaidEventCanStillBePlayed) {
     other.stageId = 10002, other.waveIndex = 4;
     player->SetBattlingData(other);
     StartAgain(server);
-    Run(1);
+    PassSeconds(1);
     EXPECT_EQ(player->GetBattlingData().waveIndex, 4);
     EXPECT_EQ(enter(true), "swept ") << "without a second entry";
     EXPECT_GE(player->EnergyCount(), energy);
@@ -714,18 +714,18 @@ TEST_F(ServerPlayTest, WhatIsAskedForDuringALoginIsDone) {
         PlayUntilIdle(server);
         network->isDead = true;
         player->GetChestInfo();
-        Run(1);
-        Pass(server, 1000);
+        PassSeconds(1);
+        SkipSeconds(server, 1000);
         if (isLost) player->SetPlayingTimeForOfflineReward(1000);  // he played on: an absence would have brought stars, of which he never heard
         network->isDead = false, (isLost ? network->lost : network->slow) = {"LOGIN"}, network->asked.clear();
         const auto isOver = [&] { return isLost ? network->asked.ends_with(" LOGIN ") && !ServiceRequest::isSending() : network->HasArrived(); };
-        for (int i = 0; i < 10'000 && !isOver(); ++i) Frame(), std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        for (int i = 0; i < 10'000 && !isOver(); ++i) PassFrames(1), std::this_thread::sleep_for(std::chrono::milliseconds(1));
         ASSERT_TRUE(isOver()) << network->asked;
 
         isBought = false;
         player->GetEnergy(EnergyAcquireWay::Diamond);
         network->slow.clear(), network->lost.clear(), network->LetGo();
-        Run(5);
+        PassSeconds(5);
         EXPECT_TRUE(isBought) << network->asked;
         EXPECT_EQ(InLines(player->Record()), InLines(server.Record()));
     }
@@ -742,16 +742,16 @@ TEST_F(ServerPlayTest, ALoginInTheMiddleOfABattleTakesNothingFromIt) {
         if (hasCounted) network->lost = {"GET_BOX_INFO", "LOGIN"};
         else network->isDead = true;
         player->GetChestInfo();
-        Run(1);
+        PassSeconds(1);
         player->Fight();
-        Run(12);  // a login has taken it along
+        PassSeconds(12);  // a login has taken it along
         player->ConsumeEnergyForStage(3);
         BattlingPrstData snapshot;
         snapshot.stageId = 10002, snapshot.waveIndex = 4;
         player->SetBattlingData(snapshot);
         const int32_t energy = player->EnergyCount();
         network->lost = {}, network->isDead = false, network->asked.clear();
-        Run(20);
+        PassSeconds(20);
         EXPECT_THAT(network->asked, testing::StartsWith("LOGIN"));
         EXPECT_EQ(player->EnergyCount(), energy);
         EXPECT_EQ(player->GetBattlingData().waveIndex, 4);
@@ -772,11 +772,11 @@ TEST_F(ServerPlayTest, WhoCantLogInPlaysOnAllTheSame) {
     network->answers["LOGIN"] = "{}";
     StartAgain(server);
     player->Fight(10);
-    Run(60);
+    PassSeconds(60);
     EXPECT_TRUE(player->IsIdle());
     const int32_t energy = player->EnergyCount();
     player->GetEnergy(EnergyAcquireWay::Diamond);
-    Run(5);
+    PassSeconds(5);
     EXPECT_GT(player->EnergyCount(), energy);
 }
 
@@ -792,12 +792,12 @@ TEST_F(ServerPlayTest, AHollowAnswerIsNoRecord) {
         network->answers["FIGHT_RESULT"] = network->answers["LOGIN"];
         const std::string before = player->Record();
         player->UserLogin();
-        Run(1);
+        PassSeconds(1);
         EXPECT_EQ(InLines(player->Record()), InLines(before)) << core;
         player->Fight();
-        Run(20);
+        PassSeconds(20);
         player->GetEnergy(EnergyAcquireWay::Diamond);
-        Run(20);
+        PassSeconds(20);
         EXPECT_EQ(player->CurrLevel(), 1) << core;
     }
     network->answers.clear();
@@ -814,10 +814,10 @@ TEST_F(ServerPlayTest, AReportThatComesLateIsPaidOnce) {
     const auto network = MakeFickle();
     network->late = {"FIGHT_RESULT"};
     player->Fight();
-    Run(1);
+    PassSeconds(1);
     network->late = {};
     player->GetEnergy(EnergyAcquireWay::Diamond);
-    Run(3);
+    PassSeconds(3);
     EXPECT_EQ(network->asked, "FIGHT_RESULT ");
     network->LetGo();
     PlayUntilIdle(server);
@@ -836,7 +836,7 @@ TEST_F(ServerPlayTest, NothingWonIsLostOrPaidTwice) {
             PlayUntilKilled(server, 20 + round * 37 % 60 * 5);
         }
         waitpid(game, nullptr, 0);
-        if (round % 20 == 19) Pass(server, day);
+        if (round % 20 == 19) SkipSeconds(server, day);
     }
 
     Begin(server);

@@ -201,29 +201,35 @@ protected:
         return network;
     }
 
-    void Run(int seconds) {
-        for (int frame = 0; frame < seconds * 20; ++frame) Frame();
-        for (int quiet = 0; quiet < 2; quiet = ServiceRequest::isSending() ? 0 : quiet + 1) Frame();  // the next request leaves a frame later
+    void PassFrames(int frames) {
+        for (; frames > 0; --frames) {
+            Time::Advance(0.05);
+            player->OnUpdate();
+            HttpClient::Poll();
+            Preferences::Flush();
+            if (ServiceRequest::isSending()) std::this_thread::sleep_for(std::chrono::microseconds(100));
+        }
     }
-
-    void Frame() {
-        Time::Advance(0.05);
-        player->OnUpdate();
-        HttpClient::Poll();
-        Preferences::Flush();
-        if (ServiceRequest::isSending()) std::this_thread::sleep_for(std::chrono::microseconds(100));
+    // Until the server has been asked and has answered.
+    void PassUntilQuiet() {
+        for (int quiet = 0; quiet < 2; quiet = ServiceRequest::isSending() ? 0 : quiet + 1) PassFrames(1);  // the next request leaves a frame later
+    }
+    void PassSeconds(int seconds) {
+        PassFrames(seconds * 20);
+        PassUntilQuiet();
     }
 
     void PlayUntilIdle(const Responder& server) {
         for (int frame = 0; frame < 200'000 && !(isLoggedIn && player->IsIdle()); ++frame) {
             if (frame % 100 == 0) server.Record();  // minutes pass in no time, but not for a server that starts again
             if (player->IsIdle()) player->UserLogin();
-            Frame();
+            PassFrames(1);
         }
         ASSERT_TRUE(isLoggedIn && player->IsIdle());
     }
 
-    void Pass(const Responder& server, int32_t seconds) {
+    // On both sides, in no time.
+    void SkipSeconds(const Responder& server, int32_t seconds) {
         if (!server.Ask("/pass", std::to_string(seconds))) return;
         passed += seconds;
         if (!player) return;
@@ -247,7 +253,7 @@ protected:
         const auto doSomething = [this] { Do(Random::Range(0, 3) == 0 ? Bot::Deeds()[0] : Bot::Deeds()[size_t(Random::Range(0, int32_t(Bot::Deeds().size())))]); };
         for (int frame = 0; frame < frames; ++frame) {
             if (frame % 7 == 6) doSomething();
-            Frame();
+            PassFrames(1);
         }
         doSomething();
         kill(getpid(), SIGKILL);

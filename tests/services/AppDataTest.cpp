@@ -29,7 +29,7 @@ protected:
     void OnShowSyncTimeView() { ++notices; }
 
     // Time passes, and the frames go on.
-    void Pass(double seconds) {
+    void PassSeconds(double seconds) {
         clock->Advance(seconds);
         for (int frame = 0; frame < 25; ++frame) {
             Time::Advance(0.05);
@@ -43,19 +43,19 @@ protected:
 };
 
 TEST_F(AppDataTest, ANewDayComesAtLocalMidnight) {
-    Pass(5);
+    PassSeconds(5);
     EXPECT_THAT(days, testing::IsEmpty());
-    Pass(5);
+    PassSeconds(5);
     EXPECT_THAT(days, testing::ElementsAre(1));
     EXPECT_EQ(AppData::LocalNow(), DateTime(2026, 1, 6));
-    Pass(2 * 86400);
+    PassSeconds(2 * 86400);
     EXPECT_THAT(days, testing::ElementsAre(1, 2)) << "after a long sleep";
 }
 
 TEST_F(AppDataTest, TheDevicesCalendarIsReadOnce) {
     const int32_t before = AppData::nowUtcSec();
     clock->utc = clock->utc.AddDays(400);
-    Pass(10);
+    PassSeconds(10);
     EXPECT_EQ(AppData::nowUtcSec(), before + 10);
     EXPECT_THAT(days, testing::ElementsAre(1));
 }
@@ -73,7 +73,7 @@ TEST_F(AppDataTest, TheServerHasTheLastWord) {
     answer(serverTime);
     EXPECT_TRUE(AppData::CheckTimeValid());
     EXPECT_EQ(notices, 1);
-    Pass(7);
+    PassSeconds(7);
     EXPECT_EQ(AppData::nowUtcSec(), serverTime + 7);
     EXPECT_THAT(days, testing::IsEmpty()) << "no day passed when the clock was set right";
 }
@@ -83,7 +83,7 @@ TEST_F(AppDataTest, TheServerIsAskedUntilItAnswers) {
     int questions = 0, serverTime = 0;
     AppData::requestServerTime = [&](const std::function<void(int32_t)>& answer) { ++questions, answer(serverTime); };
     AppData::Init();
-    for (int second = 0; second < 70; ++second) Pass(1);
+    for (int second = 0; second < 70; ++second) PassSeconds(1);
     EXPECT_GE(questions, 2);
     EXPECT_LE(questions, 5);
     FrameLoop::NotifyPause(true);
@@ -91,7 +91,7 @@ TEST_F(AppDataTest, TheServerIsAskedUntilItAnswers) {
     FrameLoop::NotifyPause(false);
     EXPECT_TRUE(AppData::IsTimeReliable());
     questions = 0;
-    for (int second = 0; second < 70; ++second) Pass(1);
+    for (int second = 0; second < 70; ++second) PassSeconds(1);
     EXPECT_EQ(questions, 0);
 }
 

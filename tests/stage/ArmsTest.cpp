@@ -83,14 +83,14 @@ std::vector<Arms> AllArms() {
 
 TEST_F(ArmsTest, EachPieceOfTheHangarHurtsAndIsHeardAsLongAsItFires) {
     Fight("", "}");
-    Run(0.5f);         // the tables are there
-    std::string wall;  // some guns fire past what is straight ahead
+    PassSeconds(0.5f);  // the tables are there
+    std::string wall;   // some guns fire past what is straight ahead
     for (int column = 1; column < 10; ++column) wall += Format(R"({0}{{ "unit": "Mantis", "place": [{1}, 0.6] }})", column == 1 ? "" : ", ", float(column) / 10);
     for (const Arms& arms : AllArms()) {
         SCOPED_TRACE(arms.preset);
         Unload();
         const FightScene& fight = Fight(arms.weapon, arms.more, wall);
-        Run(5);
+        PassSeconds(5);
         int64_t lost = 0;
         for (const BattleUnit* enemy : Enemies(fight)) lost += Lost(*enemy);
         EXPECT_GT(lost, 0);
@@ -181,10 +181,10 @@ TEST_F(ArmsTest, FlakBurstsWhereItsShellEndsAndAMarkTellsBefore) {
 TEST_F(ArmsTest, TheGreatBombClearsTheSky) {
     const FightScene& fight = Fight(R"({ "part": "UltimateBomb", "preset": "player/UltimateBomb3" })", R"(}, "skills": [{ "time": 8, "ultimate": "MegaBomb" }])",
                                     R"({ "unit": "Moth", "count": 4, "interval": 0.1, "place": [0.5, 0.75] })");
-    Run(7.9f);
+    PassSeconds(7.9f);
     const Vector3 place = fight.GetPlayerAircraft()->transform().position();
     ASSERT_GT(EnemyBulletsNear(place, 4), 20u);
-    Run(1.5f);
+    PassSeconds(1.5f);
     EXPECT_EQ(EnemyBulletsNear(place, 4), 0u);
     for (const BattleUnit* enemy : Enemies(fight)) EXPECT_GT(Lost(*enemy), 0);
 }
@@ -192,7 +192,7 @@ TEST_F(ArmsTest, TheGreatBombClearsTheSky) {
 TEST_F(ArmsTest, ATorpedoHurtsWhoStandsBesideItsTarget) {
     const FightScene& fight =
         Fight(R"({ "part": "Missile", "preset": "player/Torpedo" })", "}", R"({ "unit": "Mantis", "place": [0.5, 0.6] }, { "unit": "Mantis", "place": [0.66, 0.6] })");
-    Run(6);
+    PassSeconds(6);
     ASSERT_EQ(Enemies(fight).size(), 2u);
     for (const BattleUnit* enemy : Enemies(fight)) EXPECT_GT(Lost(*enemy), 0);
 }
@@ -202,19 +202,19 @@ TEST_F(ArmsTest, ALaserStaysOnABossThatBeginsItsNextStep) {
         SCOPED_TRACE(boss);
         const FightScene& fight = Fight(R"({ "part": "UltimateLaser", "preset": "player/UltimateLaser3", "buff": { "dot": true, "dotCooldown": 0.1 } })",
                                         R"(}, "skills": [{ "time": 8, "ultimate": "Laser" }])", Format(R"({{ "unit": "{0}", "place": [0.5, 0.75] }})", boss));
-        Run(8.5f);
+        PassSeconds(8.5f);
         BattleUnit& unit = *Enemies(fight).at(0);
         for (const Ref<BattleEntity>& part : std::vector(unit.curEntities)) part->DamageDmmediate(part->hp(), false, true);
-        for (int frame = 0; frame < 180 && !(unit.curStep == 1 && unit.GetCurState() == BattleUnit::BattleUnitState::Normal); ++frame) FrameLoop::Step();
+        PassUntil([&] { return unit.curStep == 1 && unit.GetCurState() == BattleUnit::BattleUnitState::Normal; }, 3);
         ASSERT_EQ(unit.curStep, 1);
-        Run(0.5f);
+        PassSeconds(0.5f);
         EXPECT_GT(Lost(unit), 0);
 
         unit.SetPause(true);
-        Run(0.2f);
+        PassSeconds(0.2f);
         unit.SetPause(false);
         const int64_t before = Lost(unit);
-        Run(0.3f);
+        PassSeconds(0.3f);
         EXPECT_GT(Lost(unit), before) << "after a rest";
         Unload();
     }
@@ -224,17 +224,17 @@ TEST_F(ArmsTest, AFighterHasOnlyTheArmsOfItsPresentFight) {
     FightScene& fight =
         Fight(R"({ "part": "Main", "preset": "player/FanGun" }, { "part": "Missile", "preset": "player/Rocket" }, { "part": "UAV_L", "preset": "player/DroneVulcan" })",
               R"(, "uavLeft": "DroneVulcan" })");
-    Run(5);
+    PassSeconds(5);
     EXPECT_GT(Lost(*Enemies(fight).at(0)), 0);
     fight.Clear();
     FromJsonText(fight, R"({ "fighter": { "weapons": [] } })");
     fight.Begin();
-    Run(5);
+    PassSeconds(5);
     EXPECT_EQ(Lost(*Enemies(fight).at(0)), 0) << "the same fighter, from the pool";
 
     Unload();
     const FightScene& next = Fight(R"({ "part": "Main", "preset": "player/SingleGun" })", "}");
-    Run(5);
+    PassSeconds(5);
     EXPECT_GT(Lost(*Enemies(next).at(0)), 0);
 }
 

@@ -28,7 +28,7 @@ TEST_F(EarningsTest, ASimulatedSweepPaysWhatAPlayersDoes) {
 TEST_F(EarningsTest, AVictoryBringsHomeWhatTheBossDroppedAndWhatMissionsAskFor) {
     const StageData::Template& first = *data.stageConfig->GetStageTemplate(10001);
     screens->Begin(first.id);
-    ASSERT_TRUE(RunUntil([&] { return screens->isWon.has_value(); }, 400));
+    ASSERT_TRUE(PassUntil([&] { return screens->isWon.has_value(); }, 400));
     const BattleData& battle = stage->battleData;
     EXPECT_GE(battle.ItemCount(ItemType::FighterModule), 8) << "parts come to the fighter from anywhere, also from the last boss";
 

@@ -31,7 +31,7 @@ TEST_F(FightTest, EveryFightRunsWithoutAComplaint) {
         SCOPED_TRACE(name);
         LogCapture log;
         Open(name);
-        Run(60);
+        PassSeconds(60);
         EXPECT_EQ(log.errors(), "");
         Unload();
     }
@@ -41,19 +41,15 @@ TEST_F(FightTest, TheCameraStaysWhereTheFighterFell) {
     FightScene& fight = Load("Wave");
     FromJsonText(fight, R"({ "fighter": { "uavLeft": "DroneVulcan", "attribute": { "hpMAX": 1 } }, "steers": [{ "time": 0, "place": [0.5, 0.6] }] })");
     const auto isFlying = [&] { return bool(fight.unitM()->curPlayer); };
-    const auto runUntil = [&](bool flies) {
-        for (int i = 0; i < 1200 && isFlying() != flies; ++i) FrameLoop::Step();
-        ASSERT_EQ(isFlying(), flies);
-    };
-    runUntil(true);
-    runUntil(false);
+    ASSERT_TRUE(PassUntil(isFlying, 20));
+    ASSERT_TRUE(PassUntil(std::not_fn(isFlying), 20));
     for (const Ref<BattleUnit>& unit : fight.unitM()->units()) EXPECT_FALSE(unit->isReleased()) << "its drones have left with it";
     const Transform& camera = fight.mainCamera()->transform();
     const Vector3 place = camera.position();
-    Run(2);
+    PassSeconds(2);
     EXPECT_EQ(camera.position(), place);
     EXPECT_TRUE(camera.Get<CameraShake>()->IsDone());
-    runUntil(true);  // the next fight
+    EXPECT_TRUE(PassUntil(isFlying, 20)) << "the next fight";
 }
 
 TEST_F(FightTest, AWaveCanBeWon) {
@@ -61,8 +57,7 @@ TEST_F(FightTest, AWaveCanBeWon) {
         SCOPED_TRACE(scene);
         FightScene& fight = Load(scene);
         FromJsonText(fight, R"({ "fighter": { "attribute": { "hpMAX": 1000000000, "atk": 1000 } } })");
-        for (int frame = 0; frame < 6000 && !fight.hasWon(); ++frame) FrameLoop::Step();
-        EXPECT_TRUE(fight.hasWon());
+        EXPECT_TRUE(PassUntil([&] { return fight.hasWon(); }, 100));
         Unload();
     }
 }
@@ -72,7 +67,7 @@ TEST_F(FightTest, ABossShowsWhatCanBeHit) {
         SCOPED_TRACE(boss);
         FightScene& fight = Load(boss);
         FromJsonText(fight, R"({ "fighter": { "attribute": { "hpMAX": 1000000000, "atk": 1 } } })");
-        Run(8);
+        PassSeconds(8);
         int open = 0, shut = 0;
         for (const Ref<BattleUnit>& unit : fight.unitM()->units()) {
             if (unit->isPlayer()) continue;
@@ -96,14 +91,14 @@ TEST_F(FightTest, TheFighterRamsWhatFliesAndPassesAboveTheGround) {
         FromJsonText(fight, R"({ "fighter": { "attribute": { "hpMAX": 1000000000 } } })");
         int passed = 0, rammed = 0;
         for (int i = 0; i < 20; ++i) {
-            Run(1);
+            PassSeconds(1);
             PlayerAircraft& fighter = *fight.unitM()->curPlayer;
             const std::vector<Ref<BattleUnit>> units = fight.unitM()->units();
             for (const Ref<BattleUnit>& unit : units) {
                 if (!unit || unit->isPlayer() || !unit->curEntity()->GetRun()) continue;
                 fighter.curEntity()->crashCD = 0;
                 fighter.transform().SetPosition(unit->curEntity()->positionInBattlePlane());
-                for (int frame = 0; frame < 2; ++frame) FrameLoop::Step();
+                PassFrames(2);
                 ++(fighter.curEntity()->crashCD > 0 ? rammed : passed);
             }
         }
@@ -124,7 +119,7 @@ TEST_F(FightTest, TheLoomIsInFullViewBeforeItWeaves) {
             if (unit && !unit->isPlayer()) return unit.get();
         return nullptr;
     };
-    for (int i = 0; i < 900 && !(findLoom() && findLoom()->isFireReleasing()); ++i) FrameLoop::Step();
+    PassUntil([&] { return findLoom() && findLoom()->isFireReleasing(); }, 15);
     const BattleUnit* loom = findLoom();
     ASSERT_TRUE(loom && loom->isFireReleasing());
     EXPECT_LT(fight.mainCamera()->WorldToViewport(loom->transform().PointToWorld({0, 0, -1})).y, 0.95f);
@@ -168,13 +163,13 @@ TEST_F(FightTest, AfterTenMinutesAgainstEverythingAllIsBackInThePools) {
     LogCapture log;
     FightScene& fight = Load("Wave");
     FromJsonText(fight, Everything());
-    Run(600);
+    PassSeconds(600);
     EXPECT_EQ(log.errors(), "");
     EXPECT_GT(BulletUpdater::instance()->activeBulletCount(), 0u);
     EXPECT_GT(CountInUse<BattleUnitPool>("Unit/"), 0);
     fight.Clear();
     fight.SetEnabled(false);
-    Run(2);  // some bullets fade out
+    PassSeconds(2);  // some bullets fade out
     EXPECT_EQ(BulletUpdater::instance()->activeBulletCount(), 0u);
     EXPECT_EQ(CountInUse<BulletPool>("Bullets/"), 0);
     EXPECT_EQ(CountInUse<EffectPool>("Effect/"), 0);
@@ -192,7 +187,7 @@ TEST_F(FightTest, ASteadyFrameTakesNoMemory) {
     for (const char* effect : {"Effect/Hit", "Effect/FighterHit"}) EffectPool::instance()->CreatePool(Template::Find(effect), 100);
     for (const char* bullet : {"Bullets/EnemyDrop", "Bullets/EnemyLong", "Bullets/PlayerShot", "Bullets/PlayerRocket"})
         BulletPool::instance()->CreatePool(Template::Find(bullet), 800);
-    Run(60);
+    PassSeconds(60);
     size_t frames = 0;
     for (int i = 0; i < 600; ++i) {
         const size_t before = AllocationCount();

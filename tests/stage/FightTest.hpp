@@ -2,9 +2,8 @@
 #pragma once
 #include <gmock/gmock.h>
 
+#include "PassTime.hpp"
 #include "engine/core/Random.hpp"
-#include "engine/loop/FrameLoop.hpp"
-#include "engine/scene/Scene.hpp"
 #include "foundation/pools/SingletonMono.hpp"
 #include "stage/trials/FightScene.hpp"
 
@@ -24,16 +23,10 @@ protected:
     // Leaves a fight as the game does: the next fight has to manage with what is left.
     static void Unload() { Scene::UnloadAll(); }
 
-    static void Open(const std::string& name) {
-        const auto loading = Scene::LoadBeside("battle/" + name);
-        while (!loading->done) FrameLoop::Step();
-    }
+    static void Open(const std::string& name) { LoadScene("battle/" + name); }
     static FightScene& Load(const std::string& name) {
         Open(name);
         return *Scene::FindObject("Controller")->Get<FightScene>();
-    }
-    static void Run(float seconds) {
-        for (int i = 0; i < int(seconds * 60); ++i) FrameLoop::Step();
     }
 };
 

@@ -48,7 +48,7 @@ protected:
         map.InitTiles(Vector3(0), view);
         map.SetRun(true);
     }
-    void Step(float seconds) {
+    void PassSeconds(float seconds) {
         for (float time = 0; time < seconds; time += frame) {
             FrameLoop::Step(frame);
             map.UpdateState(frame, Vector3(0));
@@ -85,7 +85,7 @@ TEST_F(MapTest, EachWorldFillsTheViewFromTheFirstMomentOn) {
         ExpectNoGap();
         map.overriedSpeed = 8;
         for (int i = 0; i < 400; ++i) {
-            Step(0.25f);
+            PassSeconds(0.25f);
             ExpectNoGap();
         }
         EXPECT_NEAR(map.currMileage(), 800, 1);
@@ -101,9 +101,9 @@ TEST_F(MapTest, ABossHasAGroundOfItsOwn) {
     const float gate = map.GetFirstBossTilePosZ();
     EXPECT_EQ(gate, map.curTiles().back()->transform().position().z + map.curTiles().back()->tileSize);
     map.overriedSpeed = 8;
-    Step(gate / 8);
+    PassSeconds(gate / 8);
     EXPECT_THAT(Strip(), testing::HasSubstr("CoastBossEntry CoastBossLoop"));
-    Step(20);
+    PassSeconds(20);
     ExpectNoGap();
     EXPECT_EQ(Strip().find("Entry"), std::string::npos);
 }
@@ -121,7 +121,7 @@ TEST_F(MapTest, AWayIsFlownAtFullSpeedAndEndsInTime) {
     map.Scroll(8, 1.5f, 0.8f, 0.8f, 15, [&] { ++arrived; });
     float fastest = 0;
     for (int i = 0; i < 1000 && !arrived; ++i) {
-        Step(frame);
+        PassSeconds(frame);
         fastest = std::max(fastest, map.currSpeed());
     }
     EXPECT_EQ(arrived, 1);
@@ -138,11 +138,11 @@ TEST_F(MapTest, NobodyArrivesInTheNextMap) {
     Open("Coast");
     bool arrived = false;
     map.DecelScroll(0.01f, 1, [&] { arrived = true; });
-    Step(0.5f);
+    PassSeconds(0.5f);
     map.Clear();
-    Step(0.1f);
+    PassSeconds(0.1f);
     Open("Desert");
-    Step(3);
+    PassSeconds(3);
     EXPECT_FALSE(arrived);
 }
 
@@ -151,7 +151,7 @@ TEST_F(MapTest, ALoadThatIsOvertakenLeavesNothing) {
     FrameLoop::Step(frame);
     Open("Ice");
     Wait(first);
-    Step(1);
+    PassSeconds(1);
     ExpectNoGap();
     EXPECT_THAT(Strip(), testing::StartsWith("IceFirst"));
     std::vector<std::string> scenes;
@@ -165,7 +165,7 @@ TEST_F(MapTest, AMapThatIsntThereIsSaid) {
     EXPECT_EQ(expected.errors(), "there is no map \"Moon\"\n");
     map.InitTiles(Vector3(0), view);
     map.SetRun(true);
-    Step(1);
+    PassSeconds(1);
     EXPECT_FALSE(map.tileRoot());
 }
 
@@ -186,11 +186,11 @@ TEST_F(MapTest, ABossBringsItsSkyAndTakesItAlong) {
     map.SetBossEvnActive("CoastBoss", true);
     map.SetBossEvnPos(5);
     map.BossEvnEnter();
-    Step(1);
+    PassSeconds(1);
     EXPECT_TRUE(map.IsBossEvnActive());
     EXPECT_EQ(sky->transform().position().z, 5);
     map.BossEvnExit();
-    Step(20);
+    PassSeconds(20);
     EXPECT_FALSE(map.IsBossEvnActive());
 }
 
@@ -199,21 +199,21 @@ TEST_F(MapTest, RainThatWasCalledOffDoesntCome) {
     const auto isRaining = [&] { return weather.FindBelow<ParticleSystem>() != nullptr; };
     weather.Init("rain");
     weather.SetDisplayWeather(true);
-    Step(1.5f);
+    PassSeconds(1.5f);
     EXPECT_FALSE(isRaining());
-    Step(1);
+    PassSeconds(1);
     EXPECT_TRUE(isRaining());
     weather.SetDisplayWeather(false);
-    Step(1.5f);
+    PassSeconds(1.5f);
     EXPECT_FALSE(isRaining());
     weather.SetDisplayWeather(true);
-    Step(0.5f);
+    PassSeconds(0.5f);
     weather.SetDisplayWeather(false);
-    Step(5);
+    PassSeconds(5);
     EXPECT_FALSE(isRaining()) << "a surprise began in between";
     weather.SetDisplayWeather(true);
     weather.Init("normal");
-    Step(5);
+    PassSeconds(5);
     EXPECT_FALSE(isRaining());
 }
 
@@ -224,15 +224,15 @@ TEST_F(MapTest, ASandstormFadesInAndOut) {
     const float full = thickness();
     weather.SetDisplayWeather(true);
     EXPECT_EQ(thickness(), 0);
-    Step(2.5f);
+    PassSeconds(2.5f);
     EXPECT_EQ(thickness(), full);
     weather.SetDisplayWeather(false);
-    Step(1.5f);
+    PassSeconds(1.5f);
     EXPECT_EQ(thickness(), 0);
     weather.SetDisplayWeather(true);
-    Step(1);
+    PassSeconds(1);
     weather.SetDisplayWeather(true);
-    Step(2.5f);
+    PassSeconds(2.5f);
     EXPECT_EQ(thickness(), full) << "also if it was called twice";
 }
 

@@ -23,7 +23,7 @@ struct BatchFactoryTest : StageTest {
         batch.unitProperty.notCounted = notCounted;
         factory.AddBatch(std::move(batch));
     }
-    void Run(float seconds) {
+    void PassSeconds(float seconds) {
         factory.Launch();
         for (const float end = time + seconds; time < end - 0.01f;) {
             time += 0.25f;
@@ -45,16 +45,16 @@ TEST_F(BatchFactoryTest, UnitsComeOneByOneFromTheirBatchsMomentOn) {
     Add(0.5f, 3, 0.5f);
     Add(0.5f, 1, 0);
     Add(1, 2, 0.6f);
-    Run(3);
+    PassSeconds(3);
     EXPECT_THAT(came, ElementsAre(Coming{0.5f, 0, 0}, Coming{0.5f, 1, 0}, Coming{1, 0, 1}, Coming{1, 2, 0}, Coming{1.5f, 0, 2}, Coming{1.75f, 2, 1}));
 }
 
 TEST_F(BatchFactoryTest, AWaveIsSentOnceAllThatCountHaveCome) {
     Add(0, 2, 1);
     Add(0, 5, 1, true);
-    Run(1);
+    PassSeconds(1);
     EXPECT_FALSE(factory.IsFinished());
-    Run(0.25f);
+    PassSeconds(0.25f);
     EXPECT_TRUE(factory.IsFinished()) << "those that don't count still come";
     factory.Clear();
     EXPECT_FALSE(factory.HasCountedUnits());
@@ -62,7 +62,7 @@ TEST_F(BatchFactoryTest, AWaveIsSentOnceAllThatCountHaveCome) {
 
 TEST_F(BatchFactoryTest, AUnitThatIsntThereHoldsNobodyUp) {
     Add(0, 2, 0.25f, false, "");
-    Run(1);
+    PassSeconds(1);
     EXPECT_EQ(came.size(), 2u);
     EXPECT_TRUE(factory.IsFinished());
     EXPECT_EQ(log.errors(), "<color=red>Empty unit:</color>\n<color=red>Empty unit:</color>\n");

@@ -50,8 +50,7 @@ protected:
         FrameLoop::SetDrawing(false);
         Input::Reset();
         Screen::Set({1080, 1920});
-        const auto loading = Scene::LoadBeside("battle/UnitTester");
-        while (!loading->done) FrameLoop::Step();
+        LoadScene("battle/UnitTester");
         controller = Scene::FindFirst<SimpleBattleController>();
     }
     ~UnitTesterTest() override {
@@ -64,37 +63,37 @@ protected:
 };
 
 TEST_F(UnitTesterTest, OneEnemyFightsOneFighter) {
-    for (int i = 0; i < 600 && !controller->GetPlayerAircraft(); ++i) FrameLoop::Step();
+    PassUntil([&] { return controller->GetPlayerAircraft() != nullptr; }, 10);
     const PlayerAircraft* fighter = controller->GetPlayerAircraft();
     ASSERT_NE(fighter, nullptr);
     EXPECT_EQ(fighter->hp(), 1100) << "100 of its own, 1000 from the scene";
     BattleUnit* enemy = controller->unitM()->units().back().get();
     EXPECT_FALSE(enemy->isPlayer());
     EXPECT_EQ(enemy->curEntity()->hpMAX(), 1100);
-    for (int i = 0; i < 600; ++i) FrameLoop::Step();
+    PassSeconds(10);
     EXPECT_LT(enemy->curEntity()->hp(), enemy->curEntity()->hpMAX()) << "it has been hit";
 }
 
 TEST_F(UnitTesterTest, TheFightCanBeOverAStagesWorld) {
     FromJsonText(*Scene::FindFirst<BattleUnitTester>(), R"({ "m_LoadBattleMap": true, "m_BattleMapName": "City" })");
-    for (int i = 0; i < 600 && !controller->GetPlayerAircraft(); ++i) FrameLoop::Step();
+    PassUntil([&] { return controller->GetPlayerAircraft() != nullptr; }, 10);
     const BackgroundManager* map = Scene::FindFirst<BackgroundManager>();
     ASSERT_NE(map, nullptr);
     const float mileage = map->currMileage();
-    for (int i = 0; i < 60; ++i) FrameLoop::Step();
+    PassSeconds(1);
     EXPECT_FALSE(map->curTiles().empty());
     EXPECT_NEAR(map->currMileage() - mileage, controller->background()->speed(), 0.05f) << "as fast as the plain floor";
 }
 
 TEST_F(UnitTesterTest, TheEnemyCanBeHeld) {
-    for (int i = 0; i < 300; ++i) FrameLoop::Step();
+    PassSeconds(5);
     BattleUnit* enemy = controller->unitM()->units().back().get();
     Tap("Hold");
     const Vector3 place = enemy->transform().position();
-    for (int i = 0; i < 60; ++i) FrameLoop::Step();
+    PassSeconds(1);
     EXPECT_EQ(enemy->transform().position(), place);
     Tap("GoOn");
-    for (int i = 0; i < 60; ++i) FrameLoop::Step();
+    PassSeconds(1);
     EXPECT_NE(enemy->transform().position(), place);
 }
 

@@ -34,23 +34,23 @@ protected:
         Time::Reset();
     }
 
-    void Frame(int count = 1, float seconds = second60) {
-        for (int i = 0; i < count; ++i) {
+    void PassFrames(int frames, float seconds = second60) {
+        for (; frames > 0; --frames) {
             FrameLoop::Step(seconds);
             view->UpdateState(seconds);
         }
     }
     void Press(Vector2 pixels) {
         Input::Press(1, pixels);
-        Frame();
+        PassFrames(1);
     }
     void MoveTo(Vector2 pixels) {
         Input::Move(1, pixels);
-        Frame();
+        PassFrames(1);
     }
     void Release() {
         Input::Release(1);
-        Frame();
+        PassFrames(1);
     }
     Vector3 At() const { return fighter->transform().position(); }
     Vector3 Below(Vector2 pixels) const { return *Plane{}.Hit(camera->ScreenRay(pixels)); }  // in the battle's plane
@@ -71,13 +71,13 @@ TEST_F(ViewportTest, TheFighterKeepsItsOffsetFromTheFinger) {
     EXPECT_GT(At().z, before.z) << "in the same frame";
     for (int i = 2; i <= 10; ++i) MoveTo(finger + way * (float(i) / 10));
     EXPECT_TRUE(Near(view->playerTargetPos, Below(finger + way) + offset, 0.001f));
-    Frame(12);
+    PassFrames(12);
     EXPECT_TRUE(Near(At(), Below(finger + way) + offset, 0.02f)) << "0.2 s after the finger has stopped";
 
     Release();
     const Vector3 left = At();
     Press({100, 100});
-    Frame(12);
+    PassFrames(12);
     EXPECT_TRUE(Near(At(), left, 0.02f)) << "another touch, another offset";
 }
 
@@ -96,7 +96,7 @@ TEST_F(ViewportTest, ItCannotBeDraggedOutOfView) {
         Press({540, 960});
         MoveTo(Vector2(540, 960) + way);
         EXPECT_TRUE(Near(view->playerTargetPos, corner, 0.01f)) << way.x << ' ' << way.y;
-        Frame(120);
+        PassFrames(120);
         EXPECT_TRUE(Near(At(), corner, 0.02f));
         Release();
     }
@@ -110,7 +110,7 @@ TEST_F(ViewportTest, ATouchThatBeganOnAControlNeverSteers) {
     const Vector3 before = At();
     Press({540, 960});
     MoveTo({540, 1500});
-    Frame(12);
+    PassFrames(12);
     EXPECT_EQ(At(), before);
     Release();
     Press({540, 1500});
@@ -124,23 +124,23 @@ TEST_F(ViewportTest, OnlyTheOldestFingerSteers) {
     button.SetSize({200, 200});
     button.object().Add<Image>();
     Input::Press(2, {540, 960});
-    Frame();
+    PassFrames(1);
     Vector3 before = At();
     Press({200, 300});
     MoveTo({300, 300});
-    Frame(12);
+    PassFrames(12);
     EXPECT_EQ(At(), before) << "it holds a control";
     Input::Release(2);
-    Frame(2);
+    PassFrames(2);
     MoveTo({400, 300});
-    Frame(12);
+    PassFrames(12);
     EXPECT_GT(At().x, before.x + 0.2f) << "now the other one is the oldest";
 
     Input::Press(3, {900, 300});
-    Frame(120);  // the camera comes to rest
+    PassFrames(120);  // the camera comes to rest
     before = At();
     Release();
-    Frame(12);
+    PassFrames(12);
     EXPECT_TRUE(Near(At(), before, 0.02f)) << "the next one takes over from where it is";
 }
 
@@ -160,7 +160,7 @@ protected:
 };
 
 TEST_F(SlowMotionTest, ALiftedFingerSlowsTheGameDown) {
-    Frame(5);
+    PassFrames(5);
     EXPECT_THAT(changes, IsEmpty()) << "not before the first touch";
     Press({500, 500});
     Release();
@@ -178,7 +178,7 @@ TEST_F(SlowMotionTest, IsSteeredOutOfAsQuicklyAsWithout) {
     const auto dodge = [this](int restingFrames) {
         Press({300, 300});
         Release();
-        Frame(restingFrames, restingFrames ? second60 : 0);
+        PassFrames(restingFrames, restingFrames ? second60 : 0);
         Press({300, 300});
         const float from = At().x;
         for (int i = 1; i <= 12; ++i) MoveTo({300.0f + 30 * float(i), 300});
@@ -188,7 +188,7 @@ TEST_F(SlowMotionTest, IsSteeredOutOfAsQuicklyAsWithout) {
     };
     const float usual = dodge(0);
     EXPECT_GT(usual, 1);
-    Frame(120);
+    PassFrames(120);
     fighter->transform().SetPosition({0, 0, 3});
     EXPECT_NEAR(dodge(180), usual, 0.1f * usual);
 }
@@ -210,14 +210,14 @@ TEST_F(SlowMotionTest, NotWhileTheFighterComesInOrUsesItsUltimateSkill) {
     Press({500, 500});
     view->initEnterBattleFlag = true;
     Release();
-    Frame(5);
+    PassFrames(5);
     EXPECT_THAT(changes, IsEmpty());
     Press({500, 500});
     EXPECT_FALSE(view->initEnterBattleFlag);
     Release();
     EXPECT_THAT(changes, ElementsAre(true));
     fighter->isUltimateSkillReleasing = true;
-    Frame(5);
+    PassFrames(5);
     EXPECT_THAT(changes, ElementsAre(true, false));
 }
 
@@ -230,15 +230,15 @@ TEST_F(ViewportTest, TheCameraFollowsToTheSides) {
         fighter->transform().SetPosition(place);
         view->playerTargetPos = place;
         const float before = CameraX();
-        Frame();
+        PassFrames(1);
         EXPECT_LT(std::abs(CameraX() - before), 9 * second60) << "softly";
-        Frame(180);
+        PassFrames(180);
         EXPECT_NEAR(CameraX(), side * 0.97f, 0.005f);
     }
     view->cameraParam.useSmooth = false;
     view->playerTargetPos = {edge, 0, 3};
     fighter->transform().SetPosition({edge, 0, 3});
-    Frame();
+    PassFrames(1);
     EXPECT_NEAR(CameraX(), 0.97f, 0.001f);
 }
 

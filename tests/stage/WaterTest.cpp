@@ -1,4 +1,5 @@
 // The sea's surface: what it shows follows from its material, and its waves pass with the ground.
+#include "PassTime.hpp"
 #include "engine/core/Log.hpp"
 #include "engine/graphics/MeshRenderer.hpp"
 #include "engine/graphics/RenderPass.hpp"
@@ -68,7 +69,7 @@ TEST_F(WaterTest, WavesKeepToTheGround) {
     const auto wayAfter = [&](float speed) {
         const float before = material.GetVector("_WaveOffset").y;
         water.waterRelativeSpeedY = speed;
-        for (int i = 0; i < 64; ++i) FrameLoop::Step(frame);
+        PassFrames(64, frame);
         return (material.GetVector("_WaveOffset").y - before) / material.GetVector("_WaveScale4").y;
     };
     EXPECT_NEAR(wayAfter(1.6f), 1.6f, 0.001f);

@@ -29,7 +29,7 @@ TEST_F(WholeStageTest, TheFirstStageFromItsStartToItsReward) {
     int32_t waves = 0;
     stage->waveFinished.AddListener([&](int32_t, int32_t) { ++waves; });
     screens->Begin(10001);
-    ASSERT_TRUE(RunUntil(StageState::Victory, 400));
+    ASSERT_TRUE(PassUntil(StageState::Victory, 400));
 
     const BattleData& battle = stage->battleData;
     EXPECT_THAT(events, ElementsAre(1, 2, 0));
@@ -40,7 +40,7 @@ TEST_F(WholeStageTest, TheFirstStageFromItsStartToItsReward) {
     EXPECT_FALSE(user.HasBattlingStage());
 
     stage->ClearStage();
-    Run(1);
+    PassSeconds(1);
     EXPECT_TRUE(stage->units().empty());
     EXPECT_EQ(BulletUpdater::instance()->activeBulletCount(), 0u);
     EXPECT_EQ(Time::timeScale(), 1);
@@ -50,7 +50,7 @@ TEST_F(WholeStageTest, AnInterruptedBattleGoesOnWithTheNextWave) {
     const std::vector<int32_t> waves{Wave(), Wave(), Wave(), Wave()};
     Begin(waves);
     stage->battleData.SetLevel(1);
-    ASSERT_TRUE(RunUntil([&] { return stage->battleData.currWaveIndex == 2; }));
+    ASSERT_TRUE(PassUntil([&] { return stage->battleData.currWaveIndex == 2; }));
     stage->battleData.AddItem(int32_t(ItemType::Star), 77);
     stage->battleData.SaveBattlingData(false);
     const BattlingPrstData snapshot = data.userDataProxy().GetBattlingData();
@@ -58,25 +58,25 @@ TEST_F(WholeStageTest, AnInterruptedBattleGoesOnWithTheNextWave) {
     stage->ClearStage();
 
     Begin(waves, &snapshot);
-    ASSERT_TRUE(RunUntil(StageState::Normal));
+    ASSERT_TRUE(PassUntil(StageState::Normal));
     EXPECT_EQ(stage->battleData.currWaveIndex, 2);
     EXPECT_GE(stage->battleData.ItemCount(ItemType::Star), stars);
-    EXPECT_TRUE(RunUntil(StageState::Victory));
+    EXPECT_TRUE(PassUntil(StageState::Victory));
 }
 
 TEST_F(WholeStageTest, ABattleInterruptedAtAChoiceGoesOnWithIt) {
     const std::vector<int32_t> waves{Wave(), Wave()};
     screens->answers = false;
     Begin(waves);
-    ASSERT_TRUE(RunUntil(StageState::Normal));
+    ASSERT_TRUE(PassUntil(StageState::Normal));
     stage->battleData.AcquireItem(ItemType::Exp, data.stageConfig->GetStageLevelTemplate(1)->expMax);
-    ASSERT_TRUE(RunUntil(StageState::WaitSkillSelect));
+    ASSERT_TRUE(PassUntil(StageState::WaitSkillSelect));
     const BattlingPrstData snapshot = data.userDataProxy().GetBattlingData();
     stage->ClearStage();
 
     screens->answers = true;
     Begin(waves, &snapshot);
-    EXPECT_TRUE(RunUntil(StageState::Victory));
+    EXPECT_TRUE(PassUntil(StageState::Victory));
     EXPECT_THAT(screens->told, ElementsAre("cards", "cards", "victory"));
     EXPECT_EQ(stage->battleData.GetUsedSkills().size(), 1u);
 }
@@ -85,16 +85,16 @@ TEST_F(WholeStageTest, WhoGoesOnWithHisFirstWaveDoesNotChooseAgainBeforeIt) {
     const std::vector<int32_t> waves{Wave(WaveType::Normal, 30), Wave()};
     BattleData::prstDebugAttr.readyReward = true;  // a talent
     Begin(waves);
-    ASSERT_TRUE(RunUntil(StageState::Normal));
+    ASSERT_TRUE(PassUntil(StageState::Normal));
     EXPECT_THAT(screens->told, ElementsAre("cards"));
     Kill();
-    ASSERT_TRUE(RunUntil([&] { return fighter().revivalCount == 1 && stage->GetCurrState() == StageState::Normal; }));
+    ASSERT_TRUE(PassUntil([&] { return fighter().revivalCount == 1 && stage->GetCurrState() == StageState::Normal; }));
     const BattlingPrstData snapshot = data.userDataProxy().GetBattlingData();
     stage->ClearStage();
 
     screens->told.clear();
     Begin(waves, &snapshot);
-    ASSERT_TRUE(RunUntil(StageState::Normal));
+    ASSERT_TRUE(PassUntil(StageState::Normal));
     EXPECT_EQ(stage->battleData.currWaveIndex, 0);
     EXPECT_THAT(screens->told, testing::IsEmpty());
     EXPECT_EQ(stage->battleData.GetUsedSkills().size(), 1u);
@@ -103,14 +103,14 @@ TEST_F(WholeStageTest, WhoGoesOnWithHisFirstWaveDoesNotChooseAgainBeforeIt) {
 TEST_F(WholeStageTest, ABattleInterruptedAfterItsLastWaveIsWon) {
     const std::vector<int32_t> waves{Wave(), Wave()};
     Begin(waves);
-    ASSERT_TRUE(RunUntil([&] { return stage->battleData.IsLastWave() && stage->GetCurrState() == StageState::WaveFinishing; }));
+    ASSERT_TRUE(PassUntil([&] { return stage->battleData.IsLastWave() && stage->GetCurrState() == StageState::WaveFinishing; }));
     const BattlingPrstData snapshot = data.userDataProxy().GetBattlingData();
     const int32_t killed = stage->battleData.enemyKilled;
     ASSERT_GT(killed, 0);
     stage->ClearStage();
 
     Begin(waves, &snapshot);
-    EXPECT_TRUE(RunUntil(StageState::Victory));
+    EXPECT_TRUE(PassUntil(StageState::Victory));
     EXPECT_EQ(stage->battleData.enemyKilled, killed) << "the settlement tells of the whole battle";
     const std::optional<StageRecord> record = data.userDataProxy().GetStageRecord(10001);
     ASSERT_TRUE(record);
@@ -124,54 +124,54 @@ TEST_F(WholeStageTest, TheLastEnemysLootOutlivesAnInterruption) {
     const std::vector<int32_t> waves{Wave(), Wave(WaveType::Normal, 2, [](auto& wave) { wave.waveDropIds = {stars, gem}; })};
     const auto won = [this] { return std::pair(stage->battleData.ItemCount(ItemType::Star), stage->battleData.ItemCount(ItemType::Gem)); };
     Begin(waves);
-    ASSERT_TRUE(RunUntil([&] { return stage->battleData.IsLastWave() && stage->GetCurrState() == StageState::WaveFinishing; }));
+    ASSERT_TRUE(PassUntil([&] { return stage->battleData.IsLastWave() && stage->GetCurrState() == StageState::WaveFinishing; }));
     const BattlingPrstData snapshot = data.userDataProxy().GetBattlingData();
     const auto before = won();
-    ASSERT_TRUE(RunUntil(StageState::Victory));
+    ASSERT_TRUE(PassUntil(StageState::Victory));
     const auto all = won();
     EXPECT_NE(all, before);
     stage->ClearStage();
 
     Begin(waves, &snapshot);
-    ASSERT_TRUE(RunUntil(StageState::Victory));
+    ASSERT_TRUE(PassUntil(StageState::Victory));
     EXPECT_EQ(won(), all);
 }
 
 TEST_F(WholeStageTest, WhoLeavesHasLostEvenOnTheWayHome) {
     Begin({Wave(), Wave()});
-    ASSERT_TRUE(RunUntil([&] { return stage->battleData.IsLastWave() && stage->GetCurrState() == StageState::WaveFinishing; }));
+    ASSERT_TRUE(PassUntil([&] { return stage->battleData.IsLastWave() && stage->GetCurrState() == StageState::WaveFinishing; }));
     stage->SetPause(true);
     stage->SetStageFailed();
-    ASSERT_TRUE(RunUntil(StageState::Failed));
+    ASSERT_TRUE(PassUntil(StageState::Failed));
     EXPECT_EQ(data.userDataProxy().GetStageRecord(10001)->waveHighest, 1) << "the wave that he leaves doesn't count";
 }
 
 TEST_F(WholeStageTest, ARewardBetweenTwoWavesWaitsForTheNext) {
     Begin({Wave(), Wave(WaveType::Boss), Wave()});
-    ASSERT_TRUE(RunUntil(StageState::WaveEntering)) << "the ground hurries on to the boss";
+    ASSERT_TRUE(PassUntil(StageState::WaveEntering)) << "the ground hurries on to the boss";
     stage->AcquireSkillRewardItem();
-    Run(1);
+    PassSeconds(1);
     EXPECT_TRUE(screens->told.empty());
-    ASSERT_TRUE(RunUntil([&] { return !screens->told.empty(); }));
+    ASSERT_TRUE(PassUntil([&] { return !screens->told.empty(); }));
     EXPECT_THAT(screens->told, ElementsAre("cards"));
-    EXPECT_TRUE(RunUntil(StageState::Victory));
+    EXPECT_TRUE(PassUntil(StageState::Victory));
 }
 
 TEST_F(WholeStageTest, WhatIsPickedUpBetweenTwoWavesOutlivesAnInterruption) {
     const std::vector<int32_t> waves{Wave(), Wave(WaveType::Boss, 30), Wave()};
     screens->answers = false;
     Begin(waves);
-    ASSERT_TRUE(RunUntil(StageState::WaveEntering));
+    ASSERT_TRUE(PassUntil(StageState::WaveEntering));
     stage->AcquireSkillRewardItem();
     stage->battleData.AddItem(int32_t(ItemType::Star), 5000);
-    ASSERT_TRUE(RunUntil(StageState::WaitSkillSelect));
+    ASSERT_TRUE(PassUntil(StageState::WaitSkillSelect));
     const BattlingPrstData atChoice = data.userDataProxy().GetBattlingData();
     stage->ClearStage();
 
     screens->answers = true;
     screens->told.clear();
     Begin(waves, &atChoice);
-    ASSERT_TRUE(RunUntil([&] { return !screens->told.empty() && stage->GetCurrState() == StageState::Normal; }));
+    ASSERT_TRUE(PassUntil([&] { return !screens->told.empty() && stage->GetCurrState() == StageState::Normal; }));
     EXPECT_THAT(screens->told, ElementsAre("cards"));
     EXPECT_EQ(stage->battleData.currWaveIndex, 1);
     EXPECT_GE(stage->battleData.ItemCount(ItemType::Star), 5000);
@@ -181,10 +181,10 @@ TEST_F(WholeStageTest, WhatIsPickedUpBetweenTwoWavesOutlivesAnInterruption) {
 
 TEST_F(WholeStageTest, WhoFindsACardStillGetsTheOneOfHisNewLevel) {
     Begin({Wave(WaveType::Normal, 10), Wave()});
-    ASSERT_TRUE(RunUntil(StageState::Normal));
+    ASSERT_TRUE(PassUntil(StageState::Normal));
     stage->battleData.IsWaveLevelUp = true;
     stage->AcquireSkillRewardItem();
-    ASSERT_TRUE(RunUntil([&] { return stage->battleData.currWaveIndex == 1; }));
+    ASSERT_TRUE(PassUntil([&] { return stage->battleData.currWaveIndex == 1; }));
     EXPECT_THAT(screens->told, ElementsAre("cards", "cards"));
 }
 
@@ -193,9 +193,9 @@ TEST_F(WholeStageTest, WhoReachesALevelOnTheWayToASupplyShipGetsThatCardToo) {
         SCOPED_TRACE(NameOf(ship));
         screens->told.clear();
         Begin({Wave(ship), Wave()});
-        ASSERT_TRUE(RunUntil(StageState::WaveEntering));
+        ASSERT_TRUE(PassUntil(StageState::WaveEntering));
         stage->battleData.AcquireItem(ItemType::Exp, data.stageConfig->GetStageLevelTemplate(1)->expMax);
-        EXPECT_TRUE(RunUntil(StageState::Victory));
+        EXPECT_TRUE(PassUntil(StageState::Victory));
         EXPECT_THAT(screens->told, ElementsAre("cards", "cards", "victory"));
         stage->ClearStage();
     }
@@ -203,28 +203,28 @@ TEST_F(WholeStageTest, WhoReachesALevelOnTheWayToASupplyShipGetsThatCardToo) {
 
 TEST_F(WholeStageTest, ARewardDoesNotCutTheUltimateSkillShort) {
     Begin({Wave(), Wave()});
-    ASSERT_TRUE(RunUntil(StageState::Normal));
+    ASSERT_TRUE(PassUntil(StageState::Normal));
     const UltimateSkillDef def;
     fighter().ReleaseUltimateSkill(std::make_shared<UltimateSkillData>(UltimateSkillData{.def = &def, .duration = 1, .powerPoint = 0, .soundClipPath = ""}));
     stage->AcquireSkillRewardItem();
-    ASSERT_TRUE(RunUntil([&] { return !screens->told.empty(); }));
+    ASSERT_TRUE(PassUntil([&] { return !screens->told.empty(); }));
     EXPECT_THAT(screens->told, ElementsAre("cards"));
     EXPECT_FALSE(fighter().isUltimateSkillReleasing);
 }
 
 TEST_F(WholeStageTest, WhoFallsOnTheWayToABossStillMeetsIt) {
     Begin({Wave(), Wave(WaveType::Boss)});
-    ASSERT_TRUE(RunUntil(StageState::WaveEntering));
-    Run(0.5f);
+    ASSERT_TRUE(PassUntil(StageState::WaveEntering));
+    PassSeconds(0.5f);
     Kill();
-    ASSERT_TRUE(RunUntil([&] { return !screens->told.empty(); }));
+    ASSERT_TRUE(PassUntil([&] { return !screens->told.empty(); }));
     EXPECT_THAT(screens->told, ElementsAre("revival"));
     EXPECT_EQ(fighter().revivalCount, 1);
-    ASSERT_TRUE(RunUntil(StageState::Normal));
+    ASSERT_TRUE(PassUntil(StageState::Normal));
     EXPECT_EQ(stage->battleData.currWaveIndex, 1);
 
     Kill();
-    ASSERT_TRUE(RunUntil(StageState::Failed)) << "there is one more life a stage";
+    ASSERT_TRUE(PassUntil(StageState::Failed)) << "there is one more life a stage";
     EXPECT_THAT(screens->told, ElementsAre("revival", "defeat"));
 }
 
@@ -232,23 +232,23 @@ TEST_F(WholeStageTest, AnswersThatComeLateOrTwiceChangeNothing) {
     IUserDataProxy& user = data.userDataProxy();
     screens->answers = false;
     Begin({Wave(), Wave()});
-    ASSERT_TRUE(RunUntil(StageState::Normal));
+    ASSERT_TRUE(PassUntil(StageState::Normal));
     EXPECT_FALSE(stage->RevivalPlayer());
     stage->AcquireSkillRewardItem();
-    ASSERT_TRUE(RunUntil(StageState::WaitSkillSelect));
+    ASSERT_TRUE(PassUntil(StageState::WaitSkillSelect));
     BattleSkills offered;
     stage->battleData.SelectBattleSkills(2, 0, offered);
     for (const auto& [card, skill] : offered) stage->FinishSkillReward(card, skill);
     EXPECT_EQ(stage->battleData.GetUsedSkills().size(), 1u);
 
-    ASSERT_TRUE(RunUntil(StageState::Normal));
+    ASSERT_TRUE(PassUntil(StageState::Normal));
     Kill();
-    ASSERT_TRUE(RunUntil(StageState::WaitRevival));
+    ASSERT_TRUE(PassUntil(StageState::WaitRevival));
     EXPECT_TRUE(stage->SetStageFailed());
     const int32_t diamonds = user.DiamondCount();
     EXPECT_FALSE(stage->DiamondRevivalPlayer());
     EXPECT_FALSE(stage->SetStageFailed());
-    Run(1);
+    PassSeconds(1);
     EXPECT_EQ(user.DiamondCount(), diamonds);
     EXPECT_FALSE(user.HasBattlingStage()) << "a settled battle can't be resumed";
     EXPECT_THAT(screens->told, ElementsAre("cards", "revival", "defeat"));
@@ -256,13 +256,13 @@ TEST_F(WholeStageTest, AnswersThatComeLateOrTwiceChangeNothing) {
 
 TEST_F(WholeStageTest, ARestartPlaysTheSameStageFromItsBeginning) {
     Begin({Wave(), Wave()});
-    ASSERT_TRUE(RunUntil(StageState::Victory));
+    ASSERT_TRUE(PassUntil(StageState::Victory));
     stage->ClearStage();
     stage->RestartStage();
-    ASSERT_TRUE(RunUntil(StageState::Normal));
+    ASSERT_TRUE(PassUntil(StageState::Normal));
     EXPECT_EQ(stage->currStageTmpl(), &template10001);
     EXPECT_EQ(stage->battleData.currWaveIndex, 0);
-    EXPECT_TRUE(RunUntil(StageState::Victory));
+    EXPECT_TRUE(PassUntil(StageState::Victory));
 }
 
 TEST_F(WholeStageTest, AStageCanBeLeftAtAnyMomentOfItsLoading) {
@@ -270,15 +270,15 @@ TEST_F(WholeStageTest, AStageCanBeLeftAtAnyMomentOfItsLoading) {
     for (int frames = 1; frames < 60; frames += 4) {
         SCOPED_TRACE(frames);
         screens->Begin(frames % 8 == 1 ? 10001 : 10006);
-        for (int i = 0; i < frames; ++i) FrameLoop::Step();
+        PassFrames(frames);
         stage->ClearStage();
     }
-    Run(2);
+    PassSeconds(2);
     EXPECT_LE(Scene::Loaded().size(), scenes + 1) << "the surprise's scene stays, the maps go";
     EXPECT_EQ(stage->GetCurrState(), StageState::Clear);
     EXPECT_TRUE(stage->units().empty());
     Begin({Wave()});
-    EXPECT_TRUE(RunUntil(StageState::Victory));
+    EXPECT_TRUE(PassUntil(StageState::Victory));
 }
 
 // On a new phone, a login may bring the player's record only while his first stage loads.
@@ -288,9 +288,9 @@ TEST_F(WholeStageTest, WhoGetsAnotherFighterWhileAStageLoadsFliesThatOne) {
         SCOPED_TRACE(frames);
         user.SetUsedFighterId(1);
         screens->Begin(10001);
-        for (int i = 0; i < frames; ++i) FrameLoop::Step();
+        PassFrames(frames);
         user.SetUsedFighterId(4);
-        ASSERT_TRUE(RunUntil([&] { return stage->GetPlayerAircraft() != nullptr; }, 10));
+        ASSERT_TRUE(PassUntil([&] { return stage->GetPlayerAircraft() != nullptr; }, 10));
         EXPECT_EQ(fighter().name(), user.GetFighterUnitName(4) + "(Clone)");
         stage->ClearStage();
     }
@@ -307,7 +307,7 @@ TEST_F(WholeStageTest, AStageThatCantBeLoadedLeadsBack) {
         spoil();
         screens->told.clear();
         Begin(template10001.waveId);
-        EXPECT_TRUE(RunUntil([&] { return !screens->told.empty(); }, 10));
+        EXPECT_TRUE(PassUntil([&] { return !screens->told.empty(); }, 10));
         EXPECT_THAT(screens->told, ElementsAre("can't load"));
         EXPECT_EQ(stage->GetCurrState(), StageState::Clear);
         EXPECT_NE(log.errors(), "");
@@ -319,7 +319,7 @@ TEST_F(WholeStageTest, AStageThatCantBeLoadedLeadsBack) {
     log.Clear();
     template10001 = *data.stageConfig->GetStageTemplate(10001);
     Begin({Wave()});
-    EXPECT_TRUE(RunUntil(StageState::Victory)) << "the next one is played as if nothing had been";
+    EXPECT_TRUE(PassUntil(StageState::Victory)) << "the next one is played as if nothing had been";
 }
 
 TEST_F(WholeStageTest, WavesThatCouldNeverEndDo) {
@@ -333,10 +333,10 @@ TEST_F(WholeStageTest, WavesThatCouldNeverEndDo) {
     batch.unitDuring = -1;
     batch.attribute.hpMAX = 1'000'000'000;
     Begin({crowd, Wave(WaveType::Normal, 1, withoutUnits), Wave()});
-    ASSERT_TRUE(RunUntil(StageState::Normal));
-    EXPECT_TRUE(RunUntil([this] { return stage->battleData.currWaveIndex == 1; }, 10));
+    ASSERT_TRUE(PassUntil(StageState::Normal));
+    EXPECT_TRUE(PassUntil([this] { return stage->battleData.currWaveIndex == 1; }, 10));
     EXPECT_EQ(stage->battleData.enemyTotalsOfWave, 100) << "the count of the wave before stays";
-    EXPECT_TRUE(RunUntil(StageState::Victory));
+    EXPECT_TRUE(PassUntil(StageState::Victory));
 }
 
 TEST_F(WholeStageTest, AWaveMayBeFoughtByTheGroundAlone) {
@@ -347,10 +347,10 @@ TEST_F(WholeStageTest, AWaveMayBeFoughtByTheGroundAlone) {
         wave.duration = 40;
     };
     Begin({Wave(WaveType::Normal, 0, onlyGround)});
-    ASSERT_TRUE(RunUntil(StageState::Normal));
+    ASSERT_TRUE(PassUntil(StageState::Normal));
     const auto isOnGround = [](const Ref<BattleUnit>& unit) { return unit && unit->isLandUnit(); };
-    EXPECT_TRUE(RunUntil([&] { return std::ranges::any_of(stage->units(), isOnGround); }, 39));
-    EXPECT_TRUE(RunUntil(StageState::Victory));
+    EXPECT_TRUE(PassUntil([&] { return std::ranges::any_of(stage->units(), isOnGround); }, 39));
+    EXPECT_TRUE(PassUntil(StageState::Victory));
 }
 
 // They may still fly about and fire, as nobody waits for them.
@@ -364,32 +364,32 @@ TEST_F(WholeStageTest, CompanionsOfTheLastWaveHarmNobodyAfterItsEnd) {
     batch.unitReentryTime = 0.5f;
     batch.loopAttr = {{1, 1, {}}};  // they ram
     Begin({helpers});
-    ASSERT_TRUE(RunUntil(StageState::WaveClearing, 20));
+    ASSERT_TRUE(PassUntil(StageState::WaveClearing, 20));
     BattleData::prstDebugAttr.godMode = false;
     stage->battleData.FetchAttributesAndBuffs(BattleData::ChangeFlag::DEBUG);
     stage->battleData.SetAttributesAndBuffs();
     ASSERT_FALSE(fighter().GetAttribute().godMode);
     const int64_t hp = fighter().hp();
-    ASSERT_TRUE(RunUntil(StageState::Victory));
+    ASSERT_TRUE(PassUntil(StageState::Victory));
     EXPECT_EQ(fighter().hp(), hp);
 }
 
 TEST_F(WholeStageTest, AFingerThatComesBackHasItsFighterAtOnce) {
     Begin({Wave(WaveType::Normal, 30)});
-    ASSERT_TRUE(RunUntil(StageState::Normal));
-    Run(1);
+    ASSERT_TRUE(PassUntil(StageState::Normal));
+    PassSeconds(1);
     Scene::FindFirst<StageScene>()->SetManner(PilotManner::Rests);
-    Run(0.1f);
+    PassSeconds(0.1f);
     Scene::FindFirst<StageScene>()->SetManner(PilotManner::Absent);
-    Run(2);
+    PassSeconds(2);
     EXPECT_NEAR(Time::timeScale(), 0.1f, 0.01f);
 
     const Vector3 place = fighter().transform().position(), goal = place + Vector3(1, 0, 1);
     const auto onScreen = [&](Vector3 point) { return Vector2(stage->stageCamera->WorldToScreen(point)); };
     Input::Press(5, onScreen(place));
-    Run(0.05f);
+    PassSeconds(0.05f);
     Input::Move(5, onScreen(goal));
-    Run(0.3f);
+    PassSeconds(0.3f);
     EXPECT_LT(glm::distance(fighter().transform().position(), goal), 0.15f);
     EXPECT_LT(Time::timeScale(), 0.5f) << "the enemies leave him a moment";
     Input::Release(5);
@@ -397,16 +397,16 @@ TEST_F(WholeStageTest, AFingerThatComesBackHasItsFighterAtOnce) {
 
 TEST_F(WholeStageTest, NothingMovesWhileItIsPaused) {
     Begin({Wave(WaveType::Normal, 10)});
-    ASSERT_TRUE(RunUntil(StageState::Normal));
-    Run(2);
+    ASSERT_TRUE(PassUntil(StageState::Normal));
+    PassSeconds(2);
     stage->SetPause(true);
     const float time = stage->battleData.waveElapsedTime;
     const Vector3 place = fighter().transform().position();
-    Run(2);
+    PassSeconds(2);
     EXPECT_EQ(stage->battleData.waveElapsedTime, time);
     EXPECT_EQ(fighter().transform().position(), place);
     stage->SetPause(false);
-    EXPECT_TRUE(RunUntil(StageState::Victory));
+    EXPECT_TRUE(PassUntil(StageState::Victory));
 }
 
 TEST_F(WholeStageTest, ASweepPaysWithoutABattle) {
@@ -447,7 +447,7 @@ TEST_F(WholeStageTest, AWaveMayRewardWithAPieceOfGearOrAGem) {
     data.baseConfig->itemDropDic[gem] = {.id = gem, .dropWeight = 1, .gemId = 11, .countMin = 3, .countMax = 3};
     for (const int32_t id : {gear, gem}) data.baseConfig->itemDropGroupDic[id] = {.id = id, .dropProb = 1, .DropID = {id}};
     Begin({Wave(WaveType::Normal, 2, [](StageData::WaveTemplate& wave) { wave.waveRewardIds = {gear, gem}; })});
-    ASSERT_TRUE(RunUntil(StageState::Victory));
+    ASSERT_TRUE(PassUntil(StageState::Victory));
     EXPECT_EQ(stage->battleData.ItemEquipData().At(101), 2);
     EXPECT_EQ(stage->battleData.ItemGemData().At(11), 3);
 }
@@ -461,7 +461,7 @@ TEST_F(WholeStageTest, TheLootOfTheLastEnemyIsNotLeftBehind) {
     for (const ItemType type : {ItemType::FighterModule, ItemType::Star}) {
         dropped = 0;
         Begin({Wave()});
-        ASSERT_TRUE(RunUntil([&] {
+        ASSERT_TRUE(PassUntil([&] {
             if (stage->GetCurrState() == StageState::WaveFinishing) drop(type);
             return stage->GetCurrState() == StageState::Victory;
         }));
@@ -474,11 +474,11 @@ TEST_F(WholeStageTest, TheLootOfTheLastEnemyIsNotLeftBehind) {
     for (StageData::Segment& segment : endless.segments) segment.waveIds = {Wave()};
     stage->SelectStage(&endless);
     stage->LoadStage(nullptr);
-    ASSERT_TRUE(RunUntil(StageState::WaveClearing));
+    ASSERT_TRUE(PassUntil(StageState::WaveClearing));
     drop(ItemType::BattleStar);
-    ASSERT_TRUE(RunUntil([&] { return stage->battleData.currWaveIndex == 1; }));
+    ASSERT_TRUE(PassUntil([&] { return stage->battleData.currWaveIndex == 1; }));
     EXPECT_EQ(stage->battleData.ItemCount(ItemType::BattleStar), 0);
-    EXPECT_TRUE(RunUntil([&] { return stage->battleData.ItemCount(ItemType::BattleStar) == 1; }, 5)) << "it waits in the next part";
+    EXPECT_TRUE(PassUntil([&] { return stage->battleData.ItemCount(ItemType::BattleStar) == 1; }, 5)) << "it waits in the next part";
 }
 
 // Whoever goes by the hangar's numbers takes the weapon that does more.
@@ -522,8 +522,8 @@ TEST_F(WholeStageTest, WeaponsFireWhatTheHangarTells) {
             user.UseEquipEntity(*piece);
         }
         Begin({targets, targets});
-        ASSERT_TRUE(RunUntil(StageState::Normal));
-        Run(3);
+        ASSERT_TRUE(PassUntil(StageState::Normal));
+        PassSeconds(3);
         std::map<std::string, float> fired;  // by pattern
         std::set<int32_t> seen;
         for (int32_t frame = 0; frame < seconds * 60; ++frame) {
@@ -553,8 +553,8 @@ TEST_F(WholeStageTest, InThickAirEnemiesShootMore) {
         batch.unitDuring = -1;
         batch.attribute.hpMAX = 1'000'000'000;
         Begin({motes, motes});
-        EXPECT_TRUE(RunUntil(StageState::Normal));
-        Run(5);
+        EXPECT_TRUE(PassUntil(StageState::Normal));
+        PassSeconds(5);
         std::set<int32_t> shots;
         for (int frame = 0; frame < 60 * 20; ++frame) {
             FrameLoop::Step();
@@ -570,7 +570,7 @@ TEST_F(WholeStageTest, InThickAirEnemiesShootMore) {
 TEST_F(WholeStageTest, AnEndlessStageGoesFromSegmentToSegment) {
     screens->Begin(80001);
     std::vector<int32_t> segments;
-    ASSERT_TRUE(RunUntil(
+    ASSERT_TRUE(PassUntil(
         [&] {
             const int32_t segment = stage->battleData.currInfSegmentId;
             if (stage->GetCurrState() == StageState::Normal && (segments.empty() || segments.back() != segment)) segments.push_back(segment);
@@ -608,14 +608,14 @@ TEST_F(WholeStageTest, AnEndlessRunWhoseGroundIsMissingGoesOnThereAtTheNextTry) 
     const std::string map = std::exchange(endless.segments[1].mapSceneName, "Nowhere");
     stage->SelectStage(&endless);
     stage->LoadStage(nullptr);
-    ASSERT_TRUE(RunUntil([&] { return !screens->told.empty() && screens->told.back() == "can't load"; }));
+    ASSERT_TRUE(PassUntil([&] { return !screens->told.empty() && screens->told.back() == "can't load"; }));
     EXPECT_NE(log.errors(), "");
     log.Clear();
     endless.segments[1].mapSceneName = map;
     const BattlingPrstData& snapshot = data.userDataProxy().GetBattlingData();
     EXPECT_EQ(snapshot.waveIndex, 1);
     stage->LoadStage(&snapshot);
-    ASSERT_TRUE(RunUntil(StageState::Normal));
+    ASSERT_TRUE(PassUntil(StageState::Normal));
     EXPECT_EQ(stage->battleData.currWaveIndex, 2);
     EXPECT_EQ(stage->battleData.currInfSegmentId, endless.segments[1].id);
 }

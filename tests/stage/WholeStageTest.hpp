@@ -3,13 +3,12 @@
 #pragma once
 #include <gmock/gmock.h>
 
+#include "PassTime.hpp"
 #include "battle/player/PlayerAircraft.hpp"
 #include "config/DataManager.hpp"
 #include "config/tables/BattleConfig.hpp"
 #include "config/tables/StageConfig.hpp"
 #include "engine/core/Random.hpp"
-#include "engine/loop/FrameLoop.hpp"
-#include "engine/scene/Scene.hpp"
 #include "engine/storage/Preferences.hpp"
 #include "foundation/pools/SingletonMono.hpp"
 #include "playerdata/IUserDataProxy.hpp"
@@ -62,12 +61,10 @@ protected:
         Random::Seed(1);
         Preferences::Open({});
         FrameLoop::SetDrawing(false);
-        const auto loading = Scene::LoadBeside("StageAlone");
-        while (!loading->done) FrameLoop::Step();
+        LoadScene("StageAlone");
         auto* scene = Scene::FindFirst<StageScene>();
         scene->stage = 0;
-        for (int i = 0; i < 1000 && !scene->IsReady(); ++i) FrameLoop::Step();
-        if (!scene->IsReady()) throw std::runtime_error("the scene isn't ready: " + log.text());
+        if (!::PassUntil([&] { return scene->IsReady(); }, 17)) throw std::runtime_error("the scene isn't ready: " + log.text());
         screens = &scene->object().Add<Screens>();
         stage = StageController::Instance();
         stage->screens = screens;
@@ -114,18 +111,12 @@ protected:
         stage->LoadStage(previous);
     }
     template <class F>
-    testing::AssertionResult RunUntil(F&& condition, float seconds = 60) {
-        for (int i = 0; i < int(seconds * 60); ++i) {
-            if (condition()) return testing::AssertionSuccess();
-            FrameLoop::Step();
-        }
+    testing::AssertionResult PassUntil(F&& isReached, float seconds = 60) {
+        if (::PassUntil(isReached, seconds)) return testing::AssertionSuccess();
         return testing::AssertionFailure() << "still in " << NameOf(stage->GetCurrState()) << ", wave " << stage->battleData.currWaveIndex;
     }
-    testing::AssertionResult RunUntil(StageState state, float seconds = 60) {
-        return RunUntil([&] { return stage->GetCurrState() == state; }, seconds);
-    }
-    static void Run(float seconds) {
-        for (int i = 0; i < int(seconds * 60); ++i) FrameLoop::Step();
+    testing::AssertionResult PassUntil(StageState state, float seconds = 60) {
+        return PassUntil([&] { return stage->GetCurrState() == state; }, seconds);
     }
     PlayerAircraft& fighter() const { return *stage->GetPlayerAircraft(); }
     void Kill() { fighter().SetState(BattleUnit::BattleUnitState::PrepareDestroy); }

@@ -2,6 +2,7 @@
 #include <gmock/gmock.h>
 
 #include "AssetFolder.hpp"
+#include "PassTime.hpp"
 #include "engine/core/Format.hpp"
 #include "engine/core/Time.hpp"
 #include "engine/graphics/SpriteRenderer.hpp"
@@ -30,9 +31,6 @@ protected:
         Scene::UnloadAll();
         Template::Forget();
     }
-    static void Wait(float seconds) {
-        for (; seconds > 0.001f; seconds -= 0.05f) FrameLoop::Step(0.05);
-    }
     static std::shared_ptr<SoundClip> Clip(float seconds) { return std::make_shared<SoundClip>("clip", seconds); }
 
     AssetFolder assets;
@@ -43,22 +41,22 @@ TEST_F(AssetsTest, SoundsTakeOneChannelEach) {
     const auto channels = [&] { return player.object().AllBelow<AudioSource>().size(); };
     for (int id = 1; id <= 4; ++id) EXPECT_EQ(AudioPlayer::PlaySoundOneShot(Clip(0.1f)), id);
     EXPECT_EQ(channels(), 5u);
-    Wait(0.1f);
+    PassSeconds(0.1f);
     // A channel is used again in the frame in which its sound ended: the next one is heard to its end.
     std::vector<int32_t> ids;
     for (int i = 0; i < 4; ++i) ids.push_back(player.PlaySound(Clip(0.3f), false));
     EXPECT_EQ(channels(), 5u);
-    Wait(0.2f);
+    PassSeconds(0.2f);
     EXPECT_EQ(channels(), 5u);
     player.StopSound(ids[3]);
-    Wait(0.05f);
+    PassSeconds(0.05f);
     EXPECT_EQ(channels(), 4u);
-    Wait(0.2f);
+    PassSeconds(0.2f);
     EXPECT_EQ(channels(), 3u) << "two for sounds stay, and the music's";
     player.StopSound(99);
 
     const int32_t loop = player.PlaySound(Clip(0.1f), true);
-    Wait(1);
+    PassSeconds(1);
     EXPECT_TRUE(std::any_of(player.object().components().begin(), player.object().components().end(), [](Component* component) {
         const auto* source = dynamic_cast<AudioSource*>(component);
         return source && source->isPlaying();

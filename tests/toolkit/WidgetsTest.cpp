@@ -26,10 +26,10 @@ TEST_F(WidgetsTest, AListMadeByCodeWorksLikeADrawnOne) {
     EXPECT_EQ(Scene::FindObject("ItemTemplate")->transform().parent()->name(), "ItemPanel");
     list.Init();
     for (int i = 0; i < 20; ++i) list.AddItem("Row " + std::to_string(i), nullptr, i != 1);
-    Step();
+    PassFrames(1);
     EXPECT_THAT(list.InViewItemIndices(), ElementsAre(0, 1, 2, 3, 4, 5));
     EXPECT_EQ(list.ItemToView(2)->FindBelow<Text>()->text, "Row 2");
-    Step(30);
+    PassFrames(30);
     EXPECT_EQ(list.ItemToView(1)->Alpha(), 0.5f);
     Tap("ItemTemplate_Row 2");
     Tap("ItemTemplate_Row 1");
@@ -74,13 +74,13 @@ TEST_F(WidgetsTest, AnEffectCallsBackWhateverHappens) {
     effect.transform().SetLocalPosition({20, 0, 0});
     effect.PlayTransitionAnim("enter", [&] { ++done; });
     EXPECT_NEAR(effect.transform().localPosition().x, 1100, 0.1f);
-    Step(20);
+    PassFrames(20);
     EXPECT_EQ(effect.transform().localPosition().x, 0);
     EXPECT_EQ(done, 2);
     effect.SetWindowDefault();
     effect.PlayTransitionAnim("exit", [&] { ++done; });
     Destroy(&effect.object());
-    Step(20);
+    PassFrames(20);
     EXPECT_EQ(done, 3);
 
     Animation& animation = Add("Animated", {100, 100}).object().Add<Animation>();
@@ -121,7 +121,7 @@ TEST_F(WidgetsTest, ChosenElementsReachTheBottomOfTheScreen) {
     *static_cast<Ref<RectTransform>*>(fitter.classInfo().record->Find("m_SafeAreaContainer")->In(&fitter)) = &container;
     static_cast<std::vector<Ref<RectTransform>>*>(fitter.classInfo().record->Find("m_BtmExcludeTransforms")->In(&fitter))->push_back(&bar);
     Screen::Set({1080, 2340}, {0, 90, 1080, 2190});
-    Step();
+    PassFrames(1);
     EXPECT_EQ(container.size().y, 2190);
     EXPECT_EQ(bar.PointToWorld({0, bar.rect().y, 0}).y, -1170);
     EXPECT_EQ(bar.size().y, 160);
@@ -134,15 +134,15 @@ TEST_F(WidgetsTest, ASecondTapRightAfterTheFirstIsNone) {
     int clicks = 0;
     button.onClick.AddListener([&](UIButton& pressed) { clicks += &pressed == &button; });
     Tap("Ok");
-    Step(6);
+    PassFrames(6);
     Tap("Ok");
     EXPECT_EQ(clicks, 1);
-    Step(20);
+    PassFrames(20);
     Tap("Ok");
     button.OnSubmit();
     EXPECT_EQ(clicks, 3);
     EXPECT_EQ(button.currentState(), Selectable::State::Pressed);
-    Step(10);
+    PassFrames(10);
     EXPECT_NE(button.currentState(), Selectable::State::Pressed);
 }
 

@@ -36,15 +36,15 @@ TEST_F(CountingTest, ANumberCountsToItsTargetAndGoesOnFromThere) {
     int done = 0;
     number.SetFormat("+{0}");
     number.ChangeTo(200, 0.5f, false, [&] { ++done; });
-    Step(15);
+    PassFrames(15);
     EXPECT_GT(number.currTime(), 120);
     EXPECT_LT(number.currTime(), 180);
     EXPECT_EQ(text.text, "+" + std::to_string(number.currTime()));
-    Step(20);
+    PassFrames(20);
     EXPECT_EQ(text.text, "+200");
     EXPECT_EQ(number.currTime(), 200);
     number.ChangeTo(50, 0, true, [&] { ++done; });
-    Step(2);
+    PassFrames(2);
     EXPECT_EQ(text.text, "+250");
     EXPECT_EQ(done, 2);
 }
@@ -63,14 +63,14 @@ TEST_F(CountingTest, CoinsArriveOneAfterTheOther) {
     coins.FlyCoin({0, 0, 0}, {300, 600, 0}, 1, 0.5f, 3, 0.2f, 0, 0.1f);
     const auto flying = [&] { return coins.transform().childCount(); };
     EXPECT_EQ(flying(), 3u);
-    Step(6);
+    PassFrames(6);
     const Transform& first = coins.transform().child(0);
     EXPECT_GT(first.position().y, 200);
     EXPECT_LT(first.localScale().x, 0.9f);
     EXPECT_NEAR(coins.transform().child(2).position().y, 0, 1);
-    Step(8);
+    PassFrames(8);
     EXPECT_EQ(flying(), 2u);
-    Step(14);
+    PassFrames(14);
     EXPECT_EQ(flying(), 0u);
 
     coins.FlyCoin({0, 0, 0}, {300, 600, 0}, 1, 1, 5);

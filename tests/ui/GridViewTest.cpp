@@ -39,7 +39,7 @@ TEST_F(GridViewTest, CellsThatLeaveAreFilledForOthers) {
     EXPECT_EQ(filled.size(), 9u) << "two lines and the next one";
     for (const float y : {0.8f, 0.5f, 0.0f, 0.5f, 1.0f}) {
         grid.Get<ScrollRect>()->SetVerticalNormalizedPosition(y);
-        Step();
+        PassFrames(1);
     }
     EXPECT_LE(cells.size(), 12u);
     EXPECT_TRUE(grid.GetItem(0)->activeInHierarchy());

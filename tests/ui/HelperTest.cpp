@@ -41,19 +41,19 @@ TEST_F(HelperTest, AWaitingSignTurnsAndRests) {
     UIRotationAnimation& slanted = AddImage("Slanted", {100, 100}).object().Add<UIRotationAnimation>();
     Set(slanted, R"({ "m_Speed": 10, "m_RotateOnStart": true })");
     slanted.transform().SetLocalEuler({0, 0, 90});
-    Step(3);
+    PassFrames(3);
     EXPECT_NEAR(slanted.transform().localEuler().z, 60, 0.1f);
     EXPECT_NEAR(turning.transform().localEuler().z, 270, 0.1f);
-    Step(9);
+    PassFrames(9);
     EXPECT_FALSE(turning.isRotating());
     EXPECT_NEAR(turning.transform().localEuler().z, 0, 0.1f);
     turning.object().SetActive(false);
-    Step();
+    PassFrames(1);
     turning.object().SetActive(true);
-    Step(31);
+    PassFrames(31);
     EXPECT_TRUE(turning.isRotating());
     turning.StopRotate(true);
-    Step(60);
+    PassFrames(60);
     EXPECT_FALSE(turning.isRotating());
 }
 
@@ -65,7 +65,7 @@ TEST_F(HelperTest, AGreyButtonHasNoColouredRim) {
     place.object().Add<Kestrune::UI::GreyRim>();
     Text& label = Add("Label", {80, 40}, {0, 0}, &place).object().Add<Text>();
     label.outlineColor = brown;
-    const auto hasOwnRim = [&] { return Step(), label.outlineColor == brown; };
+    const auto hasOwnRim = [&] { return PassFrames(1), label.outlineColor == brown; };
     EXPECT_TRUE(hasOwnRim());
     button.interactable = false;
     EXPECT_FALSE(hasOwnRim());

@@ -81,37 +81,37 @@ TEST_F(ListTest, OnlyTheRowsThatShowExist) {
     UIListView& view = Open("List", 100);
     std::string gone;
     view.onItemRemoveFromView.AddListener([&](ListItem& item) { gone += item.Caption() + " "; });
-    Step();
+    PassFrames(1);
     EXPECT_THAT(Rows(), ElementsAre("0", "1", "2", "3"));
     EXPECT_EQ(view.ContentSize(), Vector2(400, 100 * 52 - 10));
     EXPECT_EQ(RowOf(0).transform().PointToWorld(Vector3(0)), Vector3(0, 100 - 21, 0));
 
     view.ScrollTo(2);
-    Step();
+    PassFrames(1);
     EXPECT_THAT(Rows(), ElementsAre("2", "3", "4", "5"));
     EXPECT_EQ(gone, "0 1 ");
     EXPECT_NEAR(RowOf(2).transform().position().y, 100 - 21, 0.1f);
     EXPECT_EQ(TestRow::made, 6) << "a row that stays isn't drawn again";
 
     view.ScrollTo(0, 0);
-    Step();
+    PassFrames(1);
     EXPECT_THAT(Rows(), ElementsAre("96", "97", "98", "99"));
     view.RemoveAllItems();
     view.AddItem("last", nullptr);
-    Step();
+    PassFrames(1);
     EXPECT_THAT(Rows(), ElementsAre("last")) << "scrolled to where nothing is any more";
     view.RemoveAllItems();
-    Step();
+    PassFrames(1);
     EXPECT_THAT(Rows(), ElementsAre());
     EXPECT_EQ(view.GetScrollNormalizedPosition(0), Vector2(0, 1));
 }
 
 TEST_F(ListTest, ItemsComeAndGoBetweenTheOthers) {
     UIListView& view = Open("List", 5);
-    Step();
+    PassFrames(1);
     view.AddItemAt(1, "new", nullptr);
     view.RemoveItem(0);
-    Step();
+    PassFrames(1);
     EXPECT_THAT(Rows(), ElementsAre("new", "1", "2", "3"));
     EXPECT_EQ(view.GetItem(0)->Caption(), "new");
     EXPECT_THROW(view.RemoveItem(5), std::out_of_range);
@@ -136,7 +136,7 @@ TEST_F(ListTest, AFingerSelectsARowUnlessItDragsOrFindsAButton) {
     std::string clicked;
     view.onItemPointerClick.AddListener([&](ListItem& item) { clicked += item.Caption() + (item.Selected() ? "! " : " "); });
     int bought = 0;
-    Step();
+    PassFrames(1);
     RowOf(1).FindBelow<Button>()->onClick.AddListener([&] { ++bought; });
 
     Tap("Row_1");
@@ -187,7 +187,7 @@ TEST_F(ListTest, TheSameItemsStaySelected) {
 
 TEST_F(ListTest, ARowHearsOfChangesOfItsItem) {
     UIListView& view = Open("List", 3);
-    Step();
+    PassFrames(1);
     const UIListView::Item item = view.GetItem(1);
     item->SetCaption("1");
     item->SetIntTag(7);
@@ -207,22 +207,22 @@ TEST_F(ListTest, ARowHearsOfChangesOfItsItem) {
 TEST_F(ListTest, RowsAppearInAPausedGameAndWhenTheirListWasHiddenMeanwhile) {
     Time::SetTimeScale(0);
     Open("List", 4);
-    Step(2);
+    PassFrames(2);
     EXPECT_FALSE(Rest());
-    Step(30);
+    PassFrames(30);
     EXPECT_TRUE(Rest());
 
     UIListView& view = Open("List", 4);
-    Step(3);
+    PassFrames(3);
     view.object().SetActive(false);
-    Step(30);
+    PassFrames(30);
     view.object().SetActive(true);
-    Step();
+    PassFrames(1);
     EXPECT_TRUE(Rest());
     view.PlayItemsExitAnim(-1);
-    Step(30);
+    PassFrames(30);
     view.PlayItemsEnterAnim(1);
-    Step(30);
+    PassFrames(30);
     EXPECT_TRUE(Rest());
     EXPECT_NEAR(RowOf(0).transform().position().y, 100 - 21, 0.1f);
 }
@@ -231,13 +231,13 @@ TEST_F(ListTest, AGridShowsItsLinesAndTellsWhichAreWhole) {
     UIListView& view = Open("Grid", 100);
     std::vector<int> whole;
     view.onFullInViewChanged.AddListener([&](const std::vector<int>& indices) { whole = indices; });
-    Step();
+    PassFrames(1);
     EXPECT_THAT(view.InViewItemIndices(), ElementsAre(0, 1, 2, 3, 4, 5, 6, 7, 8));
     EXPECT_THAT(whole, ElementsAre(0, 1, 2));
     EXPECT_EQ(view.ItemLayoutIndexOf(7), (std::array{1, 2}));
     EXPECT_NEAR(RowOf(1).transform().position().x, 0, 0.1f) << "three columns in the middle of their area";
     view.ScrollTo(3);
-    Step();
+    PassFrames(1);
     EXPECT_EQ(view.InViewItemIndices().front(), 3);
     EXPECT_THAT(whole, ElementsAre(3, 4, 5));
 }
@@ -245,13 +245,13 @@ TEST_F(ListTest, AGridShowsItsLinesAndTellsWhichAreWhole) {
 TEST_F(ListTest, RowsMayDifferInSize) {
     UIListView& view = Open("Measured", 0);
     for (const int height : {50, 100, 30, 200, 50}) view.AddItem(height, nullptr);
-    Step();
+    PassFrames(1);
     EXPECT_THAT(view.InViewItemIndices(), ElementsAre(0, 1, 2));
     EXPECT_EQ(view.ContentSize().y, 430 + 40);
     EXPECT_EQ(RowOf(2).transform().asRect()->size().y, 30);
     EXPECT_NEAR(RowOf(2).transform().position().y, 100 - 170 - 15, 0.1f);
     view.SetItemSize(1, {400, 10});
-    Step();
+    PassFrames(1);
     EXPECT_NEAR(RowOf(2).transform().position().y, 100 - 80 - 15, 0.1f);
     EXPECT_THAT(view.InViewItemIndices(), ElementsAre(0, 1, 2, 3));
 }
@@ -261,7 +261,7 @@ TEST_F(ListTest, RowsInTheContentMayHaveALayoutOfTheirOwn) {
         "/View": { "at": "fill", "RectMask": {}, "/Content": { "at": "wide top", "VerticalLayoutGroup": { "spacing": 10 },
             "/Row": { "size": [400, 42], "HorizontalLayoutGroup": {}, "TestRow": {} } } } })");
     Open("Plain", 20);
-    Step();
+    PassFrames(1);
     EXPECT_THAT(Rows(), ElementsAre("0", "1", "2", "3"));
 }
 
@@ -280,7 +280,7 @@ TEST_F(ListTest, RowsLieWhereTheSamplesWereDrawn) {
         drawn.transform().FindDescendant("ItemPanel")->asRect()->SetSize({400, 200});
         Layout::Rebuild(*drawn.FindBelow<RectMask>()->transform().asRect());
         Open("Drawn", 2);
-        Step();
+        PassFrames(1);
         std::vector<Vector3> samples = places(drawn);
         samples.resize(places(list->object()).size());  // the second one of a row lies out of view
         EXPECT_EQ(places(list->object()), samples) << group;

@@ -32,7 +32,7 @@ TEST_F(PopupTest, ADialogAnswersOnceItHasClosed) {
     EXPECT_EQ(TextOf("Title"), "Notice");
     EXPECT_EQ(TextOf("Content"), "Leave?");
     Tap("ConfirmBtn");
-    PassTime(0.3f);
+    PassSeconds(0.3f);
     EXPECT_EQ(answers, "yes ");
     EXPECT_FALSE(IsShown("DialogView(Clone)"));
 
@@ -42,7 +42,7 @@ TEST_F(PopupTest, ADialogAnswersOnceItHasClosed) {
     Tap("CloseBtn");
     EXPECT_EQ(TextOf("Content"), "Really?");
     Tap("CancelBtn");
-    PassTime(0.3f);
+    PassSeconds(0.3f);
     EXPECT_EQ(answers, "yes no ");
     EXPECT_FALSE(IsShown("DialogView(Clone)"));
 }
@@ -54,7 +54,7 @@ TEST_F(PopupTest, AQuestionMayHaveAnswersOfItsOwn) {
     Tap("ConfirmBtn");
     Open("PopupView", std::make_shared<ConfirmationPopupProperties>("", "", "", say("on "), "", say("left ")));
     PressBack();
-    PassTime(0.3f);
+    PassSeconds(0.3f);
     EXPECT_EQ(answers, "on left ");
     EXPECT_FALSE(IsShown("PopupView(Clone)"));
 }
@@ -71,14 +71,14 @@ TEST_F(PopupTest, ATipTakesThePlaceOfTheLastOneAndIsInNobodysWay) {
     EXPECT_EQ(toast.alpha, 0);
 
     tips.Invoke("cancel");
-    PassTime(1.5f);
+    PassSeconds(1.5f);
     EXPECT_EQ(TextOf("TipsText"), "Cancel");
     formatted.Invoke("battle_wave_count", {int64_t(3), int64_t(10)});
-    PassTime(1.5f);
+    PassSeconds(1.5f);
     EXPECT_EQ(TextOf("TipsText"), "Wave 3/10");
     EXPECT_EQ(toast.alpha, 1);
     EXPECT_EQ(Pointer::Hit(Canvas::CanvasToScreen(MiddleOf("TipsText"))), nullptr);
-    PassTime(1);
+    PassSeconds(1);
     EXPECT_EQ(toast.alpha, 0);
 
     formatted.Invoke("battle_wave_count", {int64_t(3)});  // too little for its gaps
@@ -93,16 +93,16 @@ TEST_F(PopupTest, WhoWaitsForLongMayGiveUp) {
     record->m_CloseLoadingPage = [&] { frame->HidePanel("LoadingView"); };
     record->m_CloseAction = [&] { answers += "gave up"; };
     Open("LoadingView", record);
-    PassTime(4.4f);
+    PassSeconds(4.4f);
     EXPECT_FALSE(IsShown("CloseBtn"));
     frame->HidePanel("LoadingView");
     Open("LoadingView", record);  // the wait begins anew
-    PassTime(4.4f);
+    PassSeconds(4.4f);
     EXPECT_FALSE(IsShown("CloseBtn"));
-    PassTime(0.5f);
+    PassSeconds(0.5f);
     Tap("CloseBtn");
     EXPECT_EQ(answers, "gave up");
-    PassTime(0.3f);
+    PassSeconds(0.3f);
     EXPECT_FALSE(frame->IsPanelOpen("LoadingView"));
 }
 
@@ -112,7 +112,7 @@ TEST_F(PopupTest, TheSignOfASlowAnswerComesLate) {
     frame->HidePanel("WaitNetRespons");
     Open<PanelProperties>("WaitNetRespons");
     EXPECT_FALSE(IsShown("Bg"));
-    PassTime(0.2f);
+    PassSeconds(0.2f);
     EXPECT_TRUE(IsShown("Bg"));
 }
 

@@ -33,7 +33,7 @@ TEST_F(ToggleTest, AGroupDecidesWhatATouchChanges) {
                           {R"({ "m_AllowMultiselection": true, "m_RequiredSelection": false, "m_DefaultSelected": -1 })", {2, 1, 2}, {1}, {2, 2, 1}}};
     for (const Case& c : cases) {
         UIToggleGroup& group = AddGroup(c.fields);
-        Step();
+        PassFrames(1);
         EXPECT_THAT(raised, ElementsAre()) << "nobody is told of the default";
         for (const int tab : c.touched) Tap("Tab" + std::to_string(tab));
         EXPECT_EQ(group.selectedIndices(), c.selected) << c.fields;
@@ -47,7 +47,7 @@ TEST_F(ToggleTest, AGroupDecidesWhatATouchChanges) {
 TEST_F(ToggleTest, WhatCodeChoseBeforeTheFirstFrameStays) {
     UIToggleGroup& group = AddGroup("{}");
     group.Select(2);
-    Step();
+    PassFrames(1);
     EXPECT_THAT(group.selectedIndices(), ElementsAre(2));
     group.Select(1);
     EXPECT_THAT(raised, ElementsAre(2, 1));
@@ -55,7 +55,7 @@ TEST_F(ToggleTest, WhatCodeChoseBeforeTheFirstFrameStays) {
 
 TEST_F(ToggleTest, ALockedToggleStaysAsItIs) {
     UIToggleGroup& group = AddGroup("{}");
-    Step();
+    PassFrames(1);
     group.ownedToggles()[1]->SetToggleLockState(true);
     Tap("Tab1");
     EXPECT_EQ(group.selectedIndex(), 0);

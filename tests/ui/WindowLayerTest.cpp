@@ -71,7 +71,7 @@ protected:
         else if (what == "tap") TapAt({0, 0});
         else if (what == "back") PressBack();
         else if (what != "wait") FAIL() << step;
-        PassTime(isQuick ? 0.02f : 0.7f);
+        PassSeconds(isQuick ? 0.02f : 0.7f);
     }
 
     // The screens from the bottom up, the darkening as "#"; after ">" who would be touched beside the cross.
@@ -163,7 +163,7 @@ TEST_F(WindowLayerTest, EachStepShowsWhatAPlayerExpects) {
             EXPECT_EQ(Seen(), step.seen) << told;
         }
         frame->HideAll(false);
-        PassTime(0.2f);
+        PassSeconds(0.2f);
         EXPECT_EQ(Seen(), "> nobody") << told;
     }
 }
@@ -255,9 +255,9 @@ TEST_F(WindowLayerTest, HidingWhatIsHiddenLeavesNothingBehind) {
     Do("open Slow");
     frame->HideAll();
     frame->HideAll();
-    PassTime(1);
+    PassSeconds(1);
     Do("open Slow");
-    PassTime(1);
+    PassSeconds(1);
     EXPECT_EQ(Seen(), "# Slow > Slow");
 }
 
@@ -274,7 +274,7 @@ TEST_F(WindowLayerTest, AHiddenPopupTakesItsDarkeningAlong) {
 TEST_F(WindowLayerTest, APanelCountsAsOpenOnceItHasAppeared) {
     frame->ShowPanel("Mist");
     EXPECT_FALSE(frame->IsPanelOpen("Mist"));
-    PassTime(0.5f);
+    PassSeconds(0.5f);
     EXPECT_TRUE(frame->IsPanelOpen("Mist"));
     frame->HidePanel("Mist");
     EXPECT_FALSE(frame->IsPanelOpen("Mist"));

@@ -12,9 +12,6 @@ namespace {
 
 class CourseTest : public ShotTest {
 protected:
-    static void Fly(int frames = 1, float seconds = frame) {
-        for (int i = 0; i < frames; ++i) BulletUpdater::instance()->UpdateBullets(seconds);
-    }
     void Lock() {
         ShooterBuff locking;
         locking.lockingDis = 100;
@@ -24,16 +21,16 @@ protected:
 
 TEST_F(CourseTest, LivesForItsWayOrItsTime) {
     BattleBullet* bullet = Fire(enemy, R"("bulletNum": 1, "bulletSpeed": 5, "lifeTravelled": 10)");
-    Fly(9, 0.2f);
+    MoveBullets(9, 0.2f);
     EXPECT_FLOAT_EQ(bullet->selfLife(), 0.9f);
-    Fly(1, 0.2f);
+    MoveBullets(1, 0.2f);
     EXPECT_TRUE(bullet->isReleased()) << "at exactly 10";
     EXPECT_EQ(bullet->uniqueId(), -1);
 
     bullet = Fire(enemy, R"("bulletNum": 1, "bulletSpeed": 5, "lifetime": 0.125)");
-    Fly(7);
+    MoveBullets(7);
     EXPECT_FLOAT_EQ(bullet->selfLife(), 0.875f);
-    Fly();
+    MoveBullets(1);
     EXPECT_TRUE(bullet->isReleased());
 }
 
@@ -55,7 +52,7 @@ TEST_F(CourseTest, SpeedsUpAndSlowsDown) {
         std::vector<float> speeds;
         for (int i = 0; i < 3; ++i) {
             const Vector3 before = bullet->position();
-            Fly();
+            MoveBullets(1);
             speeds.push_back(glm::distance(bullet->position(), before) / frame);
         }
         EXPECT_THAT(speeds, Pointwise(FloatNear(0.001f), row.speeds)) << row.entry;
@@ -67,7 +64,7 @@ TEST_F(CourseTest, TurnsSteadilyOrInWaves) {
         const BattleBullet* bullet = Fire(enemy, std::string(R"("angle": 90, "bulletNum": 1, "turnParam": )") + turn);
         std::vector<float> angles;
         for (int i = 0; i < 3; ++i) {
-            Fly();
+            MoveBullets(1);
             angles.push_back(AngleOf(bullet));
         }
         return angles;
@@ -83,12 +80,12 @@ TEST_F(CourseTest, DriftsWithTheMap) {
     enemy->ownerUnit()->m_UseBulletSpeedOffset = true;
     BulletUpdater::instance()->battleForwardSpeed = 2;
     const BattleBullet* bullet = Fire(enemy, R"("bulletNum": 1, "bulletSpeed": 0)");
-    Fly(32);
+    MoveBullets(32);
     EXPECT_NEAR(bullet->position().z, 4, 0.001f);
     enemy->ownerUnit()->transform().SetPosition({0, 10, 2});  // half way up to the camera: seen twice as far out, and as fast
     bullet = Fire(enemy, R"("bulletNum": 1, "bulletSpeed": 0)");
     EXPECT_TRUE(Near(bullet->position(), {0, 0, 4}, 0.001f));
-    Fly(32);
+    MoveBullets(32);
     EXPECT_NEAR(bullet->position().z, 2, 0.001f);
 }
 
@@ -98,7 +95,7 @@ TEST_F(CourseTest, IsGoneOutsideTheView) {
         for (const bool isInside : {true, false}) {
             enemy->ownerUnit()->transform().SetPosition({x * (isInside ? 0.999f : 1.001f), 0, 0});
             const BattleBullet* bullet = Fire(enemy, R"("bulletNum": 1, "bulletSpeed": 0)");
-            Fly();
+            MoveBullets(1);
             EXPECT_EQ(bullet->isReleased(), !isInside) << x;
         }
     }
@@ -110,7 +107,7 @@ TEST_F(CourseTest, HomesNoFasterThanItTurns) {
     fighter->ownerUnit()->transform().SetPosition({-8, 0, 5});
     const auto angleAfter = [this](int frames, const char* limit) {
         const BattleBullet* bullet = Fire(enemy, R"("angle": 0, "bulletNum": 1, "bulletSpeed": 0, "turnParam": { "homingAngleSpeed": 64)" + std::string(limit) + " }");
-        Fly(frames);
+        MoveBullets(frames);
         return AngleOf(bullet);
     };
     EXPECT_NEAR(angleAfter(20, ""), 20, 0.01f);
@@ -128,7 +125,7 @@ TEST_F(CourseTest, GivesUpWhatItHasMissedUntilThereIsAnotherTarget) {
     const auto fly = [&](int frames) {
         for (int i = 0; i < frames; ++i) {
             const float angle = AngleOf(bullet), distance = glm::distance(bullet->position(), fighter->position());
-            Fly();
+            MoveBullets(1);
             if (AngleOf(bullet) != angle) lastTurnAt = distance;
         }
     };
@@ -137,7 +134,7 @@ TEST_F(CourseTest, GivesUpWhatItHasMissedUntilThereIsAnotherTarget) {
     EXPECT_THAT(lastTurnAt, testing::AllOf(testing::Gt(4.4f), testing::Le(5.0f)));
     EmittingUpdater::instance()->player = Bring("Fighter", {-8, 0, 0});
     const float angle = AngleOf(bullet);
-    Fly(2);
+    MoveBullets(2);
     EXPECT_NEAR(std::abs(AngleOf(bullet) - angle), 2, 0.01f);
 }
 
@@ -146,14 +143,14 @@ TEST_F(CourseTest, GivesUpWhatItHasMissedUntilThereIsAnotherTarget) {
 TEST_F(CourseTest, ALockedShotReachesItsTargetAndStaysOnIt) {
     Lock();
     const BattleBullet* bullet = Fire(fighter, R"("bulletNum": 1, "bulletSpeed": 64, "aimingParam": { "lockTarget": true })");
-    Fly(4);
+    MoveBullets(4);
     EXPECT_TRUE(Near(bullet->position(), {0, 0, -1}, 0.001f));
     enemy->ownerUnit()->transform().SetPosition({3, 0, -1});
     enemy->UpdateState(0);
-    Fly(20);
+    MoveBullets(20);
     EXPECT_TRUE(Near(bullet->position(), {3, 0, -1}, 0.001f));
     enemy->DamageDmmediate(enemy->hp(), false, true);
-    Fly();
+    MoveBullets(1);
     EXPECT_TRUE(bullet->isReleased());
 }
 
@@ -167,37 +164,37 @@ TEST_F(CourseTest, ALaserJoinsItsGunToItsTarget) {
     enemy->ownerUnit()->transform().SetPosition({4, 0, 0});
     fighter->ownerUnit()->transform().SetPosition({0, 0, -3});
     enemy->UpdateState(0);
-    Fly();
+    MoveBullets(1);
     EXPECT_TRUE(Near(bullet->position(), {0, 0, -3}, 0.001f));
     EXPECT_NEAR(bullet->length(), 5, 0.001f);
     EXPECT_NEAR(bullet->transform().euler().y, 53.13f, 0.01f);
 
     // Not one picture with a beam from where the pool parks its units.
     stage->RemoveUnit(fighter->ownerUnit());
-    Fly();
+    MoveBullets(1);
     EXPECT_TRUE(bullet->isReleased());
     fighter = Bring("Fighter", {0, 0, -5});
     Lock();
     bullet = Fire(fighter, laser);
     enemy->DamageDmmediate(enemy->hp(), false, true);
-    Fly();
+    MoveBullets(1);
     EXPECT_TRUE(bullet->isReleased());
     Play(fighter, Entry(laser));
-    Step();
+    PassFrames(1);
     EXPECT_THAT(InFlight(), IsEmpty()) << "there is no target left";
 }
 
 TEST_F(CourseTest, SomeShotsStayWithTheirGun) {
     const BattleBullet* bullet = Fire(fighter, R"("angle": 0, "bulletNum": 1, "bulletSpeed": 9, "lifetime": 1, "restrictionParam": { "followEmitter": true })");
     fighter->ownerUnit()->transform().SetPositionAndRotation({2, 0, 1}, FromEuler({0, 30, 0}));
-    Fly();
+    MoveBullets(1);
     EXPECT_TRUE(Near(bullet->position(), {2, 0, 1}, 0.001f));
     EXPECT_NEAR(AngleOf(bullet), 330, 0.01f);
     fighter->ownerUnit()->transform().SetPosition({40, 0, 1});
-    Fly(2);
+    MoveBullets(2);
     EXPECT_FALSE(bullet->isReleased()) << "the fighter has left the view for a moment";
     stage->RemoveUnit(fighter->ownerUnit());
-    Fly();
+    MoveBullets(1);
     EXPECT_TRUE(bullet->isReleased());
 }
 
@@ -205,16 +202,16 @@ TEST_F(CourseTest, SomeShotsStayWithTheirGun) {
 
 TEST_F(CourseTest, ABeamSwingsWithItsGunUntilItIsOut) {
     Play(enemy, Entry(R"("bulletNum": 3, "betweenDelay": 0, "bulletSpeed": 16, "restrictionParam": { "allInLine": true })"));
-    Step(5);
+    PassFrames(5);
     ASSERT_EQ(InFlight().size(), 3u);
     enemy->ownerUnit()->transform().SetPosition({6, 0, 5});  // it still points to where it was aimed at: 6 ahead of its first place
-    Fly(2);
+    MoveBullets(2);
     EXPECT_NEAR(AngleOf(InFlight()[0]), 135, 0.01f);
     EXPECT_NEAR(InFlight()[0]->length(), 1, 0.001f);
     EXPECT_NEAR(InFlight()[2]->length(), 0.5f, 0.001f);
-    Fly(4);
+    MoveBullets(4);
     enemy->ownerUnit()->transform().SetPosition({-6, 0, 5});
-    Fly();
+    MoveBullets(1);
     for (const BattleBullet* bullet : InFlight()) {
         EXPECT_NEAR(AngleOf(bullet), 135, 0.01f);
         EXPECT_NEAR(glm::distance(bullet->position(), Vector3(6, 0, 5)), bullet->selfDistance(), 0.001f);
@@ -230,9 +227,9 @@ protected:
         Prefab("Torn", R"("LineRenderer": { "look": { "width": 2 } })");
         Play(enemy,
              Entry(R"("bulletNum": 5, "betweenDelay": 0, "bulletSpeed": 32, "chainParam": { "linePrefab": "Line", "breakedLinePrefab": "Torn", "capOver": 0.25 })"));
-        Step(9);
+        PassFrames(9);
         bullets = InFlight();
-        Fly();
+        MoveBullets(1);
     }
     // Of each line that shows: its width and how far its points are from the gun.
     std::vector<std::string> Lines() const {
@@ -268,7 +265,7 @@ TEST_F(ChainTest, LinesAreUsedAgain) {
         GunOf(enemy).StopShotRoutine();
         EXPECT_THAT(Lines(), IsEmpty()) << "its bullets fly on, each by itself";
         GunOf(enemy).StartShotRoutine();
-        Step(9);
+        PassFrames(9);
         EXPECT_EQ(Lines().size(), 1u);
     }
     EXPECT_EQ(BulletUpdater::instance()->transform().children().size(), count);

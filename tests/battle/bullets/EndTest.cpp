@@ -35,9 +35,9 @@ TEST_F(FadeTest, ABulletIsHarmlessWhileItFades) {
     bullet->RemoveThis();
     EXPECT_EQ(EffectsInUse("Puff"), 1u);
     EXPECT_FALSE(CanHit(bullet));
-    Step(7);
+    PassFrames(7);
     EXPECT_FALSE(bullet->isReleased());
-    Step();
+    PassFrames(1);
     EXPECT_TRUE(bullet->isReleased());
     EXPECT_EQ(EffectsInUse("Puff"), 0u);
     ASSERT_EQ(Fire(fighter, slow), bullet);
@@ -55,7 +55,7 @@ TEST_F(FadeTest, WhoeverClearsItMeanwhileTakesTheEffectToo) {
 
 TEST_F(FadeTest, WhatHasNobodyToLockOnToNeverShows) {
     Play(fighter, Entry(R"("bulletNum": 1, "aimingParam": { "lockTarget": true })"));
-    Step();
+    PassFrames(1);
     EXPECT_THAT(InFlight(), IsEmpty());
     EXPECT_EQ(EffectsInUse("Puff"), 0u);
 }
@@ -70,10 +70,10 @@ TEST_F(EndTest, SomeSweepAwayTheBulletsOfTheOtherSide) {
     fighter->SetCollidersEnabled(false);
     Play(enemy, Entry(slow));
     Play(fighter, Entry(slow));
-    Step();
+    PassFrames(1);
     EXPECT_EQ(InFlight().size(), 2u) << "bullets don't meet otherwise";
     Play(fighter, Entry(R"("bulletPrefab": "Broom", "bulletNum": 1, "bulletSpeed": 0)"));
-    Step();
+    PassFrames(1);
     ASSERT_EQ(InFlight().size(), 2u);
     for (const BattleBullet* bullet : InFlight()) EXPECT_TRUE(bullet->isPlayerBullet);
 }
@@ -90,11 +90,11 @@ TEST_F(EndTest, LooksFollowItsLifeAndComeBackAsNew) {
         Fire(fighter, R"("bulletNum": 1, "lifetime": 0.25, "sizeCurveOverLT": [[0, 1], [1, 3]], "colorGradientOverLT": [[0, "#ffffff"], [1, "#000000"]],
         "damageCurveOverLT": [[0, 1], [1, 0]])");
     EXPECT_EQ(size(bullet), Vector3(1));
-    Step(8);
+    PassFrames(8);
     EXPECT_EQ(size(bullet), Vector3(2));
     EXPECT_NEAR(tint(bullet).r, 0.5f, 0.01f);
     EXPECT_NEAR(bullet->damageMultipleByLife(), 0.5f, 0.001f);
-    Step(8);
+    PassFrames(8);
     ASSERT_TRUE(bullet->isReleased());
     ASSERT_EQ(Fire(fighter, slow), bullet);
     EXPECT_EQ(size(bullet), Vector3(2));
@@ -126,7 +126,7 @@ TEST_F(EndTest, NothingOfAnEarlierFlightIsLeft) {
     BulletPool::instance()->Release(bullet);
     ASSERT_EQ(Fire(enemy, slow), bullet);
     EXPECT_GT(bullet->uniqueId(), flight);
-    Step(8);
+    PassFrames(8);
     EXPECT_NEAR(AngleOf(bullet), 0, 0.01f);
 }
 
@@ -134,7 +134,7 @@ TEST_F(EndTest, AMissileThatGaveUpHomesAgainOnItsNextFlight) {
     fighter->ownerUnit()->transform().SetPosition({-8, 0, 5});
     const auto fly = [this] {
         BattleBullet* missile = Fire(enemy, R"("angle": 0, "bulletNum": 1, "bulletSpeed": 0, "turnParam": { "homingAngleSpeed": 64, "homingTime": 0.25 })");
-        Step(30);
+        PassFrames(30);
         const float angle = AngleOf(missile);
         missile->RemoveThis();
         return std::pair(missile, angle);
@@ -164,17 +164,17 @@ protected:
 TEST_F(BlastTest, ItFiresItsPatternFromWhereItHitAndSparesWhomItHit) {
     BattleEntity* beside = Bring("Unit", {3, 0, 4.4f});
     const BlastBullet* bomb = Throw();
-    Step(19);
+    PassFrames(19);
     EXPECT_EQ(enemy->hp(), 80);
     EXPECT_FALSE(CanHit(bomb));
     const Vector3 place = bomb->position();
-    Step(2);
+    PassFrames(2);
     ASSERT_EQ(InFlight().size(), 5u);
     EXPECT_EQ(InFlight().back()->atk, 20) << "with the strength of who threw it";
     EXPECT_EQ(bomb->position(), place);
-    Step(4);
+    PassFrames(4);
     EXPECT_TRUE(bomb->isReleased());
-    Step(30);
+    PassFrames(30);
     EXPECT_EQ(enemy->hp(), 80) << "though one flew through it";
     EXPECT_EQ(beside->hp(), 80);
 }
@@ -182,7 +182,7 @@ TEST_F(BlastTest, ItFiresItsPatternFromWhereItHitAndSparesWhomItHit) {
 TEST_F(BlastTest, ItsExplosionStaysBehindWhenItIsThrownAgain) {
     BlastBullet* bomb = Throw();
     bomb->Blast();
-    Step(8);
+    PassFrames(8);
     ASSERT_TRUE(bomb->isReleased());
     EXPECT_EQ(EffectsInUse("Boom"), 1u);
     EXPECT_THAT(bomb->transform().children(), IsEmpty());
@@ -192,7 +192,7 @@ TEST_F(BlastTest, ItBlastsInTheFrameInWhichItWasThrown) {
     enemy->ownerUnit()->transform().SetPosition(fighter->ownerUnit()->transform().position());
     Throw();
     EXPECT_EQ(enemy->hp(), 80);
-    Step();
+    PassFrames(1);
     EXPECT_EQ(InFlight().size(), 5u);
 }
 
@@ -208,7 +208,7 @@ TEST_F(BlastTest, ClearedMeanwhileItFliesAgainAsNew) {
     bomb->Blast();
     bomb->RemoveThisImmediate();
     ASSERT_EQ(Throw(), bomb);
-    Step(8);
+    PassFrames(8);
     EXPECT_FALSE(bomb->isReleased()) << "the end of the first blast isn't its end";
     EXPECT_TRUE(CanHit(bomb));
     EXPECT_EQ(InFlight().size(), 1u) << "nor does it fire on";
@@ -216,7 +216,7 @@ TEST_F(BlastTest, ClearedMeanwhileItFliesAgainAsNew) {
 
 TEST_F(BlastTest, ABeamOfThemEndsAsAWholeInTheMiddleOfItsBlasts) {
     Play(fighter, Entry(R"("bulletPrefab": "Bomb", "bulletNum": 5, "betweenDelay": 0, "bulletSpeed": 1, "restrictionParam": { "allInLine": true })"));
-    Step(10);
+    PassFrames(10);
     const std::vector<BattleBullet*> bombs = InFlight();
     ASSERT_EQ(bombs.size(), 5u);
     for (BattleBullet* bomb : bombs) static_cast<BlastBullet*>(bomb)->Blast();
@@ -229,9 +229,9 @@ TEST_F(BlastTest, ItMayFadeAfterwards) {
     Prefab("Fading", R"("use": "Bomb", "BlastBullet": { "m_CloseEffectPrefab": "Puff" })");
     auto* bomb = dynamic_cast<BlastBullet*>(Fire(fighter, R"("bulletPrefab": "Fading", "bulletNum": 1, "angle": 0)"));
     bomb->Blast();
-    Step(6);
+    PassFrames(6);
     EXPECT_TRUE(bomb->removing());
-    Step(4);
+    PassFrames(4);
     EXPECT_TRUE(bomb->isReleased());
 }
 
@@ -245,34 +245,31 @@ protected:
         bullet = dynamic_cast<RefractBullet*>(Fire(fighter, R"("bulletPrefab": "Lightning", "bulletNum": 1, "angle": 0, "bulletSpeed": 64, "lifetime": 0.0625)"));
         bullet->AddRefract(enemy, next, true);
     }
-    void Fly(int frames = 1) {
-        for (int i = 0; i < frames; ++i) BulletUpdater::instance()->UpdateBullets(frame);
-    }
 
     BattleEntity* next;
     RefractBullet* bullet;
 };
 
 TEST_F(JumpTest, ItRunsFromOneToTheOtherWithoutAgeing) {
-    Fly(2);
+    MoveBullets(2);
     EXPECT_TRUE(Near(bullet->position(), {2, 0, 5}, 0.001f));
     next->ownerUnit()->transform().SetPosition({0, 0, 9});
     next->UpdateState(0);
-    Fly();
+    MoveBullets(1);
     EXPECT_TRUE(Near(bullet->position(), {0, 0, 8}, 0.001f));
-    Fly(20);
+    MoveBullets(20);
     EXPECT_TRUE(Near(bullet->position(), {0, 0, 9}, 0.001f));
 }
 
 TEST_F(JumpTest, ItNeedsOnlyItsTarget) {
-    Fly();
+    MoveBullets(1);
     enemy->DamageDmmediate(enemy->hp(), false, true);
     enemy->ownerUnit()->transform().SetPosition({9, 0, -9});
     enemy->UpdateState(0);
-    Fly();
+    MoveBullets(1);
     EXPECT_TRUE(Near(bullet->position(), {2, 0, 5}, 0.001f)) << "from where its source was seen last";
     next->DamageDmmediate(next->hp(), false, true);
-    Fly();
+    MoveBullets(1);
     EXPECT_TRUE(bullet->isReleased());
     EXPECT_EQ(bullet->refractCount(), 0);
     EXPECT_THAT(bullet->refractedEntities(), IsEmpty());

@@ -36,8 +36,8 @@ protected:
         Template::Forget();
     }
     float GateSize() const { return tile->transform().Find("Gate")->localScale().x; }
-    void Fly(float z, float seconds) {
-        for (float time = 0; time < seconds; time += 0.0625f) {
+    void FlyASecondAt(float z) {
+        for (float time = 0; time < 1; time += 0.0625f) {
             tile->OnUpdate(0.0625f, {0, 0, z});
             FrameLoop::Step(0.0625f);
         }
@@ -49,20 +49,20 @@ protected:
 };
 
 TEST_F(TileTest, ItsPartsPlayOnceUntilItIsLaidAgain) {
-    Fly(6, 1);
+    FlyASecondAt(6);
     EXPECT_EQ(GateSize(), 1) << "too far away";
-    Fly(7, 1);
+    FlyASecondAt(7);
     EXPECT_EQ(GateSize(), 3);
     tile->transform().Find("Gate")->SetLocalScale(Vector3(2));
-    Fly(8, 1);
+    FlyASecondAt(8);
     EXPECT_EQ(GateSize(), 2);
     tile->OnReset();
     EXPECT_EQ(GateSize(), 1) << "closed again";
     tile->m_enable = false;
-    Fly(8, 1);
+    FlyASecondAt(8);
     EXPECT_EQ(GateSize(), 1);
     tile->m_enable = true;
-    Fly(8, 1);
+    FlyASecondAt(8);
     EXPECT_EQ(GateSize(), 3);
 }
 
@@ -70,7 +70,7 @@ TEST_F(TileTest, WhatWaitsForTheFighterDoesNotPlayWhenTheTileIsLaid) {
     tile->OnRelease();
     tile->OnRetrieve();
     tile->PlayLegacyAnimation();
-    Fly(6, 1);
+    FlyASecondAt(6);
     EXPECT_EQ(GateSize(), 1);
 }
 

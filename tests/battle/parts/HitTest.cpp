@@ -293,7 +293,7 @@ TEST_F(HitTest, SomeDamageDoesNotCount) {
 
 TEST_F(HitTest, HitsComeFromTouchesInTheBattle) {
     Shoot();
-    Step();
+    PassFrames(1);
     EXPECT_EQ(enemy->hp(), 90);
     EXPECT_EQ(fighter->hp(), 100) << "no shot hits its own side";
 }
@@ -396,7 +396,7 @@ TEST_F(HitTest, AShotThatIsCutOffHoldsNobodyUp) {
     GunOf(enemy).m_manualShot = false;
     GunOf(enemy).SetPreset(Entry(R"("bulletNum": 1, "releaseDuration": 1)"));
     unit->UpdateState(0);
-    Step();
+    PassFrames(1);
     EXPECT_TRUE(unit->isFireReleasing());
     enemy->OnFireWarningFinish(&GunOf(enemy), nullptr);
     unit->SetPause(true);

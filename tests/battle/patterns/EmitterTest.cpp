@@ -23,7 +23,7 @@ protected:
         std::vector<int> volleys;
         size_t fired = 0;
         for (int i = 1; i <= frames; ++i) {
-            Step();
+            PassFrames(1);
             if (InFlight().size() > fired) volleys.push_back(i);
             fired = InFlight().size();
         }
@@ -31,7 +31,7 @@ protected:
     }
     static float SpeedOf(const BattleBullet* bullet) {
         const Vector3 before = bullet->position();
-        Step();
+        PassFrames(1);
         return glm::distance(bullet->position(), before) / frame;
     }
 };
@@ -64,7 +64,7 @@ TEST_F(EmitterTest, EachWayOfAFanHasItsAngleAndPlace) {
 
 TEST_F(EmitterTest, StepsAndWavesGoOnFromVolleyToVolley) {
     Play(enemy, Entry(R"("angle": 0, "bulletNum": 3, "bulletSpeed": 1, "betweenDelay": 0, "shiftParam": { "angle": 10, "speed": 0.5 })"));
-    Step(5);
+    PassFrames(5);
     EXPECT_THAT(Angles(), Pointwise(FloatNear(0.01f), {0.0f, 10.0f, 20.0f}));
     EXPECT_NEAR(SpeedOf(InFlight()[2]), 2, 0.001f);
 
@@ -128,7 +128,7 @@ TEST_F(EmitterTest, BuffsRaiseTheNumbers) {
         return found;
     };
     Play(enemy, Entry(R"("bulletNum": 7, "wayNum": 3, "betweenDelay": 0)"));
-    Step(10);
+    PassFrames(10);
     EXPECT_THAT(indices(), ElementsAre(0, 0, 0, 1, 1, 1, 2));
 
     ShooterBuff more;
@@ -139,7 +139,7 @@ TEST_F(EmitterTest, BuffsRaiseTheNumbers) {
     faster.bulletSpeedP = 0.5f;
     enemy->ownerUnit()->AddAttribute(faster);
     EXPECT_NEAR(SpeedOf(Fire(enemy, R"("bulletNum": 4, "bulletSpeed": 2, "betweenDelay": 0)")), 4, 0.001f);
-    Step(20);
+    PassFrames(20);
     EXPECT_THAT(indices(), ElementsAre(-2, -1, 0, 1, 2, 3));
 
     more = {};
@@ -147,7 +147,7 @@ TEST_F(EmitterTest, BuffsRaiseTheNumbers) {
     GunOf(enemy).ClearBuff();
     GunOf(enemy).AddBuff(more);
     Play(enemy, Entry(R"("bulletNum": 6, "wayNum": 3)"));
-    Step();
+    PassFrames(1);
     EXPECT_EQ(InFlight().size(), 6u) << "all at once, in six ways";
 }
 
@@ -187,11 +187,11 @@ TEST_F(EmitterTest, EachWayLocksOnToAnotherTargetOrIsGone) {
         fighter,
         Entry(
             R"("bulletNum": 6, "wayNum": 3, "betweenDelay": 0.25, "aimingParam": { "lockTarget": true }, "restrictionParam": { "followEmitter": true }, "chainParam": {})"));
-    Step();
+    PassFrames(1);
     std::vector<IBattleEntity*> targets;
     for (const BattleBullet* bullet : InFlight()) targets.push_back(bullet->lockBattleEntity());
     EXPECT_THAT(targets, ElementsAre(nearer, enemy));
-    Step(17);
+    PassFrames(17);
     EXPECT_EQ(InFlight().size(), 4u) << "the next volley begins with the nearest again";
 }
 
@@ -199,7 +199,7 @@ TEST_F(EmitterTest, EachWayLocksOnToAnotherTargetOrIsGone) {
 
 TEST_F(EmitterTest, WithoutBulletsItSaysSoOnce) {
     Play(enemy, Pattern(R"("emitterQueues": [{ "afterDelay": 0.03125, "emitParam": {} }])"));
-    Step(20);
+    PassFrames(20);
     EXPECT_THAT(InFlight(), IsEmpty());
     EXPECT_EQ(log.errors().find("BulletPrefab"), log.errors().rfind("BulletPrefab"));
     log.Clear();
@@ -213,7 +213,7 @@ TEST_F(EmitterTest, ItsBulletsOutliveAChangeOfPatternAndTheShooter) {
     GunOf(enemy).SetPreset(nullptr);
     EmittingSystemPreset::Forget();
     stage->RemoveUnit(enemy->ownerUnit());
-    Step(10);
+    PassFrames(10);
     EXPECT_NEAR(AngleOf(bullet), 190, 0.01f);
 }
 

@@ -23,7 +23,7 @@ protected:
     std::vector<std::string> Fired(int frames) {
         std::vector<std::string> fired;
         for (int i = 1; i <= frames; ++i) {
-            Step();
+            PassFrames(1);
             for (BattleBullet* bullet : InFlight()) {
                 fired.push_back(Format("{0}: {1}", i, int(std::lround(AngleOf(bullet)))));
                 bullet->RemoveThis();
@@ -119,7 +119,7 @@ TEST_F(QueueTest, ItStandsStillWhileItMayNotShoot) {
 
 TEST_F(QueueTest, AnotherPatternGoesOnAtOnce) {
     Play(enemy, Pattern(Entries({One(90, 0.0625f)})));
-    Step();
+    PassFrames(1);
     GunOf(enemy).SetPreset(Pattern(Entries({One(80, 0.0625f)})));
     InFlight()[0]->RemoveThis();
     EXPECT_THAT(Fired(5), ElementsAre("1: 80", "5: 80"));
@@ -135,7 +135,7 @@ TEST_F(QueueTest, AClipStartsAPattern) {
         for (const bool trigger : {true, true, false, true}) {
             GunOf(enemy).shotTrigger = trigger;
             GunOf(enemy).OnAnimated();
-            Step();
+            PassFrames(1);
         }
         GunOf(enemy).shotTrigger = false;
         GunOf(enemy).OnAnimated();
@@ -156,7 +156,7 @@ TEST_F(QueueTest, GunsThatAreDestroyedLeaveTheirPlaceToOthers) {
         EXPECT_EQ(EmittingUpdater::instance()->activeEmittingSysCount(), count + 1);
         EXPECT_THAT(Fired(1), testing::Contains("1: 10"));
         Destroy(&gun.object());
-        Step();
+        PassFrames(1);
     }
     EXPECT_EQ(EmittingUpdater::instance()->activeEmittingSysCount(), count);
 }
@@ -174,7 +174,7 @@ protected:
         std::vector<std::string> seen;
         for (int i = 1; i <= frames; ++i) {
             const bool wasPreparing = enemy->isFirePreparing();
-            Step();
+            PassFrames(1);
             if (!std::exchange(stage->effects, {}).empty()) seen.push_back(Format("{0}: warning", i));
             if (enemy->isFirePreparing() && !wasPreparing) seen.push_back(Format("{0}: aimed", i));
             for (BattleBullet* bullet : InFlight()) {

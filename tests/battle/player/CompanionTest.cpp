@@ -41,17 +41,17 @@ TEST_F(ShieldTest, ARevivalShieldWarnsBeforeItEnds) {
     EXPECT_TRUE(IsVulnerable());
     fighter.Revival();
     Shield& shield = *InUse<Shield>("shield").at(0);
-    Step(fighter, 3 - frame);
+    PassSeconds(fighter, 3 - frame);
     EXPECT_FALSE(IsVulnerable());
     EXPECT_TRUE(Shows(shield, "Effect") && !Shows(shield, "WarningEffect"));
-    Step(fighter);
+    PassFrames(fighter, 1);
     EXPECT_TRUE(!Shows(shield, "Effect") && Shows(shield, "WarningEffect"));
-    Step(fighter, 2 - frame);
+    PassSeconds(fighter, 2 - frame);
     EXPECT_GT(shield.curEntity()->hp(), 0);
-    Step(fighter);
+    PassFrames(fighter, 1);
     EXPECT_EQ(shield.curEntity()->hp(), 0);
     EXPECT_FALSE(IsVulnerable()) << "until it has burst";
-    Step(fighter, 4 * frame);
+    PassFrames(fighter, 4);
     EXPECT_TRUE(shield.isReleased());
     EXPECT_TRUE(IsVulnerable());
 
@@ -72,11 +72,11 @@ TEST_F(ShieldTest, ComesOnlyWithItsTime) {
 TEST_F(ShieldTest, OneThatIsShotDownLeavesTheOtherUp) {
     fighter.AddExtension(int32_t(BattleExtensionType::Shield));
     fighter.AddExtension(int32_t(BattleExtensionType::Shield));
-    Step(fighter);
+    PassFrames(fighter, 1);
     for (const bool isLast : {false, true}) {
         BattleEntity* bubble = InUse<Shield>("shield").at(0)->curEntity();
         bubble->DamageDmmediate(bubble->hp(), false, false);
-        Step(fighter, 5 * frame);
+        PassFrames(fighter, 5);
         EXPECT_EQ(IsVulnerable(), isLast);
     }
 }
@@ -115,7 +115,7 @@ TEST_F(SatelliteTest, ItsBulletsCircleRoundTheFighter) {
 
     const Satellite& satellite = *fighter.FetchSatellite();
     fighter.transform().SetRotation(FromEuler({10, 0, 20}));
-    Step(fighter, 0.5f);
+    PassSeconds(fighter, 0.5f);
     EXPECT_TRUE(Near(satellite.transform().euler(), {0, 75, 0}, 0.01f)) << "level, at 300 degrees a second times its speed";
 }
 
@@ -124,11 +124,11 @@ TEST_F(SatelliteTest, GoesUnlessItIsWantedAgain) {
     const Satellite* satellite = fighter.FetchSatellite();
     fighter.DestroyExtension(int32_t(BattleExtensionType::Satellite));
     Add();
-    Step(fighter);
+    PassFrames(fighter, 1);
     EXPECT_EQ(InUse<Satellite>("satellite"), std::vector{const_cast<Satellite*>(satellite)});
     EXPECT_EQ(Bullets().size(), 4u);
     fighter.DestroyExtension(int32_t(BattleExtensionType::Satellite));
-    Step(fighter);
+    PassFrames(fighter, 1);
     EXPECT_TRUE(InUse<Satellite>("satellite").empty());
     EXPECT_TRUE(Bullets().empty());
     EXPECT_FALSE(BulletPool::instance()->Get(Template::Find("Bullets/Orb"))->isPlayerBullet) << "as new";
@@ -171,11 +171,11 @@ protected:
 TEST_F(PhantomTest, MirrorsTheFighter) {
     fighter.transform().SetPosition({3, 0, 2});
     fighter.modelRoot->transform().SetLocalEuler({0, 0, 5});
-    Step(fighter);
+    PassFrames(fighter, 1);
     EXPECT_TRUE(Near(phantom->transform().position(), {-3, 0, 2}, 0.0001f));
     EXPECT_NEAR(phantom->modelRoot->transform().euler().z, 355, 0.001f);
     EXPECT_FALSE(phantom->curEntity()->GetRun());
-    Step(fighter, 2 * frame);
+    PassFrames(fighter, 2);
     EXPECT_TRUE(phantom->curEntity()->GetRun()) << "it fights";
 }
 
@@ -201,15 +201,15 @@ TEST_F(PhantomTest, LivesForItsTimeOfBattle) {
     const Ref<PhantomAircraft> seen = phantom;
     phantom->curEntity()->DamageDmmediate(9999, false, false);
     EXPECT_GT(phantom->hp(), 0) << "nothing hurts it";
-    Step(fighter, 10);
+    PassSeconds(fighter, 10);
     stage->state = StageState::Victory;
-    Step(fighter, 10);
+    PassSeconds(fighter, 10);
     stage->state = StageState::Normal;
-    Step(fighter, 5 - frame);
+    PassSeconds(fighter, 5 - frame);
     EXPECT_GT(phantom->hp(), 0);
-    Step(fighter);
+    PassFrames(fighter, 1);
     EXPECT_EQ(phantom->hp(), 0);
-    Step(fighter, 5 * frame);
+    PassFrames(fighter, 5);
     EXPECT_TRUE(seen->isReleased());
     EXPECT_EQ(fighter.GetExtensionAircraft(0), nullptr);
 }
@@ -218,14 +218,14 @@ TEST_F(PhantomTest, NobodyStaysWhenTheFighterLeaves) {
     fighter.AddExtension(int32_t(BattleExtensionType::Satellite));
     fighter.AddExtension(int32_t(BattleExtensionType::Shield));
     fighter.AddExtension(int32_t(BattleExtensionType::RevivalShield));
-    Step(fighter, 0.25f);
+    PassSeconds(fighter, 0.25f);
     stage->RemoveUnit(&fighter);
     for (const char* companion : {"player07_1", "satellite", "shield"}) EXPECT_TRUE(InUse<BattleUnit>(companion).empty()) << companion;
 }
 
 TEST_F(PhantomTest, DiesWithTheFighter) {
     fighter.ForceDestroy();
-    Step(fighter, 8 * frame);
+    PassFrames(fighter, 8);
     EXPECT_EQ(fighter.GetExtensionAircraft(0), nullptr);
     EXPECT_EQ(fighter.GetCurState(), UnitState::PrepareDestroy);
 }

@@ -50,12 +50,15 @@ protected:
         brought->SetState(UnitState::Normal);
         return *brought;
     }
-    void Step(PlayerAircraft& fighter, float seconds = frame) {
-        for (int frames = int(seconds / frame + 0.5f); frames > 0; --frames) {
+
+    using BattleTest::PassFrames;
+    static void PassFrames(PlayerAircraft& fighter, int frames) {
+        for (; frames > 0; --frames) {
             FrameLoop::Step(frame);
             fighter.UpdateState(frame);
         }
     }
+    static void PassSeconds(PlayerAircraft& fighter, float seconds) { PassFrames(fighter, int(seconds / frame + 0.5f)); }
 };
 
 }  // namespace Kestrune

@@ -72,20 +72,20 @@ TEST_F(FlightTest, ComesInAndGoesOverToTheBattle) {
     EXPECT_NEAR(stage->camera->WorldToViewport(At()).y, -0.1f, 0.001f);
 
     fighter.SetFlyingState(FlyingState::Ready);
-    Step(fighter, 3 - frame);
+    PassSeconds(fighter, 3 - frame);
     EXPECT_FALSE(fighter.IsReadyFlyFinished());
-    Step(fighter);
+    PassFrames(fighter, 1);
     EXPECT_TRUE(fighter.IsReadyFlyFinished());
-    Step(fighter, 1);
+    PassSeconds(fighter, 1);
     EXPECT_TRUE(Near(At(), ready)) << "it waits for the stage";
     EXPECT_TRUE(fighter.IsReadyFlyFinished());
 
     fighter.SetFlyingState(FlyingState::Enter);
-    Step(fighter, 1);
+    PassSeconds(fighter, 1);
     fighter.SetFlyingState(FlyingState::Enter);  // from the start again
-    Step(fighter, 2 - frame);
+    PassSeconds(fighter, 2 - frame);
     EXPECT_FALSE(fighter.IsEnterFlyFinished());
-    Step(fighter);
+    PassFrames(fighter, 1);
     EXPECT_TRUE(fighter.IsEnterFlyFinished());
     EXPECT_EQ(fighter.flyingState, FlyingState::Battling);
     EXPECT_LT(glm::distance(At(), fighter.enterTargetPos), 0.5f);
@@ -95,22 +95,22 @@ TEST_F(FlightTest, FliesIntoTheCabinAndOutAgain) {
     fighter.transform().SetPosition({-4, 0, 2});
     const float height = stage->camera->WorldToViewport(At()).y;
     fighter.SetFlyingState(FlyingState::EnterCabin);
-    Step(fighter, 0.5f);
+    PassSeconds(fighter, 0.5f);
     EXPECT_NEAR(stage->camera->WorldToViewport({0, At().y, At().z}).y, height, 0.02f) << "as high on the screen";
-    Step(fighter, 4 - frame);
+    PassSeconds(fighter, 4 - frame);
     EXPECT_EQ(fighter.flyingState, FlyingState::EnterCabin);
     EXPECT_NEAR(Bank(), 0, 0.1f);
-    Step(fighter);
+    PassFrames(fighter, 1);
     EXPECT_EQ(fighter.flyingState, FlyingState::None);
     EXPECT_LT(glm::distance(At(), fighter.readyTargetPos), 0.05f);
 
     fighter.SetFlyingState(FlyingState::ExitCabin);
     const Vector3 cabin = At();
-    Step(fighter, 1.1875f);
+    PassSeconds(fighter, 1.1875f);
     EXPECT_EQ(At(), cabin);
-    Step(fighter, 1);
+    PassSeconds(fighter, 1);
     EXPECT_FALSE(fighter.IsExitCabinFinished());
-    Step(fighter, 2 * frame);
+    PassFrames(fighter, 2);
     EXPECT_TRUE(fighter.IsExitCabinFinished());
     EXPECT_EQ(fighter.flyingState, FlyingState::Battling);
 }
@@ -119,18 +119,18 @@ TEST_F(FlightTest, FliesStraightAndSaysOnceThatItHasArrived) {
     int forgotten = 0, arrived = 0;
     fighter.MoveTo({0, 0, 99}, [&] { ++forgotten; });
     fighter.MoveTo({0, 0, 1}, [&] { ++arrived; });
-    Step(fighter, 4 * frame);
+    PassFrames(fighter, 4);
     EXPECT_NEAR(At().z, 4 * 11 * frame, 0.001f);
-    Step(fighter, 1);
+    PassSeconds(fighter, 1);
     EXPECT_EQ(At(), Vector3(0, 0, 1));
     EXPECT_EQ(arrived, 1);
     EXPECT_EQ(forgotten, 0);
 
     fighter.moveSpeedMultiple = 0.45f;
     fighter.ReturnVoyage();
-    Step(fighter, 1);
+    PassSeconds(fighter, 1);
     EXPECT_NEAR(At().z, 1 + 0.45f * 11, 0.001f);
-    Step(fighter, 3);
+    PassSeconds(fighter, 3);
     EXPECT_EQ(At(), Vector3(0, 0, 16));
 }
 

@@ -31,7 +31,7 @@ protected:
     // Seconds until the pets are in that state; ten at most.
     float Until(State state) {
         float seconds = 0;
-        for (; pets->currState() != state && seconds < 10; seconds += frame) Step(fighter);
+        for (; pets->currState() != state && seconds < 10; seconds += frame) PassFrames(fighter, 1);
         return seconds;
     }
 
@@ -44,7 +44,7 @@ protected:
 TEST_F(PetTest, ComeOutFightAndHideAgain) {
     Bring(2);
     fighter.transform().SetPosition({1, 0, 1});
-    Step(fighter);
+    PassFrames(fighter, 1);
     EXPECT_EQ(pets->currState(), State::Init);
     for (const BattleUnit* pet : Units()) {
         EXPECT_FALSE(pet->isActive());
@@ -52,28 +52,28 @@ TEST_F(PetTest, ComeOutFightAndHideAgain) {
     }
 
     Aim({1, 0, 9});
-    Step(fighter);
+    PassFrames(fighter, 1);
     EXPECT_EQ(pets->currState(), State::ExitCabin);
     for (const BattleUnit* pet : Units()) EXPECT_TRUE(pet->isActive());
     EXPECT_LT(Until(State::Ready), 1);
     EXPECT_LE(Until(State::Tracking), frame);
     for (const BattleUnit* pet : Units()) EXPECT_FALSE(pet->GetShooting()) << "not before it is near";
-    Step(fighter, 6);
+    PassSeconds(fighter, 6);
     for (const BattleUnit* pet : Units()) {
         EXPECT_TRUE(pet->GetShooting());
         EXPECT_NEAR(glm::distance(pet->transform().position(), Vector3(1, 0, 9)), config.lockDist, 0.5f);
     }
 
     fighter.SetTargetForPet(nullptr);
-    Step(fighter, 0.9f);
+    PassSeconds(fighter, 0.9f);
     EXPECT_EQ(pets->currState(), State::TrackingIdle);
     EXPECT_TRUE(Units()[0]->GetShooting());
     Aim({1, 0, 9});
-    Step(fighter);
+    PassFrames(fighter, 1);
     EXPECT_EQ(pets->currState(), State::Tracking) << "a short pause isn't the end";
 
     fighter.SetTargetForPet(nullptr);
-    Step(fighter);
+    PassFrames(fighter, 1);
     EXPECT_NEAR(Until(State::TrackingBack), 1, frame);
     EXPECT_FALSE(Units()[0]->GetShooting());
     EXPECT_LT(Until(State::Ready), 5);
@@ -92,7 +92,7 @@ TEST_F(PetTest, EachHasItsPlaceAtRest) {
         Bring(count);
         fighter.PetsExitCabin();
         for (int i = 0; i < 64; ++i) {  // they rest for half a second only
-            Step(fighter);
+            PassFrames(fighter, 1);
             if (pets->currState() != State::ExitCabin) fighter.PetsExitCabin();
         }
         std::vector<float> found;
@@ -106,11 +106,11 @@ TEST_F(PetTest, TheirAnchorIsPulledAlong) {
     Bring(1);
     Aim({0, 0, 5});
     Until(State::Tracking);
-    Step(fighter);
+    PassFrames(fighter, 1);
     const Transform& anchor = *fighter.transform().parent()->Find("[PetAnchor]");
     EXPECT_TRUE(Near(anchor.position(), {0, 0, 3})) << "so far from the target";
     Aim({0, 0, 4});
-    Step(fighter);
+    PassFrames(fighter, 1);
     EXPECT_TRUE(Near(anchor.position(), {0, 0, 3})) << "near enough";
 }
 
@@ -139,10 +139,10 @@ TEST_F(PetTest, DieWithTheFighterAndReturnWithIt) {
         }
         asked = 0;
         fighter.ForceDestroy();
-        Step(fighter);
+        PassFrames(fighter, 1);
         EXPECT_TRUE(pets->isDestroying());
         EXPECT_EQ(asked, 0) << "it waits for them";
-        Step(fighter, 0.25f);
+        PassSeconds(fighter, 0.25f);
         EXPECT_FALSE(pets->isDestroying());
         EXPECT_GT(asked, 0);
         EXPECT_EQ(Units().size(), 0u);
@@ -152,7 +152,7 @@ TEST_F(PetTest, DieWithTheFighterAndReturnWithIt) {
         EXPECT_EQ(Units().size(), 3u);
     }
     fighter.ForceDestroy();
-    Step(fighter);
+    PassFrames(fighter, 1);
     ASSERT_TRUE(pets->isDestroying());
     stage->RemoveUnit(&fighter);
     EXPECT_EQ(Units().size(), 0u) << "whoever gives up now would find them in his next battle";

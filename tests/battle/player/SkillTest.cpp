@@ -20,15 +20,15 @@ TEST_F(SkillTest, ChargesWhileTheBattleGoesOn) {
     fighter.InitInherentAssistSkill(&config);
     const std::shared_ptr<ActiveSkillData> skill = fighter.GetEnabledActiveSkill();
     EXPECT_EQ(skill->id, ActiveSkillId::Phantom);
-    Step(fighter, 10);
+    PassSeconds(fighter, 10);
     stage->state = StageState::Victory;
-    Step(fighter, 10);
+    PassSeconds(fighter, 10);
     stage->state = StageState::Normal;
-    Step(fighter, 5 - frame);
+    PassSeconds(fighter, 5 - frame);
     EXPECT_FALSE(skill->isCharged());
-    Step(fighter);
+    PassFrames(fighter, 1);
     EXPECT_TRUE(skill->isCharged());
-    Step(fighter, 1);
+    PassSeconds(fighter, 1);
     EXPECT_EQ(skill->cdElapsed, 15);
     fighter.ReleaseActiveSkill(skill);
     EXPECT_EQ(skill->cdElapsed, 0);
@@ -60,7 +60,7 @@ TEST_F(SkillTest, TheUltimateSkillFiresForItsTime) {
         preset->m_emitterQueues[0].m_afterDelay = 60;
         fighter.SetEmittingPreset(part, preset);
         const EmittingSystem& gun = *fighter.GetEmittingSystem(part);
-        Step(fighter, 0.25f);
+        PassSeconds(fighter, 0.25f);
         EXPECT_FALSE(gun.shooting()) << "it waits for the skill";
 
         stage->told.clear();
@@ -70,9 +70,9 @@ TEST_F(SkillTest, TheUltimateSkillFiresForItsTime) {
         fighter.ReleaseUltimateSkill(std::make_shared<UltimateSkillData>(UltimateSkillData{def, 99, 100, "again"}));
         EXPECT_THAT(stage->told, ElementsAre("sound whoosh"));
         stage->state = StageState::Victory;  // it ends whatever the stage does
-        Step(fighter, duration - frame);
+        PassSeconds(fighter, duration - frame);
         EXPECT_TRUE(fighter.isUltimateSkillReleasing);
-        Step(fighter);
+        PassFrames(fighter, 1);
         EXPECT_FALSE(fighter.isUltimateSkillReleasing);
         stage->state = StageState::Normal;
     }
@@ -82,16 +82,16 @@ TEST_F(SkillTest, ShowsOneEffectASecond) {
     const auto names = std::make_shared<std::vector<std::string>>(std::vector<std::string>{"Cure", "Stronger", "Faster"});
     fighter.DelayPlayBufferEffect(names);
     EXPECT_THAT(stage->told, ElementsAre("effect Cure"));
-    Step(fighter, 1 + frame);
+    PassSeconds(fighter, 1 + frame);
     EXPECT_EQ(stage->told.size(), 2u);
-    Step(fighter, 1 + frame);
+    PassSeconds(fighter, 1 + frame);
     EXPECT_THAT(stage->told, ElementsAre("effect Cure", "effect Stronger", "effect Faster"));
     EXPECT_THAT(*names, IsEmpty());
 
     stage->told.clear();
     fighter.PlayBufferEffect("Late", 0.5f);
     stage->RemoveUnit(&fighter);
-    for (int i = 0; i < 64; ++i) FrameLoop::Step(frame);
+    PassFrames(64);
     EXPECT_THAT(stage->told, IsEmpty()) << "it has left the battle";
 }
 
@@ -113,12 +113,12 @@ protected:
 TEST_F(BansheeTest, OffersTheWayToItsOtherForm) {
     EXPECT_EQ(banshee.activeSkillDatas.size(), 2u);
     EXPECT_EQ(Offered(), ActiveSkillId::Berserker);
-    Step(banshee, 2);
+    PassSeconds(banshee, 2);
     EXPECT_TRUE(banshee.GetEnabledActiveSkill()->isCharged());
     banshee.ReleaseActiveSkill(banshee.GetEnabledActiveSkill());
     EXPECT_EQ(Offered(), ActiveSkillId::BloodSucker);
     EXPECT_EQ(banshee.GetEnabledActiveSkill()->cdElapsed, 0);
-    Step(banshee, 1);
+    PassSeconds(banshee, 1);
     banshee.ReleaseActiveSkill(nullptr);
     EXPECT_EQ(Offered(), ActiveSkillId::Berserker);
     EXPECT_EQ(banshee.GetEnabledActiveSkill()->cdElapsed, 0) << "each change charges anew";
@@ -148,14 +148,14 @@ TEST_F(BansheeTest, BurnsItsLifeButNeverAllOfIt) {
         config.hpLosePerSec = losePerSecond;
         banshee.SetHP(hp);
         banshee.ChangeForm();
-        Step(banshee, 1 - frame);
+        PassSeconds(banshee, 1 - frame);
         EXPECT_EQ(banshee.hp(), hp);
-        Step(banshee, 2 * frame);
+        PassFrames(banshee, 2);
         EXPECT_EQ(banshee.hp(), afterOne);
-        Step(banshee, 1 + frame);
+        PassSeconds(banshee, 1 + frame);
         EXPECT_EQ(banshee.hp(), afterTwo);
         banshee.ChangeForm();
-        Step(banshee, 2);
+        PassSeconds(banshee, 2);
         EXPECT_EQ(banshee.hp(), afterTwo);
     }
 }
@@ -163,21 +163,21 @@ TEST_F(BansheeTest, BurnsItsLifeButNeverAllOfIt) {
 TEST_F(BansheeTest, TheDrainRestsWithTheBattleAndDeath) {
     banshee.ChangeForm();
     stage->state = StageState::Victory;
-    Step(banshee, 3);
+    PassSeconds(banshee, 3);
     EXPECT_EQ(banshee.hp(), 1000);
     stage->state = StageState::Normal;
     banshee.ForceDestroy();
-    Step(banshee, 3);
+    PassSeconds(banshee, 3);
     banshee.Revival();
     banshee.SetState(UnitState::Normal);
     EXPECT_EQ(banshee.form(), FormType::Berserker);
-    Step(banshee, 2.5f);
+    PassSeconds(banshee, 2.5f);
     EXPECT_EQ(banshee.hp(), 980) << "one drain, not two";
 
     stage->RemoveUnit(&banshee);
     EXPECT_EQ(banshee.form(), FormType::BloodSucker);
     ASSERT_EQ(&Bring<BansheeAircraft>("Unit/Banshee"), &banshee);
-    Step(banshee, 3);
+    PassSeconds(banshee, 3);
     EXPECT_EQ(banshee.hp(), 1000) << "no drain from its last battle";
 }
 

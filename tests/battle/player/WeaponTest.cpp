@@ -88,14 +88,14 @@ TEST_F(WeaponTest, DronesFollowAsFastAsTheFighterAtItsHeight) {
     EXPECT_EQ(drone.position(), Vector3(1, 0, 0));
     fighter.UAV_Right->SetLocalPosition({1, 2, 0});
     fighter.transform().SetPosition({0, 1, 40});
-    Step(fighter, 0.5f);
+    PassSeconds(fighter, 0.5f);
     for (int i = 0; i < 64; ++i) {
         const float before = drone.position().z;
-        Step(fighter);
+        PassFrames(fighter, 1);
         EXPECT_LE(drone.position().z - before, 11 * frame);
         EXPECT_EQ(drone.position().y, 1);
     }
-    Step(fighter, 5);
+    PassSeconds(fighter, 5);
     EXPECT_TRUE(Near(drone.position(), {1, 1, 40}, 0.01f));
 }
 
@@ -105,7 +105,7 @@ TEST_F(WeaponTest, AllShootAndCeaseTogether) {
     EXPECT_EQ(fighter.GetArmorUnit(0)->transform().parent(), fighter.armorRoot.get());
     for (const bool shoots : {false, true}) {
         fighter.SetShooting(shoots);
-        Step(fighter);
+        PassFrames(fighter, 1);
         for (const BattleUnit* unit : {static_cast<BattleUnit*>(&fighter), static_cast<BattleUnit*>(fighter.uav_Left.get()), fighter.GetArmorUnit(0)}) {
             EXPECT_EQ(unit->GetShooting(), shoots);
             EXPECT_TRUE(unit->curEntity()->GetRun());
@@ -128,7 +128,7 @@ TEST_F(WeaponTest, WhatItCarriesSurvivesItsDeathIfItLivesAgain) {
     int asked = 0;
     fighter.onUnitRevival.AddListener([&](BattleUnit*) { ++asked; });
     fighter.ForceDestroy();
-    Step(fighter, 1);
+    PassSeconds(fighter, 1);
     EXPECT_EQ(fighter.GetCurState(), UnitState::PrepareDestroy);
     EXPECT_EQ(asked, 63) << "in each frame, until the stage decides";
     int64_t lost = 0;
@@ -136,7 +136,7 @@ TEST_F(WeaponTest, WhatItCarriesSurvivesItsDeathIfItLivesAgain) {
     fighter.Revival();
     EXPECT_EQ(lost, -1000) << "a new life doesn't feel like a hit";
     fighter.SetState(UnitState::Normal);
-    Step(fighter);
+    PassFrames(fighter, 1);
     EXPECT_EQ(fighter.hp(), 1000);
     EXPECT_EQ(fighter.revivalCount, 1);
     ASSERT_TRUE(fighter.uav_Left && fighter.GetArmorUnit(0));
@@ -144,7 +144,7 @@ TEST_F(WeaponTest, WhatItCarriesSurvivesItsDeathIfItLivesAgain) {
     EXPECT_TRUE(fighter.GetArmorUnit(0)->curEntity()->GetRun());
 
     fighter.SetState(UnitState::Destroying);  // defeated: all go
-    Step(fighter, 0.25f);
+    PassSeconds(fighter, 0.25f);
     EXPECT_TRUE(fighter.IsDied());
     EXPECT_FALSE(fighter.uav_Left);
     EXPECT_EQ(fighter.GetArmorUnit(0), nullptr);

@@ -2,6 +2,7 @@
 #include <gtest/gtest.h>
 
 #include "../../AssetFolder.hpp"
+#include "PassTime.hpp"
 #include "battle/rig/IKTargetJump.hpp"
 #include "engine/core/Log.hpp"
 #include "engine/graphics/Camera.hpp"
@@ -27,7 +28,7 @@ protected:
         rig = &Clone(*Template::Find("Rig")).transform();
     }
     Transform& Part(std::string_view path) const { return *rig->Find(path); }
-    static void Step() { FrameLoop::Step(1 / 64.0f); }
+    static void PassFrames(int frames) { ::PassFrames(frames, 1 / 64.0); }
 
     AssetFolder assets;
     LogCapture log;
@@ -37,11 +38,11 @@ protected:
 TEST_F(PartsTest, APistonReachesOutButNeverShrinks) {
     Make(R"({ "/Piston": { "SpiderHydraulicController": { "target": "/Foot", "headPos": "/Head", "stretchPart": "/Rod" }, "/Rod": { "/Head": { "pos": [0, 0, 2] } } },
               "/Foot": { "pos": [6, 0, 0] } })");
-    Step();
+    PassFrames(1);
     EXPECT_TRUE(Near(Part("Piston").forward(), {1, 0, 0}, 0.001f));
     EXPECT_NEAR(Part("Piston/Rod").localScale().z, 3, 0.001f);
     Part("Foot").SetPosition({0, 0, 1});
-    Step();
+    PassFrames(1);
     EXPECT_TRUE(Near(Part("Piston").forward(), {0, 0, 1}, 0.001f));
     EXPECT_EQ(Part("Piston/Rod").localScale().z, 1);
 }
@@ -52,7 +53,7 @@ TEST_F(PartsTest, FollowsFromWhereBothStood) {
     EXPECT_NEAR(Part("Other").localEuler().y, 30, 0.001f);
     Part("Source").SetLocalPosition({7, 9, 3});
     Part("Source").SetLocalEuler({0, 60, 0});
-    Step();
+    PassFrames(1);
     EXPECT_TRUE(Near(Part("Follower").localPosition(), {2, 7, 3}, 0.001f)) << "as far as the source has gone";
     EXPECT_NEAR(Part("Follower").localEuler().y, 60, 0.001f);
 }
@@ -63,7 +64,7 @@ TEST_F(PartsTest, WhatIsShotOffFliesApart) {
         rig->Find("Pushed")->object().SetActive(false);
         Part("Pushed").SetPosition(Vector3(0));
         Part("Pushed").object().SetActive(true);
-        for (int frame = 0; frame < 64; ++frame) Step();
+        PassFrames(64);
         const Vector3 way = Part("Pushed").position();
         EXPECT_GE(std::abs(way.x), 0.99f);
         EXPECT_LE(std::abs(way.x), 2.01f);
@@ -75,10 +76,10 @@ TEST_F(PartsTest, WhatIsShotOffFliesApart) {
 
 TEST_F(PartsTest, WhatWasShotOffComesToRestAndBeginsAnewWithTheNextOne) {
     Make(R"({ "/Pushed": { "pos": [1, 0, 0], "TransformSyncApply": { "enableForce": [4, 0, 4], "mass": 1, "drag": 4, "target": "/Turret" } }, "/Turret": {} })");
-    for (int frame = 0; frame < 256; ++frame) Step();
+    PassFrames(256);
     const Vector3 rest = Part("Pushed").position();
     EXPECT_GT(glm::distance(rest, {1, 0, 0}), 0.4f);
-    Step();
+    PassFrames(1);
     EXPECT_TRUE(Near(Part("Pushed").position(), rest, 0.0001f));
     rig->Find("Pushed")->object().SetActive(false);
     rig->Find("Pushed")->object().SetActive(true);
@@ -94,11 +95,11 @@ TEST_F(PartsTest, FeetThatStompTogetherLeaveTheCameraWhereItWas) {
     for (const char* side : {"Left", "Right"}) {
         Part(side).Get<IKTargetJump>()->TestPosition();
         for (int i = 0; i < 4; ++i) {
-            Step();
+            PassFrames(1);
             hasTrembled |= camera.position() != Vector3(0);
         }
     }
-    for (int i = 0; i < 16; ++i) Step();
+    PassFrames(16);
     EXPECT_TRUE(hasTrembled);
     EXPECT_TRUE(Near(camera.position(), Vector3(0), 0.0001f));
 }

@@ -40,8 +40,8 @@ protected:
             rests[i] = crab->transform().Find(std::string("Walk/Rest/") + legs[i]);
         }
     }
-    void Step(int frames = 1) {
-        for (int i = 0; i < frames; ++i) {
+    void PassFrames(int frames) {
+        for (; frames > 0; --frames) {
             ground.Translate({0, 0, -1.6f * frame});
             crab->UpdateState(frame);
             FrameLoop::Step(frame);
@@ -65,7 +65,7 @@ protected:
 
 // A foot is either on the ground and doesn't slip, or on its way through the air.
 TEST_F(WalkerTest, ItsFeetLiftInTurnAndStandStillInBetween) {
-    Step(2);
+    PassFrames(2);
     WalkInCircles();
     std::array<Vector3, 4> before{};
     std::array<int, 4> steps{};
@@ -73,7 +73,7 @@ TEST_F(WalkerTest, ItsFeetLiftInTurnAndStandStillInBetween) {
     for (size_t i = 0; i < feet.size(); ++i) before[i] = OnGround(i);
     const float height = rests[0]->position().y;
     for (int time = 0; time < 1800; ++time) {
-        Step();
+        PassFrames(1);
         int inAir = 0;
         for (size_t i = 0; i < feet.size(); ++i) {
             const Vector3 now = OnGround(i);
@@ -92,10 +92,10 @@ TEST_F(WalkerTest, ItsFeetLiftInTurnAndStandStillInBetween) {
 }
 
 TEST_F(WalkerTest, ItDoesNotWalkWhileOnlyTheGroundMoves) {
-    Step(2);
+    PassFrames(2);
     const Vector3 before = OnGround(0);
     for (int time = 0; time < 180; ++time) {
-        Step();
+        PassFrames(1);
         EXPECT_TRUE(Near(OnGround(0), before, 0.01f)) << time;
     }
 }
@@ -104,7 +104,7 @@ TEST_F(WalkerTest, ItDoesNotWalkWhileOnlyTheGroundMoves) {
 TEST_F(WalkerTest, ItComesBackFromThePoolOnItsOwnFeet) {
     const auto expectRest = [this](int frames) {
         for (int time = 0; time < frames; ++time) {
-            Step();
+            PassFrames(1);
             for (size_t i = 0; i < feet.size(); ++i) EXPECT_LT(WayFromRest(i), 0.01f) << legs[i] << " after " << time;
         }
     };
@@ -112,7 +112,7 @@ TEST_F(WalkerTest, ItComesBackFromThePoolOnItsOwnFeet) {
     for (const int frames : {121, 124, 127, 130}) {
         WalkInCircles();
         for (int time = 0; time < frames; ++time) {
-            Step();
+            PassFrames(1);
             for (size_t i = 0; i < feet.size(); ++i) EXPECT_TRUE(Reaches(i)) << legs[i] << " after " << time;
         }
         stage->RemoveUnit(crab);
@@ -131,11 +131,11 @@ TEST_F(WalkerTest, ItComesBackFromThePoolOnItsOwnFeet) {
 
 TEST_F(WalkerTest, ItsWreckLiesStill) {
     WalkInCircles();
-    Step(100);
+    PassFrames(100);
     crab->ForceDestroy();
-    Step(2);
+    PassFrames(2);
     const Vector3 place = ground.PointToLocal(crab->transform().position());
-    Step(60);
+    PassFrames(60);
     EXPECT_TRUE(crab->IsDied());
     EXPECT_TRUE(crab->transform().Find("Body/Wreck")->object().activeInHierarchy());
     for (const SceneObject* foot : feet) EXPECT_FALSE(foot->activeInHierarchy());

@@ -32,15 +32,15 @@ protected:
         };
         unit->AI = ai = behaviour;
         unit->SetState(UnitState::Pose);
-        Frames(1);
+        PassFrames(1);
     }
-    void Frames(int count) {
-        for (; count > 0; --count) {
+    void PassFrames(int frames) {
+        for (; frames > 0; --frames) {
             FrameLoop::Step(frame);
             unit->UpdateState(frame);
         }
     }
-    void Seconds(float seconds) { Frames(int(seconds / frame)); }
+    void PassSeconds(float seconds) { PassFrames(int(seconds / frame)); }
     Vector3 At() const { return unit->transform().position(); }
 
     BattleUnit* unit;
@@ -52,18 +52,18 @@ protected:
 
 TEST_F(BehaviourTest, ComesInWorksAndLeaves) {
     Launch({.enterVertexPath = Way({0, 0, 10}, {0, 0, 6}), .exitVertexPath = Way({0, 0, 0}, {8, 0, 0}), .unitDuring = 1});
-    Frames(1);
+    PassFrames(1);
     EXPECT_EQ(ai->curState(), AIState::Entrying);
     EXPECT_TRUE(Near(At(), {0, 0, 9.875f})) << "it goes in the frame in which it wakes";
-    Seconds(0.5f);
+    PassSeconds(0.5f);
     EXPECT_TRUE(Near(At(), {0, 0, 6}));
     EXPECT_EQ(ai->curState(), AIState::Working);
-    Seconds(1 - frame);
+    PassSeconds(1 - frame);
     EXPECT_EQ(ai->curState(), AIState::Working);
-    Frames(1);
+    PassFrames(1);
     EXPECT_EQ(ai->curState(), AIState::Exiting);
     EXPECT_TRUE(Near(At(), {0.125f, 0, 0}));
-    Seconds(1);
+    PassSeconds(1);
     EXPECT_EQ(ai->curState(), AIState::Sleeping);
     EXPECT_EQ(sleeps, 1);
     EXPECT_TRUE(unit->isReleased());
@@ -71,7 +71,7 @@ TEST_F(BehaviourTest, ComesInWorksAndLeaves) {
 
 TEST_F(BehaviourTest, ARelativeWayBeginsWhereItStands) {
     Launch({.enterVertexPath = Way({0, 0, 10}, {0, 0, 6}), .exitVertexPath = Way({0, 0, 0}, {8, 0, 0}, true)});
-    Seconds(0.75f);
+    PassSeconds(0.75f);
     EXPECT_GT(At().x, 0);
     EXPECT_NEAR(At().z, 6, 0.001f);
 }
@@ -91,7 +91,7 @@ TEST_F(BehaviourTest, SkipsWhatItHasNoWayFor) {
         SCOPED_TRACE(what);
         sleeps = 0;
         Launch({.enterVertexPath = enters ? Way({0, 0, 1}, {0, 0, 0}) : nullptr, .exitVertexPath = leaves ? Way({0, 0, 0}, {0, 0, 9}) : nullptr, .unitDuring = during});
-        Frames(enters ? 10 : 2);
+        PassFrames(enters ? 10 : 2);
         EXPECT_EQ(ai->curState(), after);
         EXPECT_EQ(sleeps, after == AIState::Sleeping);
         EXPECT_EQ(unit->isReleased(), after == AIState::Sleeping);
@@ -104,7 +104,7 @@ TEST_F(BehaviourTest, SkipsWhatItHasNoWayFor) {
 TEST_F(BehaviourTest, GoneInTheMiddleOfItsWorkItDoesNothingMore) {
     Bring().transform().SetPosition({5, 0, 0});
     Launch({.isLook = true, .rotationSpeed = 64, .walkVertexPath = Way({0, 0, 0}, {0, 0, 0}), .unitDuring = 2 * frame});
-    Frames(2);
+    PassFrames(2);
     EXPECT_TRUE(unit->isReleased());
     EXPECT_EQ(sleeps, 1);
     EXPECT_FALSE(unit->IsMoving());
@@ -118,12 +118,12 @@ TEST_F(BehaviourTest, StaysUntilItHasBurst) {
     unit->rootAnimation->AddClip(Clip::Load("Burst"));
     unit->Init(unit->battleModelProxy, unit->battleManager, unit->objManagerProxy, unit->effectPlayer);
     Launch({.unitDuring = 0.5f});
-    Seconds(0.25f);
+    PassSeconds(0.25f);
     unit->ForceDestroy();
-    Seconds(0.75f);
+    PassSeconds(0.75f);
     EXPECT_EQ(unit->GetCurState(), UnitState::Destroying);
     EXPECT_EQ(sleeps, 0);
-    Seconds(0.5f);
+    PassSeconds(0.5f);
     EXPECT_EQ(unit->GetCurState(), UnitState::Died);
 }
 
@@ -131,19 +131,19 @@ TEST_F(BehaviourTest, StaysUntilItHasBurst) {
 
 TEST_F(BehaviourTest, WalksAfterEachPause) {
     Launch({.walkCD = {0.25f, 0.25f}, .walkType = EndOfPathInstruction::Stop, .walkVertexPath = Way({0, 0, 0}, {2, 0, 0}), .unitDuring = -1});
-    Seconds(0.25f - frame);
+    PassSeconds(0.25f - frame);
     EXPECT_EQ(At(), Vector3(0));
-    Seconds(0.25f + frame);
+    PassSeconds(0.25f + frame);
     EXPECT_TRUE(Near(At(), {2, 0, 0}));
     EXPECT_FALSE(unit->IsMoving());
-    Seconds(1);
+    PassSeconds(1);
     EXPECT_TRUE(Near(At(), {2, 0, 0})) << "it goes on from its way's end";
 }
 
 TEST_F(BehaviourTest, AWayBackAndForthNeverEnds) {
     Launch({.walkType = EndOfPathInstruction::Reverse, .walkVertexPath = Way({0, 0, 0}, {2, 0, 0}), .unitDuring = -1});
     for (const float x : {2, 0, 2, 0}) {
-        Seconds(0.25f);
+        PassSeconds(0.25f);
         EXPECT_NEAR(At().x, x, 0.001f);
         EXPECT_TRUE(unit->IsMoving());
     }
@@ -151,16 +151,16 @@ TEST_F(BehaviourTest, AWayBackAndForthNeverEnds) {
 
 TEST_F(BehaviourTest, LooksAtThePlayerWhileItWorks) {
     Launch({.isLook = true, .rotationSpeed = 32, .unitDuring = -1});
-    Frames(2);
+    PassFrames(2);
     EXPECT_NEAR(unit->transform().euler().y, 0, 0.01f) << "nobody is there";
     Bring().transform().SetPosition({5, 0, 0});
-    Frames(1);
+    PassFrames(1);
     EXPECT_NEAR(unit->transform().euler().y, 45, 0.1f) << "half of the way in a frame";
-    Seconds(1);
+    PassSeconds(1);
     EXPECT_NEAR(unit->transform().euler().y, 90, 0.1f);
     unit->SetHolding(true);
     stage->player->transform().SetPosition({0, 0, 5});
-    Seconds(1);
+    PassSeconds(1);
     EXPECT_NEAR(unit->transform().euler().y, 90, 0.1f);
 }
 
@@ -174,10 +174,10 @@ StageData::LoopAttr Rule(int32_t type, float count, int32_t atk) {
 
 TEST_F(BehaviourTest, GrowsStrongerTheLongerItWorks) {
     Launch({.loopAttr = {Rule(2, 1, 1), Rule(2, 1, 10), Rule(2, 1, 100)}, .unitDuring = -1});
-    Frames(1);
+    PassFrames(1);
     for (const int32_t atk : {0, 1, 11, 111, 111, 111}) {
         EXPECT_EQ(unit->GetAttribute().atk, atk);
-        Seconds(1);
+        PassSeconds(1);
     }
 }
 
@@ -187,39 +187,39 @@ TEST_F(BehaviourTest, ComesAgainAndAgainAndDivesOnceItIsFrantic) {
     PlayerAircraft& fighter = Bring();
     fighter.transform().SetPosition({3, 0, 1});
     Launch({.enterVertexPath = Way({0, 0, 1}, {0, 0, 0}), .loopAttr = {Rule(1, 2, 7)}, .unitReentryTime = 0.5f});
-    Frames(1 + 8);
+    PassFrames(1 + 8);
     EXPECT_EQ(unit->GetCurState(), UnitState::Ready);
     EXPECT_TRUE(unit->IsPause());
     EXPECT_FALSE(unit->curEntity()->GetRun()) << "it can't be hit meanwhile";
-    Seconds(0.5f - 2 * frame);
+    PassSeconds(0.5f - 2 * frame);
     EXPECT_TRUE(unit->IsPause());
-    Frames(1);
+    PassFrames(1);
     EXPECT_FALSE(unit->IsPause());
     EXPECT_EQ(unit->GetCurState(), UnitState::Normal);
     EXPECT_EQ(unit->GetAttribute().atk, 0);
 
-    Frames(9);
+    PassFrames(9);
     EXPECT_EQ(unit->GetAttribute().atk, 7) << "the second time";
     const Vector3 above = stage->camera->WorldToViewport(At());
     EXPECT_NEAR(above.y, 2, 0.001f);
     EXPECT_GE(above.x, 0);
     EXPECT_LE(above.x, 1);
-    Seconds(0.5f);
+    PassSeconds(0.5f);
     const Vector3 start = At(), way = Normalize(fighter.transform().position() - start);
-    Seconds(0.5f);
+    PassSeconds(0.5f);
     EXPECT_TRUE(Near(At(), start + way * 4.0f, 0.001f)) << "straight at the player";
-    while (unit->IsMoving()) Frames(1);
+    while (unit->IsMoving()) PassFrames(1);
     EXPECT_LE(At().z, -1);
     EXPECT_GT(At().z, -1.2f);
-    Seconds(9);
+    PassSeconds(9);
     EXPECT_LT(stage->camera->WorldToViewport(At()).y, 2.01f) << "from below the player it would dive upwards, for ever";
 }
 
 TEST_F(BehaviourTest, ComesAgainByTheSameWayAlsoIfThatIsRelative) {
     unit->transform().SetPosition({0, 0, 1});
     Launch({.enterVertexPath = Way({0, 0, 1}, {0, 0, 0}, true), .loopAttr = {Rule(1, 9, 7)}, .unitReentryTime = 0.25f});
-    Seconds(2);
-    while (unit->IsMoving()) Frames(1);
+    PassSeconds(2);
+    while (unit->IsMoving()) PassFrames(1);
     EXPECT_NEAR(At().z, 0, 0.001f);
 }
 
@@ -227,20 +227,20 @@ TEST_F(BehaviourTest, ShotDownAsItArrivesItDoesNotComeAgain) {
     int deaths = 0;
     unit->onUnitBeginToDied.AddListener([&](BattleUnit*) { ++deaths; });
     Launch({.enterVertexPath = Way({0, 0, 1}, {0, 0, 0}), .unitReentryTime = 0.25f});
-    Frames(8);
+    PassFrames(8);
     ASSERT_FALSE(unit->IsMoving());
     unit->ForceDestroy();
-    Seconds(1);
+    PassSeconds(1);
     EXPECT_EQ(unit->GetCurState(), UnitState::Died);
     EXPECT_EQ(deaths, 1);
 }
 
 TEST_F(BehaviourTest, ShotDownWhileItIsParkedItKeepsNobodyWaiting) {
     Launch({.enterVertexPath = Way({0, 0, 1}, {0, 0, 0}), .unitReentryTime = 8});
-    Seconds(1);
+    PassSeconds(1);
     ASSERT_TRUE(unit->IsPause());
     unit->ForceDestroy();  // the wave is over
-    Seconds(0.5f);
+    PassSeconds(0.5f);
     EXPECT_EQ(unit->GetCurState(), UnitState::Died);
 }
 
@@ -250,18 +250,18 @@ TEST_F(BehaviourTest, GoesStraightAndNeverTooFar) {
     unit->m_AutoOrientation = true;
     unit->SetState(UnitState::Normal);
     unit->ToMove(Vector3(1, 5, 0));
-    Frames(1);
+    PassFrames(1);
     EXPECT_TRUE(Near(At(), {0.125f, 0, 0})) << "in the plane";
     EXPECT_LT(unit->transform().euler().y, 10) << "it only begins to turn";
-    Frames(7);
+    PassFrames(7);
     EXPECT_EQ(At(), Vector3(1, 0, 0));
     EXPECT_FALSE(unit->IsMoving());
     for (const float x : {9, 0}) {
         unit->ToMove(Vector3(x, 0, 0));
-        Seconds(1.25f);
+        PassSeconds(1.25f);
     }
     unit->ToMove(Vector3(0, 0, -5));
-    Frames(1);
+    PassFrames(1);
     EXPECT_NEAR(unit->transform().euler().y, 180, 0.1f) << "after a second of such ways it turns at once";
 }
 
@@ -270,7 +270,7 @@ TEST_F(BehaviourTest, AWreckMovesOnlyIfItShall) {
         unit->m_NotDestroyOnDeath = unit->m_MoveOnDeath = moves;
         unit->SetState(UnitState::Died);
         unit->ToMove(Vector3(9, 0, 0));
-        Frames(1);
+        PassFrames(1);
         EXPECT_EQ(At().x > 0, moves);
     }
 }

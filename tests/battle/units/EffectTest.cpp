@@ -211,7 +211,7 @@ TEST_F(EffectTest, WaitsForTheStateOfAStateMachine) {
         animator.StopAndClear(true);
         EXPECT_EQ(animator.playingState(), CombinedAnimator::none);
         machine.SetBool("Away", true);
-        for (int i = 0; i < 2; ++i) FrameLoop::Step(frame);
+        PassFrames(2);
         return seconds;
     };
     EXPECT_NEAR(secondsOf(strike, 9), 1, 3 * frame) << "after it has drawn";

@@ -51,15 +51,15 @@ protected:
         unit->AI = ai;
     }
 
-    void Step(int frames = 1) {
-        for (int i = 0; i < frames; ++i) {
+    void PassFrames(int frames) {
+        for (; frames > 0; --frames) {
             unit->UpdateState(frame);
             FrameLoop::Step(frame);
         }
     }
     void Fight() {  // in its first step, with all parts running
         unit->SetState(State::Pose);
-        Step(2);
+        PassFrames(2);
     }
     void Kill(BattleEntity* part) { part->DamageDmmediate(part->hp(), false, false); }
     BattleEntity* Part(size_t index) { return unit->curEntities.at(index).get(); }
@@ -76,35 +76,35 @@ TEST_F(UnitTest, LivesStepByStepAndDiesAfterTheLast) {
     ai->onStartup = [&] { events.emplace_back("wakes"); };
 
     unit->SetState(State::Pose);
-    Step();
+    PassFrames(1);
     EXPECT_EQ(unit->GetCurState(), State::Steping);
     EXPECT_FALSE(Part(0)->GetRun());
-    Step();
+    PassFrames(1);
     EXPECT_EQ(unit->GetCurState(), State::Normal);
     EXPECT_TRUE(Part(0)->GetRun()) << "from the same frame on";
     EXPECT_EQ(Part(1)->id(), (BattleObjectId{0, 1, 0, 1}));
     EXPECT_EQ(Part(0)->hp(), 100);
 
     Kill(Part(0));
-    Step();
+    PassFrames(1);
     EXPECT_EQ(unit->GetCurState(), State::Normal) << "one part still lives";
     Kill(Part(1));
     EXPECT_THAT(std::exchange(events, {}), ElementsAre("wakes", "lost Left", "hp -100", "lost Right", "hp -100"));
-    Step(2);
+    PassFrames(2);
     EXPECT_EQ(unit->GetCurState(), State::Normal);
     EXPECT_EQ(unit->curEntity()->name(), "Core");
     EXPECT_THAT(events, IsEmpty()) << "its behaviour started once";
 
     Kill(Part(0));
-    Step();
+    PassFrames(1);
     EXPECT_EQ(unit->GetCurState(), State::PrepareDestroy) << "the third step is empty";
-    Step();
+    PassFrames(1);
     EXPECT_EQ(unit->GetCurState(), State::Destroying);
     EXPECT_THAT(events, ElementsAre("lost Core", "hp -100", "dies"));
     EXPECT_THAT(stage->told, ElementsAre("sound open", "sound shut", "sound boom"));
-    Step(2);
+    PassFrames(2);
     EXPECT_EQ(unit->GetCurState(), State::Destroying) << "while it bursts";
-    Step(3);
+    PassFrames(3);
     EXPECT_EQ(unit->GetCurState(), State::Died);
 }
 
@@ -115,10 +115,10 @@ TEST_F(UnitTest, ForcedToDieItLosesEachPartOnce) {
     Kill(Part(0));
     unit->ForceDestroy();
     EXPECT_EQ(lost, 2);
-    Step();
+    PassFrames(1);
     EXPECT_TRUE(unit->IsStepDied());
     EXPECT_EQ(lost, 3) << "the next step dies as it is entered";
-    Step(3);
+    PassFrames(3);
     EXPECT_EQ(unit->GetCurState(), State::Destroying);
     unit->ForceDestroy();
     EXPECT_EQ(lost, 3);
@@ -147,13 +147,13 @@ TEST_F(UnitTest, PausedOnlyItsBehaviourAndItsGlowGoOn) {
     unit->PlayBeAttackedEffect(Part(0), Part(0)->m_BeAttackedEffect);
     unit->SetPause(true);
     unit->ToMove(Vector3(9, 0, 9));
-    Step();
+    PassFrames(1);
     EXPECT_EQ(thoughts, 1);
     EXPECT_FALSE(Part(0)->GetRun());
     EXPECT_EQ(unit->transform().position(), Vector3(0));
     EXPECT_GT(hull.Emission().r, 0);
     unit->SetPause(false);
-    Step();
+    PassFrames(1);
     EXPECT_TRUE(Part(0)->GetRun());
     EXPECT_GT(unit->transform().position().x, 0);
 }
@@ -166,10 +166,10 @@ TEST_F(UnitTest, PlaysWhatItDoes) {
         return names;
     };
     Fight();
-    Step();
+    PassFrames(1);
     EXPECT_EQ(playing(), "Hover");
     unit->ToMove(Vector3(9, 0, 9));
-    Step(2);
+    PassFrames(2);
     EXPECT_EQ(playing(), "Fly");
 
     FireEffect shot;
@@ -177,16 +177,16 @@ TEST_F(UnitTest, PlaysWhatItDoes) {
     shot.animationParam.animationClipName = "Shoot";
     unit->OnFire(Part(0), shot);
     const Vector3 place = unit->transform().position();
-    Step(2);
+    PassFrames(2);
     EXPECT_EQ(playing(), "Shoot");
     EXPECT_EQ(unit->transform().position(), place) << "it stands while it shoots";
-    Step(5);
+    PassFrames(5);
     EXPECT_EQ(playing(), "Fly");
     EXPECT_NE(unit->transform().position(), place);
 
     unit->SetHolding(true);
     const Vector3 held = unit->transform().position();
-    Step(2);
+    PassFrames(2);
     EXPECT_EQ(unit->rootAnimation->Find("Fly")->speed, 0);
     EXPECT_EQ(unit->transform().position(), held);
     EXPECT_FALSE(unit->transform().Find("Jet")->object().activeSelf());
@@ -205,7 +205,7 @@ TEST_F(UnitTest, IsAsNewInItsNextLife) {
     const SceneObject& gate = unit->transform().Find("Gate")->object();
     EXPECT_TRUE(gate.activeSelf());
     unit->ForceDestroy();
-    Step();
+    PassFrames(1);
     const int32_t life = unit->uniqueId;
     stage->RemoveUnit(unit);
     EXPECT_FALSE(gate.activeSelf());
@@ -222,7 +222,7 @@ TEST_F(UnitTest, IsAsNewInItsNextLife) {
     EXPECT_EQ(Part(0)->hp(), 100);
     Kill(Part(0));
     Kill(Part(1));
-    Step(2);
+    PassFrames(2);
     EXPECT_EQ(Part(0)->hp(), 100) << "nobody forces it any more";
 }
 
@@ -239,12 +239,12 @@ TEST_F(UnitTest, WhatMovesByItselfBeginsAnewEachTimeItIsSeen) {
         const std::vector<Animation*> parts = whole.object().AllBelow<Animation>();
         return !parts.empty() && std::ranges::all_of(parts, [](const Animation* part) { return part->isPlaying(); });
     };
-    Step(10);
+    PassFrames(10);
     EXPECT_FALSE(isMoving(*tower)) << "one of them has ended";
     stage->RemoveUnit(tower);
     ASSERT_EQ(stage->Bring(Template::Find("Tower")), tower);
     EXPECT_TRUE(isMoving(*tower));
-    Step(10);
+    PassFrames(10);
     tower->SetActive(false);
     tower->SetActive(true);
     EXPECT_TRUE(isMoving(*tower));
@@ -276,7 +276,7 @@ TEST_F(UnitTest, MayBeRemovedInAnyOfItsCalls) {
         arrange([&] { stage->RemoveUnit(unit); });
         unit->SetState(State::Pose);
         for (int i = 0; i < 8 && !unit->isReleased(); ++i) {
-            Step();
+            PassFrames(1);
             if (i == 3 && !unit->isReleased()) unit->ForceDestroy();
         }
         EXPECT_TRUE(unit->isReleased());
@@ -306,7 +306,7 @@ class FlashTest : public UnitTest {
 protected:
     FlashTest() : hull(*unit->transform().Find("Hull")->Get<Renderer>()), own(*unit->transform().Find("Left")->Get<Renderer>()) { hull.material = look; }
     void Hit(size_t part) { unit->PlayBeAttackedEffect(Part(part), Part(part)->m_BeAttackedEffect); }
-    float Wait(float seconds) {
+    float GlowAfter(float seconds) {
         unit->UpdateState(seconds);
         return hull.Emission().g;
     }
@@ -318,26 +318,26 @@ protected:
 TEST_F(FlashTest, ShinesAlongItsCurveAndPutsTheMaterialsBack) {
     Hit(0);
     EXPECT_NE(hull.material, look);
-    EXPECT_FLOAT_EQ(Wait(0.03125f), 0.25f);
+    EXPECT_FLOAT_EQ(GlowAfter(0.03125f), 0.25f);
     EXPECT_FLOAT_EQ(own.Emission().g, 0.25f) << "also what has the usual material";
     Hit(0);
-    EXPECT_FLOAT_EQ(Wait(0.0625f), 0.75f) << "in its first half it just goes on";
+    EXPECT_FLOAT_EQ(GlowAfter(0.0625f), 0.75f) << "in its first half it just goes on";
     Hit(0);
-    EXPECT_FLOAT_EQ(Wait(0.03125f), 0.5f) << "past its middle it turns back";
-    Wait(0.125f);
+    EXPECT_FLOAT_EQ(GlowAfter(0.03125f), 0.5f) << "past its middle it turns back";
+    unit->UpdateState(0.125f);
     EXPECT_EQ(hull.material, look);
     EXPECT_EQ(own.material, nullptr);
     EXPECT_FALSE(look->HasKeyword("_EMISSION"));
     Hit(0);
-    EXPECT_FLOAT_EQ(Wait(0.03125f), 0.25f) << "one that has ended begins anew";
+    EXPECT_FLOAT_EQ(GlowAfter(0.03125f), 0.25f) << "one that has ended begins anew";
 }
 
 TEST_F(FlashTest, PartsThatShareARendererLeaveItAsItWas) {
     Hit(0);
-    Wait(0.0625f);
+    unit->UpdateState(0.0625f);
     Hit(1);
-    Wait(0.0625f);
-    Wait(0.0625f);
+    unit->UpdateState(0.0625f);
+    unit->UpdateState(0.0625f);
     EXPECT_EQ(hull.material, look);
 }
 
@@ -351,10 +351,10 @@ TEST_F(FlashTest, WithoutADurationNothingChanges) {
 TEST_F(FlashTest, EndsWithThePart) {
     Fight();
     Hit(0);
-    EXPECT_GT(Wait(0.0625f), 0);
+    EXPECT_GT(GlowAfter(0.0625f), 0);
     Kill(Part(0));
     EXPECT_EQ(hull.Emission().g, 0);
-    EXPECT_EQ(Wait(0.0625f), 0);
+    EXPECT_EQ(GlowAfter(0.0625f), 0);
 }
 
 }  // namespace

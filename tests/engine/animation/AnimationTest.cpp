@@ -1,3 +1,4 @@
+#include "PassTime.hpp"
 #include "engine/animation/Animation.hpp"
 
 #include <gmock/gmock.h>
@@ -63,9 +64,7 @@ protected:
         arm = puppet->transform().Find("Arm")->Get<Puppet>();
         return *puppet->Get<Animation>();
     }
-    static void Run(int frames) {
-        for (int i = 0; i < frames; ++i) FrameLoop::Step(0.05);
-    }
+    static void PassFrames(int frames) { ::PassFrames(frames, 0.05); }
 
     AssetFolder assets;
     LogCapture log;
@@ -81,7 +80,7 @@ TEST_F(AnimationTest, WritesPlacesAndFields) {
         "Puppet.dial.y": [[0, 5]], "Puppet.mood": [[0, "Calm"], [0.5, "Angry"]], "Puppet.face": [[0, "sad"], [0.9, "glad"]] } })");
     EXPECT_FALSE(animation.isPlaying());
     animation.Play();
-    Run(5);
+    PassFrames(5);
     EXPECT_NEAR(puppet->transform().localPosition().z, 5, 0.001f);
     EXPECT_NEAR(puppet->transform().localScale().y, 1.5f, 0.001f);
     EXPECT_NEAR(puppet->transform().localEuler().y, 22.5f, 0.01f);
@@ -93,13 +92,13 @@ TEST_F(AnimationTest, WritesPlacesAndFields) {
     EXPECT_EQ(puppet->dial.y, 5);
     EXPECT_EQ(puppet->mood, Mood::Calm);
     EXPECT_EQ(puppet->written, 5);  // once a frame
-    Run(10);
+    PassFrames(10);
     EXPECT_TRUE(arm->object().activeSelf());
     EXPECT_TRUE(puppet->isOpen);
     EXPECT_EQ(puppet->mood, Mood::Angry);
     EXPECT_EQ(puppet->face, "sad");
     EXPECT_TRUE(animation.isPlaying());
-    Run(6);
+    PassFrames(6);
     EXPECT_FALSE(animation.isPlaying());
     EXPECT_EQ(puppet->transform().localPosition(), Vector3(10, 0, 20));
     EXPECT_EQ(puppet->face, "glad");
@@ -113,7 +112,7 @@ TEST_F(AnimationTest, RectanglesMoveFromWhereTheyHang) {
         "/Bar": { "at": "top", "size": [100, 10] }, "/Back": { "at": "fill", "margin": [100, 0, 0, 0] } })");
     SceneObject& panel = Clone(*Template::Find("Panel"));
     const RectTransform &bar = *panel.child(0).transform().asRect(), &back = *panel.child(1).transform().asRect();
-    Run(10);
+    PassFrames(10);
     EXPECT_NEAR(bar.anchoredPosition().x, -300, 0.1f);
     EXPECT_EQ(bar.localPosition().y, 200);
     EXPECT_NEAR(bar.size().x, 100, 0.1f);
@@ -126,28 +125,28 @@ TEST_F(AnimationTest, PlaysBackwardsStopsAndBeginsAnew) {
     Animation& animation = MakePuppet(R"({ "length": 1, "tracks": { "Puppet.height": [[0, 0], [1, 1]] } })");
     Animation::State& state = *animation.Find("Wave");
     animation.Play();
-    Run(4);
+    PassFrames(4);
     animation.Play("Wave");  // goes on
-    Run(1);
+    PassFrames(1);
     EXPECT_NEAR(puppet->height, 0.25f, 0.001f);
     state.speed = 0;
-    Run(3);
+    PassFrames(3);
     EXPECT_NEAR(puppet->height, 0.25f, 0.001f);
     state.speed = -1;
-    Run(2);
+    PassFrames(2);
     EXPECT_NEAR(puppet->height, 0.15f, 0.001f);
-    Run(4);
+    PassFrames(4);
     EXPECT_EQ(puppet->height, 0);
     EXPECT_FALSE(animation.isPlaying());
     animation.Play();  // from the end, as it runs backwards
-    Run(2);
+    PassFrames(2);
     EXPECT_NEAR(puppet->height, 0.9f, 0.001f);
     animation.Stop();
-    Run(2);
+    PassFrames(2);
     EXPECT_NEAR(puppet->height, 0.9f, 0.001f);
     state.speed = 1;
     animation.Play();
-    Run(1);
+    PassFrames(1);
     EXPECT_NEAR(puppet->height, 0.05f, 0.001f);
     EXPECT_FALSE(animation.Play("Bow"));
     EXPECT_THAT(log.errors(), HasSubstr("has no clip \"Bow\""));
@@ -163,7 +162,7 @@ TEST_F(AnimationTest, TakesAPoseAtOnce) {
             EXPECT_EQ(puppet->height, end ? 8 : 3);
             state.enabled = false;
         }
-        Run(1);
+        PassFrames(1);
         EXPECT_FALSE(animation.isPlaying());
         EXPECT_EQ(puppet->height, end ? 8 : 3);
     }
@@ -175,13 +174,13 @@ TEST_F(AnimationTest, OneClipStopsTheOthersAndMoreCanBeAdded) {
     Animation& animation = MakePuppet(R"({ "length": 1, "tracks": { "Puppet.height": [[0, 1]] } })", R"(, "clips": ["puppet/Bow"])");
     animation.Play();
     animation.Play("Bow");
-    Run(25);
+    PassFrames(25);
     EXPECT_EQ(puppet->height, 0);
     EXPECT_NEAR(puppet->dial.x, 0.25f, 0.001f);  // it loops
     EXPECT_TRUE(animation.isPlaying("Bow"));
     animation.AddClip(Clip::Load("Jump"), "Leap");
     EXPECT_TRUE(animation.Play("Leap"));
-    Run(1);
+    PassFrames(1);
     EXPECT_EQ(puppet->steps, 4);
     EXPECT_EQ(animation.states().size(), 3u);
 }
@@ -189,40 +188,40 @@ TEST_F(AnimationTest, OneClipStopsTheOthersAndMoreCanBeAdded) {
 TEST_F(AnimationTest, StandsStillWithTheGameUnlessItIsAskedNotTo) {
     Animation& animation = MakePuppet(R"({ "length": 1, "tracks": { "Puppet.height": [[0, 0], [1, 1]] } })", R"(, "playAutomatically": true)");
     Time::SetTimeScale(0);
-    Run(2);
+    PassFrames(2);
     EXPECT_EQ(puppet->height, 0);
     animation.unscaledTime = true;
-    Run(2);
+    PassFrames(2);
     EXPECT_NEAR(puppet->height, 0.1f, 0.001f);
 }
 
 TEST_F(AnimationTest, SendsMessagesToTheNearestWhoReceivesThem) {
     Animation& animation = MakePuppet(R"({ "length": 1, "events": [[0.5, "Say", { "loud": true, "times": 2 }], [0, "Cheer"], [0.5, "Break"], [1, "Say", "bye"]] })");
     animation.Play();
-    Run(1);
+    PassFrames(1);
     EXPECT_EQ(puppet->heard, "cheer ");
-    Run(10);
+    PassFrames(10);
     EXPECT_EQ(puppet->heard, R"(cheer {"loud":true,"times":2} )");
     EXPECT_THAT(log.errors(), HasSubstr("a string snapped"));
-    Run(10);
+    PassFrames(10);
     EXPECT_EQ(puppet->heard, R"(cheer {"loud":true,"times":2} bye )");
     puppet->heard.clear();
     animation.Find("Wave")->speed = -1;
     animation.Play();
-    Run(21);
+    PassFrames(21);
     EXPECT_EQ(puppet->heard, R"(bye {"loud":true,"times":2} cheer )");
 }
 
 TEST_F(AnimationTest, MessagesOfALoopComeOnceARound) {
     Animation& animation = MakePuppet(R"({ "length": 0.5, "loop": true, "events": [[0, "Say", "a"], [0.3, "Say", "b"], [0.5, "Say", "c"]] })");
     animation.Play();
-    Run(25);
+    PassFrames(25);
     EXPECT_EQ(puppet->heard, "a b c a b c a ");
 }
 
 TEST_F(AnimationTest, AMessageMayDestroyTheObject) {
     MakePuppet(R"({ "length": 1, "events": [[0.1, "Leave"], [0.1, "Cheer"]], "tracks": { "Puppet.height": [[0, 0], [1, 1]] } })").Play();
-    Run(5);
+    PassFrames(5);
     EXPECT_FALSE(puppet);
     EXPECT_EQ(log.errors(), "");
 }
@@ -252,7 +251,7 @@ TEST_F(AnimationTest, TellsWhatAClipGetsWrong) {
          }) {
         log.Clear();
         MakePuppet(clip).Play();
-        Run(3);
+        PassFrames(3);
         EXPECT_THAT(log.errors(), HasSubstr("clips/puppet/Wave.jsonc:1: ")) << clip;
         EXPECT_THAT(log.errors(), HasSubstr(message)) << clip;
         EXPECT_EQ(std::count(log.errors().begin(), log.errors().end(), '\n'), 1) << clip << " gives " << log.errors();

@@ -1,3 +1,4 @@
+#include "PassTime.hpp"
 #include "engine/animation/StateMachine.hpp"
 
 #include <gmock/gmock.h>
@@ -27,9 +28,7 @@ protected:
         object.SetActive(true);
         return machine;
     }
-    static void Run(int frames) {
-        for (int i = 0; i < frames; ++i) FrameLoop::Step(0.05);
-    }
+    static void PassFrames(int frames) { ::PassFrames(frames, 0.05); }
     static bool IsIn(const StateMachine& machine, std::string_view state, size_t layer = 0) { return machine.CurrentState(layer).nameHash == StateMachine::Hash(state); }
 
     AssetFolder assets;
@@ -50,31 +49,31 @@ TEST_F(StateMachineTest, GoesFromStateToState) {
             { "to": "Answering", "when": "Knock" } ] })");
     const auto angle = [&] { return door.transform().localEuler().y; };
     door.SetBool("Open", true);
-    Run(1);
+    PassFrames(1);
     EXPECT_TRUE(IsIn(door, "Closed"));
     door.SetInteger("Locks", 0);
-    Run(5);
+    PassFrames(5);
     EXPECT_TRUE(IsIn(door, "Opening"));
     EXPECT_NEAR(angle(), 40, 0.1f);
     EXPECT_EQ(door.CurrentState().length, 0.5f);
     door.SetFloat("Wind", 1);
-    Run(5);
+    PassFrames(5);
     EXPECT_TRUE(IsIn(door, "Opening"));
     EXPECT_NEAR(angle(), 80, 0.1f);
-    Run(6);
+    PassFrames(6);
     EXPECT_TRUE(IsIn(door, "Swinging"));
     EXPECT_NEAR(angle(), 68, 0.1f);
     door.SetTrigger("Knock");
-    Run(2);
+    PassFrames(2);
     EXPECT_TRUE(IsIn(door, "Answering"));
     EXPECT_EQ(door.Get("Knock"), 0);  // used up
-    Run(3);
+    PassFrames(3);
     EXPECT_TRUE(IsIn(door, "Closed"));
     door.SetTrigger("Knock");
     door.ResetTrigger("Knock");
     door.speed = 0;
     door.SetBool("Open", false);
-    Run(3);
+    PassFrames(3);
     EXPECT_TRUE(IsIn(door, "Closed"));
     EXPECT_EQ(log.errors(), "");
 }
@@ -84,11 +83,11 @@ TEST_F(StateMachineTest, FadesFromOneClipToTheNext) {
     assets.Write("clips/Down.jsonc", R"({ "length": 1, "tracks": { "pos": [[0, [0, 0, 0]]] } })");
     StateMachine& lift = Make("Lift", R"({ "parameters": { "Call": "trigger" }, "states": { "Up": { "clip": "Up" }, "Down": { "clip": "Down" } },
         "transitions": [{ "to": "Down", "when": "Call", "fade": 0.2 }] })");
-    Run(1);
+    PassFrames(1);
     lift.object().Send("SetTrigger", std::string("Call"));
-    Run(2);
+    PassFrames(2);
     EXPECT_NEAR(lift.transform().localPosition().y, 5, 0.001f);
-    Run(3);
+    PassFrames(3);
     EXPECT_EQ(lift.transform().localPosition().y, 0);
 }
 
@@ -96,7 +95,7 @@ TEST_F(StateMachineTest, LayersRunSideBySide) {
     StateMachine& robot = Make("Robot", R"({ "parameters": { "Walk": false }, "layers": [
         { "states": { "Stand": {}, "Walk": {} }, "transitions": [{ "to": "Walk", "when": "Walk" }] }, { "states": { "Look": {} } } ] })");
     robot.SetBool("Walk", true);
-    Run(1);
+    PassFrames(1);
     EXPECT_EQ(robot.layerCount(), 2u);
     EXPECT_TRUE(IsIn(robot, "Walk", 0));
     EXPECT_TRUE(IsIn(robot, "Look", 1));

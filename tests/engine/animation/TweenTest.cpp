@@ -1,3 +1,4 @@
+#include "PassTime.hpp"
 #include "engine/animation/Tween.hpp"
 
 #include <gmock/gmock.h>
@@ -23,9 +24,7 @@ protected:
         Time::SetTimeScale(1);
         Scene::UnloadAll();
     }
-    static void Run(int frames) {
-        for (int i = 0; i < frames; ++i) FrameLoop::Step(0.05);
-    }
+    static void PassFrames(int frames) { ::PassFrames(frames, 0.05); }
     Callback<> Note(std::string text) {
         return [this, text] { heard += text; };
     }
@@ -69,14 +68,14 @@ TEST_F(TweenTest, MovesTurnsAndFades) {
     Tween::RotateThrough(box, {0, 0, 720}, 1).SetEase(Ease::Linear);
     Tween::Fade(sprite, 0, 0.5f).SetEase(Ease::Linear);
     Tween::Fade(group, 0, 1);
-    Run(10);
+    PassFrames(10);
     box.SetLocalPosition({x(), 9, 0});  // the other sides are left alone
     EXPECT_NEAR(x(), 5, 0.001f);
     EXPECT_NEAR(box.localScale().x, 3, 0.001f);
     EXPECT_NEAR(box.localEuler().z, 0, 0.1f);
     EXPECT_EQ(sprite.color.a, 0);
     EXPECT_NEAR(group.alpha, 0.25f, 0.001f);  // the usual ease is OutQuad
-    Run(11);
+    PassFrames(11);
     EXPECT_EQ(box.localPosition(), Vector3(10, 9, 0));
     EXPECT_NEAR(box.localScale().x, 1, 0.001f);
     EXPECT_EQ(group.alpha, 0);
@@ -85,17 +84,17 @@ TEST_F(TweenTest, MovesTurnsAndFades) {
 TEST_F(TweenTest, TurnsTheShorterWay) {
     box.SetLocalEuler({0, 350, 0});
     Tween::Rotate(box, {0, 20, 0}, 1).SetEase(Ease::Linear);
-    Run(10);
+    PassFrames(10);
     EXPECT_NEAR(box.localEuler().y, 5, 0.1f);
 }
 
 TEST_F(TweenTest, ReadsItsStartWhenTheDelayIsOver) {
     Tween::LocalMoveX(box, 10, 0.5f).SetDelay(0.5f).SetEase(Ease::Linear);
-    Run(5);
+    PassFrames(5);
     box.SetLocalPosition({20, 0, 0});
-    Run(5);
+    PassFrames(5);
     EXPECT_EQ(x(), 20);
-    Run(5);
+    PassFrames(5);
     EXPECT_NEAR(x(), 15, 0.001f);
 }
 
@@ -103,48 +102,48 @@ TEST_F(TweenTest, FromTweensShowTheirStartAtOnce) {
     box.SetLocalScale(Vector3(2));
     Tween::Scale(box, 0.5f, 0.5f).From().SetDelay(0.5f).SetEase(Ease::Linear);
     EXPECT_EQ(box.localScale().x, 0.5f);
-    Run(10);
+    PassFrames(10);
     EXPECT_EQ(box.localScale().x, 0.5f);
-    Run(11);
+    PassFrames(11);
     EXPECT_EQ(box.localScale().x, 2);
     Tween::LocalMoveX(box, 1, 1).From(-1).SetEase(Ease::Linear);
     EXPECT_EQ(x(), -1);
-    Run(10);
+    PassFrames(10);
     EXPECT_NEAR(x(), 0, 0.001f);
 }
 
 TEST_F(TweenTest, Loops) {
     std::vector<float> values;
     Tween::Value(0, 4, 0.2f, [&](float value) { values.push_back(value); }).SetEase(Ease::Linear).SetLoops(3, LoopType::Yoyo).OnComplete(Note("end"));
-    Run(15);
+    PassFrames(15);
     EXPECT_EQ(heard, "end");
     EXPECT_NEAR(values.back(), 4, 0.001f);
     EXPECT_NEAR(*std::min_element(values.begin() + 4, values.end()), 0, 0.001f);
 
     Tween endless = Tween::LocalMoveX(box, 4, 0.2f).SetEase(Ease::Linear).SetLoops(-1);
-    Run(402);
+    PassFrames(402);
     EXPECT_NEAR(x(), 2, 0.01f);
     EXPECT_TRUE(endless.isPlaying());
 }
 
 TEST_F(TweenTest, CanBeHeldTurnedBackAndKilled) {
     Tween tween = Tween::LocalMoveX(box, 10, 1).SetEase(Ease::Linear).OnComplete(Note("end"));
-    Run(5);
+    PassFrames(5);
     tween.Pause();
-    Run(5);
+    PassFrames(5);
     EXPECT_NEAR(x(), 2.5f, 0.001f);
     tween.Play();
-    Run(5);
+    PassFrames(5);
     EXPECT_NEAR(x(), 5, 0.001f);
     tween.Restart();
-    Run(2);
+    PassFrames(2);
     EXPECT_NEAR(x(), 1, 0.001f);
     SpriteRenderer& sprite = box.object().Add<SpriteRenderer>();
     const Tween fade = Tween::Fade(sprite, 0, 1);
     Tween::KillAll(box);  // this component's only
     EXPECT_FALSE(tween.isAlive());
     EXPECT_TRUE(fade.isAlive());
-    Run(30);
+    PassFrames(30);
     EXPECT_NEAR(x(), 1, 0.001f);
     EXPECT_EQ(heard, "");
     tween.Restart();  // nothing is left of it
@@ -155,9 +154,9 @@ TEST_F(TweenTest, EndsWithItsTargetWithoutAWord) {
     Tween::LocalMoveX(box, 10, 0.2f).OnComplete(Note("move"));
     Tween::Value(0, 1, 0.2f, {}).SetOwner(box).OnComplete(Note("value"));
     Sequence().Append(Tween::LocalMoveY(box, 10, 0.1f)).AppendCallback(Note("sequence"));
-    Run(1);
+    PassFrames(1);
     Destroy(&box.object());
-    Run(10);
+    PassFrames(10);
     EXPECT_EQ(heard, "");
     EXPECT_EQ(log.errors(), "");
 }
@@ -167,14 +166,14 @@ TEST_F(TweenTest, RunsOnInactiveObjectsAndOnTheTimeItIsGiven) {
     Time::SetTimeScale(0);
     Tween::LocalMoveX(box, 10, 0.1f);
     Tween::LocalMoveY(box, 10, 0.1f).SetUnscaled();
-    Run(3);
+    PassFrames(3);
     EXPECT_EQ(box.localPosition(), Vector3(0, 10, 0));
 }
 
 TEST_F(TweenTest, ACallbackThatThrowsIsLogged) {
     Tween::Value(0, 1, 0.1f, [](float) { throw std::runtime_error("slipped"); }).OnComplete(Note("end"));
     Tween::Call(0.1f, [] { throw std::runtime_error("fell"); });
-    Run(3);
+    PassFrames(3);
     EXPECT_THAT(log.errors(), HasSubstr("slipped"));
     EXPECT_THAT(log.errors(), HasSubstr("fell"));
     EXPECT_EQ(heard, "end");
@@ -189,18 +188,18 @@ TEST_F(TweenTest, SequencesRunOneAfterTheOther) {
         .Append(Tween::LocalMoveX(box, 0, 0.2f).SetEase(Ease::Linear))
         .OnComplete(Note("home"))
         .SetDelay(0.1f);
-    Run(2);
+    PassFrames(2);
     EXPECT_EQ(x(), 0);
-    Run(2);
+    PassFrames(2);
     EXPECT_NEAR(x(), 5, 0.001f);
     EXPECT_EQ(box.localPosition().y, 4);
-    Run(3);
+    PassFrames(3);
     EXPECT_EQ(heard, "there ");
     EXPECT_EQ(x(), 10);
-    Run(5);
+    PassFrames(5);
     EXPECT_EQ(heard, "there waited ");
     EXPECT_NEAR(x(), 5, 0.01f);
-    Run(3);
+    PassFrames(3);
     EXPECT_EQ(heard, "there waited home");
     EXPECT_FALSE(sequence.isAlive());
 }
@@ -211,14 +210,14 @@ TEST_F(TweenTest, SequencesLoopBackAndForth) {
     sequence.SetLoops(3, LoopType::Yoyo);
     std::vector<int> places;
     for (int i = 0; i < 24; ++i) {
-        Run(1);
+        PassFrames(1);
         places.push_back(int(std::lround(x() * 2)));
     }
     EXPECT_THAT(std::vector<int>(places.begin(), places.begin() + 16), testing::ElementsAre(5, 10, 15, 20, 30, 40, 50, 60, 50, 40, 30, 20, 15, 10, 5, 0));
     EXPECT_EQ(places[23], 60);
     Sequence again;
     again.Append(Tween::LocalMoveX(box, 0, 0.1f).From(8).SetEase(Ease::Linear)).AppendCallback(Note(".")).SetLoops(3);
-    Run(7);
+    PassFrames(7);
     EXPECT_EQ(heard.substr(heard.find('.')), "...");
 }
 

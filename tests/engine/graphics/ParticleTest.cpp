@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "PassTime.hpp"
 #include "engine/core/Time.hpp"
 #include "engine/graphics/Camera.hpp"
 #include "engine/graphics/ParticleSystem.hpp"
@@ -32,9 +33,6 @@ protected:
         Scene::UnloadAll();
         FreeDestroyed();
     }
-    static void Run(float seconds) {
-        for (int i = 0; i < int(seconds * 60 + 0.5f); ++i) FrameLoop::Step();
-    }
 
     Ref<ParticleSystem> fire = &SceneObject::Create("Fire").Add<ParticleSystem>();
     Ref<ParticleSystem> smoke = &SceneObject::Create("Smoke", &fire->transform()).Add<ParticleSystem>();
@@ -42,31 +40,31 @@ protected:
 
 TEST_F(ParticleTest, LivesUntilTheLastParticleBelowIsGone) {
     fire->Play();
-    Run(0.2f);
+    PassSeconds(0.2f);
     EXPECT_EQ(fire->particleCount(), 10u);
     EXPECT_FALSE(fire->isPlaying()) << "its round is over";
     EXPECT_NEAR(int(smoke->particleCount()), 6, 1);
-    Run(0.5f);
+    PassSeconds(0.5f);
     EXPECT_FALSE(fire->IsAlive(Below::No));
     EXPECT_TRUE(fire->IsAlive());
-    Run(0.5f);
+    PassSeconds(0.5f);
     EXPECT_TRUE(fire->IsAlive()) << "the last clouds still fly";
-    Run(0.4f);
+    PassSeconds(0.4f);
     EXPECT_FALSE(fire->IsAlive());
 
     fire->Play();
-    Run(0.1f);
+    PassSeconds(0.1f);
     EXPECT_EQ(fire->particleCount(), 10u) << "an ended one starts anew";
 }
 
 TEST_F(ParticleTest, StoppedParticlesFlyOnAndClearedOnesDoNot) {
     smoke->looping = true;
     fire->Play();
-    Run(2);
+    PassSeconds(2);
     const size_t count = smoke->particleCount();
     EXPECT_NEAR(int(count), 15, 1);
     fire->Stop();
-    Run(0.1f);
+    PassSeconds(0.1f);
     EXPECT_LT(smoke->particleCount(), count);
     EXPECT_TRUE(fire->IsAlive());
     fire->Clear();
@@ -74,24 +72,24 @@ TEST_F(ParticleTest, StoppedParticlesFlyOnAndClearedOnesDoNot) {
 
     smoke->emitting = false;
     fire->Play();
-    Run(0.1f);
+    PassSeconds(0.1f);
     EXPECT_EQ(smoke->particleCount(), 0u);
     EXPECT_EQ(fire->particleCount(), 10u);
 }
 
 TEST_F(ParticleTest, TimeStandsStillWithTheGameAndGoesOnWhileHidden) {
     fire->Play();
-    Run(0.1f);
+    PassSeconds(0.1f);
     Time::SetTimeScale(0);
-    Run(3);
+    PassSeconds(3);
     EXPECT_EQ(fire->particleCount(), 10u);
     Time::SetTimeScale(1);
     fire->SetEnabled(false);
-    Run(0.7f);
+    PassSeconds(0.7f);
     EXPECT_FALSE(fire->IsAlive(Below::No)) << "who waits for its end must not wait for ever";
 
     fire->SetEnabled(true);
-    Run(0.1f);
+    PassSeconds(0.1f);
     fire->object().SetActive(false);
     EXPECT_FALSE(fire->IsAlive());
     fire->SetTime(0.3f);
@@ -106,7 +104,7 @@ TEST_F(ParticleTest, DrawsAQuadForEachParticleWhereItsObjectWas) {
     fire->transform().SetPosition({5, 0, 0});
     fire->transform().SetLocalScale(Vector3(3));
     fire->Play(Below::No);
-    Run(0.1f);
+    PassSeconds(0.1f);
     fire->transform().SetPosition({50, 0, 0});
     DrawList list;
     View view;

@@ -1,6 +1,7 @@
 // What cameras draw, looked at pixel by pixel: the tests' window is hidden, but its card is real.
 #include <gtest/gtest.h>
 
+#include "PassTime.hpp"
 #include "engine/core/Log.hpp"
 #include "engine/graphics/Camera.hpp"
 #include "engine/graphics/Environment.hpp"
@@ -215,13 +216,12 @@ TEST_F(RenderingTest, ListsAreClippedAndPicturesKeepTheirOpacity) {
 
 TEST_F(RenderingTest, TheGalleryStaysWithinTheBudget) {
     Destroy(&camera->object());
-    const auto load = Scene::LoadBeside("GalleryBattle");
-    while (!load->done) FrameLoop::Step();
-    ASSERT_TRUE(load->scene);
+    LoadScene("GalleryBattle");
+    ASSERT_TRUE(Scene::Find("GalleryBattle"));
     Graphics::measuresBlending = true;
     for (int second = 0; second < 7; ++second) {
         FrameLoop::SetDrawing(false);
-        for (int i = 0; i < 59; ++i) FrameLoop::Step();
+        PassFrames(59);
         FrameLoop::SetDrawing(true);
         FrameLoop::Step();
         const Graphics::Statistics& drawn = Graphics::statistics();

@@ -27,25 +27,25 @@ TEST_F(ControlTest, AButtonShowsItsStateOnItsGraphic) {
     button.colors.fadeDuration = 0.1f;
     Time::SetTimeScale(0);  // the pause menu has buttons too
     PressAt({0, 0});
-    Step(3);
+    PassFrames(3);
     EXPECT_LT(image.tint().r, 0.95f);
     EXPECT_GT(image.tint().r, button.colors.pressedColor.r) << "half-way";
-    Step(6);
+    PassFrames(6);
     EXPECT_EQ(image.tint(), button.colors.pressedColor);
     EXPECT_EQ(image.color, Color(1, 0, 0)) << "its own colour stays";
     Release();
-    Step(10);
+    PassFrames(10);
     EXPECT_EQ(image.tint(), Color::white);
 
     CanvasGroup& group = canvas->object().Add<CanvasGroup>();
     group.SetInteractable(false);
     EXPECT_FALSE(button.IsInteractable());
-    Step(10);
+    PassFrames(10);
     EXPECT_EQ(image.tint(), button.colors.disabledColor);
 
     Image& other = AddImage("Other", {10, 10});
     button.targetGraphic = &other;
-    Step();
+    PassFrames(1);
     EXPECT_EQ(image.tint(), Color::white) << "the old one is released";
     EXPECT_EQ(other.tint(), button.colors.disabledColor) << "the new one takes over at once";
 }
@@ -119,14 +119,14 @@ protected:
     void Press(Key key, Key with = Key::None) {
         if (with != Key::None) Input::PressKey(with);
         Input::PressKey(key);
-        Step();
+        PassFrames(1);
         Input::ReleaseKey(key);
         if (with != Key::None) Input::ReleaseKey(with);
-        Step();
+        PassFrames(1);
     }
     void Type(std::string_view text) {
         Input::Type(text);
-        Step();
+        PassFrames(1);
     }
     Ref<InputField> field;
 };
@@ -160,7 +160,7 @@ TEST_F(InputFieldTest, KeepsToItsLimits) {
     EXPECT_EQ(field->text(), "王牌飞行");
     field->readOnly = false;
     field->password = true;
-    Step();
+    PassFrames(1);
     EXPECT_EQ(field->textComponent->text, "••••");
 }
 
@@ -168,7 +168,7 @@ TEST_F(InputFieldTest, ShowsWhatAnInputMethodIsComposing) {
     Tap("Name");
     Type("我");
     Input::Compose("fei");
-    Step();
+    PassFrames(1);
     EXPECT_EQ(field->textComponent->text, "我fei");
     EXPECT_EQ(field->text(), "我");
     Press(Key::Backspace);
@@ -249,14 +249,14 @@ TEST_F(ControlTest, ADropdownOpensChoosesAndCloses) {
     Destroy(Scene::FindObject("InFront"));
     Tap("Language");
     ASSERT_TRUE(dropdown.isOpen());
-    Step();
+    PassFrames(1);
     TapAt({0, -50 - 80 * 2 - 40});
     EXPECT_EQ(told, 2);
     EXPECT_FALSE(dropdown.isOpen());
     Tap("Language");
     Tap("Blocker");
     EXPECT_TRUE(dropdown.isOpen()) << "the second of two quick taps leaves it open";
-    PassTime(0.2f);
+    PassSeconds(0.2f);
     TapAt({0, 700});
     EXPECT_FALSE(dropdown.isOpen()) << "a touch beside the list closes it";
     EXPECT_EQ(dropdown.value(), 2);

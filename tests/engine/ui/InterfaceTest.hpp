@@ -42,9 +42,6 @@ protected:
         ReadRecord(&component, *component.classInfo().record, Engine::ParseJson(fields), problems);
         EXPECT_TRUE(problems.empty());
     }
-    static void Step(int frames = 1) {
-        for (int i = 0; i < frames; ++i) Engine::FrameLoop::Step();
-    }
 
     Engine::Ref<Engine::Canvas> canvas;
     Engine::LogCapture log;

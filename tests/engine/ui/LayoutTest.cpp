@@ -45,7 +45,7 @@ TEST_F(LayoutTest, RowsAndColumnsKeepTheSizeOfTheirChildren) {
             group.padding = {5, 6, 7, 8};
             Add("A", {100, 40}, {0, 0}, &group.transform());
             Add("B", {60, 80}, {0, 0}, &group.transform()).SetPivot({1, 0});
-            Step();
+            PassFrames(1);
             return Places(*group.transform().asRect());
         };
         EXPECT_EQ(lay(Add("Row", wanted.size).object().Add<HorizontalLayoutGroup>()), wanted.row);
@@ -83,7 +83,7 @@ TEST_F(LayoutTest, GridsFillLineByLine) {
         group.startAxis = wanted.axis;
         group.childAlignment = wanted.alignment;
         for (int i = 0; i < wanted.count; ++i) Add("Cell", {7, 7}, {0, 0}, &group.transform());
-        Step();
+        PassFrames(1);
         const std::vector<Vector2> places = Places(*group.transform().asRect());
         for (size_t i = 0; i < wanted.first.size(); ++i) EXPECT_EQ(places[i], wanted.first[i]);
         EXPECT_EQ(places.back(), wanted.last[0]);
@@ -98,7 +98,7 @@ TEST_F(LayoutTest, ChangesAreNoticedAndNothingElseMoves) {
     RectTransform& b = Add("B", {100, 40}, {0, 0}, &column);
     RectTransform& c = Add("C", {100, 40}, {0, 0}, &column);
     const auto top = [&](const RectTransform& rect) {
-        Step();
+        PassFrames(1);
         return -rect.anchoredPosition().y - rect.size().y / 2;
     };
     EXPECT_EQ(top(c), 80);
@@ -116,7 +116,7 @@ TEST_F(LayoutTest, ChangesAreNoticedAndNothingElseMoves) {
     Destroy(&c.object());
     EXPECT_EQ(top(a), 0) << "destroyed";
     a.SetAnchoredPosition({200, 0});
-    Step();
+    PassFrames(1);
     EXPECT_EQ(a.anchoredPosition(), Vector2(200, 0)) << "an animation may move a child";
     Layout::Rebuild(column);
     EXPECT_EQ(top(a), 0);
@@ -138,7 +138,7 @@ TEST_F(LayoutTest, ContentGrowsWithWhatItHolds) {
     EXPECT_EQ(content.size().y, 10 + std::ceil(oneLine) + 300 + 20);
     text.text = "two\nlines";
     block.minHeight = 400;
-    Step();
+    PassFrames(1);
     EXPECT_GT(text.preferredHeight(), oneLine * 1.5f);
     EXPECT_EQ(content.size().y, 10 + std::ceil(text.preferredHeight()) + 400 + 20);
 }

@@ -135,7 +135,7 @@ TEST_F(PointerTest, AClickIsPressedAndReleasedOnTheSameObject) {
     button.object().SetActive(true);
     PressAt({0, 0});
     Input::Cancel(1);
-    Step();
+    PassFrames(1);
     EXPECT_EQ(heard, "") << "the system took the touch away";
     EXPECT_EQ(button.currentState(), Selectable::State::Normal);
 }
@@ -164,7 +164,7 @@ TEST_F(PointerTest, AQuickTapBetweenTwoFramesIsAClick) {
     AddButton("Fire", {200, 100});
     Input::Press(1, Canvas::CanvasToScreen({0, 0}));
     Input::Release(1);
-    Step(2);
+    PassFrames(2);
     EXPECT_EQ(heard, "Fire, ");
 }
 
@@ -185,7 +185,7 @@ TEST_F(PointerTest, ATapWithTwoFingersIsOneTap) {
     PressAt({0, 200}, 2);
     Input::Release(1);
     Input::Release(2);
-    Step(2);
+    PassFrames(2);
     EXPECT_EQ(heard, "Take, ") << "two buttons at once";
     PressAt({-20, 0}, 1);
     PressAt({20, 0}, 2);
@@ -210,23 +210,23 @@ TEST_F(PointerTest, ListenersMayDestroyWhatWasTouched) {
     button.object().Add<Ear>();
     button.onClick.AddListener([&button] { Destroy(&button.object()); });
     Tap("Close");
-    Step();
+    PassFrames(1);
     EXPECT_EQ(heard, "Close enter, Close down, Close up, Close, ");
 }
 
 TEST_F(PointerTest, TheMouseIsAFinger) {
     Button& button = AddButton("Fire", {200, 100});
     Input::MoveMouse(Canvas::CanvasToScreen({0, 0}));
-    Step();
+    PassFrames(1);
     EXPECT_EQ(button.currentState(), Selectable::State::Highlighted);
     Input::PressMouse(MouseButton::Left);
-    Step();
+    PassFrames(1);
     EXPECT_EQ(button.currentState(), Selectable::State::Pressed);
     Input::ReleaseMouse(MouseButton::Left);
-    Step();
+    PassFrames(1);
     EXPECT_EQ(heard, "Fire, ");
     Input::MoveMouse({1, 1});
-    Step();
+    PassFrames(1);
     EXPECT_EQ(button.currentState(), Selectable::State::Normal);
 }
 

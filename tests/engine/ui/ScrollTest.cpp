@@ -27,7 +27,7 @@ protected:
     bool Settles() {
         for (int frame = 0; frame < 600; ++frame) {
             const float before = Offset();
-            Step();
+            PassFrames(1);
             if (Offset() == before) return true;
         }
         return false;
@@ -47,7 +47,7 @@ TEST_F(ScrollTest, ThePositionIsAFractionFromTheBottomUp) {
     EXPECT_EQ(scroll->content->anchoredPosition(), Vector2(-200, 1500));
     EXPECT_EQ(offsetInListener, 1500) << "the content has moved before listeners hear of it";
     scroll->SetNormalizedPosition({0.5f, 0.25f});
-    Step(3);
+    PassFrames(3);
     EXPECT_EQ(changes, 1) << "only real changes are told";
     scroll->SetVerticalNormalizedPosition(0);
     EXPECT_EQ(scroll->content->anchoredPosition(), Vector2(-200, 2000));
@@ -67,13 +67,13 @@ TEST_F(ScrollTest, ContentFollowsTheFinger) {
 TEST_F(ScrollTest, GlidesOnAfterAFlingAndStandsStillAfterARest) {
     Drag("Area", {0, 300}, 10, 10);
     const float rested = Offset();
-    Step(30);
+    PassFrames(30);
     EXPECT_EQ(Offset(), rested);
 
     Drag("Area", {0, 300}, 10);  // 1800 units a second
     const float flung = Offset();
     EXPECT_NEAR(scroll->velocity().y, 1800, 100);
-    Step(6);
+    PassFrames(6);
     EXPECT_NEAR(Offset() - flung, 160, 25);
     EXPECT_TRUE(Settles());
     EXPECT_NEAR(Offset() - flung, 900, 60) << "a fling goes half as far as its speed";
@@ -87,7 +87,7 @@ TEST_F(ScrollTest, ASlowPhoneIsFlungToo) {
         Input::Press(1, Canvas::CanvasToScreen({0, 0}));
         FrameLoop::Step(frame);
         for (float y : {50.0f, 100.0f, 200.0f}) Input::Move(1, Canvas::CanvasToScreen({0, y}));
-        for (int i = 0; i < restingFrames; ++i) FrameLoop::Step(frame);
+        PassFrames(restingFrames, frame);
         Input::Release(1);
         FrameLoop::Step(frame);
     };
@@ -107,7 +107,7 @@ TEST_F(ScrollTest, EndsGiveWayAndSpringBack) {
     Release();
     float highest = -pulled;
     for (int frame = 0; frame < 60; ++frame) {
-        Step();
+        PassFrames(1);
         highest = std::max(highest, Offset());
     }
     EXPECT_EQ(Offset(), 0);
@@ -123,10 +123,10 @@ TEST_F(ScrollTest, ATouchStopsTheGlideAndIsNoClick) {
     Button& row = AddImage("Row", {500, 3000}, {0, 0}, &scroll->content->transform()).object().Add<Button>();
     row.onClick.AddListener([&] { ++clicks; });
     Drag("Area", {0, 400}, 6);
-    Step(3);
+    PassFrames(3);
     PressAt({0, 0});
     const float caught = Offset();
-    Step(5);
+    PassFrames(5);
     EXPECT_EQ(Offset(), caught);
     Release();
     EXPECT_EQ(clicks, 0);
@@ -152,10 +152,10 @@ TEST_F(ScrollTest, AreasThatCantMoveThatWayLeaveTheDragToTheNextOne) {
 TEST_F(ScrollTest, TheWheelMovesItAndStopsAtTheEnds) {
     Input::MoveMouse(Canvas::CanvasToScreen({0, 0}));
     Input::TurnWheel({0, -2});
-    Step();
+    PassFrames(1);
     EXPECT_GT(Offset(), 100);
     Input::TurnWheel({0, 50});
-    Step(2);
+    PassFrames(2);
     EXPECT_EQ(Offset(), 0);
 }
 
@@ -163,7 +163,7 @@ TEST_F(ScrollTest, GameTimeDoesntMatter) {
     Time::SetTimeScale(0);
     Drag("Area", {0, 300}, 10);
     const float flung = Offset();
-    Step(10);
+    PassFrames(10);
     EXPECT_GT(Offset(), flung + 100) << "the pause menu has lists too";
 }
 

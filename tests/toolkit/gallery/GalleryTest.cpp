@@ -14,12 +14,8 @@ namespace {
 TEST(GalleryTest, ExplosionsAreHeardAndFeltAndTextsSwitchTheirLanguage) {
     FrameLoop::SetDrawing(false);
     LogCapture log;
-    const auto loading = Scene::LoadBeside("Gallery");
-    while (!loading->done) FrameLoop::Step();
-    const auto run = [](float seconds) {
-        for (int i = 0; i < int(seconds * 60); ++i) FrameLoop::Step();
-    };
-    run(2.5f);
+    LoadScene("Gallery");
+    PassSeconds(2.5f);
     const std::string& advice = Scene::FindObject("Advice")->Get<Text>()->text;
     DataManager::Instance().SetCurrLanguage("cn");
     Tap("LanguageBtn");
@@ -31,7 +27,7 @@ TEST(GalleryTest, ExplosionsAreHeardAndFeltAndTextsSwitchTheirLanguage) {
 
     const Camera& camera = *Camera::Main();
     const Matrix4 calm = camera.viewMatrix();
-    run(0.6f);
+    PassSeconds(0.6f);
     EXPECT_NE(camera.viewMatrix(), calm);
     const auto isPlaying = [](std::string_view clip) {
         for (const AudioSource* source : AudioManager::Instance()->object().AllBelow<AudioSource>())
@@ -39,7 +35,7 @@ TEST(GalleryTest, ExplosionsAreHeardAndFeltAndTextsSwitchTheirLanguage) {
         return false;
     };
     EXPECT_TRUE(isPlaying("explosion_big"));
-    run(2);
+    PassSeconds(2);
     EXPECT_EQ(camera.viewMatrix(), calm);
     EXPECT_TRUE(isPlaying("music_coast"));
     EXPECT_EQ(log.errors(), "");
@@ -49,8 +45,7 @@ TEST(GalleryTest, ExplosionsAreHeardAndFeltAndTextsSwitchTheirLanguage) {
 TEST(GalleryTest, EachTabOfItsPageShowsAList) {
     FrameLoop::SetDrawing(false);
     LogCapture log;
-    const auto loading = Scene::LoadBeside("Gallery");
-    while (!loading->done) FrameLoop::Step();
+    LoadScene("Gallery");
     FrameLoop::Step();
     const auto isShown = [](const char* row) { return Scene::FindObject(row) != nullptr; };
     EXPECT_FALSE(isShown("PulseCannon"));

@@ -13,9 +13,8 @@ namespace {
 TEST(ToolkitPageTest, EverythingOnItIsAlive) {
     FrameLoop::SetDrawing(false);
     LogCapture log;
-    const auto loading = Scene::LoadBeside("GalleryToolkit");
-    while (!loading->done) FrameLoop::Step();
-    PassTime(1);
+    LoadScene("GalleryToolkit");
+    PassSeconds(1);
     Tap("ItemTemplate_Row 3");
     Tap("ItemTemplate_Row 2");
     EXPECT_EQ(Scene::FindFirst<Tillgrove::UI::UIListView>()->SelectedIndex(), 2) << "the second row is switched off";

@@ -28,23 +28,19 @@ protected:
         Input::Reset();
         Time::Reset();
         FrameLoop::SetDrawing(false);
-        const auto loading = Scene::LoadBeside("GalleryViews");
-        while (!loading->done) FrameLoop::Step();
-        Run(1);
+        LoadScene("GalleryViews");
+        PassSeconds(1);
         manager = UIManager::Main();
     }
     ~ViewsPageTest() override {
         EXPECT_EQ(log.errors(), "");
         Scene::UnloadAll();
     }
-    static void Run(float seconds) {
-        for (int i = 0; i < int(seconds * 60); ++i) FrameLoop::Step();
-    }
     static void Back() {
         Input::PressKey(Key::Escape);
         FrameLoop::Step();
         Input::ReleaseKey(Key::Escape);
-        Run(1);
+        PassSeconds(1);
     }
     // What lies in the popup layer, from below.
     std::vector<std::string> Layers() const {
@@ -66,24 +62,24 @@ TEST_F(ViewsPageTest, ScreensChangeOnceForTwoTaps) {
     TapAt(next);
     TapAt(next);
     EXPECT_EQ(manager->GoToScreen("Home"), "") << "one change at a time";
-    Run(1);
+    PassSeconds(1);
     EXPECT_EQ(manager->CurrentScreen()->TemplateName(), "Hangar");
     EXPECT_EQ(manager->PrevScreenTemplateName(), "Home");
     EXPECT_THROW(manager->GoToScreen("Nowhere"), std::invalid_argument);
     EXPECT_TRUE(manager->IsInteractable()) << "an unknown screen blocks nothing";
     TapAt(next);
-    Run(1);
+    PassSeconds(1);
     EXPECT_EQ(manager->CurrentScreen()->TemplateName(), "Home");
 }
 
 TEST_F(ViewsPageTest, TheOverlayFollowsTheTopmostWindow) {
     Tap("WidgetBtn");
-    Run(1);
+    PassSeconds(1);
     Tap("WindowBtn");
-    Run(1);
+    PassSeconds(1);
     EXPECT_THAT(Layers(), ElementsAre("ViewOverlay(Clone)", "Window", "Widget"));
     Tap(manager->GetTopWindow()->ViewName() + "/Box/Buttons/WindowBtn");
-    Run(1);
+    PassSeconds(1);
     EXPECT_THAT(Layers(), ElementsAre("Window", "ViewOverlay(Clone)", "Window", "Widget"));
     WindowView& top = dynamic_cast<WindowView&>(*manager->GetTopWindow());
     top.onBeginClose.AddListener([&](int) { top.CancelClose(); });
@@ -95,16 +91,16 @@ TEST_F(ViewsPageTest, TheOverlayFollowsTheTopmostWindow) {
     manager->PopupWindow("Window");
     manager->CloseAllWindow();
     EXPECT_EQ(manager->PopupWindow("Window"), "");
-    Run(2);
+    PassSeconds(2);
     EXPECT_THAT(Layers(), ElementsAre("Widget"));
     EXPECT_TRUE(manager->IsInteractable());
 
     const std::string lower = manager->PopupWindow("Window"), upper = manager->PopupWindow("Window");
-    Run(1);
+    PassSeconds(1);
     manager->CloseWindow(lower);
     manager->CloseWindow(upper);
     manager->CloseWindow(upper);
-    Run(1);
+    PassSeconds(1);
     EXPECT_THAT(Layers(), ElementsAre("Widget")) << "two at once";
     EXPECT_TRUE(manager->IsInteractable());
 }
@@ -114,7 +110,7 @@ TEST_F(ViewsPageTest, TheBackKeyReachesAllComponentsOfTheTopmostView) {
     Back();
     EXPECT_EQ(onScreen.count, 1);
     manager->PopupWindow("Window");
-    Run(1);
+    PassSeconds(1);
     const Ref<WindowView> window = dynamic_cast<WindowView*>(manager->GetTopWindow());
     int told = 0;
     window->onClose.AddListener([&, &beside = window->object().Add<BackCounter>()](int) { told = beside.count; });
@@ -128,11 +124,11 @@ TEST_F(ViewsPageTest, AKeptWindowIsNeverOpenTwice) {
     for (ViewTemplate& known : manager->ViewTemplates()) known.cache |= known.name == "Window";
     const std::string window = manager->PopupWindow("Window");
     EXPECT_EQ(manager->PopupWindow("Window"), window);
-    Run(1);
+    PassSeconds(1);
     EXPECT_EQ(manager->GetWindowCount(), 1);
     manager->CloseWindowNormalEffect(window);
     EXPECT_EQ(manager->PopupWindow("Window"), "") << "it is on its way out";
-    Run(1);
+    PassSeconds(1);
     EXPECT_THAT(Layers(), ElementsAre());
     EXPECT_EQ(manager->PopupWindow("Window"), window) << "it was kept";
     EXPECT_EQ(manager->GetTopWindow()->Alpha(), 1) << "it had faded away";
@@ -140,11 +136,11 @@ TEST_F(ViewsPageTest, AKeptWindowIsNeverOpenTwice) {
 
 TEST_F(ViewsPageTest, AWindowTakesInAPart) {
     manager->PopupWindow("Window");
-    Run(1);
+    PassSeconds(1);
     Tap("PartBtn");
     const Ref<SceneObject> part = &manager->GetTopWindow()->transform().FindDescendant("Part")->child(0).object();
     EXPECT_EQ(part->transform().asRect()->size(), Vector2(760, 90));
-    Run(0.4f);
+    PassSeconds(0.4f);
     Tap("PartBtn");
     EXPECT_FALSE(part);
 }
@@ -169,7 +165,7 @@ TEST_F(ViewsPageTest, TemplatesThatLieInTheSceneDontShow) {
     own.InitAsync();
     EXPECT_FALSE(notice.activeInHierarchy());
     own.PopupMessage("Supplies are on their way");
-    Run(0.1f);
+    PassSeconds(0.1f);
     ASSERT_TRUE(own.GetTopMessage());
     EXPECT_TRUE(own.GetTopMessage()->object().activeInHierarchy());
 }
@@ -178,20 +174,20 @@ TEST_F(ViewsPageTest, ATemplateWithoutAViewKeepsNobodyWaiting) {
     auto& own = SceneObject::CreateRect("Own", nullptr).Add<UIManager>();
     own.ViewTemplates() = {{"Empty", nullptr, ViewType::Screen, true}};
     own.InitAsync();
-    Run(0.1f);
+    PassSeconds(0.1f);
     EXPECT_TRUE(own.Initialized());
     EXPECT_THROW(own.GoToScreen("Empty"), std::invalid_argument);
 }
 
 TEST_F(ViewsPageTest, ViewsAreFoundByNameOrderAndKind) {
     const std::string lower = manager->PopupWindow("Window"), upper = manager->PopupWindow("Window"), widget = manager->AddWidget("Widget");
-    Run(1);
+    PassSeconds(1);
     EXPECT_EQ(manager->GetWindow(0)->ViewName(), lower);
     EXPECT_EQ(manager->GetWindow(upper), manager->GetWindow(1));
     EXPECT_EQ(manager->GetWindow(2), nullptr);
     EXPECT_EQ(manager->GetWidget(0)->ViewName(), widget);
     manager->CloseAllWindow();
-    Run(1);
+    PassSeconds(1);
     const std::string next = manager->GoToScreen("Hangar");
     EXPECT_EQ(manager->GetScreen(next)->TemplateName(), "Hangar") << "it is on its way";
     EXPECT_THAT(manager->GetUIViews<ScreenView>(), ElementsAre(manager->CurrentScreen(), manager->GetScreen(next)));
@@ -202,7 +198,7 @@ TEST_F(ViewsPageTest, ViewsAreFoundByNameOrderAndKind) {
 TEST_F(ViewsPageTest, ItStaysBlockedWhileAnybodyNeedsThat) {
     ++manager->disableFlag;
     manager->GoToScreen("Hangar");
-    Run(1);
+    PassSeconds(1);
     EXPECT_FALSE(manager->CurrentScreen()->IsInteractable());
     --manager->disableFlag;
     manager->TrySetEnable();
@@ -211,15 +207,15 @@ TEST_F(ViewsPageTest, ItStaysBlockedWhileAnybodyNeedsThat) {
 
 TEST_F(ViewsPageTest, NoticesWaitForEachOther) {
     manager->PopupMessage("one");
-    Run(0.1f);
+    PassSeconds(0.1f);
     manager->PopupMessage("two");
-    Run(1);
+    PassSeconds(1);
     EXPECT_THAT(Layers(), ElementsAre("Message"));
     const std::string first = manager->GetTopMessage()->ViewName();
-    Run(3.5f);
+    PassSeconds(3.5f);
     ASSERT_TRUE(manager->GetTopMessage());
     EXPECT_NE(manager->GetTopMessage()->ViewName(), first);
-    Run(4);
+    PassSeconds(4);
     EXPECT_EQ(manager->GetTopMessage(), nullptr);
 }
 
@@ -232,7 +228,7 @@ TEST_F(ViewsPageTest, WaitingCanBeCancelledAfterAWhile) {
     UILoadingBar& bar = manager->ShowLoadingBar(2);
     EXPECT_EQ(Layers().size(), 1u) << "the second one is the first";
     bar.onCanceled = [&] { ++cancelled; };
-    Run(2.1f);
+    PassSeconds(2.1f);
     TapAt({0, 0});
     EXPECT_EQ(cancelled, 1);
     EXPECT_FALSE(manager->LoadingBarShown());

@@ -18,16 +18,12 @@ protected:
         Input::Reset();
         Time::Reset();
         FrameLoop::SetDrawing(false);
-        const auto loading = Scene::LoadBeside("GalleryWidgets");
-        while (!loading->done) FrameLoop::Step();
-        Run(1);
+        LoadScene("GalleryWidgets");
+        PassSeconds(1);
     }
     ~WidgetsPageTest() override {
         EXPECT_EQ(log.errors(), "");
         Scene::UnloadAll();
-    }
-    static void Run(float seconds) {
-        for (int i = 0; i < int(seconds * 60); ++i) FrameLoop::Step();
     }
     static const std::string& TextOf(const char* name) { return Scene::FindObject(name)->Get<Text>()->text; }
 
@@ -40,7 +36,7 @@ TEST_F(WidgetsPageTest, AFlickGoesFarThroughTheLongList) {
     EXPECT_EQ(list.GetItem(2)->IntTag(), 5);
     EXPECT_FALSE(list.GetItem(2)->Selected());
     Drag("SampleRow_Piece 8", {0, 900}, 6);
-    Run(2);
+    PassSeconds(2);
     EXPECT_GT(list.InViewItemIndices().front(), 15);
     EXPECT_EQ(list.SelectedIndex(), -1);
     Tap("EndBtn");
@@ -53,7 +49,7 @@ TEST_F(WidgetsPageTest, PagesTurnByButtonAndByDrag) {
     const ScrollRectOnCenter& pages = *Scene::FindObject("Posters")->Get<ScrollRectOnCenter>();
     const auto position = [&] { return pages.Get<ScrollRect>()->horizontalNormalizedPosition(); };
     Tap("RightBtn");
-    Run(2);
+    PassSeconds(2);
     EXPECT_NEAR(position(), 0.5f, 0.01f);
     Drag("Posters", {-200, 0}, 20, 5);
     EXPECT_EQ(pages.GetCurrentPageIndex(), 1);
@@ -62,16 +58,16 @@ TEST_F(WidgetsPageTest, PagesTurnByButtonAndByDrag) {
     Drag("Posters", {-600, 0}, 20, 5);
     EXPECT_EQ(pages.GetCurrentPageIndex(), 2);
     Tap("RightBtn");
-    Run(2);
+    PassSeconds(2);
     EXPECT_NEAR(position(), 1, 0.01f);
 }
 
 TEST_F(WidgetsPageTest, WhatIsEarnedFliesToItsCounter) {
     Tap("Tabs/3");
     Tap("EarnBtn");
-    Run(0.5f);
+    PassSeconds(0.5f);
     EXPECT_GT(Scene::FindObject("Coins")->childCount(), 0u);
-    Run(2);
+    PassSeconds(2);
     EXPECT_EQ(TextOf("Stars"), "1250");
     EXPECT_EQ(Scene::FindObject("Coins")->childCount(), 0u);
     Tap("FlyBtn");
@@ -90,7 +86,7 @@ TEST_F(WidgetsPageTest, TheFighterIsOnlyDrawnWhereItShows) {
 
 TEST_F(WidgetsPageTest, SharedCellsAreFilledFromTheTables) {
     Tap("Tabs/5");
-    Run(1);
+    PassSeconds(1);
     EXPECT_EQ(Scene::FindObject("Won")->childCount(), 5u);
     EXPECT_GT(Scene::FindObject("Equipment")->Get<UIListView>()->InViewItems().size(), 9u);
     EXPECT_EQ(Scene::FindObject("NameLabel")->Get<Text>()->text, "Stars x1000");

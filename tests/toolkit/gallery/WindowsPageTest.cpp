@@ -13,30 +13,30 @@ TEST(WindowsPageTest, WhatItOpensGoesAgain) {
     FrameLoop::SetDrawing(false);
     LogCapture log;
     Scene::LoadBeside("GalleryWindows");
-    PassTime(1);
+    PassSeconds(1);
     const auto isShown = [](const char* object) { return Scene::FindObject(object) != nullptr; };
     Tap("TellBtn");
-    PassTime(0.4f);
+    PassSeconds(0.4f);
     EXPECT_TRUE(isShown("DialogView(Clone)"));
     PressBack();
-    PassTime(0.4f);
+    PassSeconds(0.4f);
     EXPECT_FALSE(isShown("DialogView(Clone)"));
 
     Tap("AskBtn");
-    PassTime(0.4f);
+    PassSeconds(0.4f);
     Tap("ConfirmBtn");
     EXPECT_EQ(Scene::FindObject("Content")->Get<Text>()->text, "Then this is the last one.");
-    PassTime(0.4f);
+    PassSeconds(0.4f);
     Tap("ConfirmBtn");
-    PassTime(0.4f);
+    PassSeconds(0.4f);
     EXPECT_FALSE(isShown("DialogView(Clone)"));
 
     Tap("WaitBtn");
-    PassTime(1);
+    PassSeconds(1);
     EXPECT_TRUE(isShown("WaitNetRespons(Clone)"));
     PressBack();
     EXPECT_TRUE(isShown("WaitNetRespons(Clone)"));
-    PassTime(1);
+    PassSeconds(1);
     EXPECT_FALSE(isShown("WaitNetRespons(Clone)"));
     EXPECT_EQ(log.errors(), "");
     Scene::UnloadAll();

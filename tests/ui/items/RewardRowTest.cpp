@@ -17,7 +17,7 @@ protected:
     RewardRowTest() {
         Template::Forget();
         const RoutineRef loading = Scheduler::Start(DataManager::Instance().InitConfigs(nullptr, 0));
-        while (loading) Step();
+        while (loading) PassFrames(1);
         DataManager::Instance().SetCurrLanguage("en");
         row = &Add("Row", {1000, 200});
         log.Clear();
@@ -66,13 +66,13 @@ TEST_F(RewardRowTest, AboveSixStarsTheFirstOnesAreRed) {
 TEST_F(RewardRowTest, AHintComesAndGoesAndBeginsAnewWhenItIsCalledAgain) {
     CanvasGroup& hint = Add("Hint", {100, 100}).object().Add<CanvasGroup>();
     UIUtil::ShowSimpleHint(hint, Vector3(0), {0, 50, 0}, 0.3f, 0.6f);
-    Step(25);
+    PassFrames(25);
     EXPECT_EQ(hint.alpha, 1);
     EXPECT_NEAR(hint.transform().localPosition().y, 0, 0.1f);
     UIUtil::ShowSimpleHint(hint, Vector3(0), {0, 50, 0}, 0.3f, 0.6f);
-    Step(40);
+    PassFrames(40);
     EXPECT_TRUE(hint.object().activeSelf()) << "the first call no longer ends it";
-    Step(20);
+    PassFrames(20);
     EXPECT_FALSE(hint.object().activeSelf());
 }
 

@@ -53,7 +53,7 @@ TEST_F(FieldShopTest, GearIsBoughtOnceAndOthersAreOffered) {
 
     EXPECT_NE(ColorOf(0, "PriceText"), Color::white) << "what can't be paid is red";
     GiveStars(1000);
-    PassTime(0.1f);
+    PassSeconds(0.1f);
     EXPECT_EQ(ColorOf(0, "PriceText"), Color::white);
     const int32_t price = PriceOf(0);
     const size_t rating = StarsShown(0);

@@ -44,7 +44,7 @@ protected:
         const float side = place.x > 0 ? -250 : 250;
         PressAt(place);
         MoveTo(place + Vector2(side, 0));
-        PassTime(0.4f);
+        PassSeconds(0.4f);
         Release();
         return (Fighter().transform().position().x - before) * side > 0.1f;
     }
@@ -59,7 +59,7 @@ protected:
 TEST_F(FlightTest, NothingMovesInThePauseAndTheFingerSteersRightAfterIt) {
     Play("BattleView/MenuBtn");
     const float time = Stage().battleData.waveElapsedTime;
-    PassTime(2);
+    PassSeconds(2);
     EXPECT_EQ(Stage().battleData.waveElapsedTime, time);
     Tap("ResumeBtn");
     EXPECT_TRUE(CanSteer());
@@ -69,26 +69,26 @@ TEST_F(FlightTest, NothingMovesInThePauseAndTheFingerSteersRightAfterIt) {
 TEST_F(FlightTest, AFingerThatWaitsElsewhereForTheEndOfThePauseDoesntPullTheFighter) {
     const Vector2 place = Place();
     PressAt(place);
-    PassTime(0.5f);
+    PassSeconds(0.5f);
     Play("BattleView/MenuBtn");
     Release();
     PressAt(place + Vector2(-300, -200));
     Play("BattleMenuView/ResumeBtn");
     EXPECT_LT(glm::distance(Place(), place), 20);
     MoveTo(place + Vector2(-100, -200));
-    PassTime(0.5f);
+    PassSeconds(0.5f);
     EXPECT_NEAR(Place().x, place.x + 200, 40);
     Release();
 }
 
 TEST_F(FlightTest, TheThumbThatOpenedTheMenuSteersOnceTheOtherHandHasClosedIt) {
     TapAt(MiddleOf("MenuBtn"));
-    PassTime(0.5f);
+    PassSeconds(0.5f);
     PressAt({200, -800});
     Play("BattleMenuView/ResumeBtn");
     const float before = Place().x;
     MoveTo({0, -800});
-    PassTime(0.5f);
+    PassSeconds(0.5f);
     EXPECT_NEAR(Place().x, before - 200, 40);
     Release();
 }
@@ -98,7 +98,7 @@ TEST_F(FlightTest, TheBackKeyAnswersNoWindowThatATapHasJustUncovered) {
     PressAt(MiddleOf("ResumeBtn"));
     Input::Release(1);
     PressBack();
-    PassTime(0.5f);
+    PassSeconds(0.5f);
     EXPECT_FALSE(Stage().IsPaused());
 }
 
@@ -132,16 +132,16 @@ TEST_F(FlightTest, WhoFliesOnAlmostFallenIsWarned) {
     EXPECT_EQ(view.FindDescendant("SimpleHpRoot")->object().Get<CanvasGroup>()->alpha, 1);
     const auto edges = view.FindDescendant("WorringImg")->object().Get<Graphic>();
     float brightest = 0;
-    for (int i = 0; i < 10; ++i, PassTime(0.1f)) brightest = std::max(brightest, edges->color.a);
+    for (int i = 0; i < 10; ++i, PassSeconds(0.1f)) brightest = std::max(brightest, edges->color.a);
     EXPECT_GT(brightest, 0.2f);
 }
 
 // In some stages the first enemy alone is worth a level.
 TEST_F(FlightTest, ANewLevelIsShownOnceTheBarHasBeenFull) {
     Stage().battleData.AcquireItem(ItemType::Exp, 60);
-    PassTime(0.1f);
+    PassSeconds(0.1f);
     EXPECT_EQ(Read("BattleView", "BattleLvText"), "1");
-    PassTime(2);
+    PassSeconds(2);
     EXPECT_EQ(Read("BattleView", "BattleLvText"), "2");
 }
 
@@ -156,7 +156,7 @@ TEST_F(FlightTest, ACardIsTakenOnceAndTheFingerSteersAtOnce) {
     TapAt(button);
     EXPECT_TRUE(CanSteer());
     TapAt(button);
-    PassTime(0.5f);
+    PassSeconds(0.5f);
     EXPECT_EQ(Stage().battleData.GetUsedSkills().size(), cards + 1);
     EXPECT_FALSE(IsOpen("BattleRewardView"));
 }
@@ -224,7 +224,7 @@ TEST_F(FlightTest, AFallenFighterFliesOnForAVideoOrForDiamondsOrNot) {
 
 TEST_F(FlightTest, AThumbThatWasOnItsWayToTheFallenFighterDoesntGiveUp) {
     Fighter().curEntity()->DamageDmmediate(Fighter().hpMAX() * 2, false, true);
-    PassTime(0.4f);
+    PassSeconds(0.4f);
     TapAt(Screen("BattleRevivalView").transform().FindDescendant("CloseBtn")->position());
     EXPECT_TRUE(IsOpen("BattleRevivalView"));
 }

@@ -123,7 +123,7 @@ TEST_F(StagesTest, ASweepShowsWhatItBroughtUntilNoEntryIsLeft) {
     Open(ViewConst::VIEW_ACTIVITY);
     Items before = Owned();
     ActivityController::Instance().HandleActivityEnterButtonClick(activity, true);
-    PassTime(1);
+    PassSeconds(1);
     ASSERT_TRUE(IsOpen("SweepRewardView"));
     EXPECT_GT(GainedSince(before)[ItemType::Star], 0);
     EXPECT_TRUE(Shown("SweepRewardView", "ItemRoot").contains(GainedSince(before)[ItemType::Star]));

@@ -41,7 +41,7 @@ TEST_F(DailyTest, GiftsWaitForEachOther) {
     EXPECT_EQ(canOpen(), 0);
     EXPECT_EQ(Read("DailyGiftView", "LeftCountText"), "Left today: 4");
     AppData::SetTimeStartingPoint(AppData::nowUtcSec() + GameConst::DAILY_GIFT_INTERVAL_TIME);
-    PassTime(1.5f);
+    PassSeconds(1.5f);
     EXPECT_EQ(canOpen(), 3);
 }
 
@@ -78,7 +78,7 @@ TEST_F(DailyTest, ADaysRewardIsCollectedOnce) {
     EXPECT_EQ(Player().StarCount(), stars + 500);
     EXPECT_EQ(Player().DiamondCount(), diamonds + 20) << "and what the video adds";
     UIFrame::Main()->CloseCurrentWindow();
-    PassTime(0.5f);
+    PassSeconds(0.5f);
     EXPECT_TRUE(IsOpen("7DaysLoginView"));
     EXPECT_FALSE(ButtonOf("7DaysLoginView", "ReceiveButton").interactable);
     EXPECT_FALSE(Player().HasAvaliableSevenDaysReward());
@@ -93,7 +93,7 @@ TEST_F(DailyTest, MidnightBringsTheNextReward) {
     EXPECT_FALSE(isMarked());
     EXPECT_EQ(NumbersIn(Read(ViewConst::VIEW_LEVEL, "HiddenLevelCountLabel")), std::vector{0});
     AppData::DebugChangeTime(AppData::LocalNow().Date().AddDays(1).ToText());
-    PassTime(1.5f);
+    PassSeconds(1.5f);
     EXPECT_TRUE(isMarked());
     EXPECT_EQ(NumbersIn(Read(ViewConst::VIEW_LEVEL, "HiddenLevelCountLabel")), std::vector{GameConst::HIDDEN_LEVEL_LIMIT_COUNT});
 
@@ -101,7 +101,7 @@ TEST_F(DailyTest, MidnightBringsTheNextReward) {
     Open("7DaysLoginView");
     EXPECT_FALSE(ButtonOf("7DaysLoginView", "ReceiveButton").interactable);
     AppData::DebugChangeTime(AppData::LocalNow().Date().AddDays(1).ToText());
-    PassTime(1.5f);
+    PassSeconds(1.5f);
     Open("7DaysLoginView");
     EXPECT_TRUE(ButtonOf("7DaysLoginView", "ReceiveButton").interactable);
 }

@@ -37,14 +37,14 @@ TEST_F(EventsTest, ADifficultyIsChosenOnceItIsUnlocked) {
     EXPECT_EQ(Player().GetActivitySelectedLevel(1), 12);
     Play("Blocker; ActivityView/Gems/DiffLevelBtn; wait DiffLevelDropdown");
     UIFrame::Main()->CloseCurrentWindow();
-    PassTime(0.5f);
+    PassSeconds(0.5f);
     EXPECT_FALSE(Scene::FindObject("Blocker")) << "the list goes with its window";
     EXPECT_TRUE(Scene::FindObject("NavRoot")) << "and the tabs are back";
 }
 
 TEST_F(EventsTest, AnEntryCostsWhatItSays) {
     GameController::Instance().ShowBuyActivityCountView(11);
-    PassTime(0.5f);
+    PassSeconds(0.5f);
     const int32_t diamonds = Player().DiamondCount();
     EXPECT_EQ(Read("BuyActivityCountView", "RemainCountText"), "You can buy 3 more today");
     Play("BuyActivityCountView/DiamondPurchaseBtn");

@@ -59,7 +59,7 @@ protected:
                                                                                    : list.Get<ScrollRect>();
         for (float y = 1; y > -0.01f; y -= 0.02f) {
             scroll->SetVerticalNormalizedPosition(y);
-            PassTime(0.05f);
+            PassSeconds(0.05f);
             for (const auto& item : list.InViewItems()) {
                 if (item->CustomObjectAs<Piece>() != piece) continue;
                 const RectTransform& row = *item->view()->transform().asRect();
@@ -67,7 +67,7 @@ protected:
                 const Graphic* hit = Pointer::Hit(Canvas::CanvasToScreen(middle));
                 if (!hit || !hit->transform().IsAtOrBelow(row)) continue;
                 TapAt(middle);
-                return PassTime(0.5f);
+                return PassSeconds(0.5f);
             }
         }
         FAIL() << "nobody can touch the piece";
@@ -178,7 +178,7 @@ TEST_F(GearTest, ThreePiecesBecomeABetterOne) {
     const size_t count = OwnedCount();
     const int32_t stars = Stars(), parts = Parts();
     Play("EquipComposeView/ComposeBtn");
-    PassTime(2);
+    PassSeconds(2);
     EXPECT_EQ(OwnedCount(), count - 2);
     const Piece made = Player().GetUsedEquipEntity(PlaceId::Main);
     ASSERT_TRUE(made);
@@ -214,7 +214,7 @@ TEST_F(GearTest, AnUnfoldedPhoneShowsMoreRows) {
     Open(tab);
     const size_t few = shownRows();
     Engine::Screen::Set({1080, 2400});
-    PassTime(0.1f);
+    PassSeconds(0.1f);
     const size_t more = shownRows();
     const float reach = height();
     EXPECT_GT(more, few);
@@ -291,7 +291,7 @@ TEST_F(GearTest, HundredsOfPiecesScrollAsOneWithAFewRows) {
     size_t most = 0;
     for (float y = 1; y > -0.01f; y -= 0.05f) {
         scroll->SetVerticalNormalizedPosition(y);
-        PassTime(0.05f);
+        PassSeconds(0.05f);
         most = std::max(most, list.InViewItems().size());
     }
     EXPECT_LE(most, 60u);

@@ -83,14 +83,14 @@ TEST_F(MissionsTest, EachChestShowsWhatItHeldAlsoIfAServerOpensTheNextMeanwhile)
     GameController::Instance().SetWaitNetResponView(true);
     for (const int32_t stars : {100, 200}) {
         Player().onDailyMissionRewardGeted.Invoke(0, {{ItemType::Star, stars}});
-        PassTime(0.5f);
+        PassSeconds(0.5f);
     }
     GameController::Instance().SetWaitNetResponView(false);
     for (const int32_t stars : {200, 100}) {
         EXPECT_EQ(UIFrame::Main()->CurrentWindows()->ScreenId(), ViewConst::VIEW_GETREWARD);
         EXPECT_EQ(NumbersIn(Read(ViewConst::VIEW_GETREWARD, "CountText")), std::vector{stars});
         CloseReward();
-        PassTime(0.5f);
+        PassSeconds(0.5f);
     }
     EXPECT_EQ(UIFrame::Main()->CurrentWindows()->ScreenId(), missions);
     EXPECT_THAT(log.errors(), testing::HasSubstr("is already open"));
@@ -103,7 +103,7 @@ TEST_F(MissionsTest, WhatIsDoneInAWindowAboveCountsAtOnce) {
     Open(missions);
     EXPECT_FALSE(TapScript::TouchPoint("DailyMissionItemView_2/GetBtn"));
     GameController::Instance().HandleEnergyPlusBtnClick();
-    PassTime(0.5f);
+    PassSeconds(0.5f);
     DoAll();
     Play("BuyEnergyView/CloseBtn");
     EXPECT_TRUE(TapScript::TouchPoint("DailyMissionItemView_2/GetBtn"));
@@ -119,13 +119,13 @@ TEST_F(MissionsTest, MidnightBringsNewOnes) {
     Play("DailyMissionItemView_2/GetBtn; wait 1");
     EXPECT_EQ(Read(missions, "RemainResetTimeText"), "New missions in 00 h 30 min");
     clock->Advance(31 * 60);
-    PassTime(1.5f);
+    PassSeconds(1.5f);
     EXPECT_EQ(Read(missions, "RemainResetTimeText"), "New missions in 23 h 59 min");
     EXPECT_EQ(Read(missions, "MissionPointText"), "0");
     EXPECT_EQ(Points(), 0);
 
     clock->Advance(36 * 3600);  // away for more than a day
-    PassTime(1.5f);
+    PassSeconds(1.5f);
     EXPECT_EQ(Read(missions, "RemainResetTimeText"), "New missions in 11 h 59 min");
 }
 

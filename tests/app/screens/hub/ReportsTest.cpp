@@ -41,7 +41,7 @@ TEST_F(ReportsTest, AStepOfTheTutorialOnce) {
 TEST_F(ReportsTest, AGiftEachTimeItIsOffered) {
     for (int i = 0; i < 2; ++i) {
         Open(ViewConst::VIEW_DAILYGIFT);
-        PassTime(2);
+        PassSeconds(2);
         EXPECT_THAT(Heard(), testing::ElementsAre("gt_ad_button_show 10", "gt_ad_button_show 11", "gt_ad_button_show 12"));
     }
 }

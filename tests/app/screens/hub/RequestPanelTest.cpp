@@ -32,12 +32,11 @@ TEST(RequestPanelTest, SendsWhatWasTypedForTheTestPlayer) {
     Settings::Override(R"({ "server": { "address": "game.example", "testPlayer": "nobody0001" } })");
     FrameLoop::SetDrawing(false);
     LogCapture log;
-    const auto loading = Scene::LoadBeside("Requests");
-    while (!loading->done) FrameLoop::Step();
-    PassTime(0.1f);
+    LoadScene("Requests");
+    PassSeconds(0.1f);
     const std::vector<Button*> buttons = Scene::FindObject("ServiceRequestTestView")->AllBelow<Button>();
     for (Button* button : buttons) button->Press();
-    PassTime(0.1f);
+    PassSeconds(0.1f);
     EXPECT_THAT(postbox->bodies, testing::SizeIs(9));
     for (const std::string& body : postbox->bodies) EXPECT_THAT(body, testing::HasSubstr(R"("playerID":"nobody0001")"));
     EXPECT_THAT(log.text(), testing::HasSubstr("was answered"));

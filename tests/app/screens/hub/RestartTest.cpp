@@ -19,9 +19,9 @@ protected:
 
     static void Use(const char* screen, const std::string& taps) {
         Open(screen);
-        Run(0.5);
+        PassSeconds(0.5);
         Play(taps);
-        while (UIFrame::Main()->CurrentWindows()->ScreenId() != ViewConst::VIEW_LEVEL) UIFrame::Main()->CloseCurrentWindow(), Run(0.5);
+        while (UIFrame::Main()->CurrentWindows()->ScreenId() != ViewConst::VIEW_LEVEL) UIFrame::Main()->CloseCurrentWindow(), PassSeconds(0.5);
     }
     static std::vector<int32_t> Record() {
         EquipData::CompEntities pieces;

@@ -35,15 +35,15 @@ TEST_F(SettingsTest, SwitchesAndLanguageHold) {
     const auto choose = [](size_t language) {
         Play("twice SettingView/LanguageDropDown");
         Scene::FindObject("List(Clone)")->AllBelow<Button>()[language]->Press();
-        PassTime(0.1f);
+        PassSeconds(0.1f);
     };
     choose(1);
     EXPECT_EQ(Player().CurrLanguage(), "cn");
     EXPECT_EQ(Read("SettingView", "Title"), "设置");
     GameController::Instance().ShowSyncTimeView();
-    PassTime(0.5f);
+    PassSeconds(0.5f);
     UIFrame::Main()->CloseCurrentWindow();  // so the settings show again
-    PassTime(0.5f);
+    PassSeconds(0.5f);
     choose(0);
     EXPECT_EQ(Read("SettingView", "Title"), "Settings");
 }
@@ -52,7 +52,7 @@ TEST_F(SettingsTest, TheScreenBehindFollowsTheLanguage) {
     const auto change = [](const char* language) {
         GameController::Instance().SetLanguage(language);
         EventCenter::OnChangeLanguage.Invoke();
-        PassTime(1.1f);  // clocks are written once a second
+        PassSeconds(1.1f);  // clocks are written once a second
     };
     const auto englishWords = [](const SceneObject& screen) {
         const std::regex tag("<[^>]*>"), word("[A-Za-z]{3}");
@@ -78,7 +78,7 @@ TEST_F(SettingsTest, TheScreenBehindFollowsTheLanguage) {
 TEST_F(SettingsTest, TheConsoleOpensForDevelopersWhoTapQuickly) {
     const auto tap = [](int times) {
         for (; times > 0; --times) ButtonOf("SettingView", "DebugBtn").Press();
-        PassTime(0.6f);
+        PassSeconds(0.6f);
     };
     Console::isTestDevice = false;
     Open("SettingView");
@@ -134,7 +134,7 @@ TEST_F(SettingsTest, ALetterNeedsAnAddress) {
 TEST_F(SettingsTest, PowerThatGrowsIsCountedUp) {
     const auto grow = [](int32_t from, int32_t by, float seconds) {
         GameController::Instance().ShowCombatPowerView(from, by);
-        PassTime(seconds);
+        PassSeconds(seconds);
         return Read("CombatPowerChangeView", "CombatText") + " " + Read("CombatPowerChangeView", "IncreasmentText");
     };
     GameController::Instance().PrepareCombatPowerView();
@@ -143,9 +143,9 @@ TEST_F(SettingsTest, PowerThatGrowsIsCountedUp) {
     EXPECT_EQ(grow(1020, 30, 1.2f), "1050 +50") << "the second gain is added while the first is counted";
     grow(1050, 5, 0.1f);  // while it waits to go
     EXPECT_EQ(Read("CombatPowerChangeView", "CombatText"), "1050");
-    PassTime(1.9f);
+    PassSeconds(1.9f);
     EXPECT_EQ(Read("CombatPowerChangeView", "CombatText"), "1055") << "it comes again";
-    PassTime(1.5f);
+    PassSeconds(1.5f);
     EXPECT_EQ(group.localScale().x, 0);
 }
 

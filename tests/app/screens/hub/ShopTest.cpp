@@ -67,7 +67,7 @@ TEST_F(ShopTest, AChestOpensWithAKeyThenFreeThenForDiamonds) {
     // It is free again once the time has passed.
     Play("GetEquipView/BackBtn");
     AppData::SetTimeStartingPoint(AppData::nowUtcSec() + 601);
-    PassTime(1.5f);
+    PassSeconds(1.5f);
     EXPECT_TRUE(Shows("LowEquipBox", "FreeBox"));
 }
 
@@ -172,12 +172,12 @@ TEST_F(ShopTest, CardsAgainstAdvertising) {
     const auto shows = [&cards](size_t card, const char* name) { return cards.child(card).FindDescendant(name)->object().activeSelf(); };
     EXPECT_FALSE(shows(0, "TimeLeftLabel"));
     cards.child(0).FindDescendant("CellBtn")->Get<Button>()->Press();
-    PassTime(1.5f);
+    PassSeconds(1.5f);
     EXPECT_TRUE(Player().IsNoAdsItemAvaliable());
     EXPECT_TRUE(shows(0, "TimeLeftLabel"));
     EXPECT_TRUE(shows(0, "CellBtn")) << "it can be extended";
     cards.child(1).FindDescendant("CellBtn")->Get<Button>()->Press();
-    PassTime(1.5f);
+    PassSeconds(1.5f);
     for (size_t card = 0; card < 2; ++card) EXPECT_FALSE(shows(card, "CellBtn") || shows(card, "TimeLeftLabel")) << "for good";
 }
 

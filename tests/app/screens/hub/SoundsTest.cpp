@@ -96,7 +96,7 @@ TEST_F(SoundsTest, TheGreatLaserIsHeardAsLongAsItBurns) {
     stage.SetPause(false);
     EXPECT_TRUE((*sound)->isPlaying());
     stage.SetStageFailed();
-    PassTime(1);
+    PassSeconds(1);
     EXPECT_FALSE((*sound)->isPlaying());
 }
 
@@ -108,7 +108,7 @@ TEST_F(SoundsTest, AChestOpensOnce) {
         ScreenShow::Open("GetEquipView");
         while (ScreenShow::isBusy()) FrameLoop::Step();
         EXPECT_FALSE(WasHeard("chest_open")) << "it has yet to land";
-        PassTime(1);
+        PassSeconds(1);
         EXPECT_TRUE(WasHeard("chest_open"));
     }
 }

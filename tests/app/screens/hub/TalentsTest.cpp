@@ -57,7 +57,7 @@ TEST_F(TalentsTest, TheWordsEndBeforeTheLargestNumbers) {
         record->prevLevel = config.GetTalentSkillAttrLevel(id, skill.levelMax() - 1);
         record->currLevel = config.GetTalentSkillAttrLevel(id, skill.levelMax());
         UIFrame::Main()->ShowPanel(gained, record);
-        PassTime(1.2f);
+        PassSeconds(1.2f);
         const auto place = [](const char* name) { return Screen(gained).transform().FindDescendant(name)->object().Get<Text>(); };
         const Text &words = *place("ParamNameText"), &numbers = *place("OldParamText");
         EXPECT_LT(words.transform().PointToWorld(Vector3(words.Bounds().xMax(), 0, 0)).x, numbers.transform().PointToWorld(Vector3(numbers.Bounds().x, 0, 0)).x)
