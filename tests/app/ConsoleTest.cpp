@@ -46,8 +46,6 @@ TEST_F(ConsoleTest, CommandsDoWhatTheySay) {
     EXPECT_TRUE(BattleData::prstDebugAttr.godMode);
     EXPECT_EQ(BattleData::prstDebugAttr.atk, 77);
     EXPECT_EQ(now(), "2030-01-02 08:00:00");
-    BattleData::prstDebugAttr = {};
-    AppData::Init();
 }
 
 // With and without arguments. Nobody may fall over what a tester types.
@@ -56,15 +54,12 @@ TEST_F(ConsoleTest, NoCommandFails) {
     for (const std::string& word : Console::Commands())
         for (const char* arguments : {"", " x", " 1 2 3"}) Console::Execute(word + arguments);
     EXPECT_THAT(log.errors(), testing::Not(testing::HasSubstr("console command")));
-    Platform::wantsToQuit = false;
-    BattleData::prstDebugAttr = {};
-    AppData::Init();
 }
 
 TEST_F(ConsoleTest, AnotherServerIsAnotherPlayer) {
     Player().SetGuideId(GameConst::GUIDE_9);
     Console::Execute("switchserver 1");
-    EXPECT_TRUE(std::exchange(Platform::wantsToQuit, false));
+    EXPECT_TRUE(Platform::wantsToQuit);
     PassSeconds(2);  // what still happens until the window closes
     End();
     EXPECT_THAT(Preferences::Keys(), testing::ElementsAre("service_setting"));
@@ -95,8 +90,6 @@ TEST_F(ConsoleTest, TheGamePlaysByItselfUntilThreeFingersStopIt) {
     PassSeconds(0.1);
     EXPECT_FALSE(Scene::FindObject("AutoPlay"));
     EXPECT_EQ(log.errors(), "");
-    Input::Reset();
-    BattleData::prstDebugAttr = {};
 }
 
 }  // namespace

@@ -9,8 +9,8 @@
 #include <string>
 #include <string_view>
 
-#include "EndGame.hpp"
 #include "PassTime.hpp"
+#include "app/EndGame.hpp"
 #include "app/hub/GameController.hpp"
 #include "app/selfplay/TapScript.hpp"
 #include "engine/core/Log.hpp"

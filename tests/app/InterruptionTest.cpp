@@ -14,11 +14,7 @@ protected:
         Engine::Random::Seed(1);
         Clock::Replace(clock);
     }
-    ~InterruptionTest() override {
-        Input::Reset();
-        BattleData::prstDebugAttr = {};
-        Clock::Replace(nullptr);
-    }
+    ~InterruptionTest() override { Clock::Replace(nullptr); }
 
     static StageState State() { return StageController::Instance()->GetCurrState(); }
     // The device's clocks go on too. The first battle begins before there is any help, and may be lost.

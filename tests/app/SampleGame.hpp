@@ -10,9 +10,9 @@
 #include <string_view>
 #include <vector>
 
-#include "EndGame.hpp"
 #include "Fingers.hpp"
 #include "NumbersIn.hpp"
+#include "app/EndGame.hpp"
 #include "app/ScreenShow.hpp"
 #include "app/hub/GameController.hpp"
 #include "app/selfplay/TapScript.hpp"
@@ -37,7 +37,7 @@ protected:
         while (Kestrune::ScreenShow::isBusy()) Engine::FrameLoop::Step();
         PassSeconds(0.5f);
     }
-    static void TearDownTestSuite() { EndGame(); }
+    static void TearDownTestSuite() { Kestrune::EndGame(); }
 
     // From the home screen, whatever was open before.
     static void Open(const std::string& screenId) {

@@ -4,6 +4,7 @@
 #include <cstdio>
 
 #include "ClumsyPlayer.hpp"
+#include "app/EndGame.hpp"
 #include "battle/bullets/BulletUpdater.hpp"
 #include "battle/player/PlayerAircraft.hpp"
 #include "config/DataManager.hpp"
@@ -11,7 +12,6 @@
 #include "engine/core/Time.hpp"
 #include "engine/loop/FrameLoop.hpp"
 #include "engine/scene/Scene.hpp"
-#include "foundation/pools/SingletonMono.hpp"
 #include "playerdata/IUserDataProxy.hpp"
 
 namespace PlayStages {
@@ -57,13 +57,6 @@ void Battle::OpenGame(const Options& options) {
     while (!scene.IsReady()) FrameLoop::Step();
     scene.SetManner(options.manner);
     if (options.isClumsy) Stage().screens = &scene.object().Add<ClumsyPlayer>();
-}
-
-void Battle::KillGame() {
-    Scene::UnloadAll();
-    ForgetSingletons();
-    Time::SetTimeScale(1);
-    DataManager::Instance().SetUserDataProxy(nullptr);
 }
 
 Battle::Battle(const Options& options, int32_t id) : options(options), id(id), begin(Time::time()), lastChange(Time::unscaledTime()) {}
@@ -112,7 +105,7 @@ void Battle::Strengthen() const {
 bool Battle::GoesOnAfterKill() {
     for (int frames = Random::Range(600, 60 * 90); frames > 0 && !IsOver(); --frames) Step();
     if (IsOver()) return true;
-    KillGame();
+    EndGame();
     OpenGame(options);
     if (!User().HasBattlingStage()) {
         Player().Begin(id);

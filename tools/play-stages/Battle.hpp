@@ -28,7 +28,6 @@ public:
     bool Play();
 
     static void OpenGame(const Options& options);  // from the start, with what the player has stored
-    static void KillGame();                        // as if the process had ended
 
 private:
     bool IsOver() const;

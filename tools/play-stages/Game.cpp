@@ -3,6 +3,7 @@
 #include <filesystem>
 
 #include "Battle.hpp"
+#include "app/EndGame.hpp"
 #include "app/console/Console.hpp"
 #include "app/hub/GameController.hpp"
 #include "app/selfplay/TapScript.hpp"
@@ -15,7 +16,6 @@
 #include "engine/loop/Window.hpp"
 #include "engine/scene/Scene.hpp"
 #include "engine/storage/Preferences.hpp"
-#include "foundation/framework/GlobalEventDetector.hpp"
 #include "ui/framework/UIFrame.hpp"
 
 namespace PlayStages {
@@ -84,8 +84,7 @@ private:
     // The process ends here; the next start asks whether to go on.
     void Kill() {
         pilot = nullptr;
-        Battle::KillGame();
-        Tillgrove::Common::GlobalEventDetector::Reset();
+        EndGame();
         Open();
     }
 

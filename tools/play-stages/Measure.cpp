@@ -6,6 +6,7 @@
 #include <map>
 
 #include "Battle.hpp"
+#include "app/EndGame.hpp"
 #include "battle/player/PlayerAircraft.hpp"
 #include "config/DataManager.hpp"
 #include "config/tables/DailyMissionConfig.hpp"
@@ -116,7 +117,7 @@ public:
         Battle::OpenGame({});
         power = DataManager::Instance().userDataProxy().RetrieveModel<CombatPowerModel>()->GetTotalPower();
         const Course course = Trial().Play(id, manner, canFall);
-        Battle::KillGame();
+        EndGame();
         return course;
     }
 

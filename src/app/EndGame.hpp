@@ -1,4 +1,5 @@
-// Ends the game as if its process had ended: the next start finds nothing but what was stored.
+// Ends the game as if its process had ended: the next start finds nothing but what was stored. For tests, and for tools that
+// kill the game. What the device keeps, such as its clock and its network, stays.
 #pragma once
 #include "app/ScreenShow.hpp"
 #include "app/console/Console.hpp"
@@ -6,6 +7,7 @@
 #include "engine/core/Routine.hpp"
 #include "engine/core/Time.hpp"
 #include "engine/input/Input.hpp"
+#include "engine/platform/Platform.hpp"
 #include "engine/scene/Scene.hpp"
 #include "foundation/framework/GlobalEventDetector.hpp"
 #include "foundation/pools/SingletonMono.hpp"
@@ -13,8 +15,9 @@
 #include "services/ServiceSetting.hpp"
 #include "stage/model/BattleData.hpp"
 
+namespace Kestrune {
+
 inline void EndGame() {
-    using namespace Kestrune;
     ScreenShow::End();
     Scheduler::StopAll();
     Scene::UnloadAll();
@@ -22,6 +25,7 @@ inline void EndGame() {
     ForgetSingletons();
     Input::Reset();
     Time::SetTimeScale(1);
+    Platform::wantsToQuit = false;
     Console::isTestDevice = false;
     BattleData::prstDebugAttr = {};
     DataManager::Instance().SetUserDataProxy(nullptr);
@@ -30,3 +34,5 @@ inline void EndGame() {
     AppData::SetTimeStartingPoint(0);
     ServiceSetting::Reset();
 }
+
+}  // namespace Kestrune
