@@ -39,7 +39,7 @@ public:
     void Frame() {
         ++frames_;
         if (const int64_t sum = Accounts::RecordSum(Player()); std::exchange(sum_, sum) != sum) Book();
-        for (const Telling& telling : tellings) Compare(telling);
+        for (const GiftPlace& where : giftPlaces) Compare(where);
         if (!Shows(Kestrune::ViewConst::VIEW_DAILY_MISSION)) std::erase_if(given_, &Gift::isFromMissions);  // he left before the chest had opened
         constexpr int longestWait = 900;                                                                    // frames, until the wheel stands still
         for (const Gift& gift : given_)
@@ -54,7 +54,7 @@ private:
     using Amounts = Accounts::Amounts;
     using ViewConst = Kestrune::ViewConst;
 
-    struct Said {
+    struct ButtonText {
         int press;
         std::vector<int64_t> price, beside;
     };
@@ -64,20 +64,20 @@ private:
         bool isFromMissions;
     };
     // Where a screen shows what was just given; null: anywhere on it.
-    struct Telling {
+    struct GiftPlace {
         const char* screen;
         const char* place;
     };
-    static constexpr Telling tellings[] = {{ViewConst::VIEW_GETREWARD, "RewardListView"},
-                                           {ViewConst::VIEW_GETEQUIP, "Prize"},
-                                           {ViewConst::VIEW_GET_ITEMS_CHEST, "Prize"},
-                                           {ViewConst::VIEW_GETEQUIP_TEN, "Cells"},
-                                           {ViewConst::VIEW_GETITEM_TEN, "Cells"},
-                                           {ViewConst::VIEW_SWEEP_REWERD_VIEW, "ItemRoot"},
-                                           {ViewConst::VIEW_EQUIP_COMPOSE, "Back"},
-                                           {ViewConst::VIEW_GEM_MERGE_VIEW, "GemMergeDonePanel"},
-                                           {ViewConst::BATTLE_FAILED, nullptr},
-                                           {ViewConst::BATTLE_VICTORY, nullptr}};
+    static constexpr GiftPlace giftPlaces[] = {{ViewConst::VIEW_GETREWARD, "RewardListView"},
+                                               {ViewConst::VIEW_GETEQUIP, "Prize"},
+                                               {ViewConst::VIEW_GET_ITEMS_CHEST, "Prize"},
+                                               {ViewConst::VIEW_GETEQUIP_TEN, "Cells"},
+                                               {ViewConst::VIEW_GETITEM_TEN, "Cells"},
+                                               {ViewConst::VIEW_SWEEP_REWERD_VIEW, "ItemRoot"},
+                                               {ViewConst::VIEW_EQUIP_COMPOSE, "Back"},
+                                               {ViewConst::VIEW_GEM_MERGE_VIEW, "GemMergeDonePanel"},
+                                               {ViewConst::BATTLE_FAILED, nullptr},
+                                               {ViewConst::BATTLE_VICTORY, nullptr}};
 
     static Kestrune::IUserDataProxy& Player() { return Kestrune::GameController::userDataProxy(); }
     static bool Shows(const char* screenId) {
@@ -88,7 +88,7 @@ private:
 
     // --- What is taken --------------------------------------------------------------------------------------------------
     void Read(const Engine::SceneObject& button) {
-        Said said{presses, Accounts::PriceIn(button), {}};
+        ButtonText said{presses, Accounts::PriceIn(button), {}};
         const Engine::SceneObject* around = button.parent();
         if (around) said.beside = Accounts::PriceIn(*around);
         for (size_t i = 0; around && i < around->childCount(); ++i)
@@ -123,7 +123,7 @@ private:
 
     // Whether one of the last buttons named this price, the newest first. What a button says counts for one purchase only.
     bool WasSaid(int64_t price) {
-        const auto found = std::find_if(said_.rbegin(), said_.rend(), [&](const Said& said) { return Has(said.price, price); });
+        const auto found = std::find_if(said_.rbegin(), said_.rend(), [&](const ButtonText& said) { return Has(said.price, price); });
         if (found == said_.rend()) return false;
         paidPress = std::max(found->press, paidPress);
         found->price.erase(std::ranges::find(found->price, price));
@@ -132,7 +132,7 @@ private:
     bool WasSaidByTwo(int64_t sum) {
         for (auto said = said_.rbegin(); said != said_.rend(); ++said)
             for (const int64_t price : std::vector(said->price)) {
-                const Said before = *said;
+                const ButtonText before = *said;
                 said->price.clear();  // the rest of the sum must stand on another button
                 const bool isRight = price > 0 && price < sum && WasSaid(sum - price);
                 *said = before;
@@ -159,25 +159,25 @@ private:
     void OnEnergyGot(Kestrune::EnergyAcquireWay way) {
         const int64_t got = Player().EnergyCount() - last_["energy"];
         const bool isRight = way == Kestrune::EnergyAcquireWay::AutoRecover ? Player().EnergyCount() <= Kestrune::GameConst::ENERGY_LIMIT
-                                                                            : std::ranges::any_of(said_, [&](const Said& said) { return Has(said.beside, got); });
+                                                                            : std::ranges::any_of(said_, [&](const ButtonText& said) { return Has(said.beside, got); });
         if (!isRight) faults += Engine::Format("gave {0} energy, which nothing said; ", got);
         energyGot_ += got;
     }
 
     // What a screen shows as a gift must have been given before the screen closes.
-    void Compare(const Telling& telling) {
-        const Engine::Transform* place = Shows(telling.screen) ? &Kestrune::UIFrame::Main()->Find(telling.screen)->transform() : nullptr;
-        if (place && telling.place) place = place->FindDescendant(telling.place);
+    void Compare(const GiftPlace& where) {
+        const Engine::Transform* place = Shows(where.screen) ? &Kestrune::UIFrame::Main()->Find(where.screen)->transform() : nullptr;
+        if (place && where.place) place = place->FindDescendant(where.place);
         if (!place || !place->object().activeInHierarchy()) {
-            if (const auto told = shown_.find(telling.screen); told != shown_.end()) {
-                if (!told->second.empty()) faults += std::string(telling.screen) + " showed" + Accounts::ToText(told->second) + ", which was never given; ";
+            if (const auto told = shown_.find(where.screen); told != shown_.end()) {
+                if (!told->second.empty()) faults += std::string(where.screen) + " showed" + Accounts::ToText(told->second) + ", which was never given; ";
                 shown_.erase(told);
             }
             return;
         }
         const Amounts things = Accounts::ThingsShownIn(place->object());
-        const bool isNew = !shown_.contains(telling.screen);
-        Amounts& open = shown_[telling.screen];
+        const bool isNew = !shown_.contains(where.screen);
+        Amounts& open = shown_[where.screen];
         if (Settle(things)) open.clear();
         else if (isNew || !open.empty()) open = things;
     }
@@ -197,7 +197,7 @@ private:
     Amounts last_;
     int64_t growth_ = 0, sum_ = 0, energyGot_ = 0, starsForAbsence_ = 0;
     int frames_ = 0;
-    std::vector<Said> said_;                // by the last buttons
+    std::vector<ButtonText> said_;          // by the last buttons
     std::vector<Gift> given_;               // not shown yet
     std::map<std::string, Amounts> shown_;  // by screens; empty once it was found among the gifts
 };

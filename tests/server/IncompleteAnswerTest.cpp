@@ -127,7 +127,7 @@ TEST_F(IncompleteAnswerTest, TakesNothingFromThePlayerAndGivesNothingTwice) {
     for (int i = 0; i < 12; ++i) player->Fight(1000);
     PlayUntilIdle(server);
     player->SetGuideId(1);
-    const auto network = MakeFickle();
+    const auto network = MakeUnreliableNetwork();
     std::vector<Bot::Deed> deeds(Bot::Deeds().begin(), Bot::Deeds().end());
     deeds.insert(deeds.end(), {{"log in", &Bot::UserLogin},
                                {"log in anew", &Bot::LogInAnew},
@@ -193,7 +193,7 @@ TEST_F(IncompleteAnswerTest, ANewPhoneKnowsTheLevelAndPaysNoLevelTwice) {
     PlayUntilIdle(server);
     const int32_t level = player->CurrLevel(), rewards = player->GetItemCount(Bot::rareItem);
     const std::string whole = *server.Ask("/game", ToJsonText(PostData::Login()));
-    const auto network = MakeFickle();
+    const auto network = MakeUnreliableNetwork();
     for (const char* missing : {"exp_in_level", "exp_total"}) {
         SCOPED_TRACE(missing);
         GoBackTo({});
@@ -222,7 +222,7 @@ TEST_F(IncompleteAnswerTest, WhatWasUsedYesterdayIsFreeToday) {
     JsonValue& record = *answer.Find("result")->Find("verifiedData");
     record.Set("activity_infos", ParseJson(R"([{"activity_id": 11, "last_open_time": )" + std::to_string(AppData::nowUtcSec()) + "}]"));
     record.Set("lucky_lottery_infos", ParseJson(R"([{"chest_id": 8}])"));
-    MakeFickle()->answers["LOGIN"] = WriteJson(answer);
+    MakeUnreliableNetwork()->answers["LOGIN"] = WriteJson(answer);
     player->UserLogin(), PassSeconds(1);
     EXPECT_EQ(player->GetActivityRecord(event)->enterCount, 0);
     EXPECT_EQ(player->GetActivityRecord(event)->purchasedCount, 0);
@@ -248,7 +248,7 @@ TEST_F(IncompleteAnswerTest, WhatIsAllSpentIsGone) {
         {PostData::OP_ENTER_ACTIVITY, "entered_result", entry.enterConsume[0], [&] { player->EnterActivity(event, true); }},
         {PostData::OP_RESET_FIGHTER, "reset_result", fighter.def->FighterReset, [&] { player->ResetFighter(fighter); }},
     };
-    const auto network = MakeFickle();
+    const auto network = MakeUnreliableNetwork();
     for (const auto& [question, granted, price, buy] : purchases) {
         network->answers[question] = R"({"result": {")" + std::string(granted) + R"(": 1, "current_items": {"item_star": 7}}})";
         player->SetItemCount(price.itemType, price.itemCount);

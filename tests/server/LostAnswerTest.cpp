@@ -15,7 +15,7 @@ TEST_P(LostAnswerTest, ThePlayerGoesOn) {
     Begin(server);
     for (int i = 0; i < 12; ++i) player->Fight(1000);
     PlayUntilIdle(server);
-    const auto network = MakeFickle();
+    const auto network = MakeUnreliableNetwork();
     bool areScreensTold = false;
     player->onUserDataVerifyNotCorrect.AddListener([&] { areScreensTold = true; });
     const auto deeds = Bot::Deeds();

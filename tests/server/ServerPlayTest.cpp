@@ -32,7 +32,7 @@ TEST_F(ServerPlayTest, WhateverThePlayerDoesBothHaveTheSameRecord) {
 TEST_F(ServerPlayTest, EachQuestionTellsAllThatItIsAbout) {
     const Responder server(folder / "server", 0);
     BeginWith(1000, server);
-    const auto network = MakeFickle();
+    const auto network = MakeUnreliableNetwork();
     const int32_t event = DataManager::Instance().activityConfig->firstActivityIds[0];
     EquipData::CompEntities pieces;
     player->GetOwnedEquipEntities(pieces);
@@ -74,7 +74,7 @@ TEST_F(ServerPlayTest, EachQuestionTellsAllThatItIsAbout) {
 TEST_F(ServerPlayTest, AReportThatIsRefusedForGoodIsNotSentAgain) {
     const Responder server(folder / "server", 0);
     BeginWith(10, server);
-    const auto network = MakeFickle();
+    const auto network = MakeUnreliableNetwork();
     for (const auto& [code, gain] : {std::pair(1000, Bot::expOfBattle), {1001, 0}}) {
         SCOPED_TRACE(code);
         const int64_t exp = player->ExpTotal();
@@ -93,7 +93,7 @@ TEST_F(ServerPlayTest, ASilentServerHoldsNobodyUp) {
     const Responder server(folder / "server", 0);
     Begin(server);
     PlayUntilIdle(server);
-    const auto network = MakeFickle();
+    const auto network = MakeUnreliableNetwork();
     network->lost = {"GET_TIME"};
     ServiceRequest::Send<SysRmtData::TimeResult>(ToJsonText(SysRmtData::PostData(SysRmtData::OP_GET_TIME)), {}, {});
     while (ServiceRequest::isSending()) PassFrames(1);
@@ -112,7 +112,7 @@ TEST_F(ServerPlayTest, ASilentServerHoldsNobodyUp) {
 TEST_F(ServerPlayTest, WhatAFlightCostsIsToldBeforeItsEnd) {
     const Responder server(folder / "server", 0);
     BeginWith(1000, server);
-    const auto network = MakeFickle();
+    const auto network = MakeUnreliableNetwork();
     for (const auto& [pay, isLost] : {std::pair(&Bot::ConsumeDiamondInBattle, false), {&Bot::ConsumeDiamondInBattle, true}, {&Bot::ConsumeEnergyForStage, false}}) {
         network->asked.clear();
         if (isLost) network->lost = {"CONSUME_ITEM"};
@@ -129,7 +129,7 @@ TEST_F(ServerPlayTest, WhatAFlightCostsIsToldBeforeItsEnd) {
 TEST_F(ServerPlayTest, ALostReportAndARefusedRecordDontKeepThePlayerFromBuying) {
     const Responder server(folder / "server", 0);
     BeginWith(1000, server);
-    const auto network = MakeFickle();
+    const auto network = MakeUnreliableNetwork();
     network->lost = {"FIGHT_RESULT"}, network->answers = {{"FETCH_DATA", R"({"result": {"STATE": "fail"}})"}};
     player->Fight();
     while (network->asked.empty() || ServiceRequest::isSending()) PassFrames(1);
@@ -148,13 +148,13 @@ TEST_F(ServerPlayTest, ALostReportAndARefusedRecordDontKeepThePlayerFromBuying) 
 TEST_F(ServerPlayTest, OfTwoRequestsTheSecondIsSentThoughTheFirstIsLost) {
     const Responder server(folder / "server", 0);
     BeginWith(1000, server);
-    const auto network = MakeFickle();
+    const auto network = MakeUnreliableNetwork();
     network->late = {"GET_ENERGY"};
     player->GetEnergy(EnergyAcquireWay::Diamond);
-    Run(1);
+    PassSeconds(1);
     player->GetEnergy(EnergyAcquireWay::Diamond);
     player->StartLuckyLottery(wheel);
-    Run(1);
+    PassSeconds(1);
     EXPECT_FALSE(player->HaveCanGetLuckyLottery(wheel)) << network->asked;
 }
 
@@ -179,7 +179,7 @@ TEST_F(ServerPlayTest, ThePlayersLastChoiceReachesTheServer) {
     const Responder server(folder / "server", 0);
     Begin(server);
     PlayUntilIdle(server);
-    const auto network = MakeFickle();
+    const auto network = MakeUnreliableNetwork();
     network->slow = {"GET_BOX_INFO", "SAVE_MINOR_DATA"};
     player->GetChestInfo();
     for (const int32_t face : {3, 4}) {
@@ -202,7 +202,7 @@ TEST_F(ServerPlayTest, WithoutANetworkTheServerIsAskedRarely) {
     const Responder server(folder / "server", 0);
     Begin(server);
     PlayUntilIdle(server);
-    const auto network = MakeFickle();
+    const auto network = MakeUnreliableNetwork();
     network->isDead = true;
     player->SetFaceId(3);
     PassSeconds(3600);
@@ -228,7 +228,7 @@ TEST_F(ServerPlayTest, AMergeThatNobodyHeardOfLeavesNoPlaceEmpty) {
         player->GetOwnedEquipEntities(three);
         std::erase_if(three, [&](const auto& piece) { return piece->compId != gun()->compId; });
         ASSERT_EQ(three.size(), 3u);
-        const auto network = MakeFickle();
+        const auto network = MakeUnreliableNetwork();
         network->lost = {"EQUIP_COMP"};
         player->ComposeEquipComp(three);
         while (network->asked.empty() || ServiceRequest::isSending()) PassFrames(1);
@@ -248,7 +248,7 @@ TEST_F(ServerPlayTest, AMergeThatNobodyHeardOfLeavesNoPlaceEmpty) {
 TEST_F(ServerPlayTest, AnAnswerWithoutTheStagesLeavesThem) {
     const Responder server(folder / "server", 0);
     BeginWith(10, server);
-    const auto network = MakeFickle();
+    const auto network = MakeUnreliableNetwork();
     network->answers["FIGHT_RESULT"] =
         R"({"result": {"verifiedData": {"airItemData": {"item_star": 1}, "airCoreData": {"curr_level": 1, "exp_in_level": 21, "exp_total": 21}}}})";
     player->Fight(10);
@@ -299,7 +299,7 @@ TEST_F(ServerPlayTest, AnEmptyListOpensTheDailyGiftsAgain) {
     PlayUntilIdle(server);
     player->OpenDailyGiftBox(1, true);
     PlayUntilIdle(server);
-    const auto network = MakeFickle();
+    const auto network = MakeUnreliableNetwork();
     const auto opened = [&](const char* answer) {
         network->answers["GET_DAILY_BOX_INFO"] = answer;
         player->GetDailyBoxInfo();
@@ -319,7 +319,7 @@ TEST_F(ServerPlayTest, AnAnswerWithoutTheSevenDaysLeavesThem) {
         player->GetSevenDaysLoginRecord(record);
         return record;
     };
-    const auto network = MakeFickle();
+    const auto network = MakeUnreliableNetwork();
     network->answers = {{"GET_SEVEN_DAYS_LOGIN_REWARD", R"({"result": {"result": 1}})"}, {"GET_SEVEN_DAYS_LOGIN_INFO", R"({"result": {"current_day": 2}})"}};
     player->ClaimSevenDaysLoginReward(1, false);
     player->GetSevenDaysLoginInfo();
@@ -343,7 +343,7 @@ TEST_F(ServerPlayTest, ANewPlayerWhoseFirstLoginFailsIsNoBeginnerAgain) {
         SCOPED_TRACE(hasCounted ? "the answer was lost" : "there was no network");
         std::filesystem::remove_all(folder);
         const Responder server(folder / "server", 0);
-        const auto network = MakeFickle();
+        const auto network = MakeUnreliableNetwork();
         if (hasCounted) network->lost = {"LOGIN"};
         else network->isDead = true;
         StartAgain(server);
@@ -377,7 +377,7 @@ TEST_F(ServerPlayTest, WhoHasFlownOnAnotherPhoneIsToldIfHisRecordComesLate) {
     player->Fight();
     PlayUntilIdle(server);
     const int32_t stage = player->GetTopFinishedStageId(LevelMode::Normal);
-    const auto network = MakeFickle();
+    const auto network = MakeUnreliableNetwork();
     for (const bool isNewPhone : {true, false})
         for (const bool isLate : {false, true}) {
             SCOPED_TRACE(std::string(isNewPhone ? "new phone" : "old phone") + (isLate ? ", late" : ""));
@@ -407,7 +407,7 @@ TEST_F(ServerPlayTest, WhoHasFlownOnAnotherPhoneIsToldIfHisRecordComesLate) {
 TEST_F(ServerPlayTest, ADayThatBeginsWithoutANetworkIsADay) {
     const Responder server(folder / "server", 0);
     BeginWith(1000, server);
-    const auto network = MakeFickle();
+    const auto network = MakeUnreliableNetwork();
     const DailyMissionConfig& missions = *DataManager::Instance().dailyMissionConfig;
     const int32_t loginMission = std::ranges::find_if(missions.dailyMissionDic, [](const auto& row) { return row.second.missionType == DailyMissionDef::LogIn; })->first;
     for (const bool isStart : {false, true}) {
@@ -438,7 +438,7 @@ TEST_F(ServerPlayTest, AWrongClockCostsNobodyADay) {
     const Responder server(folder / "server", 0);
     BeginWith(1000, server);
     for (const auto& [id, mission] : DataManager::Instance().dailyMissionConfig->dailyMissionDic) player->SetDailyMissionRecord(id, mission.missionaPrameter2, true);
-    const auto network = MakeFickle();
+    const auto network = MakeUnreliableNetwork();
     network->isDead = true;
     player = nullptr;
     SkipSeconds(server, day);
@@ -457,7 +457,7 @@ TEST_F(ServerPlayTest, AWrongClockCostsNobodyADay) {
 TEST_F(ServerPlayTest, ALostAnswerLeavesNoButtonThatDoesNothing) {
     const Responder server(folder / "server", 0);
     BeginWith(1000, server);
-    const auto network = MakeFickle();
+    const auto network = MakeUnreliableNetwork();
     const auto daysTaken = [&] {
         SevenDaysLoginRecord days;
         player->GetSevenDaysLoginRecord(days);
@@ -527,7 +527,7 @@ TEST_F(ServerPlayTest, ALevelReachedOnAnotherPhoneIsRewardedThere) {
 TEST_F(ServerPlayTest, TheRewardOfANewLevelHasAQuestionOfItsOwn) {
     const Responder server(folder / "server", 0);
     Begin(server);
-    const auto network = MakeFickle();
+    const auto network = MakeUnreliableNetwork();
     int32_t level = 1;
     for (const auto& [answer, payment] :
          {std::pair(R"({"result": {"STATE": "fail", "code": 1001}})", "CONSUME_ITEM FIGHT_RESULT "), {"{}", "CONSUME_ITEM FETCH_DATA FIGHT_RESULT "}}) {
@@ -557,7 +557,7 @@ TEST_F(ServerPlayTest, ABattleCountsOnceAlsoIfAnotherPhoneFliesMeanwhile) {
         const Responder server(folder / "server", 0);
         StartAgain(server);
         PlayUntilIdle(server);
-        const auto network = MakeFickle();
+        const auto network = MakeUnreliableNetwork();
         network->isDead = !hasArrived, network->isLosing = hasArrived;
         player->Fight(2);
         EquipData::CompEntities pieces;
@@ -593,10 +593,10 @@ TEST_F(ServerPlayTest, ALostAnswerHidesNothingThatAnotherPhoneHasWon) {
     PostData::VerifyBattle elsewhere;
     elsewhere.battleInfo.battle_stages.emplace_back().acquired_exp = 1000;
     server.Ask("/game", ToJsonText(elsewhere));
-    const auto network = MakeFickle();
+    const auto network = MakeUnreliableNetwork();
     network->lost = {"FIGHT_RESULT"};
     player->Fight(2);
-    Run(1);
+    PassSeconds(1);
     network->lost = {};
     PlayUntilIdle(server);
     EXPECT_EQ(InLines(player->Record()), InLines(server.Record()));
@@ -606,7 +606,7 @@ TEST_F(ServerPlayTest, ALostAnswerHidesNothingThatAnotherPhoneHasWon) {
 TEST_F(ServerPlayTest, AnAnswerMayComeAfterMidnight) {
     const Responder server(folder / "server", 0);
     BeginWith(1000, server);
-    const auto network = MakeFickle();
+    const auto network = MakeUnreliableNetwork();
     const DailyMissionConfig& missions = *DataManager::Instance().dailyMissionConfig;
     const auto& [id, reward] = *missions.dailyRewardDic.begin();
     for (const auto& [mission, def] : missions.dailyMissionDic) player->SetDailyMissionRecord(mission, def.missionaPrameter2, true);
@@ -639,7 +639,7 @@ TEST_F(ServerPlayTest, WhoSawAVideoInVainIsRemembered) {
     player->OpenDailyGiftBox(1, true);
     PassSeconds(1);
     EXPECT_EQ(owed, 0);
-    const auto network = MakeFickle();
+    const auto network = MakeUnreliableNetwork();
     network->isDead = true;
     player->GetEnergy(EnergyAcquireWay::AutoRecover);
     player->OpenDailyGiftBox(2, false);
@@ -664,7 +664,7 @@ TEST_F(ServerPlayTest, WhoSawAVideoInVainIsRemembered) {
 TEST_F(ServerPlayTest, APaidEventCanStillBePlayed) {
     const Responder server(folder / "server", 0);
     BeginWith(1000, server);
-    const auto network = MakeFickle();
+    const auto network = MakeUnreliableNetwork();
     const int32_t event = DataManager::Instance().activityConfig->firstActivityIds[0];
     std::string entries;
     const auto enter = [&](bool isSweep) {
@@ -705,7 +705,7 @@ TEST_F(ServerPlayTest, APaidEventCanStillBePlayed) {
 TEST_F(ServerPlayTest, WhatIsAskedForDuringALoginIsDone) {
     const Responder server(folder / "server", 0);
     BeginWith(1000, server);
-    const auto network = MakeFickle();
+    const auto network = MakeUnreliableNetwork();
     bool isBought = false;
     player->onEnergyGot.AddListener([&](EnergyAcquireWay) { isBought = true; });
     for (const bool isLost : {false, true}) {
@@ -735,7 +735,7 @@ TEST_F(ServerPlayTest, WhatIsAskedForDuringALoginIsDone) {
 TEST_F(ServerPlayTest, ALoginInTheMiddleOfABattleTakesNothingFromIt) {
     const Responder server(folder / "server", 0);
     BeginWith(10, server);
-    const auto network = MakeFickle();
+    const auto network = MakeUnreliableNetwork();
     for (const bool hasCounted : {true, false}) {
         SCOPED_TRACE(hasCounted ? "the older battle counted" : "the older battle didn't count");
         const int64_t exp = player->ExpTotal();
@@ -768,7 +768,7 @@ TEST_F(ServerPlayTest, ALoginInTheMiddleOfABattleTakesNothingFromIt) {
 TEST_F(ServerPlayTest, WhoCantLogInPlaysOnAllTheSame) {
     const Responder server(folder / "server", 0);
     BeginWith(10, server);
-    const auto network = MakeFickle();
+    const auto network = MakeUnreliableNetwork();
     network->answers["LOGIN"] = "{}";
     StartAgain(server);
     player->Fight(10);
@@ -785,7 +785,7 @@ TEST_F(ServerPlayTest, WhoCantLogInPlaysOnAllTheSame) {
 TEST_F(ServerPlayTest, AHollowAnswerIsNoRecord) {
     const Responder server(folder / "server", 0);
     BeginWith(10, server);
-    const auto network = MakeFickle();
+    const auto network = MakeUnreliableNetwork();
     for (const char* core : {"{}", R"({"curr_level": -5, "exp_total": -9})"}) {
         const std::string record = std::string(R"({"airItemData": {}, "airCoreData": )") + core + "}";
         network->answers = {{"LOGIN", R"({"result": {"verifiedData": )" + record + "}}"}, {"FETCH_DATA", R"({"result": {"airData": )" + record + "}}"}};
@@ -811,7 +811,7 @@ TEST_F(ServerPlayTest, AReportThatComesLateIsPaidOnce) {
     const Responder server(folder / "server", 0);
     Begin(server);
     PlayUntilIdle(server);
-    const auto network = MakeFickle();
+    const auto network = MakeUnreliableNetwork();
     network->late = {"FIGHT_RESULT"};
     player->Fight();
     PassSeconds(1);

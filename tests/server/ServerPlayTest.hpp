@@ -61,9 +61,9 @@ private:
 };
 
 // Gives the server a tenth of a second.
-class Impatient : public HttpTransport {
+class ShortTimeoutNetwork : public HttpTransport {
 public:
-    explicit Impatient(std::shared_ptr<HttpTransport> network) : network(std::move(network)) {}
+    explicit ShortTimeoutNetwork(std::shared_ptr<HttpTransport> network) : network(std::move(network)) {}
     void Send(std::shared_ptr<HttpRequest> request) override {
         request->timeout = 0.1f;
         network->Send(std::move(request));
@@ -76,9 +76,9 @@ private:
 
 // Loses the answers to some questions, or to all, which count all the same, keeps other questions or answers on the way until they are let go,
 // and answers others itself. A dead one is no network at all.
-class Fickle : public HttpTransport {
+class UnreliableNetwork : public HttpTransport {
 public:
-    explicit Fickle(std::shared_ptr<HttpTransport> network) : network(std::move(network)) {}
+    explicit UnreliableNetwork(std::shared_ptr<HttpTransport> network) : network(std::move(network)) {}
     void Send(std::shared_ptr<HttpRequest> request) override {
         const std::string question = ParseJson(request->postedBody).Find("opType")->text;
         asked += question + " ";
@@ -195,8 +195,8 @@ protected:
         HttpClient::Post("http://127.0.0.1:1", "", 1);  // the first request makes it
         return HttpClient::Replace(nullptr);
     }
-    static std::shared_ptr<Fickle> MakeFickle() {
-        const auto network = std::make_shared<Fickle>(TakeNetwork());
+    static std::shared_ptr<UnreliableNetwork> MakeUnreliableNetwork() {
+        const auto network = std::make_shared<UnreliableNetwork>(TakeNetwork());
         HttpClient::Replace(network);
         return network;
     }
@@ -249,7 +249,7 @@ protected:
     // Dies in the middle of a frame's work, whatever is under way.
     [[noreturn]] void PlayUntilKilled(const Responder& server, int frames) {
         Begin(server);
-        HttpClient::Replace(std::make_shared<Impatient>(TakeNetwork()));
+        HttpClient::Replace(std::make_shared<ShortTimeoutNetwork>(TakeNetwork()));
         const auto doSomething = [this] { Do(Random::Range(0, 3) == 0 ? Bot::Deeds()[0] : Bot::Deeds()[size_t(Random::Range(0, int32_t(Bot::Deeds().size())))]); };
         for (int frame = 0; frame < frames; ++frame) {
             if (frame % 7 == 6) doSomething();

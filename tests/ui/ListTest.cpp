@@ -121,13 +121,13 @@ TEST_F(ListTest, ItemsComeAndGoBetweenTheOthers) {
     EXPECT_EQ(kept->ItemIndex(), -1);
 
     UIListView& changing = Open("List", 10);
-    Step();
+    PassFrames(1);
     changing.onItemRemoveFromView.AddListener([&](ListItem&) {
         while (changing.ItemCount() < 16) changing.AddItemAt(0, "new", nullptr);
         changing.ScrollTo(0);
     });
     changing.ScrollTo(9);
-    Step(2);
+    PassFrames(2);
     EXPECT_EQ(Rows().size(), changing.InViewItems().size()) << "all that were out of view are gone, wherever their items have moved";
 }
 

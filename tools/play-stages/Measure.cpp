@@ -56,12 +56,12 @@ struct Course {
 };
 
 // One battle, with one life. Whoever can't fall is repaired all the time.
-class Trial : public Tracked {
+class MeasuredBattle : public Tracked {
 public:
     Course Play(int32_t id, PilotManner manner, bool canFall) {
         Player().SetManner(manner);
         Player().buysRevival = false;
-        Stage().onBattleEntityHPChanged.AddListener(this, &Trial::OnHPChanged);
+        Stage().onBattleEntityHPChanged.AddListener(this, &MeasuredBattle::OnHPChanged);
         Player().Begin(id);
         std::vector<int32_t> shotDown;  // types of enemies, kept here because the battle forgets them when the fighter falls
         while (!Player().isWon && course.seconds < hangs) {
@@ -100,9 +100,9 @@ private:
 };
 
 // A stage, and the players whom simulate-player has kept for it. They take turns, and begin every battle as they were then.
-class Candidate {
+class StageWithPlayers {
 public:
-    Candidate(int32_t id, const std::vector<std::filesystem::path>& players) : id(id) {
+    StageWithPlayers(int32_t id, const std::vector<std::filesystem::path>& players) : id(id) {
         for (const std::filesystem::path& player : players) {
             Preferences::Open(player);
             Record& record = records.emplace_back();
@@ -116,7 +116,7 @@ public:
         Random::Seed(uint64_t(id * 1000 + seed));
         Battle::OpenGame({});
         power = DataManager::Instance().userDataProxy().RetrieveModel<CombatPowerModel>()->GetTotalPower();
-        const Course course = Trial().Play(id, manner, canFall);
+        const Course course = MeasuredBattle().Play(id, manner, canFall);
         EndGame();
         return course;
     }
@@ -143,7 +143,7 @@ std::vector<int32_t> MissionTargets() {
     return types;
 }
 
-void ForEachCandidate(const Options& options, const std::function<void(Candidate&)>& action) {
+void ForEachStage(const Options& options, const std::function<void(StageWithPlayers&)>& action) {
     FrameLoop::SetDrawing(false);
     std::map<int32_t, std::vector<std::filesystem::path>> players;  // by stage
     for (const auto& file : std::filesystem::recursive_directory_iterator(options.players))
@@ -153,17 +153,17 @@ void ForEachCandidate(const Options& options, const std::function<void(Candidate
     for (auto& [id, files] : players) {
         if (!options.stages.empty() && std::find(options.stages.begin(), options.stages.end(), id) == options.stages.end()) continue;
         std::sort(files.begin(), files.end());
-        Candidate candidate(id, files);
-        action(candidate);
+        StageWithPlayers stage(id, files);
+        action(stage);
         std::fflush(stdout);
     }
 }
 
 // Three in five battles are enough. Chance takes a few from a good stage, so a close result flies on before it says no.
-bool IsForBeginners(Candidate& candidate) {
+bool IsForBeginners(StageWithPlayers& stage) {
     int32_t wins = 0, battles = 0;
     do {
-        for (int32_t i = 0; i < 15; ++i) wins += candidate.Play(PilotManner::Learns, battles++).wins;
+        for (int32_t i = 0; i < 15; ++i) wins += stage.Play(PilotManner::Learns, battles++).wins;
         if (wins * 5 >= battles * 3) return true;
     } while (battles < 60 && wins * 5 >= battles * 2);
     return false;
@@ -173,7 +173,7 @@ bool IsForBeginners(Candidate& candidate) {
 bool EndlessNeedsPilot(const Options& options) {
     constexpr int32_t endlessStage = 80001, flights = 6, mayGoOn = 1;
     constexpr size_t shortFlight = 6;  // waves
-    Candidate veteran(endlessStage, {std::filesystem::path(options.players) / "values.db"});
+    StageWithPlayers veteran(endlessStage, {std::filesystem::path(options.players) / "values.db"});
     int32_t farFlights = 0;
     for (int32_t flight = 0; flight < flights; ++flight) farFlights += veteran.Play(PilotManner::Rests, flight).waves.size() > shortFlight;
     return farFlights <= mayGoOn;
@@ -184,9 +184,9 @@ bool EndlessNeedsPilot(const Options& options) {
 void Measure(const Options& options) {
     const int32_t count = std::max(1, options.count);
     std::vector<int32_t> targets;
-    ForEachCandidate(options, [count, &targets](Candidate& candidate) {
-        const Course slow = candidate.PlayAll(PilotManner::Lags, count, false);
-        const auto winsOf = [&](PilotManner manner) { return 100 * candidate.PlayAll(manner, count).wins / count; };
+    ForEachStage(options, [count, &targets](StageWithPlayers& stage) {
+        const Course slow = stage.PlayAll(PilotManner::Lags, count, false);
+        const auto winsOf = [&](PilotManner manner) { return 100 * stage.PlayAll(manner, count).wins / count; };
         const int32_t slowWins = winsOf(PilotManner::Lags), newWins = winsOf(PilotManner::Learns), goodWins = winsOf(PilotManner::Dodges),
                       stillWins = winsOf(PilotManner::Rests);
         if (targets.empty()) {
@@ -194,7 +194,7 @@ void Measure(const Options& options) {
             for (const int32_t type : targets = MissionTargets()) std::printf(" %5d", type);
             std::puts("  each wave: harm/seconds");
         }
-        std::printf("%5d %6lld %7.0f %5.0f %5.0f %6.0f %5.0f %5d %5d %5d %5d ", candidate.id, static_cast<long long>(candidate.power), slow.seconds / count,
+        std::printf("%5d %6lld %7.0f %5.0f %5.0f %6.0f %5.0f %5d %5d %5d %5d ", stage.id, static_cast<long long>(stage.power), slow.seconds / count,
                     slow.Harm() / count, slow.shot / count, slow.stars / count, slow.exp / count, slowWins, newWins, goodWins, stillWins);
         for (const int32_t type : targets) std::printf("%5.1f ", slow.ShotOf(type) / count);
         for (const Course::Wave& wave : slow.waves) std::printf(" %3.0f/%-2.0f", wave.harm / count, wave.seconds / count);
@@ -204,17 +204,17 @@ void Measure(const Options& options) {
 
 bool CheckBalance(const Options& options) {
     int32_t stages = 0, faults = 0;
-    ForEachCandidate(options, [&](Candidate& candidate) {
+    ForEachStage(options, [&](StageWithPlayers& stage) {
         const auto expect = [&](bool isTrue, const char* fault) {
-            if (!isTrue) ++faults, std::printf("%5d  %s\n", candidate.id, fault);
+            if (!isTrue) ++faults, std::printf("%5d  %s\n", stage.id, fault);
         };
         ++stages;
-        expect(candidate.Play(PilotManner::Rests, 0).wins == 0, "is won without moving");
+        expect(stage.Play(PilotManner::Rests, 0).wins == 0, "is won without moving");
         Course good;
-        for (int32_t attempt = 0; attempt < 3 && !good.wins; ++attempt) good = candidate.Play(PilotManner::Dodges, attempt);
-        if (std::ranges::find(firstEvening, candidate.id) != std::end(firstEvening)) expect(IsForBeginners(candidate), "is too hard for a beginner");
+        for (int32_t attempt = 0; attempt < 3 && !good.wins; ++attempt) good = stage.Play(PilotManner::Dodges, attempt);
+        if (std::ranges::find(firstEvening, stage.id) != std::end(firstEvening)) expect(IsForBeginners(stage), "is too hard for a beginner");
         expect(good.wins > 0, "isn't won by a good pilot with the power that it asks for");
-        expect(candidate.Play(PilotManner::Sweeps, 0, false).heaviest < 50, "has a hit that takes half of the HP");
+        expect(stage.Play(PilotManner::Sweeps, 0, false).heaviest < 50, "has a hit that takes half of the HP");
         if (good.wins > 0) expect(good.seconds >= shortest && good.seconds <= longest, "is too short or too long");
     });
     if (options.stages.empty() && !EndlessNeedsPilot(options)) ++faults, std::puts("the endless flight goes far without moving");

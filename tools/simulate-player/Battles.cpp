@@ -80,10 +80,10 @@ double CollectedIn(const StageData::Template& stage) {
     return share->second = std::min(1.0, MeasuredOf(stage).stars * battles / stars);
 }
 
-std::map<int32_t, Measured> ReadMeasured() {
+std::map<int32_t, MeasuredStage> ReadMeasured() {
     const std::string name = (Assets::Root().parent_path() / "tools/simulate-player/battles.txt").string();
     std::ifstream file(name);
-    std::map<int32_t, Measured> rows;
+    std::map<int32_t, MeasuredStage> rows;
     std::string line;
     if (!std::getline(file, line)) throw std::runtime_error("can't read " + name);
     std::vector<int32_t> targets;  // their types are the names of columns
@@ -91,7 +91,7 @@ std::map<int32_t, Measured> ReadMeasured() {
     for (std::string column; head >> column;)
         if (const int32_t type = std::atoi(column.c_str())) targets.push_back(type);
     for (int32_t id = 0; std::getline(file, line);) {
-        Measured row;
+        MeasuredStage row;
         double power, harm, shot, newcomers, good, still;
         std::istringstream columns(line);
         columns >> id >> power >> row.seconds >> harm >> shot >> row.stars >> row.exp >> row.wins >> newcomers >> good >> still;
@@ -105,8 +105,8 @@ std::map<int32_t, Measured> ReadMeasured() {
 
 }  // namespace
 
-const Measured& MeasuredOf(const StageData::Template& stage) {
-    static std::map<int32_t, Measured> rows = ReadMeasured();
+const MeasuredStage& MeasuredOf(const StageData::Template& stage) {
+    static std::map<int32_t, MeasuredStage> rows = ReadMeasured();
     const auto row = rows.find(stage.id);
     if (row != rows.end()) return row->second;
     ++unmeasuredStages;

@@ -20,14 +20,14 @@ struct Assumptions {
 inline constexpr Assumptions assumed;
 
 // A row of battles.txt, written by play-stages --measure: what a stage is like for a slow pilot with the power that it asks for.
-struct Measured {
+struct MeasuredStage {
     double seconds = 0;
     double stars = 0, exp = 0;                 // that he brings home
     double wins = 0;                           // the share of battles that he wins
     std::map<int32_t, double> missionTargets;  // that he shoots down, by type
 };
-const Measured& MeasuredOf(const StageData::Template& stage);  // of a stage without a row: that of the one before it
-inline int unmeasuredStages = 0;                               // how many without a row were asked for; each is printed once
+const MeasuredStage& MeasuredOf(const StageData::Template& stage);  // of a stage without a row: that of the one before it
+inline int unmeasuredStages = 0;                                    // how many without a row were asked for; each is printed once
 
 bool HasPowerFor(const StageData::Template& stage, int64_t combatPower);
 RmtUserData::BattleSettleStageInfo Fight(const StageData::Template& stage, int64_t combatPower);

@@ -52,17 +52,20 @@ std::shared_ptr<ScriptedClock> StartGame(const std::filesystem::path& store, con
 }
 
 // For each stage, keeps the player as he was when he first had the power that it asks for.
-class Album {
+class PlayerForEachStage {
 public:
-    Album(const IUserDataProxy& player, const std::filesystem::path& folder) : player(player), folder(folder) {
+    PlayerForEachStage(const IUserDataProxy& player, const std::filesystem::path& folder) : player(player), folder(folder) {
         const StageConfig& stages = *DataManager::Instance().stageConfig;
         for (const auto* kind : {&stages.stageDic, &stages.dailyStageDic})
             for (const auto& [id, stage] : *kind) missing.push_back(&stage);
     }
 
-    void Look() {
+    void KeepIfStrongEnough() {
         const int64_t power = player.RetrieveModel<CombatPowerModel>()->GetTotalPower();
-        std::erase_if(missing, [&](const StageData::Template* stage) { return power >= stage->recommendCombatPower && (Keep(stage->id), true); });
+        const auto isStrongEnough = [power](const StageData::Template* stage) { return power >= stage->recommendCombatPower; };
+        for (const StageData::Template* stage : missing)
+            if (isStrongEnough(stage)) Keep(stage->id);
+        std::erase_if(missing, isStrongEnough);
     }
 
 private:
@@ -124,8 +127,11 @@ int Run(const Options& options) {
     player.SetGuideId(GameConst::GUIDE_9);  // he knows the game
     Habits habits(player, pass);
     habits.onlyFights = options.onlyFights;
-    Album album(player, folder);
-    if (!folder.empty()) album.Look(), habits.onGrown = [&album] { album.Look(); };
+    PlayerForEachStage kept(player, folder);
+    if (!folder.empty()) {
+        kept.KeepIfStrongEnough();
+        habits.onGrown = [&kept] { kept.KeepIfStrongEnough(); };
+    }
     Progress progress(player);
     int problems = 0;
     int64_t nextSitting = clock->utc.ToSeconds();

@@ -71,7 +71,7 @@ TEST_F(FightersTest, WithAllStarsTheirBarIsFull) {
     const std::string power = Read(fighterDetail, "PowerText");
     Player().SetFighterRecord({kestrel, 40, 5, 0});
     Player().onItemDataChanged.Invoke(ItemChangeFlag::All);  // a server's answer to a battle tells what another phone has earned
-    PassTime(1);
+    PassSeconds(1);
     EXPECT_EQ(Read(fighterDetail, "StarProgressText"), "100%");
     EXPECT_NE(Read(fighterDetail, "PowerText"), power);
 }

@@ -13,7 +13,7 @@ using namespace Engine;
 
 namespace {
 
-class Postbox : public HttpTransport {
+class RecordingServer : public HttpTransport {
 public:
     void Send(std::shared_ptr<HttpRequest> request) override {
         bodies.push_back(request->postedBody);
@@ -27,8 +27,8 @@ public:
 };
 
 TEST(RequestPanelTest, SendsWhatWasTypedForTheTestPlayer) {
-    const auto postbox = std::make_shared<Postbox>();
-    HttpClient::Replace(postbox);
+    const auto server = std::make_shared<RecordingServer>();
+    HttpClient::Replace(server);
     Settings::Override(R"({ "server": { "address": "game.example", "testPlayer": "nobody0001" } })");
     FrameLoop::SetDrawing(false);
     LogCapture log;
@@ -37,8 +37,8 @@ TEST(RequestPanelTest, SendsWhatWasTypedForTheTestPlayer) {
     const std::vector<Button*> buttons = Scene::FindObject("ServiceRequestTestView")->AllBelow<Button>();
     for (Button* button : buttons) button->Press();
     PassSeconds(0.1f);
-    EXPECT_THAT(postbox->bodies, testing::SizeIs(9));
-    for (const std::string& body : postbox->bodies) EXPECT_THAT(body, testing::HasSubstr(R"("playerID":"nobody0001")"));
+    EXPECT_THAT(server->bodies, testing::SizeIs(9));
+    for (const std::string& body : server->bodies) EXPECT_THAT(body, testing::HasSubstr(R"("playerID":"nobody0001")"));
     EXPECT_THAT(log.text(), testing::HasSubstr("was answered"));
     EXPECT_THAT(log.text(), testing::HasSubstr("OPEN_DAILY_BOX")) << "this one only tells";
     EXPECT_THAT(log.text(), testing::HasSubstr(R"({"valueA":0,"valueB":""})"));
@@ -46,7 +46,7 @@ TEST(RequestPanelTest, SendsWhatWasTypedForTheTestPlayer) {
 
     Scene::FindObject("ConsumeEnergyCountInput")->Get<InputField>()->SetText("five");
     Scene::FindObject("ConsumeEnergyButton")->Get<Button>()->Press();
-    EXPECT_THAT(postbox->bodies, testing::SizeIs(9));
+    EXPECT_THAT(server->bodies, testing::SizeIs(9));
     EXPECT_THAT(log.errors(), testing::HasSubstr("no number: five"));
     log.Clear();
     Scene::UnloadAll();
