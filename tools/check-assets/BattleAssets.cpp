@@ -11,8 +11,7 @@ namespace {
 template <class Row>
 void ExpectFile(const Table<Row>& table, const typename Table<Row>::Entry& row, std::string_view folder, const std::string& name) {
     if (name.empty() || Engine::Assets::Exists(std::string(folder) + name + ".jsonc")) return;
-    const std::vector<std::string> names = Engine::Assets::List(folder, ".jsonc");
-    table.Expect(false, row, "there is no {0}{1}.jsonc{2}", Engine::Assets::Map(folder), name, DidYouMean(name, {names.begin(), names.end()}));
+    table.Expect(false, row, "there is no {0}{1}.jsonc{2}", Engine::Assets::Map(folder), name, DidYouMean(name, Engine::Assets::List(folder, ".jsonc")));
 }
 
 }  // namespace

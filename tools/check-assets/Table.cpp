@@ -19,9 +19,7 @@ void CheckNames(const std::string& file, const JsonValue& json, const Record& re
     for (const JsonValue::Member& member : json.members) {
         const Field* field = record.Find(member.name);
         if (!field) {
-            std::vector<std::string_view> known;
-            for (const Field& each : record.fields) known.push_back(each.name);
-            Report(file, member.line, "there is no member \"" + member.name + '"' + DidYouMean(member.name, known));
+            Report(file, member.line, "there is no member \"" + member.name + '"' + DidYouMean(member.name, record.fields, &Field::name));
             continue;
         }
         const Type* type = field->type;

@@ -83,8 +83,7 @@ void CheckTexts(const Tables& t) {
     for (const auto& [key, text] : keys) TextLocalization::checkedKeys.push_back(key);  // templates name them too
     const auto expect = [&keys](const auto& table, const auto& row, std::string_view key) {
         if (key.empty() || keys.contains(std::string(key))) return;
-        const auto& known = TextLocalization::checkedKeys;
-        table.Expect(false, row, "there is no text \"{0}\"{1}", key, DidYouMean(key, {known.begin(), known.end()}));
+        table.Expect(false, row, "there is no text \"{0}\"{1}", key, DidYouMean(key, TextLocalization::checkedKeys));
     };
     for (const auto& row : t.items) expect(t.items, row, row.nameKey), expect(t.items, row, row.desc);
     for (const auto& row : t.store) expect(t.store, row, row.itemname), expect(t.store, row, row.desc);

@@ -84,13 +84,10 @@ void AddLevels(std::vector<UnitData::EntityLevel>& rows, int32_t id, double hp, 
 const std::vector<Enemy>& AllEnemies() { return enemies; }
 
 const Enemy& EnemyCalled(std::string_view unit, int line) {
-    std::vector<std::string_view> names;
-    for (const Enemy& enemy : enemies) {
+    for (const Enemy& enemy : enemies)
         if (enemy.unit == unit) return enemy;
-        names.push_back(enemy.unit);
-    }
     const std::string place = line ? "tools/tables/Campaign.cpp:" + std::to_string(line) + ": " : "";
-    throw std::invalid_argument(place + "there is no enemy " + Quoted(unit) + " in Enemies.cpp" + DidYouMean(unit, names));
+    throw std::invalid_argument(place + "there is no enemy " + Quoted(unit) + " in Enemies.cpp" + DidYouMean(unit, enemies, &Enemy::unit));
 }
 
 void MakeEnemies() {

@@ -91,8 +91,7 @@ private:
     void ExpectTemplate(JsonValue::Member& member) const {
         std::string& name = member.value.text;
         if (name.empty() || Assets::Exists("prefabs/" + name + ".jsonc")) return;
-        const std::vector<std::string> names = Assets::List("prefabs/", ".jsonc");
-        ReportMistake({file_, member.line}, "no template " + Quoted(name) + DidYouMean(name, {names.begin(), names.end()}));
+        ReportMistake({file_, member.line}, "no template " + Quoted(name) + DidYouMean(name, Assets::List("prefabs/", ".jsonc")));
         name.clear();
     }
 

@@ -1,6 +1,7 @@
 #include "engine/animation/Clip.hpp"
 
 #include <algorithm>
+#include <ranges>
 
 #include "engine/assets/Assets.hpp"
 #include "engine/assets/JsonFile.hpp"
@@ -93,10 +94,8 @@ void Clip::ReadTrack(const JsonValue::Member& member) {
         }
         if (item.items.size() == 3) {
             const int64_t* ease = NamesOf<Ease>().Find(item.items[2].text);
-            std::vector<std::string_view> known;
-            for (const auto& [name, number] : NamesOf<Ease>().all()) known.push_back(name);
             if (ease) key.ease = Engine::Ease(*ease);
-            else Report(item.line, quoted + ": " + item.items[2].Describe() + " is no ease" + DidYouMean(item.items[2].text, known));
+            else Report(item.line, quoted + ": " + item.items[2].Describe() + " is no ease" + DidYouMean(item.items[2].text, std::views::keys(NamesOf<Ease>().all())));
         }
         if (!track.keys.empty() && count != track.count) return Report(item.line, quoted + ": all values must be of one kind");
         if (!track.keys.empty() && key.time < track.keys.back().time) return Report(item.line, quoted + ": times must rise");

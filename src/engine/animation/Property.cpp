@@ -49,14 +49,13 @@ Property Property::At(SceneObject& from, std::string_view text, std::string* why
     const FieldAddress address(text);
     Transform* target = &from.transform();
     if (!address.object.empty()) {
+        const std::string_view path = address.object.substr(1);
         std::vector<Transform*> found;
-        FindBelow(from.transform(), address.object, found);
-        Transform* direct = from.transform().Find(address.object.substr(1));
-        target = direct ? direct : found.empty() ? nullptr : found.front();
-        std::vector<std::string_view> names;
-        from.Visit(true, [&](const SceneObject& object) { return names.push_back(object.name()), false; });
-        if (!target) return fail("no object " + Quoted(address.object) + " below" + DidYouMean(address.object.substr(1), names));
-        if (!direct && found.size() > 1) return fail(PathOf(*found[0]) + " and " + PathOf(*found[1]) + " both end so: write more of the path");
+        target = from.transform().Find(path);
+        if (!target) FindBelow(from.transform(), address.object, found);
+        if (found.size() > 1) return fail(PathOf(*found[0]) + " and " + PathOf(*found[1]) + " both end so: write more of the path");
+        if (!found.empty()) target = found.front();
+        if (!target) return fail("no object " + Quoted(address.object) + " below" + DidYouMean(path, from.AllBelow<Transform>(true), &Transform::name));
     }
 
     if (address.field.empty()) {
@@ -70,10 +69,9 @@ Property Property::At(SceneObject& from, std::string_view text, std::string* why
     const ClassInfo* wanted = ClassInfo::Find(address.component);
     for (Component* component : target->object().components()) {
         if (!wanted || !component->classInfo().Is(*wanted)) continue;
-        const Property property = Of(*component, address.field);
-        std::vector<std::string_view> names;
-        for (const Field& field : component->classInfo().record->fields) names.push_back(field.name);
-        return property ? property : fail(std::string(component->classInfo().name) + " has no " + Quoted(address.field) + DidYouMean(address.field, names));
+        if (const Property property = Of(*component, address.field)) return property;
+        const ClassInfo& info = component->classInfo();
+        return fail(std::string(info.name) + " has no " + Quoted(address.field) + DidYouMean(address.field, info.record->fields, &Field::name));
     }
     return fail(target->name() + " has no " + std::string(address.component));
 }

@@ -73,8 +73,7 @@ void StateGraph::ReadState(Layer& layer, const JsonValue::Member& member) {
     for (const JsonValue::Member& part : member.value.members) {
         if (part.name == "clip") {
             state.clip = Clip::Load(part.value.text);
-            const std::vector<std::string> names = Clip::Names();
-            if (!state.clip) Report(part.line, "no Clip " + part.value.Describe() + DidYouMean(part.value.text, {names.begin(), names.end()}));
+            if (!state.clip) Report(part.line, "no Clip " + part.value.Describe() + DidYouMean(part.value.text, Clip::Names()));
         } else if (part.name == "speed") state.speed = float(part.value.AsDouble());
         else if (part.name == "length") state.length = float(part.value.AsDouble());
         else Unknown(part, {"clip", "speed", "length"});
@@ -84,11 +83,9 @@ void StateGraph::ReadState(Layer& layer, const JsonValue::Member& member) {
 }
 
 std::optional<size_t> StateGraph::FindState(const Layer& layer, const JsonValue& name) {
-    std::vector<std::string_view> known;
-    for (const State& state : layer.states) known.push_back(state.name);
-    const auto found = std::find(known.begin(), known.end(), name.text);
-    if (found != known.end()) return size_t(found - known.begin());
-    Report(name.line, "no state " + name.Describe() + DidYouMean(name.text, known));
+    for (size_t i = 0; i < layer.states.size(); ++i)
+        if (layer.states[i].name == name.text) return i;
+    Report(name.line, "no state " + name.Describe() + DidYouMean(name.text, layer.states, &State::name));
     return std::nullopt;
 }
 
@@ -133,11 +130,9 @@ void StateGraph::ReadCondition(Transition& transition, const JsonValue& json) {
         if (!isNumber) return Report(json.line, "expected a number in " + json.Describe());
         text = Trim(text.substr(0, sign));
     }
-    std::vector<std::string_view> known;
-    for (const Parameter& parameter : parameters) known.push_back(parameter.name);
-    const auto found = std::find(known.begin(), known.end(), text);
-    if (found == known.end()) return Report(json.line, "no parameter " + Quoted(text) + DidYouMean(text, known));
-    condition.parameter = size_t(found - known.begin());
+    const auto found = std::ranges::find(parameters, text, &Parameter::name);
+    if (found == parameters.end()) return Report(json.line, "no parameter " + Quoted(text) + DidYouMean(text, parameters, &Parameter::name));
+    condition.parameter = size_t(found - parameters.begin());
     transition.conditions.push_back(condition);
 }
 

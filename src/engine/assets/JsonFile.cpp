@@ -20,9 +20,7 @@ bool Detail::ReadRecordFile(const std::string& file, void* object, const Record&
     return ReadJsonFile(file, [&](const JsonValue& json) {
         for (const JsonValue::Member& member : json.members) {
             if (record.Find(member.name)) continue;
-            std::vector<std::string_view> known;
-            for (const Field& field : record.fields) known.push_back(field.name);
-            ReportMistake({file, member.line}, "unknown " + Quoted(member.name) + DidYouMean(member.name, known));
+            ReportMistake({file, member.line}, "unknown " + Quoted(member.name) + DidYouMean(member.name, record.fields, &Field::name));
         }
         std::vector<ReadProblem> problems;
         ReadRecord(object, record, json, problems);

@@ -154,7 +154,7 @@ void TemplateBinder::BindParameter(TemplateNode& node, TemplateParameter& parame
     if (!target) return;
     if (address.field.empty()) {
         if (std::find(templateWords.begin(), templateWords.end(), address.component) == templateWords.end())
-            return report("expected Component.field, or a word such as \"size\"" + DidYouMean(address.component, {templateWords.begin(), templateWords.end()}));
+            return report("expected Component.field, or a word such as \"size\"" + DidYouMean(address.component, templateWords));
         parameter.node = target;
         return;
     }
@@ -165,11 +165,7 @@ void TemplateBinder::BindParameter(TemplateNode& node, TemplateParameter& parame
     for (std::string_view path = address.field;;) {
         const std::string_view name = path.substr(0, path.find('.'));
         const Field* field = record ? record->Find(name) : nullptr;
-        if (!field) {
-            std::vector<std::string_view> known;
-            for (const Field& other : record ? record->fields : std::vector<Field>()) known.push_back(other.name);
-            return report("no " + Quoted(name) + " there" + DidYouMean(name, known));
-        }
+        if (!field) return report("no " + Quoted(name) + " there" + DidYouMean(name, record ? record->fields : std::vector<Field>(), &Field::name));
         if (name.size() == path.size()) break;
         path.remove_prefix(name.size() + 1);
         record = field->type->kind == Type::Kind::Record ? &field->type->record() : nullptr;
@@ -217,7 +213,7 @@ TemplateNode* TemplateBinder::Find(TemplateNode& from, std::string_view path, co
         names.push_back('/' + node.name());
         isBroken |= node.isBroken;
     });
-    if (!isBroken) ReportMistake(place, "no object " + Quoted(path) + DidYouMean(path, {names.begin(), names.end()}));
+    if (!isBroken) ReportMistake(place, "no object " + Quoted(path) + DidYouMean(path, names));
     return nullptr;
 }
 
@@ -280,9 +276,8 @@ void TemplateBinder::CompleteListener(Where& where, TemplateValue& listener) {
     const FieldAddress address(listener.json->text);
     const ClassInfo* info = ClassInfo::Find(address.component);
     if (!info || address.field.empty()) {
-        std::vector<std::string_view> known;
-        for (const ClassInfo* other : ClassInfo::All()) known.push_back(other->name);
-        return ReportMistake(listener.place, where.path + ": expected \"Component.Message\", found " + listener.json->Describe() + DidYouMean(address.component, known));
+        const std::string hint = DidYouMean(address.component, ClassInfo::All(), &ClassInfo::name);
+        return ReportMistake(listener.place, where.path + ": expected \"Component.Message\", found " + listener.json->Describe() + hint);
     }
     if (!address.object.empty() && !listener.target) return;  // no such object: reported
     for (TemplateNode* node = address.object.empty() ? &where.node : listener.target; node; node = address.object.empty() ? node->parent() : nullptr) {

@@ -1,5 +1,7 @@
 #include "engine/templates/TemplateBuilder.hpp"
 
+#include <ranges>
+
 #include "engine/core/Record.hpp"
 #include "engine/core/Trim.hpp"
 #include "engine/graphics/Mesh.hpp"
@@ -138,10 +140,8 @@ void TemplateBuilder::PlaceRect(const TemplateNode& node, RectTransform& rect) {
     const Hold* hold = &holds[0];
     if (const TemplateNode::Word& at = node[TemplateWord::At]; at.json) {
         const Hold* found = std::find_if(std::begin(holds), std::end(holds), [&](const Hold& known) { return known.name == at.json->text; });
-        std::vector<std::string_view> known;
-        for (const Hold& other : holds) known.push_back(other.name);
         if (found != std::end(holds)) hold = found;
-        else ReportMistake(at.place, "at: " + at.json->Describe() + " is no place" + DidYouMean(at.json->text, known));
+        else ReportMistake(at.place, "at: " + at.json->Describe() + " is no place" + DidYouMean(at.json->text, holds, &Hold::name));
     }
     Vector2 size(100), pivot = hold->pivot();
     Vector4 margin(0);  // left, top, right, bottom
@@ -259,12 +259,8 @@ void TemplateBuilder::WriteEnum(const TemplateValue& value, const Type& type, vo
 
 void TemplateBuilder::ReportNoValue(const TemplateValue& value, std::string_view name, const EnumNames& names) const {
     std::string all;
-    std::vector<std::string_view> known;
-    for (const auto& [other, number] : names.all()) {
-        all.append(all.empty() ? "" : ", ").append(other);
-        known.push_back(other);
-    }
-    ReportMistake(value.place, path_ + ": \"" + std::string(name) + "\" is none of " + all + DidYouMean(name, known));
+    for (const auto& [other, number] : names.all()) all.append(all.empty() ? "" : ", ").append(other);
+    ReportMistake(value.place, path_ + ": \"" + std::string(name) + "\" is none of " + all + DidYouMean(name, std::views::keys(names.all())));
 }
 
 void TemplateBuilder::WriteReference(const TemplateValue& value, const Type& type, void* memory) {
@@ -284,18 +280,15 @@ void TemplateBuilder::WriteReference(const TemplateValue& value, const Type& typ
     if (name.empty()) return Expected(value, "an object such as \"/Name\", or a template");
     const SceneObject* object = Template::Find(name);
     if (TemplateFile* file = TemplateFile::Find(name)) file->isNamed = true;
-    if (!object) {
-        const std::vector<std::string> names = TemplateFile::Names();
-        ReportMistake(value.place, path_ + ": no template " + value.json->Describe() + DidYouMean(name, {names.begin(), names.end()}));
-    } else if (!refer(*object)) ReportMistake(value.place, path_ + ": template " + value.json->Describe() + " is no " + std::string(type.typeName()));
+    if (!object) ReportMistake(value.place, path_ + ": no template " + value.json->Describe() + DidYouMean(name, TemplateFile::Names()));
+    else if (!refer(*object)) ReportMistake(value.place, path_ + ": template " + value.json->Describe() + " is no " + std::string(type.typeName()));
 }
 
 void TemplateBuilder::WriteAsset(const TemplateValue& value, const Type& type, void* memory) {
     if (!value.json->IsString() && !value.json->IsNull()) return Expected(value, "the name of a " + std::string(type.typeName()));
     if (type.load(memory, value.json->text)) return;
     const std::vector<std::string> names = type.assetNames ? type.assetNames() : std::vector<std::string>();
-    ReportMistake(value.place,
-                  path_ + ": no " + std::string(type.typeName()) + ' ' + value.json->Describe() + DidYouMean(value.json->text, {names.begin(), names.end()}));
+    ReportMistake(value.place, path_ + ": no " + std::string(type.typeName()) + ' ' + value.json->Describe() + DidYouMean(value.json->text, names));
 }
 
 void TemplateBuilder::WriteListeners(const TemplateValue& value, const Type& type, void* memory) {

@@ -53,8 +53,7 @@ void TemplateFile::Forget() { Files().clear(); }
 TemplateNode* TemplateLoader::Load(std::string_view name, FilePlace asked) {
     TemplateFile* file = TemplateFile::Find(name);
     if (!file) {
-        const std::vector<std::string> names = TemplateFile::Names();
-        ReportMistake(asked, "no template " + Quoted(name) + DidYouMean(name, {names.begin(), names.end()}));
+        ReportMistake(asked, "no template " + Quoted(name) + DidYouMean(name, TemplateFile::Names()));
         return nullptr;
     }
     if (std::find(loading_.begin(), loading_.end(), name) != loading_.end()) {
@@ -122,10 +121,8 @@ void TemplateLoader::ReportUnknown(const TemplateNode& node, std::string_view wo
 
 void TemplateLoader::ChangeChild(TemplateNode& node, const JsonValue::Member& member, FilePlace place) {
     const auto noChild = [&](const TemplateNode& above, std::string_view name, std::string_view toChange) {
-        std::vector<std::string_view> known;
-        for (const TemplateNode* child : above.children()) known.push_back(child->name());
         const std::string where = above.parent() ? PathOf(above) : "the root";
-        return Quoted(member.name) + ": " + where + " has no child " + Quoted(name) + std::string(toChange) + DidYouMean(name, known);
+        return Quoted(member.name) + ": " + where + " has no child " + Quoted(name) + std::string(toChange) + DidYouMean(name, above.children(), &TemplateNode::name);
     };
 
     TemplateNode* above = &node;

@@ -39,7 +39,7 @@ void TextLocalization::OnDisable() {
 
 void TextLocalization::CheckTemplate(FilePlace place) {
     if (key.empty() || checkedKeys.empty() || std::find(checkedKeys.begin(), checkedKeys.end(), key) != checkedKeys.end()) return;
-    ReportMistake(place, "there is no text " + Quoted(key) + DidYouMean(key, {checkedKeys.begin(), checkedKeys.end()}));
+    ReportMistake(place, "there is no text " + Quoted(key) + DidYouMean(key, checkedKeys));
 }
 
 }  // namespace Kestrune::UI
