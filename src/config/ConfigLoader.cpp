@@ -7,6 +7,7 @@
 #include "config/language/CodingUtil.hpp"
 #include "config/tables/UserAttribute.hpp"
 #include "engine/assets/AssetCatalog.hpp"
+#include "engine/core/Format.hpp"
 #include "engine/core/Trim.hpp"
 
 namespace Kestrune::Data {
@@ -92,7 +93,7 @@ Routine ConfigLoader::LoadAllConfig(IProgressCollection* progressCollection, int
 
 const std::string* ConfigLoader::GetConfigText(std::string_view key, bool skipDecrypt) {
     const std::string* text = contentDic->Find(key);
-    if (!text) Log::Error("<color=red>The config with key " + std::string(key) + " was not found.</color>");
+    if (!text) Log::Error(Format("<color=red>The config with key {0} was not found.</color>", key));
     if (!text || skipDecrypt) return text;
     const std::optional<std::string> unmixed = CodingUtil::CharXorDecrypt(*text, decryptKey);
     return unmixed && !unmixed->empty() ? &(unmixedDic[key] = *unmixed) : text;

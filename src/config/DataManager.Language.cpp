@@ -4,6 +4,7 @@
 #include "config/GameConst.hpp"
 #include "config/GamePreset.hpp"
 #include "engine/assets/Assets.hpp"
+#include "engine/core/Format.hpp"
 #include "engine/platform/Platform.hpp"
 
 namespace Kestrune::Data {
@@ -35,7 +36,7 @@ void DataManager::ParseLanguageCSV(std::string_view bytes) {
         else if (row == 3) languageNameArray = std::move(texts);
         else languageDic[(*fields)[0]] = std::move(texts);
     }
-    if (reader.unclosedLine() > 0) throw TableError("language:" + std::to_string(reader.unclosedLine()) + ": a quote is never closed");
+    if (reader.unclosedLine() > 0) throw TableError(Format("language:{0}: a quote is never closed", reader.unclosedLine()));
     if (row <= 3) throw TableError("language:1: there are no texts");
 }
 
@@ -72,7 +73,7 @@ std::string DataManager::GetLocalization(std::string_view key) const {
     const std::string language = CurrLanguage();
     const size_t index = size_t(GetLanguageIndex(language));
     if (index < row->size()) return (*row)[index];
-    if (!key.empty()) Log::Warning("语言" + language + " 缺少 " + std::string(key));
+    if (!key.empty()) Log::Warning(Format("语言{0} 缺少 {1}", language, key));
     return {};
 }
 

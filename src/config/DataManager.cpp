@@ -23,6 +23,7 @@
 #include "config/tables/StoreConfig.hpp"
 #include "config/tables/TalentConfig.hpp"
 #include "config/tables/UserAttribute.hpp"
+#include "engine/core/Format.hpp"
 
 namespace Kestrune::Data {
 
@@ -102,7 +103,7 @@ void DataManager::CreateHolders() {
 
 TableText DataManager::Text(std::string_view key, bool skipDecrypt) const {
     const std::string* text = configLoader->GetConfigText(key, skipDecrypt);
-    if (!text) throw TableError("the table " + std::string(key) + " is missing");
+    if (!text) throw TableError(Format("the table {0} is missing", key));
     return TableText(*text, key);
 }
 

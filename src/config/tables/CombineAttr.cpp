@@ -112,9 +112,9 @@ std::string CombineAttr::CombineAttrUtil::GetFormatedDescStringList(const std::v
         const std::string what = attr.ToFormatedDescString();
         const std::string value = attr.GetValueString();
         if (isNotActive)
-            text += "<color=grey>" + what + "  " + value + "</color><color=grey> (" + DataManager::Instance().FormatLocalization("gem_attr_unlock", attr.unlockLevel) +
-                    ")</color>";
-        else text += what + "  <color=" + std::string(valueColor) + ">" + value + "</color>";
+            text += Format("<color=grey>{0}  {1}</color><color=grey> ({2})</color>", what, value,
+                           DataManager::Instance().FormatLocalization("gem_attr_unlock", attr.unlockLevel));
+        else text += Format("{0}  <color={1}>{2}</color>", what, valueColor, value);
     }
     return text;
 }

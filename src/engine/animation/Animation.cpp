@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/core/Format.hpp"
 #include "engine/core/Log.hpp"
 #include "engine/core/Time.hpp"
 
@@ -45,7 +46,7 @@ void Animation::Play() {
 bool Animation::Play(std::string_view name) {
     State* wanted = Find(name);
     if (!wanted) {
-        Log::Error('"' + this->name() + "\" has no clip \"" + std::string(name) + '"');
+        Log::Error(Format("\"{0}\" has no clip \"{1}\"", this->name(), name));
         return false;
     }
     for (State& state : states_)

@@ -5,6 +5,7 @@
 
 #include "engine/assets/Assets.hpp"
 #include "engine/assets/JsonFile.hpp"
+#include "engine/core/Format.hpp"
 
 namespace Engine {
 
@@ -76,7 +77,7 @@ void Clip::ReadTrack(const JsonValue::Member& member) {
     Track track{.address = member.name, .keys = {}, .line = member.line};
     for (const JsonValue& item : member.value.items) {
         const bool isKey = item.items.size() >= 2 && item.items.size() <= 3 && item.items[0].IsNumber();
-        if (!isKey) return Report(item.line, quoted + ": expected [time, value] or [time, value, ease], found " + item.Describe());
+        if (!isKey) return Report(item.line, Format("{0}: expected [time, value] or [time, value, ease], found {1}", quoted, item.Describe()));
         const JsonValue& value = item.items[1];
         Key key{.time = float(item.items[0].AsDouble()), .text = {}};
         Color color;
@@ -93,13 +94,14 @@ void Clip::ReadTrack(const JsonValue::Member& member) {
             key.text = value;
         }
         if (item.items.size() == 3) {
-            const int64_t* ease = NamesOf<Ease>().Find(item.items[2].text);
-            if (ease) key.ease = Engine::Ease(*ease);
-            else Report(item.line, quoted + ": " + item.items[2].Describe() + " is no ease" + DidYouMean(item.items[2].text, std::views::keys(NamesOf<Ease>().all())));
+            const JsonValue& ease = item.items[2];
+            const EnumNames& known = NamesOf<Ease>();
+            if (const int64_t* number = known.Find(ease.text)) key.ease = Engine::Ease(*number);
+            else Report(item.line, Format("{0}: {1} is no ease{2}", quoted, ease.Describe(), DidYouMean(ease.text, std::views::keys(known.all()))));
         }
         if (!track.keys.empty() && count != track.count) return Report(item.line, quoted + ": all values must be of one kind");
         if (!track.keys.empty() && key.time < track.keys.back().time) return Report(item.line, quoted + ": times must rise");
-        if (key.time > length) Report(item.line, quoted + " goes on to " + WriteJson(key.time) + " s, the clip ends at " + WriteJson(length) + " s");
+        if (key.time > length) Report(item.line, Format("{0} goes on to {1} s, the clip ends at {2} s", quoted, WriteJson(key.time), WriteJson(length)));
         track.count = count;
         track.switches = value.IsBool() || count == 0;
         track.keys.push_back(std::move(key));
@@ -112,7 +114,7 @@ void Clip::ReadEvent(const JsonValue& json) {
     if (json.items.size() < 2 || json.items.size() > 3 || !json.items[0].IsNumber() || !json.items[1].IsString())
         return Report(json.line, "expected [time, message] or [time, message, argument], found " + json.Describe());
     const float time = float(json.items[0].AsDouble());
-    if (time > length) Report(json.line, "the event at " + WriteJson(time) + " s comes after the clip's end at " + WriteJson(length) + " s");
+    if (time > length) Report(json.line, Format("the event at {0} s comes after the clip's end at {1} s", WriteJson(time), WriteJson(length)));
     const auto place = std::upper_bound(events.begin(), events.end(), time, [](float wanted, const Event& event) { return wanted < event.time; });
     events.insert(place, {time, json.items[1].text, json.items.size() == 3 ? ToArgument(json.items[2]) : Argument(), json.line});
 }

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/core/Format.hpp"
 #include "engine/scene/ComponentLists.hpp"
 #include "engine/scene/ObjectPath.hpp"
 
@@ -82,12 +83,12 @@ void ClipPose::Check(const Clip& clip, SceneObject& object) {
     for (const Clip::Track& track : clip.tracks) {
         std::string why;
         const Property target = Property::At(object, track.address, &why);
-        if (target && !target.Takes(track.count)) why = target.count() ? "expected " + std::to_string(target.count()) + " numbers" : "expected a text";
+        if (target && !target.Takes(track.count)) why = target.count() ? Format("expected {0} numbers", target.count()) : "expected a text";
         if (!why.empty()) ReportMistake({clip.file(), track.line}, Quoted(track.address) + ": " + why);
     }
     for (const Clip::Event& event : clip.events)
         if (!FindReceiver(object, event.message))
-            ReportMistake({clip.file(), event.line}, "nobody at or above " + PathOf(object.transform()) + " receives \"" + event.message + '"');
+            ReportMistake({clip.file(), event.line}, Format("nobody at or above {0} receives \"{1}\"", PathOf(object.transform()), event.message));
 }
 
 }  // namespace Engine

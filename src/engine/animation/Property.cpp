@@ -1,5 +1,6 @@
 #include "engine/animation/Property.hpp"
 
+#include "engine/core/Format.hpp"
 #include "engine/core/Numbers.hpp"
 #include "engine/core/Record.hpp"
 #include "engine/scene/ObjectPath.hpp"
@@ -53,9 +54,9 @@ Property Property::At(SceneObject& from, std::string_view text, std::string* why
         std::vector<Transform*> found;
         target = from.transform().Find(path);
         if (!target) FindBelow(from.transform(), address.object, found);
-        if (found.size() > 1) return fail(PathOf(*found[0]) + " and " + PathOf(*found[1]) + " both end so: write more of the path");
+        if (found.size() > 1) return fail(Format("{0} and {1} both end so: write more of the path", PathOf(*found[0]), PathOf(*found[1])));
         if (!found.empty()) target = found.front();
-        if (!target) return fail("no object " + Quoted(address.object) + " below" + DidYouMean(path, from.AllBelow<Transform>(true), &Transform::name));
+        if (!target) return fail(Format("no object {0} below{1}", Quoted(address.object), DidYouMean(path, from.AllBelow<Transform>(true), &Transform::name)));
     }
 
     if (address.field.empty()) {
@@ -71,9 +72,9 @@ Property Property::At(SceneObject& from, std::string_view text, std::string* why
         if (!wanted || !component->classInfo().Is(*wanted)) continue;
         if (const Property property = Of(*component, address.field)) return property;
         const ClassInfo& info = component->classInfo();
-        return fail(std::string(info.name) + " has no " + Quoted(address.field) + DidYouMean(address.field, info.record->fields, &Field::name));
+        return fail(Format("{0} has no {1}{2}", info.name, Quoted(address.field), DidYouMean(address.field, info.record->fields, &Field::name)));
     }
-    return fail(target->name() + " has no " + std::string(address.component));
+    return fail(Format("{0} has no {1}", target->name(), address.component));
 }
 
 int Property::count() const {

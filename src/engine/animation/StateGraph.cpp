@@ -5,6 +5,7 @@
 
 #include "engine/assets/Assets.hpp"
 #include "engine/assets/JsonFile.hpp"
+#include "engine/core/Format.hpp"
 #include "engine/core/Trim.hpp"
 
 namespace Engine {
@@ -54,7 +55,7 @@ void StateGraph::ReadParameter(const JsonValue::Member& member) {
     if (value.IsBool()) type = ParameterType::Bool;
     else if (value.IsWhole()) type = ParameterType::Int;
     else if (value.text == "trigger") type = ParameterType::Trigger;
-    else if (!value.IsNumber()) Report(member.line, '"' + member.name + "\": expected 1.0, 1, true or \"trigger\", found " + value.Describe());
+    else if (!value.IsNumber()) Report(member.line, Format("{0}: expected 1.0, 1, true or \"trigger\", found {1}", Quoted(member.name), value.Describe()));
     parameters.push_back({member.name, type, float(value.AsDouble())});
 }
 

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/core/Format.hpp"
 #include "engine/core/Time.hpp"
 
 namespace Engine {
@@ -43,7 +44,7 @@ void StateMachine::Set(std::string_view name, ParameterType type, float value) {
         parameter.value = value;
         return;
     }
-    if (graph) ReportMistake({graph->file(), 1}, "no parameter \"" + std::string(name) + "\" of type " + std::string(NameOf(type)));
+    if (graph) ReportMistake({graph->file(), 1}, Format("no parameter \"{0}\" of type {1}", name, NameOf(type)));
 }
 
 float StateMachine::Get(std::string_view name) const {

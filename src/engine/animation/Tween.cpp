@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <memory>
 
+#include "engine/core/Format.hpp"
 #include "engine/core/Log.hpp"
 #include "engine/core/Time.hpp"
 #include "engine/scene/ComponentLists.hpp"
@@ -268,7 +269,7 @@ Tween Tween::Fade(Component& target, float to, float seconds) {
     const Property color = Property::Of(target, "color"), alpha = Property::Of(target, "alpha");
     if (color.count() == 4) return Tween(Start(ChangeParts(color, to, seconds, 8)));
     if (alpha.count() == 1) return Change(alpha, Vector4(to), seconds);
-    Log::Error("tween: " + std::string(target.classInfo().name) + " has no colour and no alpha");
+    Log::Error(Format("tween: {0} has no colour and no alpha", target.classInfo().name));
     return {};
 }
 

@@ -6,6 +6,7 @@
 
 #include "engine/assets/Assets.hpp"
 #include "engine/audio/AudioSource.hpp"
+#include "engine/core/Format.hpp"
 #include "engine/core/Log.hpp"
 
 namespace Engine {
@@ -59,7 +60,7 @@ void SoundClip::Prepare() {
     else chunk_ = decoding_.valid() ? decoding_.get() : Decode(name_);
     if (chunk_) length_ = float(chunk_->alen) / (samplesASecond * bytesASample);
     isBroken_ = !chunk_ && !music_;
-    if (isBroken_) Log::Error(FileOf(name_) + " can't be played: " + Mix_GetError());
+    if (isBroken_) Log::Error(Format("{0} can't be played: {1}", FileOf(name_), Mix_GetError()));
 }
 
 bool SoundClip::ReadAhead() {

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <unordered_set>
 
+#include "engine/core/Format.hpp"
 #include "engine/core/Log.hpp"
 
 namespace Engine {
@@ -35,8 +36,7 @@ size_t Distance(std::string_view a, std::string_view b) {
 }  // namespace
 
 void ReportMistake(FilePlace place, std::string_view what) {
-    std::string line(place.file);
-    line.append(":").append(std::to_string(place.line)).append(": ").append(what);
+    const std::string line = Format("{0}:{1}: {2}", place.file, place.line, what);
     if (Reported().insert(line).second) Log::Error(line);
 }
 

@@ -4,6 +4,7 @@
 #include <cstring>
 #include <limits>
 
+#include "engine/core/Format.hpp"
 #include "engine/core/Log.hpp"
 #include "engine/core/Numbers.hpp"
 
@@ -118,7 +119,7 @@ public:
                 if (!json.IsNull() && !type.fromJson(to, json)) Expected("another form", json);
                 break;
             case Kind::Asset:
-                if (json.IsString() && !type.load(to, json.text)) Problem(json, "no " + std::string(type.typeName()) + " \"" + json.text + '"');
+                if (json.IsString() && !type.load(to, json.text)) Problem(json, Format("no {0} \"{1}\"", type.typeName(), json.text));
                 else if (!json.IsString() && !json.IsNull()) Expected("a name", json);
                 break;
             case Kind::Reference:
@@ -154,7 +155,7 @@ private:
         }
     }
 
-    void Expected(const char* what, const JsonValue& found) { Problem(found, std::string("expected ") + what + ", found " + found.Describe()); }
+    void Expected(const char* what, const JsonValue& found) { Problem(found, Format("expected {0}, found {1}", what, found.Describe())); }
     void Problem(const JsonValue& at, std::string what) { problems_.push_back({at.line, path_, std::move(what)}); }
 
     std::vector<ReadProblem>& problems_;
@@ -224,8 +225,7 @@ Record BuildRecord(const void* self, std::string_view names, std::span<const Mem
 void ReadText(void* object, const Record& record, std::string_view text, std::string_view typeName) {
     std::vector<ReadProblem> problems;
     ReadRecord(object, record, ParseJson(text), problems);
-    for (const ReadProblem& problem : problems)
-        Log::Error(std::string(typeName) + ", line " + std::to_string(problem.line) + ", " + problem.path + ": " + problem.what);
+    for (const ReadProblem& problem : problems) Log::Error(Format("{0}, line {1}, {2}: {3}", typeName, problem.line, problem.path, problem.what));
 }
 
 std::string_view ShortTypeName(std::string_view signature) {

@@ -7,6 +7,7 @@
 
 #include <algorithm>
 
+#include "engine/core/Format.hpp"
 #include "engine/core/Log.hpp"
 #include "engine/graphics/Camera.hpp"
 #include "engine/graphics/FrameValues.hpp"
@@ -141,7 +142,7 @@ bool Graphics::SaveScreenshot(const std::filesystem::path& file) {
     SDL_RWops* to = SDL_RWFromFile(file.string().c_str(), "wb");
     const auto save = file.extension() == ".bmp" ? SDL_SaveBMP_RW : IMG_SavePNG_RW;
     const bool saved = surface && to && save(surface, to, 1) == 0;
-    if (!saved) Log::Error("can't write " + file.string() + ": " + SDL_GetError());
+    if (!saved) Log::Error(Format("can't write {0}: {1}", file.string(), SDL_GetError()));
     SDL_FreeSurface(surface);
     return saved;
 }

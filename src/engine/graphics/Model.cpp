@@ -7,6 +7,7 @@
 #include <unordered_set>
 
 #include "engine/assets/Assets.hpp"
+#include "engine/core/Format.hpp"
 #include "engine/core/JsonValue.hpp"
 #include "engine/core/Log.hpp"
 
@@ -99,7 +100,7 @@ private:
         }
     };
 
-    [[noreturn]] static void FailAbout(int component) { Fail("values of kind " + std::to_string(component) + " aren't known there"); }
+    [[noreturn]] static void FailAbout(int component) { Fail(Format("values of kind {0} aren't known there", component)); }
 
     static size_t SizeOf(int component) {
         switch (component) {
@@ -118,13 +119,13 @@ private:
         const JsonValue* value = json.Find(name);
         if (!value) return fallback;
         const int64_t number = value->AsInt();
-        if (!value->IsNumber() || number < 0 || number > 4'000'000'000) Fail(std::string(name) + " can't be " + value->Describe());
+        if (!value->IsNumber() || number < 0 || number > 4'000'000'000) Fail(Format("{0} can't be {1}", name, value->Describe()));
         return number;
     }
 
     static const JsonValue& Item(const JsonValue& json, std::string_view list, int64_t index) {
         const JsonValue* items = json.Find(list);
-        if (!items || index < 0 || size_t(index) >= items->items.size()) Fail("number " + std::to_string(index) + " is missing in " + std::string(list));
+        if (!items || index < 0 || size_t(index) >= items->items.size()) Fail(Format("number {0} is missing in {1}", index, list));
         return items->items[size_t(index)];
     }
 

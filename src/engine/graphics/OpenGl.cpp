@@ -5,6 +5,7 @@
 #include <string>
 #include <utility>
 
+#include "engine/core/Format.hpp"
 #include "engine/core/Log.hpp"
 #include "engine/graphics/GpuObject.hpp"
 
@@ -37,7 +38,7 @@ bool OpenGl::Load() {
 void OpenGl::Forget() { context = 0; }
 
 void OpenGl::LogErrors(const char* where) {
-    while (const GLenum error = glGetError()) Log::Error(std::string("OpenGL error ") + std::to_string(error) + " in " + where);
+    while (const GLenum error = glGetError()) Log::Error(Format("OpenGL error {0} in {1}", error, where));
 }
 
 // --- GpuObject ----------------------------------------------------------------------------------

@@ -5,6 +5,7 @@
 
 #include "engine/assets/Assets.hpp"
 #include "engine/assets/JsonFile.hpp"
+#include "engine/core/Format.hpp"
 #include "engine/core/Log.hpp"
 #include "engine/graphics/OpenGl.hpp"
 
@@ -39,7 +40,7 @@ uint32_t CompileStep(GLenum step, const std::string& text, const std::string& na
     if (works) return shader;
     char message[2000] = "";
     glGetShaderInfoLog(shader, sizeof message, nullptr, message);
-    Log::Error("shaders/" + name + ".glsl: " + message);
+    Log::Error(Format("shaders/{0}.glsl: {1}", name, message));
     glDeleteShader(shader);
     return 0;
 }
@@ -103,7 +104,7 @@ void Shader::Compile(Program& program, uint32_t keywords) const {
         else {
             char message[2000] = "";
             glGetProgramInfoLog(id, sizeof message, nullptr, message);
-            Log::Error("shaders/" + name_ + ".glsl: " + message);
+            Log::Error(Format("shaders/{0}.glsl: {1}", name_, message));
             program.onCard.Release();
         }
     }
@@ -194,7 +195,7 @@ std::vector<std::shared_ptr<const ShaderCollection>> ShaderCollection::LoadAll(s
 void ShaderCollection::WarmUp() const {
     for (const std::string& name : materials_) {
         const std::shared_ptr<Material> material = Material::Load(name);
-        if (!material) Log::Error("the shader collection " + name_ + " names no material: " + name);
+        if (!material) Log::Error(Format("the shader collection {0} names no material: {1}", name_, name));
         else if (material->shader()) material->shader()->Prepare(*material);
     }
 }

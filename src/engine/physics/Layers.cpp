@@ -5,6 +5,7 @@
 #include <string>
 
 #include "engine/assets/JsonFile.hpp"
+#include "engine/core/Format.hpp"
 #include "engine/core/Mistakes.hpp"
 
 namespace Engine {
@@ -31,7 +32,7 @@ void Read(Table& to, const JsonValue& json) {
         for (const JsonValue::Member& layer : layers->members) {
             const int64_t number = layer.value.IsWhole() ? layer.value.AsInt() : -1;
             if (number >= 0 && number < Layers::count) to.names[size_t(number)] = layer.name;
-            else report(layer.line, layer.name + ": expected a number from 0 to 31, found " + layer.value.Describe());
+            else report(layer.line, Format("{0}: expected a number from 0 to 31, found {1}", layer.name, layer.value.Describe()));
         }
     if (const JsonValue* pairs = json.Find("meet"))
         for (const JsonValue& pair : pairs->items) {

@@ -19,6 +19,7 @@
 #include <optional>
 #include <random>
 
+#include "engine/core/Format.hpp"
 #include "engine/core/Log.hpp"
 #include "engine/platform/Settings.hpp"
 
@@ -97,7 +98,7 @@ utsname SystemName() {
 }  // namespace
 
 void PhoneBridge::Vibrate(int32_t milliseconds, int32_t strength) {
-    Log::Info("vibrate for " + std::to_string(milliseconds) + " ms, strength " + std::to_string(strength));
+    Log::Info(Format("vibrate for {0} ms, strength {1}", milliseconds, strength));
 }
 
 void PhoneBridge::VibratePattern(std::span<const Pulse> pattern) {
@@ -165,7 +166,7 @@ void Platform::SetClipboard(std::string_view text) { SDL_SetClipboardText(std::s
 
 bool Platform::OpenLink(std::string_view link) {
     if (!link.starts_with("http://") && !link.starts_with("https://")) {
-        Log::Warning("only http and https links are opened, not \"" + std::string(link) + '"');
+        Log::Warning(Format("only http and https links are opened, not \"{0}\"", link));
         return false;
     }
     return SDL_OpenURL(std::string(link).c_str()) == 0;

@@ -5,6 +5,7 @@
 #include <sstream>
 
 #include "engine/assets/Assets.hpp"
+#include "engine/core/Format.hpp"
 #include "engine/core/JsonValue.hpp"
 #include "engine/core/Log.hpp"
 #include "engine/platform/Platform.hpp"
@@ -20,7 +21,7 @@ JsonValue Parse(std::string_view text, std::string_view file) {
     try {
         if (!text.empty()) value = ParseJson(text, JsonForm::Commented);
     } catch (const JsonError& error) {
-        Log::Error(std::string(file) + ':' + std::to_string(error.line) + ": " + error.what());
+        Log::Error(Format("{0}:{1}: {2}", file, error.line, error.what()));
     }
     return value;
 }

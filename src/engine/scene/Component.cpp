@@ -1,5 +1,6 @@
 #include "engine/scene/Component.hpp"
 
+#include "engine/core/Format.hpp"
 #include "engine/core/Log.hpp"
 #include "engine/scene/ComponentLists.hpp"
 #include "engine/scene/SceneObject.hpp"
@@ -34,7 +35,7 @@ bool Component::End() {
 
 RoutineRef Component::StartRoutine(Routine routine) {
     if (!object_->activeInHierarchy()) {
-        Log::Error("\"" + name() + "\" is inactive: its " + std::string(class_->name) + " can't start a routine");
+        Log::Error(Format("\"{0}\" is inactive: its {1} can't start a routine", name(), class_->name));
         return nullptr;
     }
     hasRoutines_ = true;

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/core/Format.hpp"
 #include "engine/core/Log.hpp"
 #include "engine/scene/RectTransform.hpp"
 #include "engine/scene/SceneObject.hpp"
@@ -74,9 +75,7 @@ void ComponentLists::RunStarts() {
 }
 
 void ComponentLists::Report(const Component& component, std::string_view hook) {
-    std::string where(component.classInfo().name);
-    where.append(" of \"").append(component.name()).append("\", ").append(hook);
-    LogCurrentException(where);
+    LogCurrentException(Format("{0} of \"{1}\", {2}", component.classInfo().name, component.name(), hook));
 }
 
 }  // namespace Engine

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/core/Format.hpp"
 #include "engine/scene/ComponentLists.hpp"
 #include "engine/scene/RectTransform.hpp"
 #include "engine/scene/Scene.hpp"
@@ -30,7 +31,7 @@ void Transform::Detach() {
 
 void Transform::SetParent(Transform* parent, Keep keep) {
     if (parent == parent_) return;
-    if (parent && parent->IsAtOrBelow(*this)) throw std::logic_error('"' + name() + "\" can't go below itself");
+    if (parent && parent->IsAtOrBelow(*this)) throw std::logic_error(Format("\"{0}\" can't go below itself", name()));
     const auto notify = [this](std::string_view hook, void (Component::*call)()) {
         for (size_t i = 0; i < object().components().size(); ++i)
             if (Component& component = *object().components()[i]; component.awake_) ComponentLists::Guarded(component, hook, [call](Component& c) { (c.*call)(); });

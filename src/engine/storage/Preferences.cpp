@@ -4,6 +4,7 @@
 #include <memory>
 #include <utility>
 
+#include "engine/core/Format.hpp"
 #include "engine/core/Log.hpp"
 #include "engine/platform/Platform.hpp"
 #include "engine/storage/ValueFile.hpp"
@@ -28,7 +29,7 @@ struct Store {
 
     // Keeps a damaged value under another key and takes the good one from the copy. If the copy has none, the damaged one stays.
     void Mend(const std::string& key, const std::string& value) {
-        Log::Error("the stored value \"" + key + "\" is damaged");
+        Log::Error(Format("the stored value \"{0}\" is damaged", key));
         const auto kept = copy.values.find(key);
         main.values[key + ".bad"] = value;
         main.values[key] = kept == copy.values.end() ? value : kept->second;

@@ -6,6 +6,7 @@
 #include <string_view>
 #include <utility>
 
+#include "engine/core/Format.hpp"
 #include "engine/core/Log.hpp"
 #include "engine/core/Time.hpp"
 
@@ -150,7 +151,7 @@ bool ValueFile::WriteAnew() {
         return false;
     }
     if (!again.isWritable_) {
-        if (!isBehind_) Log::Error("values can't be stored: " + file_.string() + " can't be written");
+        if (!isBehind_) Log::Error(Format("values can't be stored: {0} can't be written", file_.string()));
         return false;
     }
     std::swap(connection_, again.connection_);

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/core/Format.hpp"
 #include "engine/scene/Component.hpp"
 #include "engine/scene/ObjectPath.hpp"
 
@@ -122,7 +123,7 @@ void TemplateBinder::BindAllBelow(Where& where, TemplateNode& from, TemplateValu
     for (TemplateNode* child : above->children())
         if (child->Fits(element))
             value.parts.push_back({.name = {}, .type = &element, .json = nullptr, .place = value.place, .parts = {}, .target = child, .isOpen = false});
-    if (value.parts.empty()) ReportMistake(value.place, where.path + ": nothing below " + PathOf(*above) + " is " + WithArticle(element.typeName()));
+    if (value.parts.empty()) ReportMistake(value.place, Format("{0}: nothing below {1} is {2}", where.path, PathOf(*above), WithArticle(element.typeName())));
 }
 
 // A reference that nobody wrote takes the only object at or below that has the field's name and the wanted component.
@@ -160,12 +161,12 @@ void TemplateBinder::BindParameter(TemplateNode& node, TemplateParameter& parame
     }
     const ClassInfo* info = ClassInfo::Find(address.component);
     const TemplateComponent* component = info ? target->FindComponent(*info) : nullptr;
-    if (!component) return target->isBroken ? void() : report(PathOf(*target) + " has no " + std::string(address.component));
+    if (!component) return target->isBroken ? void() : report(Format("{0} has no {1}", PathOf(*target), address.component));
     const Record* record = component->info->record;
     for (std::string_view path = address.field;;) {
         const std::string_view name = path.substr(0, path.find('.'));
         const Field* field = record ? record->Find(name) : nullptr;
-        if (!field) return report("no " + Quoted(name) + " there" + DidYouMean(name, record ? record->fields : std::vector<Field>(), &Field::name));
+        if (!field) return report(Format("no {0} there{1}", Quoted(name), DidYouMean(name, record ? record->fields : std::vector<Field>(), &Field::name)));
         if (name.size() == path.size()) break;
         path.remove_prefix(name.size() + 1);
         record = field->type->kind == Type::Kind::Record ? &field->type->record() : nullptr;
@@ -184,7 +185,7 @@ void TemplateBinder::CheckPlacement(const TemplateNode& node) {
     if (ignores && ignores->json && ignores->json->integer) return;
     for (const TemplateWord word : {TemplateWord::At, TemplateWord::Pos})
         if (node[word].json && !node[word].isOfUsed)
-            return ReportMistake(node[word].place, PathOf(node) + " lies in a " + std::string(group->info->name) + ", which places it: leave out \"at\" and \"pos\"");
+            return ReportMistake(node[word].place, Format("{0} lies in a {1}, which places it: leave out \"at\" and \"pos\"", PathOf(node), group->info->name));
 }
 
 // The one object whose path ends with `path`: searched below this one first, then below its parents.
@@ -204,7 +205,7 @@ TemplateNode* TemplateBinder::Find(TemplateNode& from, std::string_view path, co
             if (PathOf(*node) == wholePath) return node;  // the whole path was written, so this one is meant
         std::string all;
         for (const TemplateNode* node : found) all.append(all.empty() ? "" : " or ").append(PathOf(*node));
-        ReportMistake(place, Quoted(path) + " could be " + all + ": write more of the path");
+        ReportMistake(place, Format("{0} could be {1}: write more of the path", Quoted(path), all));
         return nullptr;
     }
     std::vector<std::string> names;
@@ -253,7 +254,7 @@ void TemplateBinder::CompleteValue(Where& where, TemplateValue& value) {
         return;
     }
     if (value.target && value.target->IsRemoved()) {
-        ReportMistake(value.place, where.path + " refers to " + PathOf(*value.target) + ", which was removed");
+        ReportMistake(value.place, Format("{0} refers to {1}, which was removed", where.path, PathOf(*value.target)));
         value.target = nullptr;
     }
     if (value.target && !value.target->Fits(type)) {
@@ -261,7 +262,7 @@ void TemplateBinder::CompleteValue(Where& where, TemplateValue& value) {
         value.target = nullptr;
     }
     if (value.isOpen && type.kind == Type::Kind::Reference && IsPath(value.json))
-        ReportMistake(value.place, where.path + ": \"..\" finds no " + std::string(type.typeName()) + " above " + PathOf(where.node));
+        ReportMistake(value.place, Format("{0}: \"..\" finds no {1} above {2}", where.path, type.typeName(), PathOf(where.node)));
     if (type.kind == Type::Kind::Record && value.json && value.json->IsObject()) CompleteFields(where, value.parts, type.record(), value.place);
     if (type.kind != Type::Kind::List) return;
     for (size_t i = 0; i < value.parts.size(); ++i) {
@@ -277,7 +278,7 @@ void TemplateBinder::CompleteListener(Where& where, TemplateValue& listener) {
     const ClassInfo* info = ClassInfo::Find(address.component);
     if (!info || address.field.empty()) {
         const std::string hint = DidYouMean(address.component, ClassInfo::All(), &ClassInfo::name);
-        return ReportMistake(listener.place, where.path + ": expected \"Component.Message\", found " + listener.json->Describe() + hint);
+        return ReportMistake(listener.place, Format("{0}: expected \"Component.Message\", found {1}{2}", where.path, listener.json->Describe(), hint));
     }
     if (!address.object.empty() && !listener.target) return;  // no such object: reported
     for (TemplateNode* node = address.object.empty() ? &where.node : listener.target; node; node = address.object.empty() ? node->parent() : nullptr) {
@@ -288,12 +289,12 @@ void TemplateBinder::CompleteListener(Where& where, TemplateValue& listener) {
             std::vector<std::string_view> known;
             for (const ClassInfo* at = receiver->info; at; at = at->base)
                 for (const Message& message : at->messages) known.push_back(message.name);
-            ReportMistake(listener.place, std::string(receiver->info->name) + " receives no " + Quoted(address.field) + DidYouMean(address.field, known));
+            ReportMistake(listener.place, Format("{0} receives no {1}{2}", receiver->info->name, Quoted(address.field), DidYouMean(address.field, known)));
         }
         return;
     }
     const std::string nobody = address.object.empty() ? "nobody at or above " + PathOf(where.node) : PathOf(*listener.target);
-    ReportMistake(listener.place, where.path + ": " + nobody + " is " + WithArticle(address.component));
+    ReportMistake(listener.place, Format("{0}: {1} is {2}", where.path, nobody, WithArticle(address.component)));
     listener.target = nullptr;
 }
 
@@ -301,14 +302,14 @@ void TemplateBinder::ReportWrongKind(const Where& where, const TemplateNode& tar
     if (target.isBroken) return;
     std::string has;
     for (const TemplateComponent& component : target.components) has.append(has.empty() ? "" : ", ").append(component.info->name);
-    ReportMistake(place, where.path + ": " + PathOf(target) + " is no " + std::string(wanted.typeName()) + "; it has " + (has.empty() ? "no component" : has));
+    ReportMistake(place, Format("{0}: {1} is no {2}; it has {3}", where.path, PathOf(target), wanted.typeName(), has.empty() ? "no component" : has));
 }
 
 void TemplateBinder::ReportUnbound(const Where& where, const Field& field, FilePlace place) {
-    const std::string needs = where.path + '.' + std::string(field.name) + " needs " + WithArticle(field.type->typeName()) + ": ";
+    const std::string needs = Format("{0}.{1} needs {2}: ", where.path, field.name, WithArticle(field.type->typeName()));
     if (field.type->kind == Type::Kind::Asset) return ReportMistake(place, needs + "name the asset");
     const std::vector<TemplateNode*> found = FindByName(where.node, field);
-    if (found.size() > 1) return ReportMistake(place, needs + PathOf(*found[0]) + " and " + PathOf(*found[1]) + " both have its name, write the reference");
+    if (found.size() > 1) return ReportMistake(place, needs + Format("{0} and {1} both have its name, write the reference", PathOf(*found[0]), PathOf(*found[1])));
     std::string name(WithoutPrefix(field.name));
     name.front() = char(std::toupper(uint8_t(name.front())));
     ReportMistake(place, needs + "write the reference, or name an object " + Quoted(name));

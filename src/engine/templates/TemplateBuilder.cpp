@@ -2,6 +2,7 @@
 
 #include <ranges>
 
+#include "engine/core/Format.hpp"
 #include "engine/core/Record.hpp"
 #include "engine/core/Trim.hpp"
 #include "engine/graphics/Mesh.hpp"
@@ -58,8 +59,7 @@ bool ReadScale(Vector3& to, const JsonValue& json) {
 bool ReadSize(Vector2& to, const JsonValue& json) { return (json.IsNumber() || json.items.size() == 2) && FromJson(to, json); }
 
 void WrongWord(TemplateWord word, const TemplateNode::Word& written, std::string_view expected) {
-    std::string what(templateWords[size_t(word)]);
-    ReportMistake(written.place, what.append(": expected ").append(expected).append(", found ").append(written.json->Describe()));
+    ReportMistake(written.place, Format("{0}: expected {1}, found {2}", templateWords[size_t(word)], expected, written.json->Describe()));
 }
 
 // Hands the word's value to a reader, if the word is written.
@@ -141,7 +141,7 @@ void TemplateBuilder::PlaceRect(const TemplateNode& node, RectTransform& rect) {
     if (const TemplateNode::Word& at = node[TemplateWord::At]; at.json) {
         const Hold* found = std::find_if(std::begin(holds), std::end(holds), [&](const Hold& known) { return known.name == at.json->text; });
         if (found != std::end(holds)) hold = found;
-        else ReportMistake(at.place, "at: " + at.json->Describe() + " is no place" + DidYouMean(at.json->text, holds, &Hold::name));
+        else ReportMistake(at.place, Format("at: {0} is no place{1}", at.json->Describe(), DidYouMean(at.json->text, holds, &Hold::name)));
     }
     Vector2 size(100), pivot = hold->pivot();
     Vector4 margin(0);  // left, top, right, bottom
@@ -189,7 +189,7 @@ void TemplateBuilder::WriteField(const TemplateValue& value, void* memory) {
 }
 
 void TemplateBuilder::Expected(const TemplateValue& value, std::string_view what) const {
-    ReportMistake(value.place, std::string(path_).append(": expected ").append(what).append(", found ").append(value.json->Describe()));
+    ReportMistake(value.place, Format("{0}: expected {1}, found {2}", path_, what, value.json->Describe()));
 }
 
 void TemplateBuilder::WriteValue(const TemplateValue& value, const Type& type, void* memory) {
@@ -260,7 +260,7 @@ void TemplateBuilder::WriteEnum(const TemplateValue& value, const Type& type, vo
 void TemplateBuilder::ReportNoValue(const TemplateValue& value, std::string_view name, const EnumNames& names) const {
     std::string all;
     for (const auto& [other, number] : names.all()) all.append(all.empty() ? "" : ", ").append(other);
-    ReportMistake(value.place, path_ + ": \"" + std::string(name) + "\" is none of " + all + DidYouMean(name, std::views::keys(names.all())));
+    ReportMistake(value.place, Format("{0}: \"{1}\" is none of {2}{3}", path_, name, all, DidYouMean(name, std::views::keys(names.all()))));
 }
 
 void TemplateBuilder::WriteReference(const TemplateValue& value, const Type& type, void* memory) {
@@ -271,7 +271,7 @@ void TemplateBuilder::WriteReference(const TemplateValue& value, const Type& typ
     if (value.target) {
         const auto found = objects_.find(value.target);
         if (found == objects_.end() || refer(*found->second)) return;  // not there: it was removed
-        ReportMistake(value.place, path_ + ": " + PathOf(*value.target) + " is no " + std::string(type.typeName()));
+        ReportMistake(value.place, Format("{0}: {1} is no {2}", path_, PathOf(*value.target), type.typeName()));
         return;
     }
     if (!value.json || value.json->IsNull()) return;
@@ -280,15 +280,15 @@ void TemplateBuilder::WriteReference(const TemplateValue& value, const Type& typ
     if (name.empty()) return Expected(value, "an object such as \"/Name\", or a template");
     const SceneObject* object = Template::Find(name);
     if (TemplateFile* file = TemplateFile::Find(name)) file->isNamed = true;
-    if (!object) ReportMistake(value.place, path_ + ": no template " + value.json->Describe() + DidYouMean(name, TemplateFile::Names()));
-    else if (!refer(*object)) ReportMistake(value.place, path_ + ": template " + value.json->Describe() + " is no " + std::string(type.typeName()));
+    if (!object) ReportMistake(value.place, Format("{0}: no template {1}{2}", path_, value.json->Describe(), DidYouMean(name, TemplateFile::Names())));
+    else if (!refer(*object)) ReportMistake(value.place, Format("{0}: template {1} is no {2}", path_, value.json->Describe(), type.typeName()));
 }
 
 void TemplateBuilder::WriteAsset(const TemplateValue& value, const Type& type, void* memory) {
     if (!value.json->IsString() && !value.json->IsNull()) return Expected(value, "the name of a " + std::string(type.typeName()));
     if (type.load(memory, value.json->text)) return;
     const std::vector<std::string> names = type.assetNames ? type.assetNames() : std::vector<std::string>();
-    ReportMistake(value.place, path_ + ": no " + std::string(type.typeName()) + ' ' + value.json->Describe() + DidYouMean(value.json->text, names));
+    ReportMistake(value.place, Format("{0}: no {1} {2}{3}", path_, type.typeName(), value.json->Describe(), DidYouMean(value.json->text, names)));
 }
 
 void TemplateBuilder::WriteListeners(const TemplateValue& value, const Type& type, void* memory) {

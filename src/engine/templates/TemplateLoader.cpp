@@ -4,6 +4,7 @@
 #include <unordered_map>
 
 #include "engine/assets/Assets.hpp"
+#include "engine/core/Format.hpp"
 #include "engine/scene/ObjectPath.hpp"
 #include "engine/scene/Transform.hpp"
 #include "engine/templates/TemplateBinder.hpp"
@@ -59,7 +60,7 @@ TemplateNode* TemplateLoader::Load(std::string_view name, FilePlace asked) {
     if (std::find(loading_.begin(), loading_.end(), name) != loading_.end()) {
         std::string circle;
         for (const std::string_view step : loading_) circle.append(step).append(" > ");
-        ReportMistake(asked, Quoted(name) + " uses itself: " + circle + std::string(name));
+        ReportMistake(asked, Format("{0} uses itself: {1}{2}", Quoted(name), circle, name));
         return nullptr;
     }
     if (!file->isReadable) return nullptr;
@@ -122,7 +123,7 @@ void TemplateLoader::ReportUnknown(const TemplateNode& node, std::string_view wo
 void TemplateLoader::ChangeChild(TemplateNode& node, const JsonValue::Member& member, FilePlace place) {
     const auto noChild = [&](const TemplateNode& above, std::string_view name, std::string_view toChange) {
         const std::string where = above.parent() ? PathOf(above) : "the root";
-        return Quoted(member.name) + ": " + where + " has no child " + Quoted(name) + std::string(toChange) + DidYouMean(name, above.children(), &TemplateNode::name);
+        return Format("{0}: {1} has no child {2}{3}{4}", Quoted(member.name), where, Quoted(name), toChange, DidYouMean(name, above.children(), &TemplateNode::name));
     };
 
     TemplateNode* above = &node;
@@ -139,7 +140,8 @@ void TemplateLoader::ChangeChild(TemplateNode& node, const JsonValue::Member& me
     const auto makesSomething = [](const JsonValue::Member& part) { return part.name.starts_with('/') || ClassInfo::Find(part.name); };
     if (!child && above->isBroken) return;  // the template that is missing might have had this child
     if (json.IsNull()) Remove(child, member.name, place);
-    else if (!json.IsString() && !json.IsObject()) ReportMistake(place, Quoted(member.name) + ": expected an object or a template's name, found " + json.Describe());
+    else if (!json.IsString() && !json.IsObject())
+        ReportMistake(place, Format("{0}: expected an object or a template's name, found {1}", Quoted(member.name), json.Describe()));
     else if (child && uses) ReportMistake(place, Quoted(member.name) + " exists already: leave out \"use\" to change it, or take another name");
     else if (child) Apply(*child, json, place.file);
     else if (name.empty() || name.find('.') != name.npos) ReportMistake(place, Quoted(member.name) + ": a name has letters, and neither \"/\" nor \".\"");
@@ -170,7 +172,7 @@ void TemplateLoader::Declare(TemplateNode& node, const JsonValue& parameters, st
 
 void TemplateLoader::Set(const TemplateParameter& parameter, const JsonValue& json, FilePlace place) {
     if (!parameter.node) return;  // its address is wrong, which has been reported
-    const auto reportRemoved = [&] { ReportMistake(place, Quoted(parameter.name) + " sets " + std::string(parameter.address) + ", which was removed"); };
+    const auto reportRemoved = [&] { ReportMistake(place, Format("{0} sets {1}, which was removed", Quoted(parameter.name), parameter.address)); };
     const FieldAddress address(parameter.address);
     if (parameter.node->IsRemoved()) return reportRemoved();
     if (address.field.empty()) {
@@ -205,7 +207,7 @@ void TemplateLoader::ChangeComponent(TemplateNode& node, const ClassInfo& info, 
         node.components.erase(node.components.begin() + (component - node.components.data()));
         return;
     }
-    if (info.Is(ClassOf<Transform>())) return ReportMistake(place, "every object has a " + name + ": use \"at\", \"pos\", \"size\"");
+    if (info.Is(ClassOf<Transform>())) return ReportMistake(place, Format("every object has a {0}: use \"at\", \"pos\", \"size\"", name));
     if (!json.IsObject()) return ReportMistake(place, name + ": expected { ... }, found " + json.Describe());
     if (!component) {
         // A derived class takes the place of its base and keeps the fields.
@@ -240,7 +242,7 @@ void TemplateLoader::WriteFields(std::vector<TemplateValue>& values, const Recor
         else {
             std::vector<std::string_view> known{isComponent ? "enabled" : "in"};
             for (const Field& other : record.fields) known.push_back(other.name);
-            ReportMistake(place, std::string(owner) + " has no " + Quoted(member.name) + DidYouMean(member.name, known));
+            ReportMistake(place, Format("{0} has no {1}{2}", owner, Quoted(member.name), DidYouMean(member.name, known)));
         }
     }
 }

@@ -5,6 +5,7 @@
 #include <string_view>
 
 #include "config/Names.hpp"
+#include "engine/core/Format.hpp"
 #include "engine/core/JsonValue.hpp"
 #include "engine/core/Log.hpp"
 #include "engine/templates/Template.hpp"
@@ -26,7 +27,7 @@ public:
         if (isMissing_) return nullptr;
         found_ = Template::Find<T>(name_);
         isMissing_ = !found_;
-        if (isMissing_) Log::Error("no " + std::string(TypeName<T>()) + " template \"" + name_ + '"');
+        if (isMissing_) Log::Error(Format("no {0} template \"{1}\"", TypeName<T>(), name_));
         return found_.get();
     }
     T* operator->() const { return found_ ? found_.operator->() : Ref<T>(get()).operator->(); }

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/core/Format.hpp"
 #include "engine/core/Log.hpp"
 
 namespace Kestrune::Common {
@@ -148,7 +149,7 @@ std::vector<ReusableMono*> ScenePoolBase::InUse(const SceneObject* prefab) const
 void ScenePoolBase::PrintPoolDataCount() const {
     for (const PoolableItem& item : initializeItemList())
         if (item.m_prefab && m_pooledBulletDic.Contains(item.m_prefab->id()))
-            Log::Info("Prefab name:" + item.m_prefab->name() + ", count:" + std::to_string(GetActiveObjectCount(item.m_prefab.get())));
+            Log::Info(Format("Prefab name:{0}, count:{1}", item.m_prefab->name(), GetActiveObjectCount(item.m_prefab.get())));
 }
 
 }  // namespace Kestrune::Common
