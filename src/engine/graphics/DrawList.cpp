@@ -60,6 +60,14 @@ void DrawList::AddQuad(const DrawVertex& a, const DrawVertex& b, const DrawVerte
     vertex[0] = a, vertex[1] = b, vertex[2] = c, vertex[3] = d;
 }
 
+void DrawList::AddRect(Vector2 low, Vector2 high, Vector4 uv, DrawColor color) {
+    DrawVertex* quad = AddQuad();
+    quad[0] = {{low.x, low.y, 0}, {uv.x, uv.y}, color};
+    quad[1] = {{low.x, high.y, 0}, {uv.x, uv.w}, color};
+    quad[2] = {{high.x, high.y, 0}, {uv.z, uv.w}, color};
+    quad[3] = {{high.x, low.y, 0}, {uv.z, uv.y}, color};
+}
+
 DrawVertex* DrawList::AddQuads(size_t count) {
     BatchToFill().quadCount += uint32_t(count);
     const size_t first = vertices_.size();

@@ -47,6 +47,9 @@ public:
     // Corners in the order lower left, upper left, upper right, lower right (or any other way round).
     void AddQuad(const DrawVertex& a, const DrawVertex& b, const DrawVertex& c, const DrawVertex& d);
     void AddTriangle(const DrawVertex& a, const DrawVertex& b, const DrawVertex& c) { AddQuad(a, b, c, c); }
+    // An upright picture between its lower left and its upper right corner. uv: where the texture has the first, then the second.
+    void AddRect(Vector2 low, Vector2 high, Vector4 uv, DrawColor color);
+    void AddRect(const Rect& rect, Vector4 uv, DrawColor color) { AddRect({rect.x, rect.y}, {rect.xMax(), rect.yMax()}, uv, color); }
     // Four vertices to fill in; valid until the next call.
     DrawVertex* AddQuad() { return AddQuads(1); }
     DrawVertex* AddQuads(size_t count);

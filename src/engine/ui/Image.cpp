@@ -9,19 +9,6 @@ namespace Engine {
 COMPONENT(Image, Graphic)
 COMPONENT(QuadGraphic, Graphic)
 
-namespace {
-
-// uv: x, y of the lower left corner, then of the upper right one.
-void AddRect(DrawList& list, const Rect& rect, Vector4 uv, DrawColor color) {
-    DrawVertex* quad = list.AddQuad();
-    quad[0] = {{rect.x, rect.y, 0}, {uv.x, uv.y}, color};
-    quad[1] = {{rect.x, rect.yMax(), 0}, {uv.x, uv.w}, color};
-    quad[2] = {{rect.xMax(), rect.yMax(), 0}, {uv.z, uv.w}, color};
-    quad[3] = {{rect.xMax(), rect.y, 0}, {uv.z, uv.y}, color};
-}
-
-}  // namespace
-
 const std::shared_ptr<const Texture>& Image::texture() const { return shownSprite() ? shownSprite()->texture : Graphic::texture(); }
 
 float Image::unitsPerPixel() const { return Canvas::referencePixelsPerUnit / shownSprite()->pixelsPerUnit; }
@@ -51,7 +38,7 @@ void Image::Fill(DrawList& list) {
     const Vector4 uv = shownSprite() ? shownSprite()->uv() : Vector4(0, 1, 1, 0);
     if (type == Type::Sliced && shownSprite()) FillSliced(list, box, uv);
     else if (type == Type::Filled && fillAmount < 1) FillPart(list, box, uv);
-    else AddRect(list, box, uv, color);
+    else list.AddRect(box, uv, color);
 }
 
 void Image::FillSliced(DrawList& list, const Rect& box, Vector4 uv) const {
@@ -69,7 +56,7 @@ void Image::FillSliced(DrawList& list, const Rect& box, Vector4 uv) const {
     for (size_t column = 0; column < 3; ++column)
         for (size_t row = 0; row < 3; ++row) {
             const Rect part{x[column], y[row], x[column + 1] - x[column], y[row + 1] - y[row]};
-            if (part.width > 0.001f && part.height > 0.001f) AddRect(list, part, {u[column], v[row], u[column + 1], v[row + 1]}, own);
+            if (part.width > 0.001f && part.height > 0.001f) list.AddRect(part, {u[column], v[row], u[column + 1], v[row + 1]}, own);
         }
 }
 
@@ -86,8 +73,8 @@ void Image::FillPart(DrawList& list, const Rect& box, Vector4 uv) const {
         case FillMethod::Counterclockwise: return FillRound(list, box, uv, amount);
     }
     const Vector2 size(uv.z - uv.x, uv.w - uv.y);
-    AddRect(list, {box.x + part.x * box.width, box.y + part.y * box.height, (part.z - part.x) * box.width, (part.w - part.y) * box.height},
-            {uv.x + part.x * size.x, uv.y + part.y * size.y, uv.x + part.z * size.x, uv.y + part.w * size.y}, color);
+    list.AddRect({box.x + part.x * box.width, box.y + part.y * box.height, (part.z - part.x) * box.width, (part.w - part.y) * box.height},
+                 {uv.x + part.x * size.x, uv.y + part.y * size.y, uv.x + part.z * size.x, uv.y + part.w * size.y}, color);
 }
 
 // A fan of triangles round the middle: from the top over the corners to where the filled part ends.
@@ -110,6 +97,6 @@ void Image::FillRound(DrawList& list, const Rect& box, Vector4 uv, float amount)
         list.AddTriangle(at(Vector2(0)), at(onEdge(corners[i])), at(onEdge(std::min(corners[i + 1], amount))));
 }
 
-void QuadGraphic::Fill(DrawList& list) { AddRect(list, rect(), {UVRect.x, 1 - UVRect.y, UVRect.xMax(), 1 - UVRect.yMax()}, color); }
+void QuadGraphic::Fill(DrawList& list) { list.AddRect(rect(), {UVRect.x, 1 - UVRect.y, UVRect.xMax(), 1 - UVRect.yMax()}, color); }
 
 }  // namespace Engine

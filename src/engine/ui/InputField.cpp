@@ -40,8 +40,7 @@ Rect TextMarks::Bounds() const {
 
 void TextMarks::Fill(DrawList& list) {
     const DrawColor own = color;
-    for (const Rect& mark : marks)
-        list.AddQuad({{mark.x, mark.y, 0}, {}, own}, {{mark.x, mark.yMax(), 0}, {}, own}, {{mark.xMax(), mark.yMax(), 0}, {}, own}, {{mark.xMax(), mark.y, 0}, {}, own});
+    for (const Rect& mark : marks) list.AddRect(mark, {}, own);
 }
 
 // --- The text ------------------------------------------------------------------------------------

@@ -87,11 +87,7 @@ void Text::AddGlyphs(DrawList& list, Vector2 offset, float outlineWidth, const C
         const float top = (std::round(pen.y) + glyph.top) * unit, bottom = top - glyph.height * unit;
         const float u0 = glyph.x * texel.x, v0 = glyph.y * texel.y, u1 = (glyph.x + glyph.width) * texel.x, v1 = (glyph.y + glyph.height) * texel.y;
         const DrawColor tagged = only || character.color < 0 ? own : DrawColor(lines.colors()[size_t(character.color)].WithAlpha(color.a));
-        DrawVertex* quad = list.AddQuad();
-        quad[0] = {{left, bottom, 0}, {u0, v1}, tagged};
-        quad[1] = {{left, top, 0}, {u0, v0}, tagged};
-        quad[2] = {{right, top, 0}, {u1, v0}, tagged};
-        quad[3] = {{right, bottom, 0}, {u1, v1}, tagged};
+        list.AddRect({left, bottom}, {right, top}, {u0, v1, u1, v0}, tagged);
     }
 }
 
