@@ -30,7 +30,7 @@ bool Read(Part& part, std::string_view key, std::string_view text) {
     part = Part();
     std::vector<ReadProblem> problems;
     try {
-        ReadRecord(&part, RecordOf<Part>(), ParseJson(text), problems);
+        problems = ReadRecord(&part, RecordOf<Part>(), ParseJson(text));
     } catch (const JsonError& error) {
         problems.push_back({error.line, "", error.what()});
     }

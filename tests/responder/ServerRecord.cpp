@@ -103,9 +103,8 @@ FecthDataResult ServerRecord::Fetch(const PostData::FetchData&) { return {WireRe
 SaveMinorResult ServerRecord::SaveMinor(const PostData::SaveMinor& question) {
     const auto read = [&question](const char* name, auto part, const auto& use) {
         const JsonValue* sent = question.airData.parts.Find(name);
-        std::vector<ReadProblem> problems;
         if (!sent) return;
-        ReadRecord(&part, RecordOf<decltype(part)>(), *sent, problems);
+        ReadRecord(&part, RecordOf<decltype(part)>(), *sent);
         use(part);
     };
     read(TypeFlag::STR_CORE, CoreDataMinor(), [this](const CoreDataMinor& core) {

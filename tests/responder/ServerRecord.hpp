@@ -27,8 +27,7 @@ private:
     void On(const char* operation, Result (ServerRecord::*answer)(const Question&)) {
         answers[operation] = [this, answer](const JsonValue& request) {
             Question question;
-            std::vector<ReadProblem> problems;
-            ReadRecord(&question, RecordOf<Question>(), request, problems);
+            ReadRecord(&question, RecordOf<Question>(), request);
             const Result result = (this->*answer)(question);
             return ToJsonValue(&result, RecordOf<Result>());
         };

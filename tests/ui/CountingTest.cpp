@@ -53,8 +53,7 @@ TEST_F(CountingTest, CoinsArriveOneAfterTheOther) {
     CoinFlyingAnim& coins = Add("Coins", {10, 10}).object().Add<CoinFlyingAnim>();
     Image& coin = AddImage("Coin", {40, 40});
     coin.object().SetActive(false);
-    std::vector<ReadProblem> problems;
-    ReadRecord(&coins, *coins.classInfo().record, ParseJson(R"({ "m_BlastCurve": [[0, 0], [1, 1]], "m_AnimCurve": [[0, 0], [1, 1]], "m_BlastRange": 0 })"), problems);
+    ReadRecord(&coins, *coins.classInfo().record, ParseJson(R"({ "m_BlastCurve": [[0, 0], [1, 1]], "m_AnimCurve": [[0, 0], [1, 1]], "m_BlastRange": 0 })"));
     const Field& field = *coins.classInfo().record->Find("m_CoinTemplate");
     *static_cast<Ref<Transform>*>(field.In(&coins)) = &coin.transform();
 

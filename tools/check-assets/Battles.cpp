@@ -92,9 +92,7 @@ template <class Config>
 void CheckAssistant(const Tables& t, const Table<AssistRow>::Entry& row) {
     CheckMembers("config/assist_skill_config.json", row.config.json, RecordOf<Config>(), "");
     Config config;
-    std::vector<ReadProblem> problems;
-    ReadRecord(&config, RecordOf<Config>(), row.config.json, problems);
-    for (const ReadProblem& problem : problems) t.assistants.Expect(false, row, "{0}: {1}", problem.path, problem.what);
+    for (const ReadProblem& problem : ReadRecord(&config, RecordOf<Config>(), row.config.json)) t.assistants.Expect(false, row, "{0}: {1}", problem.path, problem.what);
 }
 
 void CheckAssistants(const Tables& t) {

@@ -32,9 +32,8 @@ public:
             CheckMembers(file_, json, RecordOf<Row>(), needed);
             Entry& entry = rows_.emplace_back();
             entry.line = json.line;
-            std::vector<ReadProblem> problems;
-            ReadRecord(static_cast<Row*>(&entry), RecordOf<Row>(), json, problems);
-            for (const ReadProblem& problem : problems) Report(file_, problem.line, problem.path + ": " + problem.what);
+            for (const ReadProblem& problem : ReadRecord(static_cast<Row*>(&entry), RecordOf<Row>(), json))
+                Report(file_, problem.line, problem.path + ": " + problem.what);
         }
         if constexpr (requires(Row row) { row.id; })
             for (const Entry& row : rows_) Expect(sharesIds || Find(row.id) == &row, row, "the id {0} is there already", int64_t(row.id));

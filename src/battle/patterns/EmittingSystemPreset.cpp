@@ -8,6 +8,7 @@
 #include "battle/units/BattleEffect.hpp"
 #include "config/GameConst.hpp"
 #include "engine/assets/Assets.hpp"
+#include "engine/assets/JsonFile.hpp"
 #include "engine/core/Mistakes.hpp"
 
 namespace Kestrune::BattleCore {
@@ -151,21 +152,15 @@ std::shared_ptr<EmittingSystemPreset> EmittingSystemPreset::Load(std::string_vie
     if (name.starts_with(folder)) name.remove_prefix(folder.size());
     return presets.Get(name, [&](std::string_view wanted) -> std::shared_ptr<EmittingSystemPreset> {
         const std::string file = Assets::Map(std::string(folder) + std::string(wanted) + ".jsonc");
-        const std::optional<std::string> text = Assets::ReadText(file);
-        if (!text) return nullptr;
-        auto preset = std::make_shared<EmittingSystemPreset>();
+        const auto preset = std::make_shared<EmittingSystemPreset>();
         preset->name_ = wanted;
-        try {
-            JsonValue json = ParseJson(*text, JsonForm::Commented);
+        const auto read = [&](JsonValue& json) {
             FileReader(file).Complete(json, RecordOf<EmittingSystemPreset>());
-            std::vector<ReadProblem> problems;
-            ReadRecord(preset.get(), RecordOf<EmittingSystemPreset>(), json, problems);
-            for (const ReadProblem& problem : problems) ReportMistake({file, problem.line}, problem.path + ": " + problem.what);
+            for (const ReadProblem& problem : ReadRecord(preset.get(), RecordOf<EmittingSystemPreset>(), json))
+                ReportMistake({file, problem.line}, problem.path + ": " + problem.what);
             LetTakeTurns(preset->m_emitterQueues);
-        } catch (const JsonError& error) {
-            ReportMistake({file, error.line}, error.what());
-        }
-        return preset;
+        };
+        return ReadJsonFile(file, read) ? preset : nullptr;
     });
 }
 

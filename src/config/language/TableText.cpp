@@ -29,12 +29,11 @@ void ReadRows(const TableText& table, const Record& record, void* (*next)(void* 
     const JsonValue* array = json.Find("array");
     if (!array || !array->IsArray()) throw TableError(Place(table, 1) + "a table is an object with a list \"array\"");
 
-    std::vector<ReadProblem> problems;
     for (const JsonValue& row : array->items) {
-        if (row.IsObject()) ReadRecord(next(rows), record, row, problems);
-        else problems.push_back({row.line, "array", "expected a row, found " + row.Describe()});
+        if (!row.IsObject()) Log::Error(Place(table, row.line) + "array: expected a row, found " + row.Describe());
+        else
+            for (const ReadProblem& problem : ReadRecord(next(rows), record, row)) Log::Error(Place(table, problem.line) + problem.path + ": " + problem.what);
     }
-    for (const ReadProblem& problem : problems) Log::Error(Place(table, problem.line) + problem.path + ": " + problem.what);
 }
 
 void ThrowDuplicatedId(const TableText& table, std::string_view message, int64_t id) {

@@ -48,9 +48,8 @@ struct AssistSkillRow {
 template <class T>
 std::shared_ptr<const AssistSkillConfig> ReadAssistSkill(const AssistSkillRow& row) {
     auto config = std::make_shared<T>();
-    std::vector<ReadProblem> problems;
-    ReadRecord(config.get(), RecordOf<T>(), row.config.value, problems);
-    for (const ReadProblem& problem : problems) Log::Error(Format("assist_skill_config:{0}: {1}: {2}", problem.line, problem.path, problem.what));
+    for (const ReadProblem& problem : ReadRecord(config.get(), RecordOf<T>(), row.config.value))
+        Log::Error(Format("assist_skill_config:{0}: {1}: {2}", problem.line, problem.path, problem.what));
     return config;
 }
 

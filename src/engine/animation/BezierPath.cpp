@@ -19,9 +19,7 @@ ForgettingCache<const BezierPath> paths;
 
 bool FromJson(BezierPoint& to, const JsonValue& from) {
     if (from.IsArray()) return FromJson(to.at, from);
-    std::vector<ReadProblem> problems;
-    if (from.IsObject()) ReadRecord(&to, RecordOf<BezierPoint>(), from, problems);
-    return from.IsObject() && problems.empty();
+    return from.IsObject() && ReadRecord(&to, RecordOf<BezierPoint>(), from).empty();
 }
 
 JsonValue ToJson(const BezierPoint& from) { return ToJsonValue(&from, RecordOf<BezierPoint>()); }

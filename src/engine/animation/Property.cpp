@@ -99,15 +99,6 @@ bool Property::Takes(int given) const {
     return given == count() || (given == 1 && count() > 0) || (given == 2 && isFlat);
 }
 
-int64_t Property::GetInteger() const {
-    switch (type_->size) {
-        case 1: return type_->kind == Type::Kind::Int ? As<int8_t>() : int64_t(As<uint8_t>());
-        case 2: return type_->kind == Type::Kind::Int ? As<int16_t>() : int64_t(As<uint16_t>());
-        case 4: return type_->kind == Type::Kind::Int ? As<int32_t>() : int64_t(As<uint32_t>());
-        default: return As<int64_t>();
-    }
-}
-
 Vector4 Property::Get() const {
     const Component* owner = owner_.get();
     if (!owner) return Vector4(0);
@@ -124,7 +115,7 @@ Vector4 Property::Get() const {
         case Kind::Active: return Vector4(owner->object().activeSelf());
         case Kind::Enabled: return Vector4(owner->enabled());
         case Kind::Float: return Vector4(As<float>());
-        case Kind::Integer: return Vector4(float(GetInteger()));
+        case Kind::Integer: return Vector4(float(GetInteger(memory_, *type_).AsInt()));
         case Kind::Bool: return Vector4(As<bool>());
         case Kind::Vector2: return Vector4(As<Vector2>(), 0, 0);
         case Kind::Vector3: return Vector4(As<Vector3>(), 0);
@@ -155,11 +146,7 @@ void Property::Set(Vector4 value) {
         case Kind::Active: return owner->object().SetActive(value.x >= 0.5f);
         case Kind::Enabled: return owner->SetEnabled(value.x >= 0.5f);
         case Kind::Float: As<float>() = value.x; break;
-        case Kind::Integer: {
-            std::vector<ReadProblem> none;
-            ReadValue(memory_, *type_, JsonValue(int64_t(RoundToInt(value.x))), none);
-            break;
-        }
+        case Kind::Integer: PutInteger(memory_, *type_, RoundToInt(value.x)); break;
         case Kind::Bool: As<bool>() = value.x >= 0.5f; break;
         case Kind::Vector2: As<Vector2>() = Vector2(value); break;
         case Kind::Vector3: As<Vector3>() = Vector3(value); break;
@@ -171,8 +158,7 @@ void Property::Set(Vector4 value) {
 }
 
 void Property::Set(const JsonValue& value) {
-    std::vector<ReadProblem> none;
-    if (owner_ && kind_ == Kind::Other) ReadValue(memory_, *type_, value, none);
+    if (owner_ && kind_ == Kind::Other) ReadValue(memory_, *type_, value);
 }
 
 }  // namespace Engine

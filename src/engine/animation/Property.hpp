@@ -63,7 +63,6 @@ private:
     T& As() const {
         return *static_cast<T*>(memory_);
     }
-    int64_t GetInteger() const;
 
     Ref<Component> owner_;
     void* memory_ = nullptr;

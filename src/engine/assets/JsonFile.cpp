@@ -5,11 +5,12 @@
 
 namespace Engine {
 
-bool ReadJsonFile(const std::string& file, const std::function<void(const JsonValue&)>& read) {
+bool ReadJsonFile(const std::string& file, const std::function<void(JsonValue&)>& read) {
     const std::optional<std::string> text = Assets::ReadText(file);
     if (!text) return false;
     try {
-        read(ParseJson(*text, JsonForm::Commented));
+        JsonValue json = ParseJson(*text, JsonForm::Commented);
+        read(json);
     } catch (const JsonError& error) {
         ReportMistake({file, error.line}, error.what());
     }
@@ -22,9 +23,7 @@ bool Detail::ReadRecordFile(const std::string& file, void* object, const Record&
             if (record.Find(member.name)) continue;
             ReportMistake({file, member.line}, "unknown " + Quoted(member.name) + DidYouMean(member.name, record.fields, &Field::name));
         }
-        std::vector<ReadProblem> problems;
-        ReadRecord(object, record, json, problems);
-        for (const ReadProblem& problem : problems) ReportMistake({file, problem.line}, problem.path + ": " + problem.what);
+        for (const ReadProblem& problem : ReadRecord(object, record, json)) ReportMistake({file, problem.line}, problem.path + ": " + problem.what);
     });
 }
 

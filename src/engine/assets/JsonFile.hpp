@@ -12,7 +12,7 @@
 namespace Engine {
 
 // Both give false if there is no such file.
-bool ReadJsonFile(const std::string& file, const std::function<void(const JsonValue&)>& read);
+bool ReadJsonFile(const std::string& file, const std::function<void(JsonValue&)>& read);
 
 namespace Detail {
 bool ReadRecordFile(const std::string& file, void* object, const Record& record);

@@ -36,6 +36,15 @@ void PutClamped(void* to, int64_t value) {
     std::memcpy(to, &number, sizeof number);
 }
 
+template <class N>
+N Get(const void* from) {
+    N value;
+    std::memcpy(&value, from, sizeof value);
+    return value;
+}
+
+}  // namespace
+
 void PutInteger(void* to, const Type& type, const JsonValue& from) {
     const int64_t value = from.AsInt();
     const bool isUnsigned = type.kind == Type::Kind::UInt;
@@ -50,13 +59,6 @@ void PutInteger(void* to, const Type& type, const JsonValue& from) {
     std::memcpy(to, &number, sizeof number);
 }
 
-template <class N>
-N Get(const void* from) {
-    N value;
-    std::memcpy(&value, from, sizeof value);
-    return value;
-}
-
 JsonValue GetInteger(const void* from, const Type& type) {
     const bool isUnsigned = type.kind == Type::Kind::UInt;
     switch (type.size) {
@@ -66,6 +68,8 @@ JsonValue GetInteger(const void* from, const Type& type) {
         default: return isUnsigned ? JsonValue(Get<uint64_t>(from)) : JsonValue(Get<int64_t>(from));
     }
 }
+
+namespace {
 
 // Reads parsed values into fields; knows the path of the present field, for its messages.
 class Reader {
@@ -196,9 +200,17 @@ const Field* Record::Find(std::string_view name) const {
     return nullptr;
 }
 
-void ReadRecord(void* object, const Record& record, const JsonValue& json, std::vector<ReadProblem>& problems) { Reader(problems).ReadObject(object, record, json); }
+std::vector<ReadProblem> ReadRecord(void* object, const Record& record, const JsonValue& json) {
+    std::vector<ReadProblem> problems;
+    Reader(problems).ReadObject(object, record, json);
+    return problems;
+}
 
-void ReadValue(void* value, const Type& type, const JsonValue& json, std::vector<ReadProblem>& problems) { Reader(problems).ReadValue(value, type, json); }
+std::vector<ReadProblem> ReadValue(void* value, const Type& type, const JsonValue& json) {
+    std::vector<ReadProblem> problems;
+    Reader(problems).ReadValue(value, type, json);
+    return problems;
+}
 
 JsonValue ToJsonValue(const void* object, const Record& record) {
     if (record.beforeWrite) record.beforeWrite(const_cast<void*>(object));
@@ -223,9 +235,8 @@ Record BuildRecord(const void* self, std::string_view names, std::span<const Mem
 }
 
 void ReadText(void* object, const Record& record, std::string_view text, std::string_view typeName) {
-    std::vector<ReadProblem> problems;
-    ReadRecord(object, record, ParseJson(text), problems);
-    for (const ReadProblem& problem : problems) Log::Error(Format("{0}, line {1}, {2}: {3}", typeName, problem.line, problem.path, problem.what));
+    for (const ReadProblem& problem : ReadRecord(object, record, ParseJson(text)))
+        Log::Error(Format("{0}, line {1}, {2}: {3}", typeName, problem.line, problem.path, problem.what));
 }
 
 std::string_view ShortTypeName(std::string_view signature) {

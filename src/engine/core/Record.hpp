@@ -43,10 +43,14 @@ struct ReadProblem {
     std::string what;
 };
 
-// Reads a parsed object over a record. Values of a wrong kind are left out and reported.
-void ReadRecord(void* object, const Record& record, const JsonValue& json, std::vector<ReadProblem>& problems);
-void ReadValue(void* value, const Type& type, const JsonValue& json, std::vector<ReadProblem>& problems);
+// Reads a parsed object over a record. Values of a wrong kind are left out; the result says which.
+std::vector<ReadProblem> ReadRecord(void* object, const Record& record, const JsonValue& json);
+std::vector<ReadProblem> ReadValue(void* value, const Type& type, const JsonValue& json);
 JsonValue ToJsonValue(const void* object, const Record& record);
+
+// The whole number in a field, whatever its size. One that doesn't fit becomes the nearest that does.
+void PutInteger(void* to, const Type& type, const JsonValue& number);
+JsonValue GetInteger(const void* from, const Type& type);
 
 // Calls visit(void* part, const Type&) for each part of a value that has no parts itself.
 template <class F>

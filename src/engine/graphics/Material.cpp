@@ -120,8 +120,7 @@ void ForEachValue(const JsonValue& json, std::string_view kind, const std::strin
     if (!values->IsObject()) ReportMistake({file, values->line}, std::string(kind) + ": expected { ... }, found " + values->Describe());
     for (const JsonValue::Member& member : values->members) {
         T value{};
-        std::vector<ReadProblem> problems;
-        ReadValue(&value, typeOf<T>, member.value, problems);
+        const std::vector<ReadProblem> problems = ReadValue(&value, typeOf<T>, member.value);
         if (problems.empty()) take(member.name, value);
         for (const ReadProblem& problem : problems) ReportMistake({file, problem.line}, member.name + ": " + problem.what);
     }

@@ -4,6 +4,7 @@
 
 #include "engine/assets/Assets.hpp"
 #include "engine/assets/JsonFile.hpp"
+#include "engine/core/Format.hpp"
 #include "engine/core/Mistakes.hpp"
 #include "engine/core/Record.hpp"
 
@@ -26,9 +27,8 @@ std::string ArtPath(std::string_view name) {
 
 std::shared_ptr<const Sprite> MakeSprite(const JsonValue::Member& member, const std::string& file, const std::shared_ptr<Texture>& texture) {
     SpriteRow row;
-    std::vector<ReadProblem> problems;
-    ReadRecord(&row, RecordOf<SpriteRow>(), member.value, problems);
-    for (const ReadProblem& problem : problems) ReportMistake({file, problem.line}, member.name + '.' + problem.path + ": " + problem.what);
+    for (const ReadProblem& problem : ReadRecord(&row, RecordOf<SpriteRow>(), member.value))
+        ReportMistake({file, problem.line}, Format("{0}.{1}: {2}", member.name, problem.path, problem.what));
     auto sprite = std::make_shared<Sprite>();
     sprite->name = member.name;
     sprite->texture = texture;

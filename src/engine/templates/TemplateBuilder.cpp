@@ -195,8 +195,7 @@ void TemplateBuilder::Expected(const TemplateValue& value, std::string_view what
 void TemplateBuilder::WriteValue(const TemplateValue& value, const Type& type, void* memory) {
     using Kind = Type::Kind;
     const auto check = [&](bool fits, std::string_view expected) {
-        std::vector<ReadProblem> none;
-        if (fits) ReadValue(memory, type, *value.json, none);
+        if (fits) ReadValue(memory, type, *value.json);
         else Expected(value, expected);
     };
     switch (type.kind) {
@@ -253,8 +252,7 @@ void TemplateBuilder::WriteEnum(const TemplateValue& value, const Type& type, vo
         if (const int64_t* known = names->Find(name)) number |= *known;
         else return ReportNoValue(value, name, *names);
     }
-    std::vector<ReadProblem> none;
-    ReadValue(memory, type, JsonValue(number), none);
+    PutInteger(memory, type, number);
 }
 
 void TemplateBuilder::ReportNoValue(const TemplateValue& value, std::string_view name, const EnumNames& names) const {

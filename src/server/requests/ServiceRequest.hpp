@@ -32,7 +32,7 @@ public:
             T result;
             std::vector<ReadProblem> problems;
             if (complete) complete(answer, problems);
-            ReadRecord(&result, RecordOf<T>(), answer, problems);
+            if (problems.empty()) problems = ReadRecord(&result, RecordOf<T>(), answer);
             if (problems.empty()) onSuccess(id, result);
             else onError(id, {ServiceError::Type::UnknowResponse, -1, problems[0].path + ": " + problems[0].what});
         });

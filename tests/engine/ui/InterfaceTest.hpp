@@ -38,9 +38,7 @@ protected:
     }
     // Fields as a template sets them.
     static void Set(Engine::Component& component, const char* fields) {
-        std::vector<Engine::ReadProblem> problems;
-        ReadRecord(&component, *component.classInfo().record, Engine::ParseJson(fields), problems);
-        EXPECT_TRUE(problems.empty());
+        EXPECT_TRUE(ReadRecord(&component, *component.classInfo().record, Engine::ParseJson(fields)).empty());
     }
 
     Engine::Ref<Engine::Canvas> canvas;
