@@ -1,6 +1,5 @@
 #include "app/ScreenShow.hpp"
 
-#include <algorithm>
 #include <iterator>
 
 #include "app/Options.hpp"
@@ -9,6 +8,7 @@
 #include "app/hub/PopScreenController.hpp"
 #include "app/hub/ScreenOpener.hpp"
 #include "config/GameConst.hpp"
+#include "engine/core/Find.hpp"
 #include "engine/storage/Preferences.hpp"
 #include "engine/templates/Template.hpp"
 #include "playerdata/LocalUserDataProxy.hpp"
@@ -42,11 +42,6 @@ constexpr const char* battleScreens[] = {ViewConst::BATTLE_MAIN,
 
 constexpr const char* endlessScreens[] = {ViewConst::BATTLE_SCENE_LOADING_VIEW, ViewConst::INFINITE_BATTLE_REWARD_POP, ViewConst::INFINITE_BATTLE_SHOP_POP,
                                           ViewConst::VIEW_BATTLE_EQUIP_DETAIL};
-
-template <size_t n>
-bool Has(const char* const (&screens)[n], std::string_view screenId) {
-    return std::find(std::begin(screens), std::end(screens), screenId) != std::end(screens);
-}
 
 StageController& Stage() { return *StageController::Instance(); }
 
@@ -131,7 +126,7 @@ void ScreenShow::Open(const std::string& screenId) {
 Routine ScreenShow::OpenLater(std::string screenId) {
     const Ref<ScreenController> screen = UIFrame::Main()->Find(screenId);
     if (!screen) throw std::runtime_error("there is no screen " + screenId);
-    if (Has(battleScreens, screenId) || Has(endlessScreens, screenId)) co_await ShowBattle(Has(endlessScreens, screenId));
+    if (Contains(battleScreens, screenId) || Contains(endlessScreens, screenId)) co_await ShowBattle(Contains(endlessScreens, screenId));
     else ShowHome();
     if (screenId == ViewConst::VIEW_TIPSTEXT) GameController::Instance().ShowTipsText("diamond_not_enough");
     if (screen->showing()) co_return;

@@ -1,5 +1,4 @@
 // The game's start and its loop. A frame is FrameLoop::Step; the scene that is loaded here says what the game does first.
-#include <algorithm>
 #include <cstdio>
 #include <cstring>
 #include <filesystem>
@@ -14,6 +13,7 @@
 #include "config/tables/StageConfig.hpp"
 #include "engine/assets/Assets.hpp"
 #include "engine/audio/AudioSource.hpp"
+#include "engine/core/Find.hpp"
 #include "engine/core/Format.hpp"
 #include "engine/core/Log.hpp"
 #include "engine/core/Random.hpp"
@@ -51,7 +51,7 @@ bool StageExists(int32_t wanted) {
     add(stages.dailyStageDic);
     add(stages.infiniteStageDic);
     const std::string id = std::to_string(wanted);
-    return std::find(known.begin(), known.end(), id) != known.end() || Options::Miss("stage", id, known);
+    return Contains(known, id) || Options::Miss("stage", id, known);
 }
 
 // A double click may start the game twice, and two games would overwrite each other's record.

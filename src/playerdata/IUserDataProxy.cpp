@@ -7,6 +7,7 @@
 #include "config/tables/ActivityConfig.hpp"
 #include "config/tables/ItemUtil.hpp"
 #include "config/tables/StageConfig.hpp"
+#include "engine/core/Find.hpp"
 #include "engine/core/Numbers.hpp"
 #include "foundation/framework/TimeUtil.hpp"
 #include "playerdata/AnalyticsProxy.hpp"
@@ -258,7 +259,7 @@ void IUserDataProxy::GainItemDropBundlesAndNotifyChanged(const std::vector<ItemD
     std::vector<SuperiorItemType> gained;  // each kind once, in the order in which they came
     for (const ItemDropBundle& bundle : itemDropBundles) {
         const SuperiorItemType type = GainItemDropBundle(bundle);
-        if (std::find(gained.begin(), gained.end(), type) == gained.end()) gained.push_back(type);
+        if (!Contains(gained, type)) gained.push_back(type);
     }
     for (const SuperiorItemType type : gained) {
         if (type == SuperiorItemType::Item) onItemDataChanged.Invoke(ItemChangeFlag::All);

@@ -5,6 +5,7 @@
 #include "config/tables/DailyGiftConfig.hpp"
 #include "config/tables/OtherConfig.hpp"
 #include "config/tables/TalentConfig.hpp"
+#include "engine/core/Find.hpp"
 #include "engine/core/Format.hpp"
 #include "engine/core/Numbers.hpp"
 #include "engine/core/Time.hpp"
@@ -170,7 +171,7 @@ void UserDaily::RecordTodayPoppedView(std::string_view viewName) {
 
 bool UserDaily::IsPoppedViewToday(std::string_view viewName) const {
     const std::vector<std::string>& views = runningPrstData.todayPoppedViews;
-    return !viewName.empty() && std::find(views.begin(), views.end(), viewName) != views.end();
+    return !viewName.empty() && Contains(views, viewName);
 }
 
 }  // namespace Kestrune::Data

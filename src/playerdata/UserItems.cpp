@@ -8,6 +8,7 @@
 #include "config/tables/GemConfig.hpp"
 #include "config/tables/ItemUtil.hpp"
 #include "config/tables/OtherConfig.hpp"
+#include "engine/core/Find.hpp"
 #include "engine/core/Numbers.hpp"
 #include "playerdata/UserDataParts.hpp"
 #include "playerdata/growth/EquipExtension.hpp"
@@ -106,7 +107,7 @@ bool UserItems::VerifyItems(std::span<const ItemBundle> itemBundles) const {
 
 bool UserItems::VerifyItem(const ItemBundle& itemBundle) const {
     const std::vector<ItemBundle>& owned = corePrstData.itemBundles;
-    return std::find(owned.begin(), owned.end(), itemBundle) != owned.end();
+    return Contains(owned, itemBundle);
 }
 
 ItemViewInfo UserItems::GetItemViewInfo(const ItemDropBundle& itemDropBundle) const {

@@ -85,7 +85,7 @@ TEST_F(ConsoleTest, TheGamePlaysByItselfUntilThreeFingersStopIt) {
     Player().KeepPaidFlight(80001);
     Preferences::Flush(), End(), Begin();
     Console::Execute("autoplay");
-    EXPECT_TRUE(StepUntil([] { return StageController::Instance()->IsBattlingState(); })) << "nor does the equipment of an endless flight";
+    EXPECT_TRUE(PassUntil([] { return StageController::Instance()->IsBattlingState(); }, 60)) << "nor does the equipment of an endless flight";
     for (const int64_t finger : {11, 12, 13}) Input::Press(finger, {500, 500});
     PassSeconds(0.1);
     EXPECT_FALSE(Scene::FindObject("AutoPlay"));

@@ -5,10 +5,9 @@
 #include <span>
 
 #include "Tables.hpp"
+#include "engine/core/Find.hpp"
 
 namespace Check {
-
-bool Contains(const auto& list, const auto& value) { return std::find(list.begin(), list.end(), value) != list.end(); }
 
 inline bool HasItemOfType(const Tables& tables, ItemType type) {
     return std::any_of(tables.items.begin(), tables.items.end(), [type](const ItemDef& item) { return item.type == type; });

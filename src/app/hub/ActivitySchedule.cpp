@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "engine/core/Find.hpp"
+
 namespace Kestrune {
 
 namespace {
@@ -20,7 +22,7 @@ int32_t DayOfCycle(const ActivityData::Def& def, DateTime date) {
 bool OpensInCycle(const ActivityData::Def& def, int32_t day) { return def.loopRule.empty() ? day == 0 : day >= 0 && def.loopRule[size_t(day)] != 0; }
 
 bool OpensOn(const ActivityData::Def& def, DateTime date) {
-    const auto isListed = [&def](int32_t day) { return std::ranges::find(def.loopRule, day) != def.loopRule.end(); };
+    const auto isListed = [&def](int32_t day) { return Contains(def.loopRule, day); };
     switch (def.loopType) {
         using enum ActivityData::LoopType;
         case Daily: return true;

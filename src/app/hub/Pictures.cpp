@@ -1,8 +1,8 @@
 #include "app/hub/Pictures.hpp"
 
-#include <algorithm>
 #include <string_view>
 
+#include "engine/core/Find.hpp"
 #include "engine/graphics/Texture.hpp"
 
 namespace Kestrune {
@@ -15,11 +15,6 @@ constexpr std::string_view startScreen = "Start";
 constexpr std::string_view homeOnly[] = {"Chests", "DailyGift", "EquipPart", "FighterUI", "GemsAtlas", "LevelSelect", "Lottery", "MainUI", "Map", "Shop", "Sky", startScreen, "Talent"};
 constexpr std::string_view alsoEndless[] = {"BattleShopAtlas", "EquipComp"};  // only endless battles offer equipment on the way
 
-template <size_t n>
-bool Has(const std::string_view (&names)[n], const std::string& name) {
-    return std::ranges::find(names, name) != std::end(names);
-}
-
 }  // namespace
 
 void Pictures::ForHome() {
@@ -29,7 +24,7 @@ void Pictures::ForHome() {
 
 void Pictures::ForBattle(bool isEndless) {
     for (const auto& picture : Engine::Texture::Loaded()) {
-        const bool isShown = !Has(homeOnly, picture->name()) && (isEndless || !Has(alsoEndless, picture->name()));
+        const bool isShown = !Contains(homeOnly, picture->name()) && (isEndless || !Contains(alsoEndless, picture->name()));
         isShown ? picture->ReadAhead() : picture->Release();
     }
 }

@@ -1,5 +1,6 @@
 #include "app/selfplay/Touchables.hpp"
 
+#include "engine/core/Find.hpp"
 #include "engine/scene/Scene.hpp"
 #include "engine/ui/Canvas.hpp"
 #include "engine/ui/Graphic.hpp"
@@ -26,7 +27,7 @@ std::vector<const SceneObject*> Interface() {
     for (const Scene* scene : Scene::Loaded()) add(*scene);
     add(Scene::Survivors());
     const Ref<UIFrame> frame = UIFrame::Main();
-    if (frame && std::ranges::find(roots, &frame->object()) == roots.end()) roots.push_back(&frame->object());
+    if (frame && !Contains(roots, &frame->object())) roots.push_back(&frame->object());
     return roots;
 }
 

@@ -9,6 +9,7 @@
 #include "config/GameConst.hpp"
 #include "engine/assets/Assets.hpp"
 #include "engine/assets/JsonFile.hpp"
+#include "engine/core/Find.hpp"
 #include "engine/core/Mistakes.hpp"
 
 namespace Kestrune::BattleCore {
@@ -120,7 +121,7 @@ void LetTakeTurns(std::vector<EmitterParams::EmitterQueue>& entries) {
 // Calls visit for each kind of bullet that a pattern and its blasts fire. A blast may lead back to the pattern.
 void VisitBullets(const EmittingSystemPreset& preset, std::vector<const EmittingSystemPreset*>& onTheWay,
                   const std::function<void(const PrefabName<BattleBullet>&)>& visit) {
-    if (std::find(onTheWay.begin(), onTheWay.end(), &preset) != onTheWay.end()) return;
+    if (Contains(onTheWay, &preset)) return;
     onTheWay.push_back(&preset);
     for (const EmitterParams::EmitterQueue& entry : preset.m_emitterQueues) {
         const PrefabName<BattleBullet>& bullet = entry.m_emitParam.m_bulletPrefab;

@@ -1,7 +1,6 @@
 #include "config/tables/BattleAttribute.hpp"
 
-#include <algorithm>
-
+#include "engine/core/Find.hpp"
 #include "engine/core/Numbers.hpp"
 
 namespace KRConfig {
@@ -61,10 +60,7 @@ void BattleAttribute::MergeUnitBranchAttr(const std::vector<UnitBranchAttr>& com
     for (const UnitBranchAttr& attr : comingAttr) BranchAttr(attr.branch).Add(attr);
 }
 
-const UnitBranchAttr* BattleAttribute::FindBranch(UnitBranch branch) const {
-    const auto found = std::find_if(unitBranchAttrDic.begin(), unitBranchAttrDic.end(), [branch](const UnitBranchAttr& attr) { return attr.branch == branch; });
-    return found == unitBranchAttrDic.end() ? nullptr : &*found;
-}
+const UnitBranchAttr* BattleAttribute::FindBranch(UnitBranch branch) const { return Engine::FindBy(unitBranchAttrDic, &UnitBranchAttr::branch, branch); }
 
 UnitBranchAttr& BattleAttribute::BranchAttr(UnitBranch branch) {
     if (const UnitBranchAttr* attr = FindBranch(branch)) return const_cast<UnitBranchAttr&>(*attr);

@@ -3,13 +3,12 @@
 #include <algorithm>
 #include <stdexcept>
 
+#include "engine/core/Find.hpp"
 #include "engine/core/Format.hpp"
 
 namespace Kestrune::Data {
 
 namespace {
-
-bool Contains(const auto& list, const auto& value) { return std::find(list.begin(), list.end(), value) != list.end(); }
 
 bool IsForAny(const std::vector<int32_t>& ids) { return ids.empty() || Contains(ids, -1); }
 

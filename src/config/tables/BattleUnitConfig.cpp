@@ -1,7 +1,6 @@
 #include "config/tables/BattleUnitConfig.hpp"
 
-#include <algorithm>
-
+#include "engine/core/Find.hpp"
 #include "engine/core/Format.hpp"
 
 namespace Kestrune::Data {
@@ -25,8 +24,7 @@ const UnitData::EntityLevel* BattleUnitConfig::GetEntityLevel(int32_t id, int32_
         Log::Error(Format("<color=red>Not found entity property id, unit={0} propertyId={1}.</color>", unitName, id));
         return &undefinedEntityLevel;
     }
-    const auto found = std::find_if(levels->begin(), levels->end(), [level](const UnitData::EntityLevel& row) { return row.levelValue == level; });
-    if (found != levels->end()) return &*found;
+    if (const UnitData::EntityLevel* found = FindBy(*levels, &UnitData::EntityLevel::levelValue, level)) return found;
     Log::Error(Format("<color=red>Not found entity property level, unit={0} propertyId={1} level={2}.</color>", unitName, id, level));
     return &undefinedEntityLevel;
 }

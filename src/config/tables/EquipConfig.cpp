@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "engine/core/Find.hpp"
+
 namespace Kestrune::Data {
 
 using EquipData::CompDef;
@@ -47,7 +49,7 @@ std::vector<std::string> EquipConfig::GetAllUnitNames() const {
     for (const auto& [id, def] : compDefDic)
         for (const EquipData::CompUnit& unit : def.unitRes)
             for (const std::string& name : unit.unitNames)
-                if (!name.empty() && std::find(names.begin(), names.end(), name) == names.end()) names.push_back(name);
+                if (!name.empty() && !Contains(names, name)) names.push_back(name);
     return names;
 }
 

@@ -1,10 +1,10 @@
 #include "config/tables/ItemUtil.hpp"
 
-#include <algorithm>
 #include <array>
 #include <utility>
 
 #include "config/tables/BaseConfig.hpp"
+#include "engine/core/Find.hpp"
 
 namespace Kestrune::Data {
 
@@ -90,7 +90,7 @@ int32_t ItemUtil::ToItemId(ItemType itemType) {
 bool ItemUtil::IsEquipModule(ItemType type) { return (type >= MainModule && type <= UVAModule) || type == USModule; }
 bool ItemUtil::IsFighterModule(ItemType type) { return type == FighterModule || type == FighterStarModule; }
 bool ItemUtil::IsFighterPiece(ItemType type) { return type >= FighterPiece1 && type <= FighterPiece14; }
-bool ItemUtil::IsMaterial(ItemType type) { return std::find(materials.begin(), materials.end(), type) != materials.end(); }
+bool ItemUtil::IsMaterial(ItemType type) { return Contains(materials, type); }
 
 std::span<const ItemType> ItemUtil::materialItemTypes() { return materials; }
 std::span<const ItemType> ItemUtil::keysItemTypes() { return keys; }

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "config/Exceptions.hpp"
+#include "engine/core/Find.hpp"
 #include "engine/core/Format.hpp"
 
 namespace Kestrune::Data {
@@ -75,8 +76,7 @@ int32_t StageConfig::GetWaveIndexById(int32_t stageId, int32_t waveId) const {
 }
 
 const StageData::LevelTemplate* StageConfig::GetStageLevelTemplate(int32_t level) const {
-    const auto found = std::find_if(stageLevels.begin(), stageLevels.end(), [level](const StageData::LevelTemplate& row) { return row.id == level + 1000; });
-    return found == stageLevels.end() ? nullptr : &*found;
+    return FindBy(stageLevels, &StageData::LevelTemplate::id, level + 1000);
 }
 
 void StageConfig::GetBatchGroups(int32_t groupId, std::vector<const StageData::BatchGroup*>& coll) const {
@@ -114,7 +114,7 @@ MapSettings MakeMapSettings(const StageConfig& config, const Place& place, const
     std::vector<std::string>& list = settings.envResList;
     for (const int32_t id : waves) {
         const StageData::WaveTemplate* wave = config.GetWaveTemplate(id);
-        if (wave->hasEnv() && std::find(list.begin(), list.end(), wave->envRes) == list.end()) list.push_back(wave->envRes);
+        if (wave->hasEnv() && !Contains(list, wave->envRes)) list.push_back(wave->envRes);
     }
     return settings;
 }

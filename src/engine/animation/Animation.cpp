@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/core/Find.hpp"
 #include "engine/core/Format.hpp"
 #include "engine/core/Log.hpp"
 #include "engine/core/Time.hpp"
@@ -26,10 +27,7 @@ std::deque<Animation::State>& Animation::states() {
     return states_;
 }
 
-Animation::State* Animation::Find(std::string_view name) {
-    const auto found = std::find_if(states().begin(), states().end(), [name](const State& state) { return state.name() == name; });
-    return found == states_.end() ? nullptr : &*found;
-}
+Animation::State* Animation::Find(std::string_view name) { return FindBy(states(), &State::name, name); }
 
 Animation::State& Animation::AddClip(std::shared_ptr<const Clip> added, std::string name) {
     if (name.empty()) name = added->name();

@@ -1,7 +1,6 @@
 #include "engine/animation/ClipPose.hpp"
 
-#include <algorithm>
-
+#include "engine/core/Find.hpp"
 #include "engine/core/Format.hpp"
 #include "engine/scene/ComponentLists.hpp"
 #include "engine/scene/ObjectPath.hpp"
@@ -25,7 +24,7 @@ ClipPose::ClipPose(std::shared_ptr<const Clip> clip, SceneObject& object) : clip
         const Property target = Property::At(object, track.address);
         targets_.push_back(target && target.Takes(track.count) ? target : Property());
         Component* owner = targets_.back().owner();
-        if (owner && owner->classInfo().Uses(Hook::OnAnimated) && std::find(listeners_.begin(), listeners_.end(), owner) == listeners_.end()) listeners_.push_back(owner);
+        if (owner && owner->classInfo().Uses(Hook::OnAnimated) && !Contains(listeners_, owner)) listeners_.push_back(owner);
     }
 }
 

@@ -1,9 +1,9 @@
 #include "engine/core/Record.hpp"
 
-#include <algorithm>
 #include <cstring>
 #include <limits>
 
+#include "engine/core/Find.hpp"
 #include "engine/core/Format.hpp"
 #include "engine/core/Log.hpp"
 #include "engine/core/Numbers.hpp"
@@ -194,11 +194,7 @@ JsonValue WriteValue(const void* from, const Type& type) {
 
 }  // namespace
 
-const Field* Record::Find(std::string_view name) const {
-    for (const Field& field : fields)
-        if (field.name == name) return &field;
-    return nullptr;
-}
+const Field* Record::Find(std::string_view name) const { return FindBy(fields, &Field::name, name); }
 
 std::vector<ReadProblem> ReadRecord(void* object, const Record& record, const JsonValue& json) {
     std::vector<ReadProblem> problems;
@@ -230,7 +226,7 @@ Record BuildRecord(const void* self, std::string_view names, std::span<const Mem
     if (base) record.fields = base->fields;
     for (Field& field : record.fields) field.offset += offsetOf(baseAddress);
     for (size_t i = 0; i < members.size(); ++i) record.fields.push_back({fieldNames[i], offsetOf(members[i].address), members[i].type});
-    for (Field& field : record.fields) field.optional |= std::find(optionalNames.begin(), optionalNames.end(), field.name) != optionalNames.end();
+    for (Field& field : record.fields) field.optional |= Contains(optionalNames, field.name);
     return record;
 }
 

@@ -1,11 +1,11 @@
 #include "engine/graphics/Material.hpp"
 
-#include <algorithm>
 #include <functional>
 #include <map>
 
 #include "engine/assets/Assets.hpp"
 #include "engine/assets/JsonFile.hpp"
+#include "engine/core/Find.hpp"
 #include "engine/core/Mistakes.hpp"
 #include "engine/graphics/Shader.hpp"
 
@@ -143,7 +143,7 @@ std::vector<std::string> Material::Names() { return Assets::List("materials/", "
 void Material::Read(const JsonValue& json, const std::string& file) {
     for (const JsonValue::Member& member : json.members) {
         const std::vector<std::string_view> known{"shader", "keywords", "numbers", "vectors", "colors", "textures", "tags"};
-        if (std::find(known.begin(), known.end(), member.name) == known.end())
+        if (!Contains(known, member.name))
             ReportMistake({file, member.line}, "unknown " + Quoted(member.name) + DidYouMean(member.name, known));
     }
     const JsonValue* shader = json.Find("shader");
@@ -161,7 +161,7 @@ void Material::Read(const JsonValue& json, const std::string& file) {
     });
 }
 
-bool Material::HasKeyword(std::string_view keyword) const { return std::find(keywords_.begin(), keywords_.end(), keyword) != keywords_.end(); }
+bool Material::HasKeyword(std::string_view keyword) const { return Contains(keywords_, keyword); }
 
 void Material::SetKeyword(std::string_view keyword, bool on) {
     if (HasKeyword(keyword) == on) return;

@@ -1,10 +1,10 @@
 #include "engine/graphics/Shader.hpp"
 
-#include <algorithm>
 #include <sstream>
 
 #include "engine/assets/Assets.hpp"
 #include "engine/assets/JsonFile.hpp"
+#include "engine/core/Find.hpp"
 #include "engine/core/Format.hpp"
 #include "engine/core/Log.hpp"
 #include "engine/graphics/OpenGl.hpp"
@@ -17,8 +17,6 @@ std::vector<std::string>& GlobalKeywords() {
     static std::vector<std::string> keywords;
     return keywords;
 }
-
-bool Contains(const std::vector<std::string>& keywords, std::string_view keyword) { return std::find(keywords.begin(), keywords.end(), keyword) != keywords.end(); }
 
 // The words of a "#pragma <name> ..." line; nothing if there is no such line.
 std::optional<std::vector<std::string>> Pragma(const std::string& text, const std::string& name) {

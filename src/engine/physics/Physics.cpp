@@ -4,6 +4,7 @@
 #include <array>
 #include <bit>
 
+#include "engine/core/Find.hpp"
 #include "engine/core/Time.hpp"
 #include "engine/physics/Collider.hpp"
 #include "engine/physics/Layers.hpp"
@@ -258,7 +259,7 @@ void Physics::TestLayers(const std::vector<Entry>& fewer, const std::vector<Entr
 void Physics::TellBeginsAndEnds() {
     begins.clear(), ends.clear();
     for (const uint64_t pair : before.pairs())
-        if (!touching.Has(pair) && std::find(untold.begin(), untold.end(), pair) == untold.end()) ends.push_back(pair);
+        if (!touching.Has(pair) && !Contains(untold, pair)) ends.push_back(pair);
     for (const uint64_t pair : touching.pairs())
         if (!before.Has(pair)) begins.push_back(pair);
     std::swap(before, touching);

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/core/Find.hpp"
 #include "engine/core/Format.hpp"
 #include "engine/scene/Component.hpp"
 #include "engine/scene/ObjectPath.hpp"
@@ -154,7 +155,7 @@ void TemplateBinder::BindParameter(TemplateNode& node, TemplateParameter& parame
     TemplateNode* target = address.object.empty() ? &node : Find(node, address.object, nullptr, parameter.place);
     if (!target) return;
     if (address.field.empty()) {
-        if (std::find(templateWords.begin(), templateWords.end(), address.component) == templateWords.end())
+        if (!Contains(templateWords, address.component))
             return report("expected Component.field, or a word such as \"size\"" + DidYouMean(address.component, templateWords));
         parameter.node = target;
         return;

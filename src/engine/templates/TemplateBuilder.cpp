@@ -2,6 +2,7 @@
 
 #include <ranges>
 
+#include "engine/core/Find.hpp"
 #include "engine/core/Format.hpp"
 #include "engine/core/Record.hpp"
 #include "engine/core/Trim.hpp"
@@ -139,8 +140,7 @@ void TemplateBuilder::PlaceInWorld(const TemplateNode& node, Transform& transfor
 void TemplateBuilder::PlaceRect(const TemplateNode& node, RectTransform& rect) {
     const Hold* hold = &holds[0];
     if (const TemplateNode::Word& at = node[TemplateWord::At]; at.json) {
-        const Hold* found = std::find_if(std::begin(holds), std::end(holds), [&](const Hold& known) { return known.name == at.json->text; });
-        if (found != std::end(holds)) hold = found;
+        if (const Hold* found = FindBy(holds, &Hold::name, at.json->text)) hold = found;
         else ReportMistake(at.place, Format("at: {0} is no place{1}", at.json->Describe(), DidYouMean(at.json->text, holds, &Hold::name)));
     }
     Vector2 size(100), pivot = hold->pivot();

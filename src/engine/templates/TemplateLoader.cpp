@@ -4,6 +4,7 @@
 #include <unordered_map>
 
 #include "engine/assets/Assets.hpp"
+#include "engine/core/Find.hpp"
 #include "engine/core/Format.hpp"
 #include "engine/scene/ObjectPath.hpp"
 #include "engine/scene/Transform.hpp"
@@ -57,7 +58,7 @@ TemplateNode* TemplateLoader::Load(std::string_view name, FilePlace asked) {
         ReportMistake(asked, "no template " + Quoted(name) + DidYouMean(name, TemplateFile::Names()));
         return nullptr;
     }
-    if (std::find(loading_.begin(), loading_.end(), name) != loading_.end()) {
+    if (Contains(loading_, name)) {
         std::string circle;
         for (const std::string_view step : loading_) circle.append(step).append(" > ");
         ReportMistake(asked, Format("{0} uses itself: {1}{2}", Quoted(name), circle, name));
@@ -160,7 +161,7 @@ void TemplateLoader::Remove(TemplateNode* child, std::string_view path, FilePlac
 
 void TemplateLoader::Declare(TemplateNode& node, const JsonValue& parameters, std::string_view file) {
     for (const JsonValue::Member& member : parameters.members) {
-        const bool isWord = std::find(templateWords.begin(), templateWords.end(), member.name) != templateWords.end();
+        const bool isWord = Contains(templateWords, member.name);
         if (isWord || member.name == "use" || member.name == "params") {
             ReportMistake({file, member.line}, Quoted(member.name) + " is a word of the format: take another name");
             continue;

@@ -2,21 +2,13 @@
 
 #include <algorithm>
 
+#include "engine/core/Find.hpp"
 #include "engine/scene/Component.hpp"
 
 namespace Engine {
 
-namespace {
-
-const TemplateValue* FindValue(const std::vector<TemplateValue>& values, std::string_view name) {
-    const auto found = std::find_if(values.begin(), values.end(), [name](const TemplateValue& value) { return value.name == name; });
-    return found == values.end() ? nullptr : &*found;
-}
-
-}  // namespace
-
-const TemplateValue* TemplateValue::Find(std::string_view part) const { return FindValue(parts, part); }
-const TemplateValue* TemplateComponent::Find(std::string_view field) const { return FindValue(fields, field); }
+const TemplateValue* TemplateValue::Find(std::string_view part) const { return FindBy(parts, &TemplateValue::name, part); }
+const TemplateValue* TemplateComponent::Find(std::string_view field) const { return FindBy(fields, &TemplateValue::name, field); }
 
 TemplateNode* TemplateNode::FindChild(std::string_view name) const {
     const auto found = std::find_if(children_.begin(), children_.end(), [name](const TemplateNode* child) { return child->name_ == name; });

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/core/Find.hpp"
 #include "engine/ui/Canvas.hpp"
 #include "engine/ui/CanvasTree.hpp"
 #include "engine/ui/Graphic.hpp"
@@ -44,8 +45,6 @@ SceneObject* ObjectAt(Vector2 screenPosition) {
 
 // --- Over which objects a finger is --------------------------------------------------------------
 
-bool Has(const std::vector<Ref<SceneObject>>& list, const SceneObject* object) { return std::find(list.begin(), list.end(), object) != list.end(); }
-
 void MoveOver(Finger& finger, SceneObject* hit) {
     if (finger.inside.empty() ? !hit : finger.inside.front() == hit) return;
     std::vector<Ref<SceneObject>> before = std::exchange(finger.inside, {});
@@ -53,9 +52,9 @@ void MoveOver(Finger& finger, SceneObject* hit) {
     const std::vector<Ref<SceneObject>> now = finger.inside;
     PointerEvent event = finger.event;  // a copy: handlers may change the list of fingers
     for (const Ref<SceneObject>& object : before)
-        if (object && !Has(now, object.get())) Pointer::Send(*object, &PointerExitHandler::OnPointerExit, event);
+        if (object && !Contains(now, object.get())) Pointer::Send(*object, &PointerExitHandler::OnPointerExit, event);
     for (const Ref<SceneObject>& object : now)
-        if (object && !Has(before, object.get())) Pointer::Send(*object, &PointerEnterHandler::OnPointerEnter, event);
+        if (object && !Contains(before, object.get())) Pointer::Send(*object, &PointerEnterHandler::OnPointerEnter, event);
 }
 
 // --- A press, step by step -------------------------------------------------------------------------

@@ -1,8 +1,7 @@
 #include "foundation/components/TextLocalization.hpp"
 
-#include <algorithm>
-
 #include "config/DataManager.hpp"
+#include "engine/core/Find.hpp"
 #include "foundation/framework/EventCenter.hpp"
 
 namespace Kestrune::UI {
@@ -38,7 +37,7 @@ void TextLocalization::OnDisable() {
 }
 
 void TextLocalization::CheckTemplate(FilePlace place) {
-    if (key.empty() || checkedKeys.empty() || std::find(checkedKeys.begin(), checkedKeys.end(), key) != checkedKeys.end()) return;
+    if (key.empty() || checkedKeys.empty() || Contains(checkedKeys, key)) return;
     ReportMistake(place, "there is no text " + Quoted(key) + DidYouMean(key, checkedKeys));
 }
 

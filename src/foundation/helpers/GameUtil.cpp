@@ -6,6 +6,7 @@
 #include <charconv>
 #include <stdexcept>
 
+#include "engine/core/Find.hpp"
 #include "engine/core/Format.hpp"
 #include "engine/core/Log.hpp"
 #include "engine/core/OrderedMap.hpp"
@@ -70,7 +71,7 @@ std::vector<int32_t> GameUtil::GetRandomArray(int32_t number, int32_t minNum, in
     std::vector<int32_t> drawn;
     while (int64_t(drawn.size()) < number) {
         const int32_t next = Random::Range(minNum, maxNum);
-        if (std::find(drawn.begin(), drawn.end(), next) == drawn.end()) drawn.push_back(next);
+        if (!Contains(drawn, next)) drawn.push_back(next);
     }
     return drawn;
 }

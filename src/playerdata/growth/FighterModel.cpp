@@ -5,6 +5,7 @@
 
 #include "config/tables/FighterConfig.hpp"
 #include "config/tables/ItemUtil.hpp"
+#include "engine/core/Find.hpp"
 #include "engine/core/Numbers.hpp"
 #include "playerdata/IUserDataProxy.hpp"
 
@@ -297,7 +298,7 @@ void FighterModel::GetUsedSkillSetIdsWithFighter(int32_t fid, std::vector<int32_
     GetUnlockedExtraSkill(fid, skills);
     for (const ExtraSkill* skill : skills)
         for (const int32_t id : skill->battleSkillSet)
-            if (std::find(coll.begin(), coll.end(), id) == coll.end()) coll.push_back(id);
+            if (!Contains(coll, id)) coll.push_back(id);
 }
 
 // --- Rewards of fighters that the player has already

@@ -4,6 +4,7 @@
 #include <tuple>
 
 #include "config/tables/UserAttribute.hpp"
+#include "engine/core/Find.hpp"
 #include "engine/core/Format.hpp"
 #include "playerdata/IUserDataProxy.hpp"
 #include "playerdata/growth/GemPrstData.hpp"
@@ -16,8 +17,6 @@ using GemData::GemGroupEntity;
 using GemData::GemSlotEntity;
 
 namespace {
-
-bool Contains(const std::vector<int32_t>& list, int32_t value) { return std::find(list.begin(), list.end(), value) != list.end(); }
 
 bool AreOfOneKind(const GemData::GemEntity& a, const GemData::GemEntity& b) { return a.ownDef && a.ownDef == b.ownDef; }
 

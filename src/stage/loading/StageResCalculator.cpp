@@ -11,6 +11,7 @@
 #include "config/tables/EquipConfig.hpp"
 #include "config/tables/GemConfig.hpp"
 #include "config/tables/StageConfig.hpp"
+#include "engine/core/Find.hpp"
 #include "foundation/helpers/MathUtil.hpp"
 #include "playerdata/IUserDataProxy.hpp"
 
@@ -24,7 +25,7 @@ const DataManager& Tables() { return DataManager::Instance(); }
 const IUserDataProxy& User() { return DataManager::Instance().userDataProxy(); }
 
 void Add(const std::string& name, Names& coll) {
-    if (!name.empty() && std::find(coll.begin(), coll.end(), name) == coll.end()) coll.push_back(name);
+    if (!name.empty() && !Contains(coll, name)) coll.push_back(name);
 }
 void Add(const Names& names, Names& coll) {
     for (const std::string& name : names) Add(name, coll);

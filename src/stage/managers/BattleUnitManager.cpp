@@ -6,6 +6,7 @@
 #include "battle/player/PlayerAircraft.hpp"
 #include "battle/units/BattleUnitPool.hpp"
 #include "battle/units/LandObject.hpp"
+#include "engine/core/Find.hpp"
 #include "engine/graphics/Camera.hpp"
 #include "foundation/helpers/TransformExtension.hpp"
 #include "foundation/helpers/WalkBackwards.hpp"
@@ -147,7 +148,7 @@ IBattleEntity* BattleUnitManager::GetClosestTarget(int32_t targetLayer, Vector3 
         if (!unit || unit->layer != targetLayer || unit->IsPause() || unit->IsDied()) continue;
         for (const Ref<BattleEntity>& entity : unit->curEntities) {
             if (!entity || !CanBeAimedAt(*entity)) continue;
-            if (excludes && std::find(excludes->begin(), excludes->end(), Ref<IBattleEntity>(entity)) != excludes->end()) continue;
+            if (excludes && Contains(*excludes, Ref<IBattleEntity>(entity))) continue;
             const float distance = glm::distance(center, entity->positionInBattlePlane());
             if (distance >= best || distance > findRange) continue;
             best = distance;

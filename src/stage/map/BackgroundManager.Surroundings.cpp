@@ -1,4 +1,5 @@
 // What a map has above its ground.
+#include "engine/core/Find.hpp"
 #include "stage/map/BackgroundManager.hpp"
 #include "engine/animation/Animation.hpp"
 #include "engine/core/Log.hpp"
@@ -59,10 +60,7 @@ void BackgroundManager::CreateBossEvn(const std::string& name) {
     waveEnvDatas.back().Show(false);
 }
 
-const BackgroundManager::EnvData* BackgroundManager::FindBossEvn(std::string_view name) const {
-    const auto found = std::find_if(waveEnvDatas.begin(), waveEnvDatas.end(), [name](const EnvData& data) { return data.name == name; });
-    return found == waveEnvDatas.end() ? nullptr : &*found;
-}
+const BackgroundManager::EnvData* BackgroundManager::FindBossEvn(std::string_view name) const { return FindBy(waveEnvDatas, &EnvData::name, name); }
 
 void BackgroundManager::SetBossEvnActive(std::string_view envName, bool value) {
     const EnvData* found = FindBossEvn(envName);

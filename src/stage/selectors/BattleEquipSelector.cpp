@@ -3,6 +3,7 @@
 #include "config/DataManager.hpp"
 #include "config/tables/BattleConfig.hpp"
 #include "config/tables/EquipConfig.hpp"
+#include "engine/core/Find.hpp"
 #include "foundation/helpers/MathUtil.hpp"
 #include "playerdata/IUserDataProxy.hpp"
 #include "playerdata/growth/EquipExtension.hpp"
@@ -101,7 +102,7 @@ void BattleEquipSelector::InternalSelectEquipEntities(CompEntities selectable, i
     std::vector<int32_t> usedIds;
     GetUsedEquipCompIds(usedIds, nullptr);
     std::erase_if(selectable,
-                  [&usedIds](const std::shared_ptr<CompEntity>& entity) { return std::find(usedIds.begin(), usedIds.end(), entity->compId) != usedIds.end(); });
+                  [&usedIds](const std::shared_ptr<CompEntity>& entity) { return Contains(usedIds, entity->compId); });
     selectedEntities.clear();
     for (; count > 0; --count) {
         const int32_t drawn = MathUtil::RandomWithWeight(selectable);

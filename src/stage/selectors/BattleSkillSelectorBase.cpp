@@ -4,6 +4,7 @@
 
 #include "config/DataManager.hpp"
 #include "config/tables/BattleConfig.hpp"
+#include "engine/core/Find.hpp"
 #include "engine/core/Log.hpp"
 
 namespace Kestrune::Data {
@@ -56,10 +57,7 @@ void BattleSkillSelectorBase::BuildDeck(const ConfItems& first, const ConfItems&
     for (const auto& [kind, cards] : kinds) stageSkillCards.insert(stageSkillCards.end(), cards.begin(), cards.end());
 }
 
-BattleSkillSelectorBase::Card* BattleSkillSelectorBase::FindCard(int32_t id) {
-    const auto found = std::find_if(stageSkillCards.begin(), stageSkillCards.end(), [id](const Card& card) { return card.id == id; });
-    return found == stageSkillCards.end() ? nullptr : &*found;
-}
+BattleSkillSelectorBase::Card* BattleSkillSelectorBase::FindCard(int32_t id) { return FindBy(stageSkillCards, &Card::id, id); }
 
 int32_t BattleSkillSelectorBase::UsedCount(int32_t kindId) const {
     return int32_t(

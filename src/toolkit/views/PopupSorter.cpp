@@ -3,12 +3,11 @@
 #include <algorithm>
 #include <tuple>
 
+#include "engine/core/Find.hpp"
+
 namespace Tillgrove::UI {
 
-PopupSorter::Item* PopupSorter::Find(const Transform& target) {
-    const auto found = std::find_if(items_.begin(), items_.end(), [&](const Item& item) { return item.transform == &target; });
-    return found == items_.end() ? nullptr : &*found;
-}
+PopupSorter::Item* PopupSorter::Find(const Transform& target) { return FindBy(items_, &Item::transform, &target); }
 
 void PopupSorter::RegisterChild(Transform& target, PopupSortingLayer layer, int order) {
     Item item{&target, target.parent(), layer, order};

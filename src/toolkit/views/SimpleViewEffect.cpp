@@ -1,8 +1,7 @@
 #include "toolkit/views/SimpleViewEffect.hpp"
 
-#include <algorithm>
-
 #include "engine/animation/Tween.hpp"
+#include "engine/core/Find.hpp"
 #include "engine/ui/Canvas.hpp"
 #include "engine/ui/CanvasGroup.hpp"
 
@@ -11,10 +10,7 @@ namespace Tillgrove::UI {
 COMPONENT(UIViewTransitionAnim, Component)
 COMPONENT(SimpleViewEffect, UIViewTransitionAnim)
 
-const EffectClip* SimpleViewEffect::GetEffectClip(std::string_view effTag) const {
-    const auto found = std::find_if(m_EffectClips.begin(), m_EffectClips.end(), [&](const EffectClip& clip) { return clip.tag == effTag; });
-    return found == m_EffectClips.end() ? nullptr : &*found;
-}
+const EffectClip* SimpleViewEffect::GetEffectClip(std::string_view effTag) const { return FindBy(m_EffectClips, &EffectClip::tag, effTag); }
 
 void SimpleViewEffect::PlayTransitionAnim(std::string_view clipTag, Callback<> callback) {
     if (const EffectClip* clip = GetEffectClip(clipTag)) Play(*clip, std::move(callback));

@@ -4,6 +4,7 @@
 #include <cctype>
 #include <stdexcept>
 
+#include "engine/core/Find.hpp"
 #include "engine/core/Time.hpp"
 #include "engine/input/Input.hpp"
 #include "engine/scene/Scene.hpp"
@@ -78,8 +79,7 @@ Routine UIManager::Preload() {
 const ViewTemplate* UIManager::GetViewTemplate(std::string_view tmplName) const {
     for (const ViewTemplate* own : {&messageTemplate_, &loadingBarTemplate_})
         if (own->name == tmplName) return own;
-    const auto found = std::find_if(m_ViewTemplates.begin(), m_ViewTemplates.end(), [&](const ViewTemplate& known) { return known.name == tmplName; });
-    return found == m_ViewTemplates.end() ? nullptr : &*found;
+    return FindBy(m_ViewTemplates, &ViewTemplate::name, tmplName);
 }
 
 const ViewTemplate& UIManager::NeedTemplate(std::string_view tmplName) const {

@@ -1,15 +1,12 @@
 #include "toolkit/views/ViewAnimationEffect.hpp"
 
-#include <algorithm>
+#include "engine/core/Find.hpp"
 
 namespace Tillgrove::UI {
 
 COMPONENT(ViewAnimationEffect, UIViewTransitionAnim)
 
-const AnimEffectClip* ViewAnimationEffect::Find(std::string_view effTag) const {
-    const auto found = std::find_if(m_EffectClips.begin(), m_EffectClips.end(), [&](const AnimEffectClip& known) { return known.tag == effTag; });
-    return found == m_EffectClips.end() ? nullptr : &*found;
-}
+const AnimEffectClip* ViewAnimationEffect::Find(std::string_view effTag) const { return FindBy(m_EffectClips, &AnimEffectClip::tag, effTag); }
 
 std::string ViewAnimationEffect::TryPlay(std::string_view effTag) {
     if (!m_Animation) return "The animation reference is null.";

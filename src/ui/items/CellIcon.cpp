@@ -7,6 +7,7 @@
 #include "config/tables/FighterConfig.hpp"
 #include "config/tables/GemConfig.hpp"
 #include "config/tables/ItemUtil.hpp"
+#include "engine/core/Find.hpp"
 #include "foundation/helpers/ResourceManager.hpp"
 #include "playerdata/growth/EquipExtension.hpp"
 
@@ -21,7 +22,7 @@ std::string Frame(int32_t number) { return "ui/frame_" + std::to_string(std::cla
 std::string FrameOf(ItemType type) {
     const std::span<const ItemType> keys = ItemUtil::keysItemTypes();
     if (type == ItemType::Diamond) return Frame(4);
-    if (std::find(keys.begin(), keys.end(), type) != keys.end()) return Frame(2);
+    if (Contains(keys, type)) return Frame(2);
     return Frame(ItemUtil::IsEquipModule(type) ? 1 : 3);
 }
 

@@ -6,6 +6,7 @@
 #include "config/tables/EquipConfig.hpp"
 #include "config/tables/GemConfig.hpp"
 #include "engine/animation/Tween.hpp"
+#include "engine/core/Find.hpp"
 #include "foundation/framework/CanvasUtil.hpp"
 #include "foundation/helpers/ResourceManager.hpp"
 #include "playerdata/growth/EquipExtension.hpp"
@@ -47,7 +48,7 @@ void SetData(SceneObject& cell, int32_t id, int32_t count, SuperiorItemType kind
 }
 
 bool IsShown(int32_t type, UIUtil::Types includeTypes) {
-    const bool isWanted = includeTypes.empty() || std::find(includeTypes.begin(), includeTypes.end(), ItemType(type)) != includeTypes.end();
+    const bool isWanted = includeTypes.empty() || Contains(includeTypes, ItemType(type));
     return isWanted && CellIcon::OfItem(ItemType(type)).isKnown();
 }
 

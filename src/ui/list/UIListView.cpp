@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "engine/core/Find.hpp"
+
 namespace Tillgrove::UI {
 
 COMPONENT(UIListView, Component)
@@ -89,7 +91,7 @@ std::vector<UIListView::Item> UIListView::SelectedItems() const {
     return items;
 }
 
-bool UIListView::IsSelected(int index) const { return index >= 0 && std::find(selected_.begin(), selected_.end(), index) != selected_.end(); }
+bool UIListView::IsSelected(int index) const { return index >= 0 && Contains(selected_, index); }
 
 void UIListView::SetSelection(std::vector<int> selected) {
     selected_ = std::move(selected);

@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "engine/core/Find.hpp"
+
 namespace Quillmere::UIFramework {
 
 COMPONENT(UIToggleGroup, Component)
@@ -33,7 +35,7 @@ int UIToggleGroup::ToggleIndexOf(const UIToggleBase& toggle) {
     return found == m_OwnedToggles.end() ? -1 : int(found - m_OwnedToggles.begin());
 }
 
-bool UIToggleGroup::IsSelected(int index) const { return std::find(selected_.begin(), selected_.end(), index) != selected_.end(); }
+bool UIToggleGroup::IsSelected(int index) const { return Contains(selected_, index); }
 
 void UIToggleGroup::Select(int index) {
     if (!IsSelected(index)) HandleToggleChange(index);

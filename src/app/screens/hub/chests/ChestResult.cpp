@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "config/DataManager.hpp"
+#include "engine/core/Find.hpp"
 #include "foundation/helpers/ResourceManager.hpp"
 #include "playerdata/IUserDataProxy.hpp"
 #include "ui/items/CellIcon.hpp"
@@ -38,10 +39,7 @@ constexpr ChestKind kinds[] = {
     {ChestKey5, ChestKey5, "gem"},
 };
 
-const ChestKind* KindOf(OpenChestType opened) {
-    const auto found = std::find_if(std::begin(kinds), std::end(kinds), [opened](const ChestKind& kind) { return kind.opened == opened; });
-    return found == std::end(kinds) ? nullptr : found;
-}
+const ChestKind* KindOf(OpenChestType opened) { return FindBy(kinds, &ChestKind::opened, opened); }
 
 const OpenChestDef* DefOf(OpenChestType chest) { return DataManager::Instance().openChestConfig->GetOpenChestDef(chest); }
 

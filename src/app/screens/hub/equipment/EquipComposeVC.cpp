@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "app/hub/GameController.hpp"
+#include "engine/core/Find.hpp"
 #include "engine/core/Format.hpp"
 #include "playerdata/growth/EquipExtension.hpp"
 #include "ui/framework/SampleRecord.hpp"
@@ -129,7 +130,7 @@ void EquipComposeVC::UpdateItemViewsSelectionAndLocked() {
     const std::string kind = chosen == uncompseEntities.end() ? "" : KindOf(**chosen);
     for (const auto& item : m_EquipListView->DataCollection()) {
         const Piece piece = item->CustomObjectAs<Piece>();
-        piece->selected = std::find(uncompseEntities.begin(), uncompseEntities.end(), piece) != uncompseEntities.end();
+        piece->selected = Contains(uncompseEntities, piece);
         piece->locked = !kind.empty() && KindOf(*piece) != kind;
         item->NotifyPropertyChanged("locked");
     }

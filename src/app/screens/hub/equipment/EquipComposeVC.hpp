@@ -6,6 +6,7 @@
 
 #include "app/screens/hub/equipment/EquipComposeProperties.hpp"
 #include "engine/animation/Animation.hpp"
+#include "engine/core/Find.hpp"
 #include "foundation/components/TextLocalization.hpp"
 #include "ui/framework/AWindowController.hpp"
 #include "ui/items/PlaceItemView.hpp"
@@ -35,7 +36,7 @@ private:
     void QuickPutinBtnClick();
     void UpdateChoice();
     void UpdateItemViewsSelectionAndLocked();
-    bool IsFull() const { return std::find(uncompseEntities.begin(), uncompseEntities.end(), nullptr) == uncompseEntities.end(); }
+    bool IsFull() const { return !Contains(uncompseEntities, nullptr); }
 
     // --- The result
     void OnEquipComposed(const EquipData::ComposeData& data);
