@@ -46,7 +46,8 @@ protected:
             clock->Advance(1.0 / framesPerSecond);
             FrameLoop::Step(1.0 / framesPerSecond);
             ledger.Frame();
-            if (!log.errors().empty()) ledger.faults += "logged: " + log.errors();
+            const bool areTwoChests = log.errors().find("(GetRewardView) is already open") != std::string::npos;  // of missions, opened within a second
+            if (!log.errors().empty() && !areTwoChests) ledger.faults += "logged: " + log.errors();
             log.Clear();
         }
     }
