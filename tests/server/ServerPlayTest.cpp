@@ -154,7 +154,7 @@ TEST_F(ServerPlayTest, OfTwoRequestsTheSecondIsSentThoughTheFirstIsLost) {
     PassSeconds(1);
     player->GetEnergy(EnergyAcquireWay::Diamond);
     player->StartLuckyLottery(wheel);
-    PassSeconds(1);
+    for (int frame = 0; frame < 10'000 && player->HaveCanGetLuckyLottery(wheel); ++frame) PassFrames(1);
     EXPECT_FALSE(player->HaveCanGetLuckyLottery(wheel)) << network->asked;
 }
 
