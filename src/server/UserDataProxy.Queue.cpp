@@ -236,7 +236,7 @@ bool UserDataProxy::HasCounted(const RmtUserData::BattleSettleInfo& report, cons
 
     std::optional<ItemBundle> proof;  // energy comes back by itself
     for (const ItemBundle& item : GetReportedItems())
-        if (theirs.airItemData->Has(item.itemType) && (!proof || proof->itemType == ItemType::Energy)) proof = item;
+        if (item.itemCount != 0 && theirs.airItemData->Has(item.itemType) && (!proof || proof->itemType == ItemType::Energy)) proof = item;
     if (!proof) return false;
     const int64_t surplus = int64_t(CountIn(OwnItems(*theirs.airItemData), proof->itemType)) - GetItemCount(proof->itemType);
     if (proof->itemCount > 0) return surplus == proof->itemCount;  // won, as above; for what was spent the likelier of the two holds
