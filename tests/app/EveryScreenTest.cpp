@@ -32,7 +32,8 @@ const std::set<std::string> withoutButtons = {"BattleSceneLoading", "CombatPower
 class EveryScreenTest : public SampleGame<testing::TestWithParam<std::string>> {
 protected:
     ~EveryScreenTest() override {
-        if (GetParam() == ViewConst::VIEW_LUCKY_LOTTERY) PassSeconds(5);  // the wheel still turns, and its prize would cover the next screen
+        const bool isTurning = GetParam() == ViewConst::VIEW_LUCKY_LOTTERY || GetParam() == ViewConst::VIEW_TALENT;
+        if (isTurning) PassSeconds(5);  // what the wheel or the talents' light brings would cover the next screen
     }
 
     static Vector2 MiddleOf(const Component& part) { return part.transform().PointToWorld(Vector3(part.transform().asRect()->rect().center(), 0)); }
@@ -48,7 +49,7 @@ protected:
             SampleGame::Open(id);
             PassSeconds(2);  // some buttons come last
         } while (MustFlyAgain());
-        for (const char* popup : {ViewConst::VIEW_GETREWARD, ViewConst::BATTLE_STAGE_REWARD_VIEW, ViewConst::VIEW_PLAYERUPGRADE})
+        for (const char* popup : {ViewConst::VIEW_GETREWARD, ViewConst::BATTLE_STAGE_REWARD_VIEW, ViewConst::VIEW_PLAYERUPGRADE, ViewConst::VIEW_TALENT_UPGRADE})
             if (id != popup && IsOpen(popup)) UIFrame::Main()->CloseCurrentWindow(), PassSeconds(0.5f);  // a prize of the screen before, or what follows a battle
         std::vector<Ref<Button>> buttons;
         for (Button* button : UIFrame::Main()->Find(id)->object().AllBelow<Button>())
