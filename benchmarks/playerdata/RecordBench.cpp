@@ -24,7 +24,10 @@ void ReadTables() {
     static bool isRead = false;
     if (std::exchange(isRead, true)) return;
     const RoutineRef loading = Scheduler::Start(DataManager::Instance().InitConfigs(nullptr, 0));
-    while (loading) Time::Advance(1.0 / 60), Scheduler::StepFrame();
+    while (loading) {
+        Time::Advance(1.0 / 60);
+        Scheduler::StepFrame();
+    }
 }
 
 class Player : public LocalUserDataProxy {

@@ -11,7 +11,10 @@ FIGURE("read all tables", 20) {
     DataManager& data = DataManager::Instance();
     while (state.KeepRunning()) {
         const RoutineRef loading = Scheduler::Start(data.InitConfigs(nullptr, 0));
-        while (loading) Time::Advance(1.0 / 60), Scheduler::StepFrame();
+        while (loading) {
+            Time::Advance(1.0 / 60);
+            Scheduler::StepFrame();
+        }
         if (!data.configError().empty()) state.SkipWithError(data.configError().c_str());
     }
 }

@@ -56,7 +56,10 @@ struct Session {
         std::filesystem::remove_all(folder);
         Preferences::Open(folder / "values.db");
         const RoutineRef loading = Scheduler::Start(DataManager::Instance().InitConfigs(nullptr, 0));
-        while (loading) Time::Advance(1.0 / 60), Scheduler::StepFrame();
+        while (loading) {
+            Time::Advance(1.0 / 60);
+            Scheduler::StepFrame();
+        }
 
         const RmtUserData::VerifiedData record = RichRecord();
         const auto server = std::make_shared<Server>();

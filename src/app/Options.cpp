@@ -64,8 +64,10 @@ bool Options::Read(int count, char** arguments) {
         else if (name == "--taps") taps = value;
         else if (name == "--screen") screen = value;
         else if (name == "--language") language = value;
-        else if (name == "--stage") scene = "StageAlone", isRight = IsNumber(value, StageScene::wantedStage);
-        else if (name == "--server") server = value;
+        else if (name == "--stage") {
+            scene = "StageAlone";
+            isRight = IsNumber(value, StageScene::wantedStage);
+        } else if (name == "--server") server = value;
         else if (name == "--player") Platform::SetPlayerFolder(value);
         else if (name == "--seconds") isRight = IsNumber(value, seconds);
         else if (name == "--every") isRight = IsNumber(value, every);

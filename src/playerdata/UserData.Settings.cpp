@@ -10,9 +10,18 @@ namespace Kestrune::Data {
 bool UserData::MusicOn() const { return usersettingPrstData.musicOn; }
 bool UserData::SoundOn() const { return usersettingPrstData.soundOn; }
 bool UserData::ShakeOn() const { return usersettingPrstData.shakeOn; }
-void UserData::SetMusicOn(bool on) { usersettingPrstData.musicOn = on, SaveUsersettingData(); }
-void UserData::SetSoundOn(bool on) { usersettingPrstData.soundOn = on, SaveUsersettingData(); }
-void UserData::SetShakeOn(bool on) { usersettingPrstData.shakeOn = on, SaveUsersettingData(); }
+void UserData::SetMusicOn(bool on) {
+    usersettingPrstData.musicOn = on;
+    SaveUsersettingData();
+}
+void UserData::SetSoundOn(bool on) {
+    usersettingPrstData.soundOn = on;
+    SaveUsersettingData();
+}
+void UserData::SetShakeOn(bool on) {
+    usersettingPrstData.shakeOn = on;
+    SaveUsersettingData();
+}
 const std::string& UserData::CurrLanguage() const { return runningPrstData.curLanguage; }
 void UserData::SetCurrLanguage(std::string id) { SetRunning(runningPrstData.curLanguage, std::move(id)); }
 
@@ -38,7 +47,10 @@ void UserData::MarkMinorDataChange(int32_t typeFlag) { SetRunning(runningPrstDat
 void UserData::ClearMinorDataChangedFlag() { SetRunning(runningPrstData.minorDataChangedFlag, 0); }
 
 const RmtUserData::BattleSettleStageInfo& UserData::FallenFlight() const { return offlinePrstData.fallenFlight; }
-void UserData::KeepFallenFlight(RmtUserData::BattleSettleStageInfo result) { offlinePrstData.fallenFlight = std::move(result), SaveOfflineInfo(); }
+void UserData::KeepFallenFlight(RmtUserData::BattleSettleStageInfo result) {
+    offlinePrstData.fallenFlight = std::move(result);
+    SaveOfflineInfo();
+}
 void UserData::ForgetFallenFlight() {
     if (FallenFlight().stage_id > 0) KeepFallenFlight({});
 }
@@ -46,11 +58,17 @@ void UserData::ForgetFallenFlight() {
 // --- What a server hasn't confirmed yet
 
 const std::string& UserData::LoginUserId() const { return userPropPrstData.loginUserId; }
-void UserData::SetLoginUserId(std::string id) { userPropPrstData.loginUserId = std::move(id), SaveUserPropertyData(); }
+void UserData::SetLoginUserId(std::string id) {
+    userPropPrstData.loginUserId = std::move(id);
+    SaveUserPropertyData();
+}
 bool UserData::IsOfflineDataCleared() const { return offlinePrstData.IsCleared(); }
 const std::vector<RmtUserData::BattleSettleStageInfo>& UserData::GetOfflineBattleStageInfos() const { return offlinePrstData.battleStages; }
 const std::vector<ItemBundle>& UserData::OfflineUnclearedPlayerUpdReward() const { return offlinePrstData.unclearedPlayerUpdReward; }
-void UserData::ClearOfflineBattleInfo() { offlinePrstData.Clear(), SaveOfflineInfo(); }
+void UserData::ClearOfflineBattleInfo() {
+    offlinePrstData.Clear();
+    SaveOfflineInfo();
+}
 
 void UserData::AddOfflineBattleStageInfo(const RmtUserData::BattleSettleStageInfo& stageInfo) {
     offlinePrstData.battleStages.push_back(stageInfo);

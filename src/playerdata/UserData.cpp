@@ -154,7 +154,10 @@ void UserData::Repair() {
     SaveCoreData();
 
     std::erase(equipPrstData.ownedComps, nullptr);
-    if (equipPrstData.ownedComps.empty()) equipPrstData.usedComps.clear(), GiveFirstEquipment();
+    if (equipPrstData.ownedComps.empty()) {
+        equipPrstData.usedComps.clear();
+        GiveFirstEquipment();
+    }
     for (const auto& piece : equipPrstData.ownedComps) {
         EquipExtension::SetCompDef(*piece, *data.equipConfig);
         if (piece->ownerDef) piece->level = std::clamp(piece->level, 1, std::max(1, int32_t(piece->ownerDef->attrLevels.size())));
@@ -195,7 +198,10 @@ void UserData::MendStoredTimes() {
     mend(running.lastDailyGiftTime, now, GameConst::DAILY_GIFT_INTERVAL_TIME);
     mendChests(running.openChestRecords);
     mendChests(running.getLuckyLotteryRecords);
-    for (ActivityRecord& activity : running.activityRecords) mend(activity.lastOpenTime, now), mend(activity.lastEnterTime, now);
+    for (ActivityRecord& activity : running.activityRecords) {
+        mend(activity.lastOpenTime, now);
+        mend(activity.lastEnterTime, now);
+    }
     if (int64_t(running.lastRefreshOfflineRewardTime) + running.playingTimeForOfflineReward - now <= oneDay) return;
     SetLastRefreshOfflineRewardTime(now);
     SetPlayingTimeForOfflineReward(0);

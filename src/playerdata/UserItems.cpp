@@ -139,7 +139,10 @@ int32_t UserItems::CurrLevel() const { return corePrstData.currLevel; }
 int64_t UserItems::ExpInLevel() const { return corePrstData.expInLevel; }
 int64_t UserItems::ExpTotal() const { return corePrstData.expTotal; }
 bool UserItems::IsLevelRewardDue() const { return corePrstData.rewardedLevel < corePrstData.currLevel; }
-void UserItems::SetLevelsRewarded() { corePrstData.rewardedLevel = corePrstData.currLevel, SaveCoreData(); }
+void UserItems::SetLevelsRewarded() {
+    corePrstData.rewardedLevel = corePrstData.currLevel;
+    SaveCoreData();
+}
 
 const UserLevelTemplate* UserItems::GetCurrUserLevelTemplate() const {
     return CurrLevel() <= 0 ? nullptr : DataManager::Instance().otherConfig->GetUserLevelTemplate(CurrLevel());

@@ -33,11 +33,20 @@ void KeepCopies(EquipData::CompEntities& pieces) {
 
 std::optional<StageRecord> UserStages::GetStageRecord(int32_t stageID) const { return GetRecord(stagePrstData.records, stageID); }
 int32_t UserStages::GetStageRecordCount() const { return int32_t(stagePrstData.records.size()); }
-void UserStages::ClearAllStageRecords() { stagePrstData.records.clear(), SaveStageData(); }
+void UserStages::ClearAllStageRecords() {
+    stagePrstData.records.clear();
+    SaveStageData();
+}
 int32_t UserStages::SelectedStageID() const { return stagePrstData.selectedStageID; }
-void UserStages::SetSelectedStageID(int32_t id) { stagePrstData.selectedStageID = id, SaveStageData(); }
+void UserStages::SetSelectedStageID(int32_t id) {
+    stagePrstData.selectedStageID = id;
+    SaveStageData();
+}
 int32_t UserStages::StageRewardId() const { return std::max(1, corePrstData.stageRewardId); }  // rewards count from 1, even if an old record lacks this number
-void UserStages::SetStageRewardId(int32_t id) { corePrstData.stageRewardId = id, SaveCoreData(); }
+void UserStages::SetStageRewardId(int32_t id) {
+    corePrstData.stageRewardId = id;
+    SaveCoreData();
+}
 int32_t UserStages::GuideId() const { return corePrstData.guideId; }
 int32_t UserStages::FaceID() const { return corePrstData.faceID; }
 void UserStages::SetFaceID(int32_t id) { corePrstData.faceID = id; }  // stored with the next change
@@ -116,10 +125,19 @@ void UserStages::SetGuideId(int32_t id) {
 // --- Fighters
 
 int32_t UserStages::UsedFighterId() const { return corePrstData.fighterId; }
-void UserStages::SetUsedFighterId(int32_t id) { corePrstData.fighterId = id, SaveCoreData(); }
+void UserStages::SetUsedFighterId(int32_t id) {
+    corePrstData.fighterId = id;
+    SaveCoreData();
+}
 std::optional<FighterRecord> UserStages::GetFighterRecord(int32_t id) const { return GetRecord(corePrstData.fighterRecords, id); }
-void UserStages::SetFighterRecord(const FighterRecord& record) { SetRecord(corePrstData.fighterRecords, record), SaveCoreData(); }
-void UserStages::ClearAllFighterRecords() { corePrstData.fighterRecords.clear(), SaveCoreData(); }
+void UserStages::SetFighterRecord(const FighterRecord& record) {
+    SetRecord(corePrstData.fighterRecords, record);
+    SaveCoreData();
+}
+void UserStages::ClearAllFighterRecords() {
+    corePrstData.fighterRecords.clear();
+    SaveCoreData();
+}
 
 void UserStages::GetOwnedFighterIds(std::vector<int32_t>& coll) const {
     for (const FighterRecord& record : corePrstData.fighterRecords) coll.push_back(record.id);

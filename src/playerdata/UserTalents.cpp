@@ -20,7 +20,10 @@ int32_t DrawWeight(const TalentSkillTemplate& skill) { return std::max(0, (4 - s
 }  // namespace
 
 int32_t UserTalents::TalentSkillLevelRecordIndexOf(int32_t skillID) const { return RecordIndexOf(talentPrstData.skillAttrLevels, skillID); }
-void UserTalents::SetTalentSkillUpgradeCount(int32_t count) { talentPrstData.upgradeCount = count, SaveTalentData(); }
+void UserTalents::SetTalentSkillUpgradeCount(int32_t count) {
+    talentPrstData.upgradeCount = count;
+    SaveTalentData();
+}
 int32_t UserTalents::GetUpgradeSkillCount() const { return talentPrstData.upgradeCount; }
 
 int32_t UserTalents::GetTalentSkillLevelValue(int32_t skillID) const {

@@ -41,8 +41,12 @@ UserEquipDataMinor WirePlaces(const UserData& player) {
 OrderedMap<EquipData::PlaceId, int32_t> PiecesByPlace(const UserEquipDataMinor& wire) {
     using enum EquipData::PlaceId;
     OrderedMap<EquipData::PlaceId, int32_t> pieces;
-    pieces[Main] = wire.equip_place_main, pieces[Assistant] = wire.equip_place_assistant, pieces[Missile] = wire.equip_place_missile;
-    pieces[Armor] = wire.equip_place_armor, pieces[UAV_L] = wire.equip_place_UAV_L, pieces[UAV_R] = wire.equip_place_UAV_R;
+    pieces[Main] = wire.equip_place_main;
+    pieces[Assistant] = wire.equip_place_assistant;
+    pieces[Missile] = wire.equip_place_missile;
+    pieces[Armor] = wire.equip_place_armor;
+    pieces[UAV_L] = wire.equip_place_UAV_L;
+    pieces[UAV_R] = wire.equip_place_UAV_R;
     pieces[UltimateSkill] = wire.equip_place_ultimate_skill;
     return pieces;
 }
@@ -69,7 +73,9 @@ VerifiedData WireRecord(UserData& player) {
     const DataManager& tables = DataManager::Instance();
     VerifiedData data;
     CoreData& core = data.airCoreData.emplace();
-    core.curr_level = player.CurrLevel(), core.exp_in_level = player.ExpInLevel(), core.exp_total = player.ExpTotal();
+    core.curr_level = player.CurrLevel();
+    core.exp_in_level = player.ExpInLevel();
+    core.exp_total = player.ExpTotal();
     core.curr_stage_reward_id = player.StageRewardId();
     core.stage_records.emplace();
     for (const auto& [id, stage] : tables.stageConfig->stageDic)
@@ -78,7 +84,10 @@ VerifiedData WireRecord(UserData& player) {
     std::vector<int32_t> fighters;
     player.GetOwnedFighterIds(fighters);
     for (const int32_t id : fighters) core.fighter_records.push_back(WireFighter(player, id));
-    core.fighter_id = player.UsedFighterId(), core.face_id = player.FaceID(), core.sel_stage_id = player.SelectedStageID(), core.curr_guide_id = player.GuideId();
+    core.fighter_id = player.UsedFighterId();
+    core.face_id = player.FaceID();
+    core.sel_stage_id = player.SelectedStageID();
+    core.curr_guide_id = player.GuideId();
 
     data.airEquipData = UserEquipData{WirePlaces(player), WirePieces(player)};
     data.airItemData = WireItems(player);
@@ -88,8 +97,10 @@ VerifiedData WireRecord(UserData& player) {
     for (const auto& [id, skill] : tables.talentConfig->talentSkillDic)
         if (const int32_t level = player.GetTalentSkillLevelValue(id)) talents.talent_skill_attr_levels.push_back({id, level});
     RunningData& running = data.airRunningData.emplace();
-    running.rung_remain_free_energy_count = player.RemainFreeEnergyCount(), running.rung_energy_rcvr_time = player.LastPowerRcvrSec();
-    running.rung_game_open_count = player.OpenGameCount(), running.rung_rated = player.IsRated();
+    running.rung_remain_free_energy_count = player.RemainFreeEnergyCount();
+    running.rung_energy_rcvr_time = player.LastPowerRcvrSec();
+    running.rung_game_open_count = player.OpenGameCount();
+    running.rung_rated = player.IsRated();
     running.rung_last_choose_sort_type = int32_t(player.LastChooseSortType());
     for (const auto& [id, item] : tables.storeConfig->storeItemDic)
         if (player.HasBoughtStoreItem(id)) running.store_item_records.push_back(player.GetStoreItemRecord(id));

@@ -51,7 +51,9 @@ class OwnRecords {
 public:
     explicit OwnRecords(UserData& player) {
         RmtUserData::VerifiedData whole = WireRecord(player);
-        ForgetEarlierDays(*whole.chest_infos), ForgetEarlierDays(*whole.lucky_lottery_infos), ForgetEarlierDays(*whole.daily_gift_infos);
+        ForgetEarlierDays(*whole.chest_infos);
+        ForgetEarlierDays(*whole.lucky_lottery_infos);
+        ForgetEarlierDays(*whole.daily_gift_infos);
         json = ToJsonValue(&whole, RecordOf<RmtUserData::VerifiedData>());
         VisitRecords(json, typeOf<RmtUserData::VerifiedData>, false, [this](const Record& record, const JsonValue& object, bool isEntry) {
             records[{&record, isEntry ? KeyOf(record, object) : ""}] = &object;

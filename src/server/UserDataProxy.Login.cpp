@@ -54,7 +54,10 @@ void UserDataProxy::FinishLogin(bool success) {
 void UserDataProxy::OnLogin(const RmtUserData::LoginResult& result) {
     const RmtUserData::VerifiedData& verified = result.verifiedData;
     const bool syncMinorData = !HasLoggedIn() && !IsNewcomer(verified);
-    if (syncMinorData) Log::Info("--Remote user data will be synchronized--"), ClearMinorDataChangedFlag();
+    if (syncMinorData) {
+        Log::Info("--Remote user data will be synchronized--");
+        ClearMinorDataChangedFlag();
+    }
     if (syncMinorData && !LoginUserId().empty()) ClearBattlingStage(true);  // another player's
     const bool isRewardNews = !isStartWaiting && result.offlineRewardStars > 0 && OfflineRewardStars() == 0;
     if (result.offlineRewardStars > 0) SetOfflineReward(result.offlineTime, SaturatingAdd(OfflineRewardStars(), result.offlineRewardStars));
@@ -68,10 +71,22 @@ void UserDataProxy::OnLogin(const RmtUserData::LoginResult& result) {
     SetLoginUserId(PostData::Login().playerID);
     SyncParts(verified, Flag::ALL & ~Flag::GEM, syncMinorData ? Flag::ALL : 0);
 
-    if (verified.chest_infos) SyncChestInfos(*verified.chest_infos), onChestInfosChanged.Invoke();
-    if (verified.daily_gift_infos) SyncDailyGiftInfos(*verified.daily_gift_infos), onDailyGiftInfosChanged.Invoke();
-    if (verified.activity_infos) SyncActivityInfos(*verified.activity_infos), onActivityInfosChanged.Invoke();
-    if (verified.lucky_lottery_infos) SyncLuckyLotteryInfos(*verified.lucky_lottery_infos), onLuckyLotteryInfosChanged.Invoke();
+    if (verified.chest_infos) {
+        SyncChestInfos(*verified.chest_infos);
+        onChestInfosChanged.Invoke();
+    }
+    if (verified.daily_gift_infos) {
+        SyncDailyGiftInfos(*verified.daily_gift_infos);
+        onDailyGiftInfosChanged.Invoke();
+    }
+    if (verified.activity_infos) {
+        SyncActivityInfos(*verified.activity_infos);
+        onActivityInfosChanged.Invoke();
+    }
+    if (verified.lucky_lottery_infos) {
+        SyncLuckyLotteryInfos(*verified.lucky_lottery_infos);
+        onLuckyLotteryInfosChanged.Invoke();
+    }
     SyncSevenDaysLoginInfo(verified.seven_days_login_info);
     SyncParts(verified, Flag::GEM, 0);
     if (wasOutdated && (DropOutdatedRequests() || !isStartWaiting)) onUserDataVerifyNotCorrect.Invoke();  // screens still show the old record

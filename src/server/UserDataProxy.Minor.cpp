@@ -63,9 +63,18 @@ void UserDataProxy::MarkMinor(bool isChanged, int32_t typeFlag) {
     MarkMinorDataChange(typeFlag);
 }
 
-void UserDataProxy::SetFaceId(int32_t id) { MarkMinor(id != FaceID(), Flag::CORE), AbstractUserDataProxy::SetFaceId(id); }
-void UserDataProxy::SetUsedFighterId(int32_t id) { MarkMinor(id != UsedFighterId(), Flag::CORE), AbstractUserDataProxy::SetUsedFighterId(id); }
-void UserDataProxy::SetSelectedStageID(int32_t id) { MarkMinor(id != SelectedStageID(), Flag::CORE), AbstractUserDataProxy::SetSelectedStageID(id); }
+void UserDataProxy::SetFaceId(int32_t id) {
+    MarkMinor(id != FaceID(), Flag::CORE);
+    AbstractUserDataProxy::SetFaceId(id);
+}
+void UserDataProxy::SetUsedFighterId(int32_t id) {
+    MarkMinor(id != UsedFighterId(), Flag::CORE);
+    AbstractUserDataProxy::SetUsedFighterId(id);
+}
+void UserDataProxy::SetSelectedStageID(int32_t id) {
+    MarkMinor(id != SelectedStageID(), Flag::CORE);
+    AbstractUserDataProxy::SetSelectedStageID(id);
+}
 
 void UserDataProxy::SetGuideId(int32_t id) {
     if (id <= GuideId()) return;
@@ -74,18 +83,44 @@ void UserDataProxy::SetGuideId(int32_t id) {
 }
 
 void UserDataProxy::UseEquipEntity(PlaceId placeId, const CompEntity& entity) {
-    MarkMinor(true, Flag::EQUIP), AbstractUserDataProxy::UseEquipEntity(placeId, entity);
+    MarkMinor(true, Flag::EQUIP);
+    AbstractUserDataProxy::UseEquipEntity(placeId, entity);
 }
-void UserDataProxy::UseEquipEntity(const CompEntity& entity) { MarkMinor(true, Flag::EQUIP), AbstractUserDataProxy::UseEquipEntity(entity); }
-void UserDataProxy::UnuseEquipEntity(const CompEntity& entity) { MarkMinor(true, Flag::EQUIP), AbstractUserDataProxy::UnuseEquipEntity(entity); }
-void UserDataProxy::SetMusicOn(bool on) { MarkMinor(on != MusicOn(), Flag::USERSETTING), AbstractUserDataProxy::SetMusicOn(on); }
-void UserDataProxy::SetSoundOn(bool on) { MarkMinor(on != SoundOn(), Flag::USERSETTING), AbstractUserDataProxy::SetSoundOn(on); }
-void UserDataProxy::SetShakeOn(bool on) { MarkMinor(on != ShakeOn(), Flag::USERSETTING), AbstractUserDataProxy::SetShakeOn(on); }
-void UserDataProxy::SetOpenGameCount(int32_t count) { MarkMinor(count != OpenGameCount(), Flag::RUNNING), AbstractUserDataProxy::SetOpenGameCount(count); }
-void UserDataProxy::SetIsRated(bool isRated) { MarkMinor(isRated != IsRated(), Flag::RUNNING), AbstractUserDataProxy::SetIsRated(isRated); }
+void UserDataProxy::UseEquipEntity(const CompEntity& entity) {
+    MarkMinor(true, Flag::EQUIP);
+    AbstractUserDataProxy::UseEquipEntity(entity);
+}
+void UserDataProxy::UnuseEquipEntity(const CompEntity& entity) {
+    MarkMinor(true, Flag::EQUIP);
+    AbstractUserDataProxy::UnuseEquipEntity(entity);
+}
+void UserDataProxy::SetMusicOn(bool on) {
+    MarkMinor(on != MusicOn(), Flag::USERSETTING);
+    AbstractUserDataProxy::SetMusicOn(on);
+}
+void UserDataProxy::SetSoundOn(bool on) {
+    MarkMinor(on != SoundOn(), Flag::USERSETTING);
+    AbstractUserDataProxy::SetSoundOn(on);
+}
+void UserDataProxy::SetShakeOn(bool on) {
+    MarkMinor(on != ShakeOn(), Flag::USERSETTING);
+    AbstractUserDataProxy::SetShakeOn(on);
+}
+void UserDataProxy::SetOpenGameCount(int32_t count) {
+    MarkMinor(count != OpenGameCount(), Flag::RUNNING);
+    AbstractUserDataProxy::SetOpenGameCount(count);
+}
+void UserDataProxy::SetIsRated(bool isRated) {
+    MarkMinor(isRated != IsRated(), Flag::RUNNING);
+    AbstractUserDataProxy::SetIsRated(isRated);
+}
 void UserDataProxy::SetLastChooseSortType(EquipSortType type) {
-    MarkMinor(type != LastChooseSortType(), Flag::RUNNING), AbstractUserDataProxy::SetLastChooseSortType(type);
+    MarkMinor(type != LastChooseSortType(), Flag::RUNNING);
+    AbstractUserDataProxy::SetLastChooseSortType(type);
 }
-void UserDataProxy::SetIsComposeBtnShow(bool isShown) { MarkMinor(isShown != IsComposeBtnShow(), Flag::RUNNING), AbstractUserDataProxy::SetIsComposeBtnShow(isShown); }
+void UserDataProxy::SetIsComposeBtnShow(bool isShown) {
+    MarkMinor(isShown != IsComposeBtnShow(), Flag::RUNNING);
+    AbstractUserDataProxy::SetIsComposeBtnShow(isShown);
+}
 
 }  // namespace Kestrune::Data

@@ -134,7 +134,10 @@ void UserDataProxy::SendReport() {
 // Forgets a report of one thing once the server has said whether it counted. False: it didn't, so the records differ now, or that is
 // still open.
 bool UserDataProxy::IsSettled(std::optional<int32_t> result) {
-    if (!result) return OnReportFailed(noRecord), false;
+    if (!result) {
+        OnReportFailed(noRecord);
+        return false;
+    }
     ForgetOfflineReport();
     pause = 0;
     if (*result <= 0) userdataVerifying = true;

@@ -93,7 +93,10 @@ void UserDataProxy::GetEnergy(EnergyAcquireWay way) {
                 [this, way](const PostData::GetEnergy&, const Result& result) {
                     // Asked too early: the server's answer says since when the interval runs.
                     const bool isEarly = way == EnergyAcquireWay::AutoRecover && result.acquired_result <= 0 && result.recover_timestamp.value_or(0) > 0;
-                    if (isEarly) return SetLastPowerRcvrSec(*result.recover_timestamp), onEnergyGot.Invoke(way);
+                    if (isEarly) {
+                        SetLastPowerRcvrSec(*result.recover_timestamp);
+                        return onEnergyGot.Invoke(way);
+                    }
                     if (!IsGranted(result.acquired_result)) return;
                     SyncItemCount(ItemType::Energy, result.current_energy);
                     onItemDataChanged.Invoke(ItemChangeFlag::Energy);

@@ -134,7 +134,10 @@ void UserDataProxy::OpenDailyGiftBox(int32_t boxId, bool byRv) {
     question.open_by_rv = byRv;
     Ask<OpenDailyBoxResult>(Wait::Blocking, OnFail::Verify, question, [this](const PostData::OpenDailyBox& asked, const OpenDailyBoxResult& result) {
         if (!IsGranted(result.collected_result)) return;
-        if (const auto& info = result.collected_info) SetLastDailyGiftTime(info->last_open_time), SetDailyGiftOpenCount(asked.box_id, info->open_count);
+        if (const auto& info = result.collected_info) {
+            SetLastDailyGiftTime(info->last_open_time);
+            SetDailyGiftOpenCount(asked.box_id, info->open_count);
+        }
         onDailyGiftInfosChanged.Invoke();
         SyncItemData(result.current_items);
         onItemDataChanged.Invoke(ItemChangeFlag::Star | ItemChangeFlag::Diamond | ItemChangeFlag::EquipModules);
@@ -229,8 +232,10 @@ void UserDataProxy::ClaimSevenDaysLoginReward(int32_t day, bool byRv) {
                                         onItemDataChanged.Invoke(ItemChangeFlag::All);
                                         SyncEquipData(result.current_equip_comps);
                                         onEquipDataChanged.Invoke(EquipDataChangedFlag::Owned);
-                                        if (result.fighter_record.id != 0)
-                                            SyncFighter(result.fighter_record.id, result.fighter_record), onCoreDataChanged.Invoke(CoreDataChangeFlag::NewFighter);
+                                        if (result.fighter_record.id != 0) {
+                                            SyncFighter(result.fighter_record.id, result.fighter_record);
+                                            onCoreDataChanged.Invoke(CoreDataChangeFlag::NewFighter);
+                                        }
                                         if (result.claimed_rewards.empty()) sevenDaysLoginModel->RecordClaimedReward(asked.rewardDay);
                                         else SyncSevenDaysLoginInfo({result.claimed_rewards, std::nullopt});
                                     });

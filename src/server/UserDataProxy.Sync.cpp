@@ -95,7 +95,10 @@ void UserDataProxy::SyncItemData(const std::optional<RmtUserData::ItemData>& dat
 void UserDataProxy::SyncItemCount(ItemType type, std::optional<int32_t> count, int32_t price) {
     ConsumeItem(type, price);
     RmtUserData::ItemData theirs;
-    if (count) theirs.Set(ItemUtil::TypeToKey(type), *count), SyncItemData(theirs);
+    if (count) {
+        theirs.Set(ItemUtil::TypeToKey(type), *count);
+        SyncItemData(theirs);
+    }
 }
 
 void UserDataProxy::SyncEquipData(const std::optional<std::vector<RmtUserData::EquipComp>>& comps, bool arePlacesTheirs) {
@@ -231,17 +234,33 @@ void UserDataProxy::SyncSevenDaysLoginInfo(const RmtUserData::SevenDaysLoginInfo
 // A part that the answer lacks stays as it is, and so does what was chosen here and not uploaded yet, or a battle that was begun here.
 void UserDataProxy::SyncParts(const RmtUserData::AirData& data, int32_t typeFlag, int32_t minorFlag) {
     const auto takesMinor = [this, minorFlag](int32_t flag) { return (minorFlag & ~MinorDataChangedFlag() & flag) != 0; };
-    if (typeFlag & Flag::ITEM && data.airItemData) SyncItemData(data.airItemData), onItemDataChanged.Invoke(ItemChangeFlag::All);
+    if (typeFlag & Flag::ITEM && data.airItemData) {
+        SyncItemData(data.airItemData);
+        onItemDataChanged.Invoke(ItemChangeFlag::All);
+    }
     if (typeFlag & Flag::CORE && data.airCoreData) SyncCoreData(*data.airCoreData, takesMinor(Flag::CORE)), onCoreDataChanged.Invoke(CoreDataChangeFlag::All);
-    if (typeFlag & Flag::EQUIP && data.airEquipData) SyncEquipData(*data.airEquipData, takesMinor(Flag::EQUIP)), onEquipDataChanged.Invoke(EquipDataChangedFlag::All);
-    if (typeFlag & Flag::TALENT && data.airTalentData) SyncTalentData(*data.airTalentData), onTalentDataChanged.Invoke(0);
-    if (typeFlag & Flag::RUNNING && data.airRunningData)
-        SyncRunningData(*data.airRunningData, takesMinor(Flag::RUNNING)), onRunningDataChanged.Invoke(RunningDataChangeFlag::All);
-    if (typeFlag & Flag::GEM && data.airGemData) SyncGemData(data.airGemData->owned_gems), onGemDataChanged.Invoke(GemDataChangedFlag::All);
+    if (typeFlag & Flag::EQUIP && data.airEquipData) {
+        SyncEquipData(*data.airEquipData, takesMinor(Flag::EQUIP));
+        onEquipDataChanged.Invoke(EquipDataChangedFlag::All);
+    }
+    if (typeFlag & Flag::TALENT && data.airTalentData) {
+        SyncTalentData(*data.airTalentData);
+        onTalentDataChanged.Invoke(0);
+    }
+    if (typeFlag & Flag::RUNNING && data.airRunningData) {
+        SyncRunningData(*data.airRunningData, takesMinor(Flag::RUNNING));
+        onRunningDataChanged.Invoke(RunningDataChangeFlag::All);
+    }
+    if (typeFlag & Flag::GEM && data.airGemData) {
+        SyncGemData(data.airGemData->owned_gems);
+        onGemDataChanged.Invoke(GemDataChangedFlag::All);
+    }
     if (typeFlag & minorFlag & Flag::BATTLING && data.airBattlingData && !HasBattlingStage()) UserData::SetBattlingData(data.airBattlingData->battling_record);
     if (typeFlag & Flag::USERSETTING && data.airUserSettingData && takesMinor(Flag::USERSETTING)) {
         const UserSettingPrstData& setting = data.airUserSettingData->user_setting;
-        UserData::SetSoundOn(setting.soundOn), UserData::SetMusicOn(setting.musicOn), UserData::SetShakeOn(setting.shakeOn);
+        UserData::SetSoundOn(setting.soundOn);
+        UserData::SetMusicOn(setting.musicOn);
+        UserData::SetShakeOn(setting.shakeOn);
     }
 }
 

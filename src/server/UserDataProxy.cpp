@@ -24,7 +24,10 @@ bool UserDataProxy::HasForceWaitRequestInQueue() const {
 }
 
 void UserDataProxy::ProcessCommonRequestError(OnFail onFail, const ServiceError& error) {
-    if (onFail >= OnFail::LogIn) needsNewLogin = true, Rest(error);
+    if (onFail >= OnFail::LogIn) {
+        needsNewLogin = true;
+        Rest(error);
+    }
     if (onFail >= OnFail::Tell) showHintMessage(ErrorLangkey(error));
     if (onFail >= OnFail::Verify) userdataVerifying = true;
 }

@@ -50,7 +50,10 @@ protected:
             PassSeconds(2);  // some buttons come last
         } while (MustFlyAgain());
         for (const char* popup : {ViewConst::VIEW_GETREWARD, ViewConst::BATTLE_STAGE_REWARD_VIEW, ViewConst::VIEW_PLAYERUPGRADE, ViewConst::VIEW_TALENT_UPGRADE})
-            if (id != popup && IsOpen(popup)) UIFrame::Main()->CloseCurrentWindow(), PassSeconds(0.5f);  // a prize of the screen before, or what follows a battle
+            if (id != popup && IsOpen(popup)) {  // a prize of the screen before, or what follows a battle
+                UIFrame::Main()->CloseCurrentWindow();
+                PassSeconds(0.5f);
+            }
         std::vector<Ref<Button>> buttons;
         for (Button* button : UIFrame::Main()->Find(id)->object().AllBelow<Button>())
             if (button->IsInteractable() && TakesTouches(*button)) buttons.push_back(button);

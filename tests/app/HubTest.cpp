@@ -141,7 +141,10 @@ TEST_F(HubTest, TheSignForAMergeComesWithTheThirdPiece) {
 
 // It is stored once a minute, because a phone may kill the game without notice.
 TEST_F(HubTest, TheTimePlayedIsNoAbsence) {
-    const auto leave = [] { FrameLoop::NotifyPause(true), FrameLoop::NotifyPause(false); };
+    const auto leave = [] {
+        FrameLoop::NotifyPause(true);
+        FrameLoop::NotifyPause(false);
+    };
     leave();
     const auto stored = [before = Player().PlayingTimeForOfflineReward()] { return Player().PlayingTimeForOfflineReward() - before; };
     PassSeconds(62);
@@ -235,7 +238,8 @@ TEST_F(HubTest, WhoGivesAnInterruptedBattleUpForAnotherStageBeginsThatOneAnew) {
     Console::Execute("unlockstage 9");
     CloseWhatTheStartBrings();
     Data::BattlingPrstData flight;
-    flight.stageId = 10002, flight.waveIndex = 2;
+    flight.stageId = 10002;
+    flight.waveIndex = 2;
     flight.playerHP = flight.playerHPMax = 100;
     Player().SetBattlingData(flight);
     ASSERT_NE(Player().SelectedStageID(), flight.stageId);
@@ -263,7 +267,8 @@ TEST_F(HubTest, AnInterruptedBattleIsForgottenWhenItsStageIsGone) {
 TEST_F(HubTest, AnInterruptedBattleThatHasNoWaveLeftIsWon) {
     Console::Execute("unlockstage 3");  // the first battles cost nothing
     Data::BattlingPrstData flight;
-    flight.stageId = Player().GetLastUnlockStageId(LevelMode::Normal), flight.waveIndex = 30;
+    flight.stageId = Player().GetLastUnlockStageId(LevelMode::Normal);
+    flight.waveIndex = 30;
     flight.playerHP = flight.playerHPMax = 100;
     flight.items = {{ItemType::Star, 700}};
     Player().SetBattlingData(flight);
@@ -278,7 +283,8 @@ TEST_F(HubTest, AnInterruptedBattleThatHasNoWaveLeftIsWon) {
 // At the start there was no network. The login that comes later brings another record, and closes all windows.
 TEST_F(HubTest, WhatALateRecordClosesIsOfferedOnceMore) {
     Data::BattlingPrstData flight;
-    flight.stageId = 10001, flight.waveIndex = 2;
+    flight.stageId = 10001;
+    flight.waveIndex = 2;
     flight.playerHP = flight.playerHPMax = 100;
     Player().SetBattlingData(flight);
     Preferences::Flush();
@@ -293,7 +299,9 @@ TEST_F(HubTest, WhatALateRecordClosesIsOfferedOnceMore) {
 
 TEST_F(HubTest, EnergyComesBackOnceAnInterval) {
     // The clock and the countdown move once a second each, here not together: energy is spent when only the clock has moved.
-    FrameLoop::NotifyPause(true), PassSeconds(0.5), FrameLoop::NotifyPause(false);
+    FrameLoop::NotifyPause(true);
+    PassSeconds(0.5);
+    FrameLoop::NotifyPause(false);
     for (const int32_t now = AppData::nowUtcSec(); AppData::nowUtcSec() == now;) PassSeconds(0.05);
     Player().ConsumeEnergyForStage(Player().EnergyCount() - GameConst::ENERGY_LIMIT + 2);
     const int32_t before = Player().EnergyCount();

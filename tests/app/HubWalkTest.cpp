@@ -179,8 +179,10 @@ TEST_P(HubWalkTest, WhatIsSaidIsTakenAndWhatIsGivenIsShown) {
         else if (dice == 2) PutAway(Roll(2) ? 20 : 4000 * Roll(800));
         else if (dice == 4) Travel();
         else if (dice == 3 && !IsInBattle()) GoHome();
-        else if (dice == 5) Note("a late record"), Player().onUserDataVerifyNotCorrect.Invoke();
-        else if (dice < 40) PressBack();
+        else if (dice == 5) {
+            Note("a late record");
+            Player().onUserDataVerifyNotCorrect.Invoke();
+        } else if (dice < 40) PressBack();
         else TapSomething();
         PassFrames(Roll(framesPerSecond * 2 / 3));
     }

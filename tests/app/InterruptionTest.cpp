@@ -48,7 +48,11 @@ TEST_F(InterruptionTest, TheGameGoesOn) {
     const std::pair<const char*, std::function<void()>> interruptions[] = {
         {"a night", [&] { Away([&] { clock->Advance(10 * 3600); }); }},
         {"a clock set back", [&] { Away([&] { clock->utc = clock->utc.AddDays(-3); }); }},
-        {"the end of the process", [&] { End(), Begin(); }},
+        {"the end of the process",
+         [&] {
+             End();
+             Begin();
+         }},
     };
     Begin();
     Console::Execute("autoplay 1 9999");

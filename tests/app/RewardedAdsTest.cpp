@@ -45,11 +45,34 @@ TEST_F(RewardedAdsTest, TheCallerHearsHowItEnded) {
         std::vector<bool> answers;
     };
     const Case cases[] = {
-        {"seen to the end", [](auto& ad) { ad.OnRewardAdCached(), ad.onRewardAdExpose(), ad.OnRewardAdClose(); }, {true}},
-        {"closed too early", [](auto& ad) { ad.OnRewardAdCached(), ad.OnRewardAdClose(); }, {false}},
+        {"seen to the end",
+         [](auto& ad) {
+             ad.OnRewardAdCached();
+             ad.onRewardAdExpose();
+             ad.OnRewardAdClose();
+         },
+         {true}},
+        {"closed too early",
+         [](auto& ad) {
+             ad.OnRewardAdCached();
+             ad.OnRewardAdClose();
+         },
+         {false}},
         {"the service fails", [](auto& ad) { ad.OnRewardAdError(1, "none"); }, {false}},
-        {"given up, then the service fails", [](auto& ad) { ad.CancelRewardAd(), ad.OnRewardAdError(1, "none"); }, {false, false}},
-        {"given up while the video began", [](auto& ad) { ad.OnRewardAdCached(), ad.CancelRewardAd(), ad.onRewardAdExpose(), ad.OnRewardAdClose(); }, {false}},
+        {"given up, then the service fails",
+         [](auto& ad) {
+             ad.CancelRewardAd();
+             ad.OnRewardAdError(1, "none");
+         },
+         {false, false}},
+        {"given up while the video began",
+         [](auto& ad) {
+             ad.OnRewardAdCached();
+             ad.CancelRewardAd();
+             ad.onRewardAdExpose();
+             ad.OnRewardAdClose();
+         },
+         {false}},
     };
     for (const Case& c : cases) {
         GDTAdManager ad;

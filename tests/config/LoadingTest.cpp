@@ -48,7 +48,10 @@ public:
 
 class LoadingTest : public testing::Test {
 protected:
-    LoadingTest() { assets.Take("config"), assets.Take("art/DK.png"); }
+    LoadingTest() {
+        assets.Take("config");
+        assets.Take("art/DK.png");
+    }
     ~LoadingTest() override {
         Scheduler::StopAll();
         GameConst::SetBaseConfig({});

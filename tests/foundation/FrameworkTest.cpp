@@ -16,7 +16,10 @@ namespace {
 
 class FrameworkTest : public testing::Test {
 protected:
-    FrameworkTest() { FrameLoop::SetDrawing(false), Clock::Replace(clock); }
+    FrameworkTest() {
+        FrameLoop::SetDrawing(false);
+        Clock::Replace(clock);
+    }
     ~FrameworkTest() override {
         GlobalEventDetector::Reset();
         Scene::UnloadAll();
@@ -85,7 +88,12 @@ TEST_F(FrameworkTest, RemovingTakesTheLastOfEqualActionsAndMayHappenMeanwhile) {
     const GlobalEventDetector::Action last = Note("last");
     GlobalEventDetector::AddOnAppPause(last, 0);
     GlobalEventDetector::AddOnAppPause(Note("first"), 2);
-    GlobalEventDetector::AddOnAppPause([&] { calls += "removes ", GlobalEventDetector::RemoveOnAppPause(last); }, 1);
+    GlobalEventDetector::AddOnAppPause(
+        [&] {
+            calls += "removes ";
+            GlobalEventDetector::RemoveOnAppPause(last);
+        },
+        1);
     FrameLoop::NotifyPause(true);
     EXPECT_EQ(Calls(), "first removes ");
 }

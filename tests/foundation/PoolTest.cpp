@@ -44,7 +44,10 @@ class NamedPool : public BattleObjectPool<Shot, NamedPool, BulletAssetSet> {
 };
 
 void Shot::OnDisable() {
-    if (isLost) *isLost = true, ShotPool::instance()->Release(this);
+    if (isLost) {
+        *isLost = true;
+        ShotPool::instance()->Release(this);
+    }
 }
 
 COMPONENT(Shot, ReusableMono)

@@ -28,7 +28,8 @@ TEST_F(GemModelTest, AGroupRewardsTheSumOfItsLevels) {
         if (second) gems->UseGemEntity(2, Gain(1, second));
         EXPECT_EQ(Group(0).GetActiveRewardAttrCount(), lines);
         EXPECT_EQ(gems->GetAllGroupExtraCombatPower(), power);
-        gems->UnUseGemEntity(1), gems->UnUseGemEntity(2);
+        gems->UnUseGemEntity(1);
+        gems->UnUseGemEntity(2);
     }
 }
 

@@ -17,7 +17,10 @@ protected:
         ServiceSetting::Reset();
         ServiceSetting::ForceChangePlayerId("device-1");
     }
-    ~RecordsTest() override { Settings::Reload(), ServiceSetting::Reset(); }
+    ~RecordsTest() override {
+        Settings::Reload();
+        ServiceSetting::Reset();
+    }
 };
 
 TEST_F(RecordsTest, ItemCountsHaveThirtyMembers) {

@@ -47,7 +47,10 @@ TEST_F(StartTest, Versions) {
 
 TEST_F(StartTest, WithAnAddressThePlayerIsOnAServer) {
     int made = 0;
-    PlayerRecord::createServerProxy = [&made] { return ++made, std::make_shared<LocalUserDataProxy>(); };
+    PlayerRecord::createServerProxy = [&made] {
+        ++made;
+        return std::make_shared<LocalUserDataProxy>();
+    };
     PlayerRecord record;
     Settings::Override("{}");
     record.CreateProxy();

@@ -67,7 +67,9 @@ TEST_F(UserDataStoreTest, ADamagedPartIsPutAsideAndTheRestLives) {
         if (!c.hasCopy) {
             const std::string equip = Stored("equip"), stage = Stored("stage"), core = Stored("core");
             Preferences::DeleteAll();
-            Preferences::Set("equip", equip), Preferences::Set("stage", stage), Preferences::Set("core", core);
+            Preferences::Set("equip", equip);
+            Preferences::Set("stage", stage);
+            Preferences::Set("core", core);
         }
         const std::string damaged = c.damage(whole);
         Preferences::Set(c.key, damaged);
@@ -235,7 +237,10 @@ TEST_F(UserDataStoreTest, DeletedValuesStayDeleted) {
         user->SetOpenGameCount(7);
         if (isRunning) user->SetStarCount(5);
         Preferences::DeleteAll();
-        if (isRunning) user->SetStarCount(6), user->SetOpenGameCount(8);
+        if (isRunning) {
+            user->SetStarCount(6);
+            user->SetOpenGameCount(8);
+        }
         Preferences::Flush();
         EXPECT_THAT(Preferences::Keys(), testing::IsEmpty());
         if (isRunning) Start();

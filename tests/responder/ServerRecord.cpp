@@ -27,22 +27,40 @@ ItemData DataOf(const std::vector<ItemBundle>& items) { return ItemData(items); 
 }  // namespace
 
 ServerRecord::ServerRecord() {
-    On(PostData::OP_LOGIN, &ServerRecord::Login), On(PostData::OP_VERIFY_BATTLE, &ServerRecord::Report), On(PostData::OP_FETCH_DATA, &ServerRecord::Fetch);
-    On(PostData::OP_SAVE_MINOR_DATA, &ServerRecord::SaveMinor), On(PostData::OP_REFRESH_OFFLINE_REWARD, &ServerRecord::RefreshOffline);
-    On(PostData::OP_COLLECT_OFFLINE_REWARD, &ServerRecord::CollectOffline), On(PostData::OP_COLLECT_STAGE_REWARD, &ServerRecord::StageReward);
-    On(PostData::OP_COLLECT_REWARD, &ServerRecord::Reward), On(PostData::OP_GET_ENERGY, &ServerRecord::Energy);
+    On(PostData::OP_LOGIN, &ServerRecord::Login);
+    On(PostData::OP_VERIFY_BATTLE, &ServerRecord::Report);
+    On(PostData::OP_FETCH_DATA, &ServerRecord::Fetch);
+    On(PostData::OP_SAVE_MINOR_DATA, &ServerRecord::SaveMinor);
+    On(PostData::OP_REFRESH_OFFLINE_REWARD, &ServerRecord::RefreshOffline);
+    On(PostData::OP_COLLECT_OFFLINE_REWARD, &ServerRecord::CollectOffline);
+    On(PostData::OP_COLLECT_STAGE_REWARD, &ServerRecord::StageReward);
+    On(PostData::OP_COLLECT_REWARD, &ServerRecord::Reward);
+    On(PostData::OP_GET_ENERGY, &ServerRecord::Energy);
     On(PostData::OP_CONSUME_ITEM, &ServerRecord::Consume);
-    On(PostData::OP_UPGRADE_EQUIP, &ServerRecord::UpgradePiece), On(PostData::OP_COMPOSE_EQUIP, &ServerRecord::Compose);
-    On(PostData::OP_DECOMPOSE_EQUIP, &ServerRecord::Decompose), On(PostData::OP_UPGRADE_TALENT_SKILL, &ServerRecord::Talent);
-    On(PostData::OP_UPGRADE_FIGHTER_LEVEL, &ServerRecord::FighterLevel), On(PostData::OP_UPGRADE_FIGHTER_STAR, &ServerRecord::FighterStar);
-    On(PostData::OP_EXCHANGE_FIGHTER, &ServerRecord::Fighter), On(PostData::OP_RESET_FIGHTER, &ServerRecord::Reset), On(PostData::OP_GEM_MERGE, &ServerRecord::Merge);
-    On(PostData::OP_GET_CHEST_INFO, &ServerRecord::ChestInfo), On(PostData::OP_OPEN_CHEST, &ServerRecord::Open), On(PostData::OP_GET_LUCKY_LOTTERY, &ServerRecord::Wheel);
-    On(PostData::OP_EXCHANGE_ITEMS, &ServerRecord::Buy), On(PostData::OP_GET_DAILY_BOX_INFO, &ServerRecord::GiftInfo),
-        On(PostData::OP_OPEN_DAILY_BOX, &ServerRecord::OpenGift);
-    On(PostData::OP_GET_ACTIVITY_INFO, &ServerRecord::ActivityInfo), On(PostData::OP_GET_ACTIVITY_COUNT, &ServerRecord::BuyEntry);
-    On(PostData::OP_ENTER_ACTIVITY, &ServerRecord::Enter), On(PostData::OP_USER_FEEDBACK, &ServerRecord::Feedback);
-    On(PostData::OP_GET_SEVEN_DAYS_LOGIN_REWARD, &ServerRecord::SevenDays), On(PostData::OP_GET_SEVEN_DAYS_LOGIN_INFO, &ServerRecord::SevenDaysInfo);
-    On(SysRmtData::OP_GET_TIME, &ServerRecord::Clock), On(SysRmtData::OP_SYSCONFIG, &ServerRecord::System), On(PostData::ANTI_INDULGENCE, &ServerRecord::RealName);
+    On(PostData::OP_UPGRADE_EQUIP, &ServerRecord::UpgradePiece);
+    On(PostData::OP_COMPOSE_EQUIP, &ServerRecord::Compose);
+    On(PostData::OP_DECOMPOSE_EQUIP, &ServerRecord::Decompose);
+    On(PostData::OP_UPGRADE_TALENT_SKILL, &ServerRecord::Talent);
+    On(PostData::OP_UPGRADE_FIGHTER_LEVEL, &ServerRecord::FighterLevel);
+    On(PostData::OP_UPGRADE_FIGHTER_STAR, &ServerRecord::FighterStar);
+    On(PostData::OP_EXCHANGE_FIGHTER, &ServerRecord::Fighter);
+    On(PostData::OP_RESET_FIGHTER, &ServerRecord::Reset);
+    On(PostData::OP_GEM_MERGE, &ServerRecord::Merge);
+    On(PostData::OP_GET_CHEST_INFO, &ServerRecord::ChestInfo);
+    On(PostData::OP_OPEN_CHEST, &ServerRecord::Open);
+    On(PostData::OP_GET_LUCKY_LOTTERY, &ServerRecord::Wheel);
+    On(PostData::OP_EXCHANGE_ITEMS, &ServerRecord::Buy);
+    On(PostData::OP_GET_DAILY_BOX_INFO, &ServerRecord::GiftInfo);
+    On(PostData::OP_OPEN_DAILY_BOX, &ServerRecord::OpenGift);
+    On(PostData::OP_GET_ACTIVITY_INFO, &ServerRecord::ActivityInfo);
+    On(PostData::OP_GET_ACTIVITY_COUNT, &ServerRecord::BuyEntry);
+    On(PostData::OP_ENTER_ACTIVITY, &ServerRecord::Enter);
+    On(PostData::OP_USER_FEEDBACK, &ServerRecord::Feedback);
+    On(PostData::OP_GET_SEVEN_DAYS_LOGIN_REWARD, &ServerRecord::SevenDays);
+    On(PostData::OP_GET_SEVEN_DAYS_LOGIN_INFO, &ServerRecord::SevenDaysInfo);
+    On(SysRmtData::OP_GET_TIME, &ServerRecord::Clock);
+    On(SysRmtData::OP_SYSCONFIG, &ServerRecord::System);
+    On(PostData::ANTI_INDULGENCE, &ServerRecord::RealName);
 }
 
 JsonValue ServerRecord::Answer(const JsonValue& request) {
@@ -109,19 +127,24 @@ SaveMinorResult ServerRecord::SaveMinor(const PostData::SaveMinor& question) {
     };
     read(TypeFlag::STR_CORE, CoreDataMinor(), [this](const CoreDataMinor& core) {
         if (GetFighterRecord(core.fighter_id)) UserData::SetUsedFighterId(core.fighter_id);
-        SetFaceID(core.face_id), UserData::SetSelectedStageID(core.sel_stage_id), UserData::SetGuideId(core.curr_guide_id);
+        SetFaceID(core.face_id);
+        UserData::SetSelectedStageID(core.sel_stage_id);
+        UserData::SetGuideId(core.curr_guide_id);
     });
     read(TypeFlag::STR_EQUIP, UserEquipDataMinor(), [this](const UserEquipDataMinor& places) {
-        ReplaceAllUsedEquipEntities(PiecesByPlace(places)), CheckUsedEquipEntities();
+        ReplaceAllUsedEquipEntities(PiecesByPlace(places));
+        CheckUsedEquipEntities();
     });
-    read(TypeFlag::STR_RUNNING, RunningDataMinor(),
-         [this](const RunningDataMinor& running) {
-            UserData::SetOpenGameCount(running.rung_game_open_count), UserData::SetIsRated(running.rung_rated);
-            UserData::SetLastChooseSortType(EquipSortType(running.rung_last_choose_sort_type));
-        });
+    read(TypeFlag::STR_RUNNING, RunningDataMinor(), [this](const RunningDataMinor& running) {
+        UserData::SetOpenGameCount(running.rung_game_open_count);
+        UserData::SetIsRated(running.rung_rated);
+        UserData::SetLastChooseSortType(EquipSortType(running.rung_last_choose_sort_type));
+    });
     read(TypeFlag::STR_BATTLING, BattlingDataMinor(), [this](const BattlingDataMinor& battle) { UserData::SetBattlingData(battle.battling_record); });
     read(TypeFlag::STR_USERSETTING, UserSettingDataMinor(), [this](const UserSettingDataMinor& sent) {
-        UserData::SetMusicOn(sent.user_setting.musicOn), UserData::SetSoundOn(sent.user_setting.soundOn), UserData::SetShakeOn(sent.user_setting.shakeOn);
+        UserData::SetMusicOn(sent.user_setting.musicOn);
+        UserData::SetSoundOn(sent.user_setting.soundOn);
+        UserData::SetShakeOn(sent.user_setting.shakeOn);
     });
     return {1};
 }
@@ -133,7 +156,10 @@ RefreshOfflineRewardResult ServerRecord::RefreshOffline(const PostData::RefreshO
     ClearOfflineReward();
     CalcOfflineReward();
     const RefreshOfflineRewardResult result{OfflineTime(), OfflineRewardStars()};
-    if (result.offlineTime > 0) LocalUserDataProxy::CollectOfflineReward(false), Preferences::Set(absenceKey, result.offlineRewardStars);
+    if (result.offlineTime > 0) {
+        LocalUserDataProxy::CollectOfflineReward(false);
+        Preferences::Set(absenceKey, result.offlineRewardStars);
+    }
     return result;
 }
 
@@ -191,7 +217,10 @@ ComposeEquipResult ServerRecord::Compose(const PostData::ComposeEquip& question)
         if (piece) UserData::UnuseEquipEntity(*piece);
     std::shared_ptr<CompEntity> made;
     const bool done = Happens(onEquipComposed, [&] { ComposeEquipComp(pieces); }, [&](const EquipData::ComposeData& data) { made = data.newCompEntity; });
-    if (made) made->id = question.new_equip_comp.id, SaveEquipData();
+    if (made) {
+        made->id = question.new_equip_comp.id;
+        SaveEquipData();
+    }
     return {done};
 }
 
@@ -232,7 +261,10 @@ MergeGemResult ServerRecord::Merge(const PostData::MergeGemData& question) {
     for (const std::string& id : question.gemIds) gems.push_back(GetOwnedGem(id));
     std::shared_ptr<GemEntity> made;
     const bool done = Happens(onGemMergeEnd, [&] { MergeGems(gems); }, [&](const std::shared_ptr<GemEntity>& gem) { made = gem; });
-    if (made) made->uniqueId = question.newGem.uuid, gemPrstData().SaveData();
+    if (made) {
+        made->uniqueId = question.newGem.uuid;
+        gemPrstData().SaveData();
+    }
     return {done};
 }
 
@@ -256,7 +288,9 @@ OpenChestResult ServerRecord::Open(const PostData::OpenChest& question) {
     };
     const ListenerToken things = onItemChestOpened.AddListener(items), missions = onDailyMissionRewardGeted.AddListener(items);
     result.collected_result = Happens(onChestInfosChanged, [&] { OpenChest(question.chest_id, question.open_by_rv > 0, question.cont_open_count); });
-    onChestOpened.RemoveListener(pieces), onItemChestOpened.RemoveListener(things), onDailyMissionRewardGeted.RemoveListener(missions);
+    onChestOpened.RemoveListener(pieces);
+    onItemChestOpened.RemoveListener(things);
+    onDailyMissionRewardGeted.RemoveListener(missions);
     GetOwnedGems(after, true);
     for (const auto& gem : after)
         if (std::ranges::find(before, gem) == before.end()) result.collected_gem_comps.push_back(GemComp::FromEntity(*gem));
@@ -269,8 +303,12 @@ OpenChestResult ServerRecord::Open(const PostData::OpenChest& question) {
 
 GetLuckyLotteryResult ServerRecord::Wheel(const PostData::GetLuckyLottery& question) {
     GetLuckyLotteryResult result;
-    result.collected_result = Happens(onLuckyLotteryRewardEvent, [&] { StartLuckyLottery(question.chest_id); },
-        [&](int32_t, int32_t row, const ItemBundles& won) { result.chest_chance_id = row, result.collected_items = DataOf(won); });
+    result.collected_result = Happens(
+        onLuckyLotteryRewardEvent, [&] { StartLuckyLottery(question.chest_id); },
+        [&](int32_t, int32_t row, const ItemBundles& won) {
+            result.chest_chance_id = row;
+            result.collected_items = DataOf(won);
+        });
     result.collected_info = WireChest(GetLuckyLotteryRecord(question.chest_id));
     result.current_items = WireItems(*this);
     return result;

@@ -43,7 +43,10 @@ std::string Settle(Responder::ServerRecord& record, const httplib::Request& requ
 // The whole answer once more, on the same connection: what asks next mustn't take it for its own.
 void SendTwice(const std::string& text, httplib::Response& response) {
     const std::string again = "HTTP/1.1 200 OK\r\nContent-Type: application/json\r\nContent-Length: " + std::to_string(text.size()) + "\r\n\r\n" + text;
-    response.set_content_provider(text.size(), "application/json", [both = text + again](size_t, size_t, httplib::DataSink& to) { return to.write(both.data(), both.size()), true; });
+    response.set_content_provider(text.size(), "application/json", [both = text + again](size_t, size_t, httplib::DataSink& to) {
+        to.write(both.data(), both.size());
+        return true;
+    });
 }
 
 void Respond(Responder::ServerRecord& record, Harm harm, const httplib::Request& request, httplib::Response& response) {
@@ -80,7 +83,8 @@ void Respond(Responder::ServerRecord& record, Harm harm, const httplib::Request&
     server.Post("/pass", [&](const httplib::Request& request, httplib::Response&) {
         AppData::SetNowTime();
         AppData::SetTimeStartingPoint(AppData::nowUtcSec() + std::atoi(request.body.c_str()));
-        Preferences::Set("clock", AppData::nowUtcSec()), Preferences::Flush();
+        Preferences::Set("clock", AppData::nowUtcSec());
+        Preferences::Flush();
     });
     server.Post(".*", [&](const httplib::Request& request, httplib::Response& response) {
         const bool isHarmed = int(chance() % 100) < harmful;
@@ -100,7 +104,10 @@ void Respond(Responder::ServerRecord& record, Harm harm, const httplib::Request&
 }  // namespace
 
 int main(int count, char** arguments) {
-    if (count < 3) return std::fputs("responder PORT FOLDER [HARM]\n", stderr), 2;
+    if (count < 3) {
+        std::fputs("responder PORT FOLDER [HARM]\n", stderr);
+        return 2;
+    }
     Platform::SetPlayerFolder(arguments[2]);
     LoadTables();
     for (int status = 0; WEXITSTATUS(status) != 2;) {  // a server that died is started again

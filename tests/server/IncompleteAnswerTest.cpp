@@ -38,7 +38,10 @@ std::string Spoil(JsonValue& answer, int& nth, Harm harm) {
         if (const std::string found = Spoil(value, nth, harm); !found.empty()) return path + found;
     }
     if (answer.items.empty()) return "";
-    if (harm == Harm::Null && answer.items[0].IsObject() && nth-- == 0) return answer.items[0] = JsonValue(), "[0]";
+    if (harm == Harm::Null && answer.items[0].IsObject() && nth-- == 0) {
+        answer.items[0] = JsonValue();
+        return "[0]";
+    }
     return Spoil(answer.items[0], nth, harm);
 }
 
@@ -101,7 +104,10 @@ protected:
     void ExpectRecovery(const Values& after) {
         for (int round = 0; round < 2; ++round) {
             for (int frame = 0; frame < 2000 && !player->IsIdle(); ++frame) PassFrames(1);
-            if (round == 0) player->UserLogin(), PassSeconds(1);
+            if (round == 0) {
+                player->UserLogin();
+                PassSeconds(1);
+            }
         }
         EXPECT_TRUE(player->IsIdle()) << "it waits for good";
         for (const auto& [name, value] : Now().values)
@@ -147,7 +153,8 @@ TEST_F(IncompleteAnswerTest, TakesNothingFromThePlayerAndGivesNothingTwice) {
             network->lost.clear();
         }
         const State before = Now();
-        network->heard.clear(), network->asked.clear();
+        network->heard.clear();
+        network->asked.clear();
         DoAgain(deed);
         PlayUntilIdle(server);
         const Values after = Now().values;
@@ -169,7 +176,8 @@ TEST_F(IncompleteAnswerTest, TakesNothingFromThePlayerAndGivesNothingTwice) {
                     SCOPED_TRACE(deed.name + (": " + question) + path + nameOfHarm[int(harm)]);
                     questions.insert(question);
                     GoBackTo(before);
-                    network->asked.clear(), network->answers = answers;
+                    network->asked.clear();
+                    network->answers = answers;
                     network->answers[question] = WriteJson(spoilt);
                     DoAgain(deed);
                     ExpectNothingLost(before.values, after);
@@ -179,7 +187,8 @@ TEST_F(IncompleteAnswerTest, TakesNothingFromThePlayerAndGivesNothingTwice) {
                         if (Counts(each)) EXPECT_LE(CountIn(network->asked, each), CountIn(asked, each)) << network->asked;
                 }
         GoBackTo(before);
-        network->isDead = false, network->answers.clear();
+        network->isDead = false;
+        network->answers.clear();
         PlayUntilIdle(server);
     }
     EXPECT_GE(questions.size(), 30u) << "all that he can ask";
@@ -198,10 +207,12 @@ TEST_F(IncompleteAnswerTest, ANewPhoneKnowsTheLevelAndPaysNoLevelTwice) {
         SCOPED_TRACE(missing);
         GoBackTo({});
         network->answers["LOGIN"] = std::regex_replace(whole, std::regex('"' + std::string(missing) + "\":\\d+,"), "");
-        player->UserLogin(), PassSeconds(1);
+        player->UserLogin();
+        PassSeconds(1);
         EXPECT_EQ(player->CurrLevel(), level);
         network->answers["LOGIN"] = whole;
-        player->UserLogin(), PassSeconds(1);
+        player->UserLogin();
+        PassSeconds(1);
         player->TakeLevelReward();
         EXPECT_EQ(player->GetItemCount(Bot::rareItem), rewards);
     }
@@ -212,7 +223,9 @@ TEST_F(IncompleteAnswerTest, WhatWasUsedYesterdayIsFreeToday) {
     const Responder server(folder / "server", 0);
     BeginWith(1000, server);
     constexpr int32_t event = 11, wheel = int32_t(OpenChestType::LuckyLottery);
-    player->EnterActivity(event, true), player->PurchaseActivityCount(event), player->StartLuckyLottery(wheel);
+    player->EnterActivity(event, true);
+    player->PurchaseActivityCount(event);
+    player->StartLuckyLottery(wheel);
     PlayUntilIdle(server);
     EXPECT_EQ(player->GetActivityRecord(event)->enterCount, 1);
     EXPECT_FALSE(player->HaveCanGetLuckyLottery(wheel));
@@ -223,7 +236,8 @@ TEST_F(IncompleteAnswerTest, WhatWasUsedYesterdayIsFreeToday) {
     record.Set("activity_infos", ParseJson(R"([{"activity_id": 11, "last_open_time": )" + std::to_string(AppData::nowUtcSec()) + "}]"));
     record.Set("lucky_lottery_infos", ParseJson(R"([{"chest_id": 8}])"));
     MakeUnreliableNetwork()->answers["LOGIN"] = WriteJson(answer);
-    player->UserLogin(), PassSeconds(1);
+    player->UserLogin();
+    PassSeconds(1);
     EXPECT_EQ(player->GetActivityRecord(event)->enterCount, 0);
     EXPECT_EQ(player->GetActivityRecord(event)->purchasedCount, 0);
     EXPECT_TRUE(player->HaveCanGetLuckyLottery(wheel));

@@ -26,9 +26,11 @@ TEST_P(LostAnswerTest, ThePlayerGoesOn) {
         PlayUntilIdle(server);
         EquipData::CompEntities pieces;
         GemData::GemEntities gems;
-        player->GetOwnedEquipEntities(pieces), player->GetOwnedGems(gems, true);
+        player->GetOwnedEquipEntities(pieces);
+        player->GetOwnedGems(gems, true);
 
-        areScreensTold = false, network->isLosing = true;
+        areScreensTold = false;
+        network->isLosing = true;
         Do(deeds[first]), PassUntilQuiet();
         network->isLosing = false;
         if (isLoginFirst) PassSeconds(15);

@@ -81,7 +81,8 @@ TEST_F(ServerPlayTest, AReportThatIsRefusedForGoodIsNotSentAgain) {
         network->answers["FIGHT_RESULT"] = R"({"result": {"STATE": "fail", "code": )" + std::to_string(code) + "}}";
         player->Fight();
         PassSeconds(1);
-        network->answers.clear(), isLoggedIn = false;
+        network->answers.clear();
+        isLoggedIn = false;
         PlayUntilIdle(server);
         EXPECT_EQ(player->ExpTotal(), exp + gain);
         EXPECT_EQ(InLines(player->Record()), InLines(server.Record()));
@@ -130,7 +131,8 @@ TEST_F(ServerPlayTest, ALostReportAndARefusedRecordDontKeepThePlayerFromBuying) 
     const Responder server(folder / "server", 0);
     BeginWith(1000, server);
     const auto network = MakeUnreliableNetwork();
-    network->lost = {"FIGHT_RESULT"}, network->answers = {{"FETCH_DATA", R"({"result": {"STATE": "fail"}})"}};
+    network->lost = {"FIGHT_RESULT"};
+    network->answers = {{"FETCH_DATA", R"({"result": {"STATE": "fail"}})"}};
     player->Fight();
     while (network->asked.empty() || ServiceRequest::isSending()) PassFrames(1);
     EXPECT_EQ(network->asked, "FIGHT_RESULT ");
@@ -189,7 +191,8 @@ TEST_F(ServerPlayTest, ThePlayersLastChoiceReachesTheServer) {
     while (!network->HasArrived()) PassFrames(1);
     network->LetGo();
     while (!network->HasArrived()) PassFrames(1);
-    network->slow.clear(), network->answers = {{"SAVE_MINOR_DATA", R"({"result": {"STATE": "fail"}})"}};
+    network->slow.clear();
+    network->answers = {{"SAVE_MINOR_DATA", R"({"result": {"STATE": "fail"}})"}};
     network->LetGo();
     PassSeconds(15);
     network->answers.clear();
@@ -232,10 +235,12 @@ TEST_F(ServerPlayTest, AMergeThatNobodyHeardOfLeavesNoPlaceEmpty) {
         network->lost = {"EQUIP_COMP"};
         player->ComposeEquipComp(three);
         while (network->asked.empty() || ServiceRequest::isSending()) PassFrames(1);
-        network->lost = {}, network->isDead = isLogin;
+        network->lost = {};
+        network->isDead = isLogin;
         if (isLogin) PassSeconds(5);
         else player->GetEnergy(EnergyAcquireWay::Diamond);
-        network->isDead = false, isLoggedIn = false;
+        network->isDead = false;
+        isLoggedIn = false;
         if (isLogin) player->UserLogin();
         else PassSeconds(5);
         PlayUntilIdle(server);
@@ -348,9 +353,12 @@ TEST_F(ServerPlayTest, ANewPlayerWhoseFirstLoginFailsIsNoBeginnerAgain) {
         else network->isDead = true;
         StartAgain(server);
         PassSeconds(1);
-        network->lost = {}, network->isDead = false;
+        network->lost = {};
+        network->isDead = false;
         player->Fight();
-        player->SetGuideId(1), player->SetFaceId(5), player->SetMusicOn(false);
+        player->SetGuideId(1);
+        player->SetFaceId(5);
+        player->SetMusicOn(false);
         PassSeconds(60);
 
         StartAgain(server);
@@ -391,7 +399,8 @@ TEST_F(ServerPlayTest, WhoHasFlownOnAnotherPhoneIsToldIfHisRecordComesLate) {
             player->onUserDataVerifyNotCorrect.AddListener([&] { ++told; });
             EXPECT_EQ(player->ExpTotal() > 0, !isNewPhone);
             BattlingPrstData flight;
-            flight.stageId = 10001, flight.waveIndex = 4;
+            flight.stageId = 10001;
+            flight.waveIndex = 4;
             if (isLate) player->SetBattlingData(flight);
             PassSeconds(1);
             EXPECT_EQ(player->GetTopFinishedStageId(LevelMode::Normal) == stage, !isLate);
@@ -420,7 +429,10 @@ TEST_F(ServerPlayTest, ADayThatBeginsWithoutANetworkIsADay) {
         EXPECT_FALSE(player->HaveCanGetLuckyLottery(wheel));
 
         network->isDead = true;
-        if (isStart) player = nullptr, DataManager::Instance().SetUserDataProxy(nullptr);
+        if (isStart) {
+            player = nullptr;
+            DataManager::Instance().SetUserDataProxy(nullptr);
+        }
         SkipSeconds(server, day);
         if (isStart) StartAgain(server);
         PassSeconds(1);
@@ -534,7 +546,8 @@ TEST_F(ServerPlayTest, TheRewardOfANewLevelHasAQuestionOfItsOwn) {
         SCOPED_TRACE(answer);
         while (player->CurrLevel() == level) player->Fight();
         PlayUntilIdle(server);
-        network->answers["GET_REWARD"] = network->answers["CONSUME_ITEM"] = answer, network->asked.clear();
+        network->answers["GET_REWARD"] = network->answers["CONSUME_ITEM"] = answer;
+        network->asked.clear();
         player->TakeLevelReward();
         PassSeconds(20);
         EXPECT_THAT(network->asked, testing::StartsWith("GET_REWARD FETCH_DATA FIGHT_RESULT "));
@@ -558,7 +571,8 @@ TEST_F(ServerPlayTest, ABattleCountsOnceAlsoIfAnotherPhoneFliesMeanwhile) {
         StartAgain(server);
         PlayUntilIdle(server);
         const auto network = MakeUnreliableNetwork();
-        network->isDead = !hasArrived, network->isLosing = hasArrived;
+        network->isDead = !hasArrived;
+        network->isLosing = hasArrived;
         player->Fight(2);
         EquipData::CompEntities pieces;
         player->GetOwnedEquipEntities(pieces);
@@ -622,7 +636,8 @@ TEST_F(ServerPlayTest, AnAnswerMayComeAfterMidnight) {
         for (int i = 0; i < 10'000 && !network->HasArrived(); ++i) PassFrames(1), std::this_thread::sleep_for(std::chrono::milliseconds(1));
         ASSERT_TRUE(network->HasArrived()) << network->asked;
         SkipSeconds(server, day);
-        network->slow.clear(), network->LetGo();
+        network->slow.clear();
+        network->LetGo();
         PassSeconds(5);
         EXPECT_EQ(player->GetLuckyLotteryRecord(wheel).remainCount, DataManager::Instance().openChestConfig->GetOpenChestDef(wheel)->dailyCount);
         EXPECT_FALSE(player->GetDailyMissionRewardRecord(id).isGeted);
@@ -675,14 +690,16 @@ TEST_F(ServerPlayTest, APaidEventCanStillBePlayed) {
     };
     network->answers = {{"ENTER_ACTIVITY", R"({"result": {"STATE": "fail"}})"}};
     EXPECT_EQ(enter(false), "") << "it was refused";
-    network->answers.clear(), network->lost = {"ENTER_ACTIVITY"};
+    network->answers.clear();
+    network->lost = {"ENTER_ACTIVITY"};
     player->EnterActivity(event, false);
     PassSeconds(1);
     network->slow = {"LOGIN"};
     player->EnterActivity(event, false);
     for (int i = 0; i < 10'000 && !network->HasArrived(); ++i) PassFrames(1);
     player->EnterActivity(event, false);
-    network->slow.clear(), network->LetGo();
+    network->slow.clear();
+    network->LetGo();
     PassSeconds(60);
     EXPECT_EQ(player->GetActivityRecord(event)->enterCount, 2);
     const int32_t energy = player->EnergyCount();
@@ -690,7 +707,8 @@ TEST_F(ServerPlayTest, APaidEventCanStillBePlayed) {
     EXPECT_EQ(InLines(player->Record()), InLines(server.Record()));
 
     BattlingPrstData other;
-    other.stageId = 10002, other.waveIndex = 4;
+    other.stageId = 10002;
+    other.waveIndex = 4;
     player->SetBattlingData(other);
     StartAgain(server);
     PassSeconds(1);
@@ -717,14 +735,18 @@ TEST_F(ServerPlayTest, WhatIsAskedForDuringALoginIsDone) {
         PassSeconds(1);
         SkipSeconds(server, 1000);
         if (isLost) player->SetPlayingTimeForOfflineReward(1000);  // he played on: an absence would have brought stars, of which he never heard
-        network->isDead = false, (isLost ? network->lost : network->slow) = {"LOGIN"}, network->asked.clear();
+        network->isDead = false;
+        (isLost ? network->lost : network->slow) = {"LOGIN"};
+        network->asked.clear();
         const auto isOver = [&] { return isLost ? network->asked.ends_with(" LOGIN ") && !ServiceRequest::isSending() : network->HasArrived(); };
         for (int i = 0; i < 10'000 && !isOver(); ++i) PassFrames(1), std::this_thread::sleep_for(std::chrono::milliseconds(1));
         ASSERT_TRUE(isOver()) << network->asked;
 
         isBought = false;
         player->GetEnergy(EnergyAcquireWay::Diamond);
-        network->slow.clear(), network->lost.clear(), network->LetGo();
+        network->slow.clear();
+        network->lost.clear();
+        network->LetGo();
         PassSeconds(5);
         EXPECT_TRUE(isBought) << network->asked;
         EXPECT_EQ(InLines(player->Record()), InLines(server.Record()));
@@ -747,10 +769,13 @@ TEST_F(ServerPlayTest, ALoginInTheMiddleOfABattleTakesNothingFromIt) {
         PassSeconds(12);  // a login has taken it along
         player->ConsumeEnergyForStage(3);
         BattlingPrstData snapshot;
-        snapshot.stageId = 10002, snapshot.waveIndex = 4;
+        snapshot.stageId = 10002;
+        snapshot.waveIndex = 4;
         player->SetBattlingData(snapshot);
         const int32_t energy = player->EnergyCount();
-        network->lost = {}, network->isDead = false, network->asked.clear();
+        network->lost = {};
+        network->isDead = false;
+        network->asked.clear();
         PassSeconds(20);
         EXPECT_THAT(network->asked, testing::StartsWith("LOGIN"));
         EXPECT_EQ(player->EnergyCount(), energy);

@@ -81,7 +81,10 @@ TEST_F(AppDataTest, TheServerHasTheLastWord) {
 // The game was opened without a network.
 TEST_F(AppDataTest, TheServerIsAskedUntilItAnswers) {
     int questions = 0, serverTime = 0;
-    AppData::requestServerTime = [&](const std::function<void(int32_t)>& answer) { ++questions, answer(serverTime); };
+    AppData::requestServerTime = [&](const std::function<void(int32_t)>& answer) {
+        ++questions;
+        answer(serverTime);
+    };
     AppData::Init();
     for (int second = 0; second < 70; ++second) PassSeconds(1);
     EXPECT_GE(questions, 2);

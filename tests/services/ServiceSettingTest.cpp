@@ -16,7 +16,10 @@ protected:
         Settings::Override(R"({"server": {"address": "https://game.example/pavluneFB/option.do"}})");
         ServiceSetting::Reset();
     }
-    ~ServiceSettingTest() override { Settings::Reload(), ServiceSetting::Reset(); }
+    ~ServiceSettingTest() override {
+        Settings::Reload();
+        ServiceSetting::Reset();
+    }
 };
 
 TEST_F(ServiceSettingTest, ASwitchForgetsThePlayer) {

@@ -165,7 +165,10 @@ TEST_F(ArmsTest, FlakBurstsWhereItsShellEndsAndAMarkTellsBefore) {
     int warned = 0;  // frames
     for (int frame = 0; frame < 600 && !find("EnemyDrop"); ++frame) {
         for (const Ref<BattleEffect>& effect : Scene::FindFirst<EffectManager>()->effects())
-            if (effect && effect->name().starts_with("WarningRing")) ++warned, mark = BulletUpdater::instance()->GetPosInBulletPlane(effect->transform().position());
+            if (effect && effect->name().starts_with("WarningRing")) {
+                ++warned;
+                mark = BulletUpdater::instance()->GetPosInBulletPlane(effect->transform().position());
+            }
         if (const BattleBulletBase* shell = find("EnemyFlak")) end = shell->position();
         if (start == Vector3(0)) start = end;
         FrameLoop::Step();

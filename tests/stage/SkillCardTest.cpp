@@ -26,8 +26,13 @@ protected:
             skill.canUseEquipIds = std::move(equipment);
             skill.type = BattleSkillType::Training;
         };
-        add(11, 1, 0, {-1}), add(12, 1, 0, {-1}), add(13, 1, 0, {-1}), add(21, 2, 0, {-1});
-        add(31, 3, 7, {101}), add(41, 4, 7, {102}), add(51, 5, 0, {});
+        add(11, 1, 0, {-1});
+        add(12, 1, 0, {-1});
+        add(13, 1, 0, {-1});
+        add(21, 2, 0, {-1});
+        add(31, 3, 7, {101});
+        add(41, 4, 7, {102});
+        add(51, 5, 0, {});
         pool.cardConf.clear();
         pool.cardAfterAdsConf.clear();
         pool.waveCardConf.clear();

@@ -30,9 +30,13 @@ TEST(NotificationTest, APhoneGetsItsOwnTextsAndTheNextMoment) {
     const auto service = std::make_shared<Service>();
     LocalNotificationAndroid phone(service);
     LocalNotificationData data;
-    data.notificationId = 3, data.notificationSource = "chest", data.texts.message = "all", data.planTime = {0, 8, 0, NotificationPlanTime::RepeatMode::Daily};
+    data.notificationId = 3;
+    data.notificationSource = "chest";
+    data.texts.message = "all";
+    data.planTime = {0, 8, 0, NotificationPlanTime::RepeatMode::Daily};
     phone.ScheduleNotification(data);
-    data.texts.androidMessage = "phones", data.images = NotificationImages{"ship.png", "", ""};
+    data.texts.androidMessage = "phones";
+    data.images = NotificationImages{"ship.png", "", ""};
     data.androidStyle = NotificationStyle{{1, 0.5f, 0, 1}, {0, 0, 1, 0.5f}, 0, ""};
     phone.ScheduleNotification(data);
     phone.CancelAllNotification();

@@ -65,7 +65,10 @@ TEST_F(HelperTest, AGreyButtonHasNoColouredRim) {
     place.object().Add<Kestrune::UI::GreyRim>();
     Text& label = Add("Label", {80, 40}, {0, 0}, &place).object().Add<Text>();
     label.outlineColor = brown;
-    const auto hasOwnRim = [&] { return PassFrames(1), label.outlineColor == brown; };
+    const auto hasOwnRim = [&] {
+        PassFrames(1);
+        return label.outlineColor == brown;
+    };
     EXPECT_TRUE(hasOwnRim());
     button.interactable = false;
     EXPECT_FALSE(hasOwnRim());

@@ -128,7 +128,13 @@ void CheckPatterns() {
     ReportLogged([&presets] {
         for (const std::string& name : Preset::Names()) presets.push_back(Preset::Load(name));
     });
-    for (const auto& preset : presets) CheckLifeEffects(*preset), CheckJumps(*preset), CheckPauses(*preset), CheckTurns(*preset), CheckBulletNum(*preset);
+    for (const auto& preset : presets) {
+        CheckLifeEffects(*preset);
+        CheckJumps(*preset);
+        CheckPauses(*preset);
+        CheckTurns(*preset);
+        CheckBulletNum(*preset);
+    }
     const auto isShown = [&presets](const Ability& ability) {
         for (const auto& preset : presets)
             for (const EmitterParams::EmitterQueue& entry : preset->m_emitterQueues)

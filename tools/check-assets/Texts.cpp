@@ -85,8 +85,14 @@ void CheckTexts(const Tables& t) {
         if (key.empty() || keys.contains(std::string(key))) return;
         table.Expect(false, row, "there is no text \"{0}\"{1}", key, DidYouMean(key, TextLocalization::checkedKeys));
     };
-    for (const auto& row : t.items) expect(t.items, row, row.nameKey), expect(t.items, row, row.desc);
-    for (const auto& row : t.store) expect(t.store, row, row.itemname), expect(t.store, row, row.desc);
+    for (const auto& row : t.items) {
+        expect(t.items, row, row.nameKey);
+        expect(t.items, row, row.desc);
+    }
+    for (const auto& row : t.store) {
+        expect(t.store, row, row.itemname);
+        expect(t.store, row, row.desc);
+    }
     for (const auto& row : t.gifts) expect(t.gifts, row, row.name_key);
     for (const auto& row : t.activities)
         for (const std::string& key : {row.name, row.desc, row.diffTitle, row.diffDesc}) expect(t.activities, row, key);
@@ -95,20 +101,38 @@ void CheckTexts(const Tables& t) {
     for (const auto& row : t.missions) expect(t.missions, row, row.missionName);
     for (const auto& row : t.missionRewards) expect(t.missionRewards, row, row.descKey);
     for (const auto& row : t.fighters) {
-        expect(t.fighters, row, row.name), expect(t.fighters, row, row.extraSkillTitle);
+        expect(t.fighters, row, row.name);
+        expect(t.fighters, row, row.extraSkillTitle);
         for (const std::string& name : row.pointNames) expect(t.fighters, row, name);
     }
-    for (const auto& row : t.fighterSkills) expect(t.fighterSkills, row, row.name), expect(t.fighterSkills, row, row.describe);
-    for (const auto& row : t.talents) expect(t.talents, row, row.name), expect(t.talents, row, row.desc);
+    for (const auto& row : t.fighterSkills) {
+        expect(t.fighterSkills, row, row.name);
+        expect(t.fighterSkills, row, row.describe);
+    }
+    for (const auto& row : t.talents) {
+        expect(t.talents, row, row.name);
+        expect(t.talents, row, row.desc);
+    }
     for (const auto& row : t.equipment) {
-        expect(t.equipment, row, row.name), expect(t.equipment, row, row.desc);
+        expect(t.equipment, row, row.name);
+        expect(t.equipment, row, row.desc);
         for (const std::string& name : row.pointNames) expect(t.equipment, row, name);
     }
-    for (const auto& row : t.gems) expect(t.gems, row, row.nameKey), expect(t.gems, row, row.desc);
+    for (const auto& row : t.gems) {
+        expect(t.gems, row, row.nameKey);
+        expect(t.gems, row, row.desc);
+    }
     for (const auto& row : t.gemGroups) expect(t.gemGroups, row, row.nameKey);
-    for (const auto& row : t.skills) expect(t.skills, row, row.name), expect(t.skills, row, row.describe);
+    for (const auto& row : t.skills) {
+        expect(t.skills, row, row.name);
+        expect(t.skills, row, row.describe);
+    }
     for (const auto& row : t.ultimates) expect(t.ultimates, row, row.name);
-    for (const auto& row : t.stages) expect(t.stages, row, row.name), expect(t.stages, row, row.nameS1), expect(t.stages, row, row.serialName);
+    for (const auto& row : t.stages) {
+        expect(t.stages, row, row.name);
+        expect(t.stages, row, row.nameS1);
+        expect(t.stages, row, row.serialName);
+    }
     CheckShares(t.skills, &BattleSkillDef::describe, keys);
     CheckShares(t.fighterSkills, &UnitData::FighterExtraSkill::describe, keys);
     CheckShares(t.equipment, &EquipData::CompDef::desc, keys);

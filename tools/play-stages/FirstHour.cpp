@@ -32,7 +32,10 @@ public:
     bool Play() {
         const auto loading = Scene::LoadBeside("Loading");
         while (!loading->done || !StageController::Instance()) Step();
-        if (!options.isFair) BattleData::prstDebugAttr.godMode = true, BattleData::prstDebugAttr.atkP = 50;
+        if (!options.isFair) {
+            BattleData::prstDebugAttr.godMode = true;
+            BattleData::prstDebugAttr.atkP = 50;
+        }
         pilot = std::make_unique<Pilot>(Stage(), options.manner);
         for (double nextTap = 0; passed < options.minutes * 60; Step()) {
             pilot->Update();
@@ -44,7 +47,10 @@ public:
         std::puts("\nfirst seen");
         for (const auto& [screen, time] : seen) std::printf("%s  %s\n", Minutes(time).c_str(), screen.c_str());
         for (const char* screen : wanted)
-            if (std::ranges::find(seen, screen, &Visit::first) == seen.end()) std::printf("never   %s\n", screen), isGood = false;
+            if (std::ranges::find(seen, screen, &Visit::first) == seen.end()) {
+                std::printf("never   %s\n", screen);
+                isGood = false;
+            }
         std::printf("%s", log.errors().c_str());
         return isGood && log.errors().empty();
     }

@@ -47,7 +47,10 @@ private:
     void Open() {
         const auto loading = Scene::LoadBeside("Loading");
         while (!loading->done || !StageController::Instance()) FrameLoop::Step();
-        if (!options.isFair) BattleData::prstDebugAttr.godMode = true, BattleData::prstDebugAttr.atkP = 50;
+        if (!options.isFair) {
+            BattleData::prstDebugAttr.godMode = true;
+            BattleData::prstDebugAttr.atkP = 50;
+        }
         pilot = std::make_unique<Pilot>(Stage(), options.manner);
     }
 
@@ -69,7 +72,11 @@ private:
     void Note(StageState now) {
         state = now;
         change = Time::unscaledTime();
-        if (now == StageState::Load) begin = Time::time(), longestFrame = 0, choices = 0;
+        if (now == StageState::Load) {
+            begin = Time::time();
+            longestFrame = 0;
+            choices = 0;
+        }
         choices += now == StageState::WaitSkillSelect;
         if (options.isTracing) std::printf("  %7.2f  wave %2d  %s\n", Time::time(), Stage().battleData.currWaveIndex, std::string(NameOf(now)).c_str());
         if (now != StageState::Victory && now != StageState::Failed) return;

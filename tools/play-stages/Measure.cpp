@@ -50,7 +50,11 @@ struct Course {
         waves.resize(std::max(waves.size(), other.waves.size()));
         for (size_t i = 0; i < other.waves.size(); ++i) waves[i].harm += other.waves[i].harm, waves[i].seconds += other.waves[i].seconds;
         for (const auto& [type, count] : other.shotOf) shotOf[type] += count;
-        seconds += other.seconds, shot += other.shot, stars += other.stars, exp += other.exp, wins += other.wins;
+        seconds += other.seconds;
+        shot += other.shot;
+        stars += other.stars;
+        exp += other.exp;
+        wins += other.wins;
         heaviest = std::max(heaviest, other.heaviest);
     }
 };
@@ -206,7 +210,10 @@ bool CheckBalance(const Options& options) {
     int32_t stages = 0, faults = 0;
     ForEachStage(options, [&](StageWithPlayers& stage) {
         const auto expect = [&](bool isTrue, const char* fault) {
-            if (!isTrue) ++faults, std::printf("%5d  %s\n", stage.id, fault);
+            if (!isTrue) {
+                ++faults;
+                std::printf("%5d  %s\n", stage.id, fault);
+            }
         };
         ++stages;
         expect(stage.Play(PilotManner::Rests, 0).wins == 0, "is won without moving");
@@ -217,7 +224,10 @@ bool CheckBalance(const Options& options) {
         expect(stage.Play(PilotManner::Sweeps, 0, false).heaviest < 50, "has a hit that takes half of the HP");
         if (good.wins > 0) expect(good.seconds >= shortest && good.seconds <= longest, "is too short or too long");
     });
-    if (options.stages.empty() && !EndlessNeedsPilot(options)) ++faults, std::puts("the endless flight goes far without moving");
+    if (options.stages.empty() && !EndlessNeedsPilot(options)) {
+        ++faults;
+        std::puts("the endless flight goes far without moving");
+    }
     std::printf("%d stages, %d faults\n", stages, faults);
     return stages > 0 && faults == 0;
 }

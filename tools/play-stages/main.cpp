@@ -41,8 +41,10 @@ bool Read(PlayStages::Options& options, int count, char** arguments) {
         else if (name == "--beginner") options.minutes = std::atoi(arguments[i]);
         else if (name == "--film") options.film = arguments[i];
         else if (name == "--player") options.player = arguments[i];
-        else if (name == "--measure" || name == "--check") options.players = arguments[i], options.isChecking = name == "--check";
-        else if (name == "--seed") Engine::Random::Seed(uint64_t(std::atoll(arguments[i])));
+        else if (name == "--measure" || name == "--check") {
+            options.players = arguments[i];
+            options.isChecking = name == "--check";
+        } else if (name == "--seed") Engine::Random::Seed(uint64_t(std::atoll(arguments[i])));
         else if (name == "--kill-at" && std::strcmp(arguments[i], "random") == 0) options.isKilled = true;
         else if (const int64_t* manner = Engine::NamesOf<Kestrune::PilotManner>().Find(arguments[i]); name == "--manner" && manner)
             options.manner = Kestrune::PilotManner(*manner);

@@ -50,7 +50,10 @@ void Habits::BeginDay(int32_t videosToday) {
 
 void Habits::Sit(double minutes) {
     player.UserLogin();
-    if (player.IsStageFinishedByIndex(1)) TakeWhatIsFree(), Grow();  // a new player goes straight into his first battle
+    if (player.IsStageFinishedByIndex(1)) {  // a new player goes straight into his first battle
+        TakeWhatIsFree();
+        Grow();
+    }
     while (minutes >= assumed.shortestBreak) {
         const StageData::Template* stage = PlayActivity();
         if (!stage) stage = PlayStage();
@@ -95,8 +98,10 @@ void Habits::WatchVideo() {
 
 bool Habits::OpenVideoChest() {
     for (const int32_t id : videoChests)
-        if (!player.ShopNavToggleLocked() && (id != gemChestForVideo || !player.GemSystemLocked()) && player.IsFreeChestCanOpen(id))
-            return player.OpenChest(id, true, 0), true;
+        if (!player.ShopNavToggleLocked() && (id != gemChestForVideo || !player.GemSystemLocked()) && player.IsFreeChestCanOpen(id)) {
+            player.OpenChest(id, true, 0);
+            return true;
+        }
     if (player.LuckyLotteryLocked() || !player.HaveCanGetLuckyLottery(lottery)) return false;
     player.StartLuckyLottery(lottery);
     return true;
@@ -198,7 +203,10 @@ void Habits::OpenKeyChests() {
 // --- What it goes into
 
 void Habits::Grow() {
-    if (!onlyFights) OpenKeyChests(), SpendDiamonds();
+    if (!onlyFights) {
+        OpenKeyChests();
+        SpendDiamonds();
+    }
     MergeEquipment();
     PlaceBestEquipment();
     GetFighters();
@@ -230,7 +238,10 @@ bool Habits::RaiseCheapest() {
     int32_t cheapest = INT32_MAX;
     std::function<void()> step;
     const auto offer = [&](int32_t stars, std::function<void()> action) {
-        if (stars < cheapest) cheapest = stars, step = std::move(action);
+        if (stars < cheapest) {
+            cheapest = stars;
+            step = std::move(action);
+        }
     };
     const auto offerFighter = [&](int32_t fighter) {
         const FighterModel& fighters = *player.RetrieveModel<FighterModel>();

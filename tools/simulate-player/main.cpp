@@ -145,7 +145,10 @@ int Run(const Options& options) {
             pass(double(nextSitting - clock->utc.ToSeconds()));
         }
         progress.Print(day, habits);
-        if (habits.upgrades == 0) ++problems, std::printf("     no upgrade could be paid\n");
+        if (habits.upgrades == 0) {
+            ++problems;
+            std::printf("     no upgrade could be paid\n");
+        }
         for (const std::string& what : progress.NewlyComplete()) {
             std::printf("     complete: %s\n", what.c_str());
             problems += day < firstDayToComplete;

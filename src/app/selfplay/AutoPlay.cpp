@@ -46,7 +46,10 @@ void AutoPlay::WatchScenes() {
     interval = 0;
     lastSceneState = sceneState;
     if (sceneState == SceneState::Battle) needEnterBattle = true;
-    else canEntryBattle = true, StopSweep();
+    else {
+        canEntryBattle = true;
+        StopSweep();
+    }
 }
 
 // --- What it does, over and over ---------------------------------------------------------------------------

@@ -31,9 +31,16 @@ float Bounce(float t) {
     constexpr float height = 7.5625f;
     float fall;
     if (t < 1 / 2.75f) fall = height * t * t;
-    else if (t < 2 / 2.75f) t -= 1.5f / 2.75f, fall = height * t * t + 0.75f;
-    else if (t < 2.5f / 2.75f) t -= 2.25f / 2.75f, fall = height * t * t + 0.9375f;
-    else t -= 2.625f / 2.75f, fall = height * t * t + 0.984375f;
+    else if (t < 2 / 2.75f) {
+        t -= 1.5f / 2.75f;
+        fall = height * t * t + 0.75f;
+    } else if (t < 2.5f / 2.75f) {
+        t -= 2.25f / 2.75f;
+        fall = height * t * t + 0.9375f;
+    } else {
+        t -= 2.625f / 2.75f;
+        fall = height * t * t + 0.984375f;
+    }
     return 1 - fall;
 }
 

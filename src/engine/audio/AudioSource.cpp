@@ -110,8 +110,10 @@ AudioSource::Voice AudioSource::StartVoice(const std::shared_ptr<SoundClip>& wan
     SetVolumeOf(voice.channel, mute_ ? 0 : volume_);
     constexpr int soft = 400;  // ms: music that sets in at full volume startles
     const int loops = loop ? -1 : 0;
-    if (clip->music_) limiter.Soften(), Mix_FadeInMusic(clip->music_.get(), loops, loop ? soft : 0);  // this may cut off another source's music
-    else Mix_PlayChannel(voice.channel, clip->chunk_.get(), loops);
+    if (clip->music_) {
+        limiter.Soften();  // this may cut off another source's music
+        Mix_FadeInMusic(clip->music_.get(), loops, loop ? soft : 0);
+    } else Mix_PlayChannel(voice.channel, clip->chunk_.get(), loops);
     if (isAway) SetPaused(voice.channel, true);
     Channel& channel = channels[size_t(voice.channel)];
     channel.isPaused = false;

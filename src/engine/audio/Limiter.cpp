@@ -23,8 +23,10 @@ void Limiter::Process(std::span<int16_t> mix) {
         for (float& step : step_) step = std::abs(step) > 0.1f ? step * fading : 0;
         const Sample next = {last_[0] * headroom * louder, last_[1] * headroom * louder};
         const float bearable = ceiling / std::max({std::abs(next[0]), std::abs(next[1]), ceiling});
-        if (bearable <= wanted_) wanted_ = bearable, hold_ = ahead;
-        else if (hold_ > 0) --hold_;
+        if (bearable <= wanted_) {
+            wanted_ = bearable;
+            hold_ = ahead;
+        } else if (hold_ > 0) --hold_;
         else wanted_ = Rise(wanted_, 1);
         gain_ = wanted_ < gain_ ? gain_ + (wanted_ - gain_) * attack : Rise(gain_, wanted_);
         const Sample now = std::exchange(coming_[size_t(at_)], next);

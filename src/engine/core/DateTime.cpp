@@ -40,7 +40,8 @@ std::optional<DateTime> DateTime::Parse(std::string_view text) {
         time += end;
         while (*time == ' ' || *time == 'T') ++time;
     } else {
-        year = 1970, month = day = 1;
+        year = 1970;
+        month = day = 1;
     }
     const bool hasDate = time != copy.c_str();
     const int parts = std::sscanf(time, "%d:%d:%d", &hour, &minute, &second);

@@ -16,8 +16,14 @@ int64_t ReadOperand(const EnumNames& known, std::string_view text) {
     if (const int64_t* value = known.Find(text)) return *value;
     int base = 10;
     bool negative = false;
-    if (text.starts_with('-')) negative = true, text.remove_prefix(1);
-    if (text.starts_with("0x")) base = 16, text.remove_prefix(2);
+    if (text.starts_with('-')) {
+        negative = true;
+        text.remove_prefix(1);
+    }
+    if (text.starts_with("0x")) {
+        base = 16;
+        text.remove_prefix(2);
+    }
     int64_t value = 0;
     const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), value, base);
     if (error != std::errc() || end != text.data() + text.size()) throw std::logic_error("enumeration: can't read the value \"" + std::string(text) + "\"");

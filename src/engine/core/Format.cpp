@@ -109,8 +109,10 @@ std::string FormatWith(std::string_view pattern, std::span<const FormatValue> va
         const char letter = pattern[i];
         const bool doubled = i + 1 < pattern.size() && pattern[i + 1] == letter;
         if (letter != '{' && letter != '}') text += letter;
-        else if (doubled) text += letter, ++i;
-        else if (letter == '}') throw FormatError("a bracket closes that was never opened: " + std::string(pattern));
+        else if (doubled) {
+            text += letter;
+            ++i;
+        } else if (letter == '}') throw FormatError("a bracket closes that was never opened: " + std::string(pattern));
         else {
             const size_t end = pattern.find('}', i);
             if (end == pattern.npos) throw FormatError("a bracket never closes: " + std::string(pattern));

@@ -48,16 +48,28 @@ class TreeBuilder {
 public:
     TreeBuilder(LineStream& stream, bool uniqueNames, std::vector<JsonError>* repeated) : stream_(stream), uniqueNames_(uniqueNames), repeated_(repeated) {}
 
-    bool Null() { return Add(JsonValue::Kind::Null), true; }
-    bool Bool(bool value) { return Add(JsonValue::Kind::Bool).integer = value, true; }
-    bool RawNumber(const char* text, unsigned length, bool) { return ReadNumber({text, length}, Add(JsonValue::Kind::Null)), true; }
+    bool Null() {
+        Add(JsonValue::Kind::Null);
+        return true;
+    }
+    bool Bool(bool value) {
+        Add(JsonValue::Kind::Bool).integer = value;
+        return true;
+    }
+    bool RawNumber(const char* text, unsigned length, bool) {
+        ReadNumber({text, length}, Add(JsonValue::Kind::Null));
+        return true;
+    }
     // Never called: numbers come as texts.
     bool Int(int) { return false; }
     bool Uint(unsigned) { return false; }
     bool Int64(int64_t) { return false; }
     bool Uint64(uint64_t) { return false; }
     bool Double(double) { return false; }
-    bool String(const char* text, unsigned length, bool) { return Add(JsonValue::Kind::String).text.assign(text, length), true; }
+    bool String(const char* text, unsigned length, bool) {
+        Add(JsonValue::Kind::String).text.assign(text, length);
+        return true;
+    }
     bool StartArray() { return Open(JsonValue::Kind::Array); }
     bool StartObject() { return Open(JsonValue::Kind::Object); }
     bool EndArray(unsigned) { return Close(); }

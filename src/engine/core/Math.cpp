@@ -39,7 +39,10 @@ Rect Rect::Union(const Rect& other) const {
 Rect Rect::Around(std::span<const Vector2> points) {
     if (points.empty()) return {};
     Vector2 low = points.front(), high = low;
-    for (const Vector2 point : points) low = glm::min(low, point), high = glm::max(high, point);
+    for (const Vector2 point : points) {
+        low = glm::min(low, point);
+        high = glm::max(high, point);
+    }
     return {low.x, low.y, high.x - low.x, high.y - low.y};
 }
 

@@ -57,7 +57,10 @@ DrawList::Batch& DrawList::BatchToFill() {
 
 void DrawList::AddQuad(const DrawVertex& a, const DrawVertex& b, const DrawVertex& c, const DrawVertex& d) {
     DrawVertex* vertex = AddQuads(1);
-    vertex[0] = a, vertex[1] = b, vertex[2] = c, vertex[3] = d;
+    vertex[0] = a;
+    vertex[1] = b;
+    vertex[2] = c;
+    vertex[3] = d;
 }
 
 void DrawList::AddRect(Vector2 low, Vector2 high, Vector4 uv, DrawColor color) {

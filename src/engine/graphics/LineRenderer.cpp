@@ -23,8 +23,10 @@ Station Between(const Station& a, const Station& b, float way) {
     const float t = b.way > a.way ? (way - a.way) / (b.way - a.way) : 0;
     const auto mix = [t](uint8_t from, uint8_t to) { return uint8_t(float(from) + (float(to) - float(from)) * t + 0.5f); };
     Station station{LerpUnclamped(a.left, b.left, t), LerpUnclamped(a.right, b.right, t), way, {}};
-    station.color.r = mix(a.color.r, b.color.r), station.color.g = mix(a.color.g, b.color.g);
-    station.color.b = mix(a.color.b, b.color.b), station.color.a = mix(a.color.a, b.color.a);
+    station.color.r = mix(a.color.r, b.color.r);
+    station.color.g = mix(a.color.g, b.color.g);
+    station.color.b = mix(a.color.b, b.color.b);
+    station.color.a = mix(a.color.a, b.color.a);
     return station;
 }
 
@@ -88,7 +90,10 @@ const std::shared_ptr<const Texture>& LineRenderer::texture() const { return loo
 Sphere LineRenderer::Bounds() const {
     if (points.size() < 2) return {{}, -1};
     Vector3 low = points[0], high = points[0];
-    for (const Vector3 point : points) low = glm::min(low, point), high = glm::max(high, point);
+    for (const Vector3 point : points) {
+        low = glm::min(low, point);
+        high = glm::max(high, point);
+    }
     const Vector3 middle = (low + high) * 0.5f;
     const float radius = glm::distance(high, middle) + look.width * widthMultiplier;
     if (worldSpace) return {middle, radius};

@@ -78,12 +78,14 @@ void Properties::SetTexture(ValueName name, std::shared_ptr<const Texture> textu
 
 void Properties::SetTextureOffset(ValueName name, Vector2 offset) {
     Vector4& placement = PictureFor(name).placement;
-    placement.z = offset.x, placement.w = offset.y;
+    placement.z = offset.x;
+    placement.w = offset.y;
 }
 
 void Properties::SetTextureScale(ValueName name, Vector2 scale) {
     Vector4& placement = PictureFor(name).placement;
-    placement.x = scale.x, placement.y = scale.y;
+    placement.x = scale.x;
+    placement.y = scale.y;
 }
 
 namespace {

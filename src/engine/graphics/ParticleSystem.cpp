@@ -16,7 +16,9 @@ std::vector<Ref<ParticleSystem>> running;
 // Random numbers apart from those of the game, which must not depend on what is drawn.
 float Chance() {
     static uint32_t state = 0x9E3779B9;
-    state ^= state << 13, state ^= state >> 17, state ^= state << 5;
+    state ^= state << 13;
+    state ^= state >> 17;
+    state ^= state << 5;
     return float(state >> 8) / 16777216.0f;
 }
 
@@ -225,7 +227,8 @@ Sphere ParticleSystem::Bounds() const {
     Vector3 low = particles_[0].position, high = low;
     float size = 0;
     for (const Particle& particle : particles_) {
-        low = glm::min(low, particle.position), high = glm::max(high, particle.position);
+        low = glm::min(low, particle.position);
+        high = glm::max(high, particle.position);
         size = std::max(size, particle.size * preset->length + glm::length(particle.velocity) * preset->stretch);
     }
     const Vector3 middle = (low + high) * 0.5f;

@@ -10,9 +10,11 @@ std::shared_ptr<RenderTexture> RenderTexture::Create(int width, int height, int 
 }
 
 void RenderTexture::Resize(int width, int height) {
-    width = std::max(width, 1), height = std::max(height, 1);
+    width = std::max(width, 1);
+    height = std::max(height, 1);
     if (width == width_ && height == height_) return;
-    width_ = width, height_ = height;
+    width_ = width;
+    height_ = height;
     for (GpuObject* object : {&onCard_, &framebuffer_, &depth_, &sampledFramebuffer_, &sampledColor_}) object->Release();
 }
 

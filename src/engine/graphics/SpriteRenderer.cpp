@@ -30,7 +30,8 @@ void SpriteRenderer::Draw(DrawList& list, const View& view) {
         top *= std::sqrt(height / length);
     }
     const Vector2 extent = LocalSize();
-    right *= extent.x, top *= extent.y;
+    right *= extent.x;
+    top *= extent.y;
     const Vector3 corner = Vector3(place[3]) - right * sprite->pivot.x - top * sprite->pivot.y;
     const Vector4 uv = sprite->uv();
     const DrawColor drawn(color * Tint(), glow);

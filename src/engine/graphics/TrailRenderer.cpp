@@ -45,7 +45,10 @@ void TrailRenderer::Step(double now) {
 Sphere TrailRenderer::Bounds() const {
     if (corners_.empty()) return {{}, -1};
     Vector3 low = transform().position(), high = low;
-    for (const Corner& corner : corners_) low = glm::min(low, corner.position), high = glm::max(high, corner.position);
+    for (const Corner& corner : corners_) {
+        low = glm::min(low, corner.position);
+        high = glm::max(high, corner.position);
+    }
     const Vector3 middle = (low + high) * 0.5f;
     return {middle, glm::distance(high, middle) + look.width};
 }

@@ -39,7 +39,10 @@ void Read(Table& to, const JsonValue& json) {
             const int a = pair.items.size() == 2 ? to.Find(pair.items[0].text) : -1;
             const int b = pair.items.size() == 2 ? to.Find(pair.items[1].text) : -1;
             if (a < 0 || b < 0) report(pair.line, "meet: expected two layers, found " + WriteJson(pair));
-            else to.met[size_t(a)] |= 1u << b, to.met[size_t(b)] |= 1u << a;
+            else {
+                to.met[size_t(a)] |= 1u << b;
+                to.met[size_t(b)] |= 1u << a;
+            }
         }
 }
 

@@ -257,7 +257,8 @@ void Physics::TestLayers(const std::vector<Entry>& fewer, const std::vector<Entr
 }
 
 void Physics::TellBeginsAndEnds() {
-    begins.clear(), ends.clear();
+    begins.clear();
+    ends.clear();
     for (const uint64_t pair : before.pairs())
         if (!touching.Has(pair) && !Contains(untold, pair)) ends.push_back(pair);
     for (const uint64_t pair : touching.pairs())

@@ -27,8 +27,13 @@ float SquaredDistance(const Segment& a, const Segment& b) {
             const float both = glm::dot(a.way, b.way), determinant = lengthA * lengthB - both * both;
             s = determinant > 1e-6f * lengthA * lengthB ? Clamp01((both * onB - onA * lengthB) / determinant) : 0;
             t = (both * s + onB) / lengthB;
-            if (t < 0) t = 0, s = Clamp01(-onA / lengthA);
-            else if (t > 1) t = 1, s = Clamp01((both - onA) / lengthA);
+            if (t < 0) {
+                t = 0;
+                s = Clamp01(-onA / lengthA);
+            } else if (t > 1) {
+                t = 1;
+                s = Clamp01((both - onA) / lengthA);
+            }
         }
     }
     const Vector3 gap = between + a.way * s - b.way * t;
@@ -54,8 +59,13 @@ float SquaredDistanceToBox(const Segment& segment, Vector3 half) {
             const float t = (side - segment.start[axis]) / segment.way[axis];
             if (t <= low || t >= high) continue;
             const float here = slope(t);
-            if (here < 0) low = t, lowSlope = here;
-            else high = t, highSlope = here;
+            if (here < 0) {
+                low = t;
+                lowSlope = here;
+            } else {
+                high = t;
+                highSlope = here;
+            }
         }
     }
     return distance(low + (high - low) * (-lowSlope / std::max(highSlope - lowSlope, 1e-30f)));

@@ -44,7 +44,10 @@ void ComponentLists::Remove(Component& component) {
         const auto found = std::find(list.components.begin(), list.components.end(), &component);
         if (found == list.components.end()) continue;
         if (!list.walks) list.components.erase(found);
-        else *found = nullptr, list.hasHoles = true;
+        else {
+            *found = nullptr;
+            list.hasHoles = true;
+        }
     }
 }
 

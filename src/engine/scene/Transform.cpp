@@ -140,7 +140,9 @@ void Transform::Compute() const {
         dirty_ |= parent_->dirty_;
         const Vector3 aboveX(above[0]), aboveY(above[1]), aboveZ(above[2]);
         const auto turn = [&](Vector3 way) { return aboveX * way.x + aboveY * way.y + aboveZ * way.z; };
-        x = turn(x), y = turn(y), z = turn(z);
+        x = turn(x);
+        y = turn(y);
+        z = turn(z);
         place = turn(place) + Vector3(above[3]);
         worldRotation_ = parent_->worldRotation_ * localRotation_;
         evenScale_ *= parent_->evenScale_;

@@ -163,7 +163,10 @@ void ScrollRect::Glide(float seconds) {
         float& speed = velocity_[axis];
         if (back[axis] != 0 && elastic) {
             way[axis] = SmoothDamp(0, back[axis], speed, springSeconds, unlimited, seconds);
-            if (std::abs(back[axis] - way[axis]) < 0.5f && std::abs(speed) < slowest * 10) way[axis] = back[axis], speed = 0;
+            if (std::abs(back[axis] - way[axis]) < 0.5f && std::abs(speed) < slowest * 10) {
+                way[axis] = back[axis];
+                speed = 0;
+            }
         } else if (back[axis] != 0) {
             way[axis] = back[axis];
             speed = 0;

@@ -48,7 +48,10 @@ Routine StageScene::SetUp() {
     Stage().screens = this;
     co_await Stage().InitBaseResources(nullptr);
     SetManner(manner);
-    if (wantedStage > 0) stage = wantedStage, help = HelpFor(wantedStage);
+    if (wantedStage > 0) {
+        stage = wantedStage;
+        help = HelpFor(wantedStage);
+    }
     BattleData::prstDebugAttr = help;
     isLoaded = true;
     if (stage > 0) Begin(stage);

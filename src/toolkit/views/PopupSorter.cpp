@@ -14,7 +14,10 @@ void PopupSorter::RegisterChild(Transform& target, PopupSortingLayer layer, int 
     Item* known = Find(target);
     if (known && known->layer == layer) known->order = order;
     else {
-        if (known) item.oldParent = known->oldParent, UnregisterChild(target);
+        if (known) {
+            item.oldParent = known->oldParent;
+            UnregisterChild(target);
+        }
         items_.push_back(item);
     }
     if (target.parent() != container_.get()) target.SetParent(container_.get());

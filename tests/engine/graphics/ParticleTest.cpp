@@ -143,7 +143,10 @@ TEST_F(ParticleTest, ATrailFollowsItsObjectUntilItIsCleared) {
         view.position = {0, 30, 0};
         trail.Draw(list, view);
         float low = 1e9f, high = -1e9f;
-        for (const DrawVertex& vertex : list.vertices()) low = std::min(low, vertex.position.z), high = std::max(high, vertex.position.z);
+        for (const DrawVertex& vertex : list.vertices()) {
+            low = std::min(low, vertex.position.z);
+            high = std::max(high, vertex.position.z);
+        }
         return list.quadCount() ? high - low : 0;
     };
     for (int i = 0; i < 120; ++i) {

@@ -60,18 +60,29 @@ TEST_F(InputTest, ReadsTheWindowsEvents) {
         fill(event);
         Input::Feed(event);
     };
-    feed(SDL_FINGERDOWN, [](SDL_Event& event) { event.tfinger.fingerId = 3, event.tfinger.x = 0.25f, event.tfinger.y = 0.1f; });
+    feed(SDL_FINGERDOWN, [](SDL_Event& event) {
+        event.tfinger.fingerId = 3;
+        event.tfinger.x = 0.25f;
+        event.tfinger.y = 0.1f;
+    });
     feed(SDL_KEYDOWN, [](SDL_Event& event) { event.key.keysym.scancode = SDL_SCANCODE_ESCAPE; });
     feed(SDL_KEYDOWN, [](SDL_Event& event) { event.key.keysym.scancode = SDL_SCANCODE_LEFT; });
     feed(SDL_KEYDOWN, [](SDL_Event& event) { event.key.keysym.scancode = SDL_Scancode(SDL_NUM_SCANCODES); });
-    feed(SDL_MOUSEBUTTONDOWN, [](SDL_Event& event) { event.button.which = SDL_TOUCH_MOUSEID, event.button.button = SDL_BUTTON_LEFT; });
+    feed(SDL_MOUSEBUTTONDOWN, [](SDL_Event& event) {
+        event.button.which = SDL_TOUCH_MOUSEID;
+        event.button.button = SDL_BUTTON_LEFT;
+    });
     Input::Update();
     ASSERT_EQ(Input::touches().size(), 1u) << "the mouse that SDL makes of a finger doesn't count";
     EXPECT_EQ(Input::touches()[0].position, Vector2(250, 1800)) << "y runs up";
     EXPECT_TRUE(Input::WasBackPressed());
     EXPECT_EQ(Input::Axis("Horizontal"), -1);
     EXPECT_EQ(Input::Axis("Sideways"), 0);
-    feed(SDL_FINGERDOWN, [](SDL_Event& event) { event.tfinger.fingerId = 4, event.tfinger.x = 1, event.tfinger.y = 0; });
+    feed(SDL_FINGERDOWN, [](SDL_Event& event) {
+        event.tfinger.fingerId = 4;
+        event.tfinger.x = 1;
+        event.tfinger.y = 0;
+    });
     Input::Update();
     EXPECT_FALSE(Input::WasBackPressed());
     EXPECT_TRUE(Rect(0, 0, 1000, 2000).Contains(Input::touches().back().position)) << "its corner belongs to the screen";

@@ -60,7 +60,8 @@ TEST_F(DailyTest, TheWheelStopsOnWhatWasWon) {
     Play("wait GetRewardView");
     Player().onLuckyLotteryRewardEvent.RemoveListener(token);
     ASSERT_EQ(won.size(), 1u);
-    before = counts[int32_t(won[0].itemType)], after = Player().GetItemCount(won[0].itemType);
+    before = counts[int32_t(won[0].itemType)];
+    after = Player().GetItemCount(won[0].itemType);
     EXPECT_EQ(after, before + won[0].itemCount);
     EXPECT_EQ(Player().GetLuckyLotteryRecord(8).remainCount, turns - 1);
 

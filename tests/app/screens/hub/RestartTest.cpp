@@ -21,7 +21,10 @@ protected:
         Open(screen);
         PassSeconds(0.5);
         Play(taps);
-        while (UIFrame::Main()->CurrentWindows()->ScreenId() != ViewConst::VIEW_LEVEL) UIFrame::Main()->CloseCurrentWindow(), PassSeconds(0.5);
+        while (UIFrame::Main()->CurrentWindows()->ScreenId() != ViewConst::VIEW_LEVEL) {
+            UIFrame::Main()->CloseCurrentWindow();
+            PassSeconds(0.5);
+        }
     }
     static std::vector<int32_t> Record() {
         EquipData::CompEntities pieces;

@@ -185,7 +185,10 @@ void DailyMissionView::UpdateReward(MissionRewardItemView& box, bool isLast) {
 void DailyMissionView::Shake(MissionRewardItemView& box) {
     constexpr float seconds = 1.5f, degrees = 20;
     if (!box.tweener.isAlive()) box.tweener = Tween::RotateThrough(box.boxIcon->transform(), {0, 0, degrees}, seconds).SetEase(m_ShakeCurve).SetLoops(Tween::endless);
-    else box.tweener.Restart(), box.tweener.Play();
+    else {
+        box.tweener.Restart();
+        box.tweener.Play();
+    }
 }
 
 void DailyMissionView::Rest(MissionRewardItemView& box) {
