@@ -24,7 +24,7 @@ void Pictures::ForHome() {
 
 void Pictures::ForBattle(bool isEndless) {
     for (const auto& picture : Engine::Texture::Loaded()) {
-        const bool isShown = !Contains(homeOnly, picture->name()) && (isEndless || !Contains(alsoEndless, picture->name()));
+        const bool isShown = !Engine::Contains(homeOnly, picture->name()) && (isEndless || !Engine::Contains(alsoEndless, picture->name()));
         isShown ? picture->ReadAhead() : picture->Release();
     }
 }
