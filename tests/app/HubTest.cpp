@@ -318,6 +318,10 @@ TEST_F(HubTest, EnergyComesBackOnceAnInterval) {
     PassSeconds(10);
     EXPECT_LE(ticks, 10);
     EXPECT_GE(ticks, 8);
+
+    AppData::SetTimeStartingPoint(AppData::nowUtcSec() - 7200);
+    PassSeconds(2);
+    EXPECT_LE(GameController::Instance().GetEnergyRcvrRemaining(), GameConst::ENERGY_RECOVER_INTERVAL) << "a server has put the phone's clock right";
 }
 
 TEST_F(HubTest, EnergyMayArriveUnderAnotherWindow) {

@@ -108,7 +108,8 @@ void GameController::OnTick() {
     if (++sessionSec >= 60) StorePlayingTime(userDataProxy(), sessionSec);
     const int32_t now = AppData::nowUtcSec();
     const bool isFull = userDataProxy().EnergyCount() >= energyLimit;
-    lastEnergyRcvrSec = isFull ? now : std::max(lastEnergyRcvrSec, userDataProxy().LastPowerRcvrSec());  // the record knows when a point was spent
+    // The record knows when a point was spent. What lies in the future was counted by a phone's clock that a server has corrected.
+    lastEnergyRcvrSec = isFull ? now : std::min(now, std::max(lastEnergyRcvrSec, userDataProxy().LastPowerRcvrSec()));
     PublishEnergyCountdown(now);
     if (!isFull && now - lastEnergyRcvrSec >= energyRcvrInterval) {
         lastEnergyRcvrSec = now;
