@@ -16,11 +16,13 @@ void GDTAdManager::ShowRewardAd(AdPoint point, Callback<bool> onComplete) {
     if (std::exchange(isRewardOwed, false)) return Complete(true);
     AnalyticsProxy::TrackAdBtnClick(point);
     GameController::Instance().ShowLoading(LoadingCloseType::WaitTimeClose, {static_cast<AdManagerBase*>(this), &AdManagerBase::CancelRewardAd});
-    if (isLoaded) PlayRewardAd();
-    else if (!isLoading) LoadRewardAd();
+    if (isLoaded) return PlayRewardAd();
+    if (!isLoading) LoadRewardAd();
+    Log::Info("GDTAdManager_ShowLoading, but not real load ad, it's just wait last loading ad reault...");
 }
 
 void GDTAdManager::LoadRewardAd() {
+    Log::Info("GDTAdManager_ShowLoading...");
     isLoading = true;
     rewardVideo = AdService::Current().MakeRewardVideo(*this);
     rewardVideo->Load();
@@ -39,12 +41,14 @@ void GDTAdManager::OnRewardAdCached() {
     isLoading = false;
     isLoaded = true;
     if (!isCanceled) PlayRewardAd();
+    else Log::Info("GDTAdManager_OnRewardAdCached: was Canceled, wait for next show.");
 }
 
 void GDTAdManager::OnRewardAdShow() { AnalyticsProxy::TrackAdVideoOffer(curPoint); }
 
 void GDTAdManager::OnRewardAdClose() {
     GameController::userDataProxy().GetDailyMissionModel().DailyMissionWatchAdVideo();
+    Log::Info("GDTAdManager_HideLoading...");
     EndVideo();
     AnalyticsProxy::TrackAdVideoDone(curPoint, isRewardVerify);
     if (isCanceled && isRewardVerify) OweReward();  // given up just as it began, and then watched
