@@ -72,7 +72,7 @@ TEST_F(RewardedAdsTest, TheCallerHearsHowItEnded) {
              ad.onRewardAdExpose();
              ad.OnRewardAdClose();
          },
-         {false}},
+         {false, true}},
     };
     for (const Case& c : cases) {
         GDTAdManager ad;
@@ -95,15 +95,16 @@ TEST_F(RewardedAdsTest, ALostRewardNeedsNoSecondVideo) {
     EXPECT_THAT(answers, testing::ElementsAre(true));
 }
 
-TEST_F(RewardedAdsTest, WhoeverGaveUpAsTheVideoBeganAndThenSawItNeedsNoSecondOne) {
+TEST_F(RewardedAdsTest, WhoeverGaveUpAsTheVideoBeganAndThenSawItIsRewardedOnce) {
     manager.ShowRewardAd(AdPoint::FreeEnergy, Note());
     manager.OnRewardAdCached();
     manager.CancelRewardAd();
     manager.onRewardAdExpose();
     manager.OnRewardAdClose();
+    EXPECT_EQ(answers, (std::vector{false, true}));
     manager.ShowRewardAd(AdPoint::FreeEnergy, Note());
     EXPECT_EQ(answers, (std::vector{false, true}));
-    EXPECT_EQ(ads->shows, 1);
+    EXPECT_EQ(ads->loads, 2);
 }
 
 TEST_F(RewardedAdsTest, AVideoThatComesTooLateIsKept) {

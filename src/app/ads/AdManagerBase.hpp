@@ -1,7 +1,7 @@
 // The one way to a video that earns a reward:
 //   AdManagerBase::Inst().ShowRewardAd(AdPoint::Revival, {this, &BattleRevivalVC::OnVideoEnd});
-// The callback comes once, also when the player gives up or another video is asked for; grant only on true. If a video that was
-// given up then fails, false comes again.
+// The callback comes once, also when the player gives up or another video is asked for; grant only on true. It comes again if a
+// video that was given up then fails, or had already begun and ends.
 // A player who owns a card against advertising never sees a video and gets true at once.
 #pragma once
 #include <memory>

@@ -51,8 +51,8 @@ void GDTAdManager::OnRewardAdClose() {
     Log::Info("GDTAdManager_HideLoading...");
     EndVideo();
     AnalyticsProxy::TrackAdVideoDone(curPoint, isRewardVerify);
-    if (isCanceled && isRewardVerify) OweReward();  // given up just as it began, and then watched
     Complete(isRewardVerify);
+    std::exchange(givenUpCallback, nullptr)(isRewardVerify);  // given up just as it began
 }
 
 void GDTAdManager::OnRewardAdError(int32_t code, const std::string& message) {
