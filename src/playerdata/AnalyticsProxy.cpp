@@ -82,6 +82,11 @@ void TrackIfAny(std::string_view event, const JsonValue& properties) {
     if (properties.members.size() > 1) TrackProperties(event, properties);  // the first property only says where
 }
 
+std::string SystemName() {
+    const std::string system = Platform::Phone().OperatingSystem();
+    return system.starts_with("Android") ? "Android" : system.starts_with("iOS") ? "iOS" : "Other";
+}
+
 std::string DeviceTime() { return Clock::Current().LocalNow().ToText(); }
 
 }  // namespace
@@ -97,7 +102,7 @@ void AnalyticsProxy::Init() {
                                                             {"channel_id", UserAttribute::CHANNEL_ID},
                                                             {"device_id", UserAttribute::GetDeviceId()},
                                                             {"regist_time", DeviceTime()},
-                                                            {"sdk_type", "Android"}}));
+                                                            {"sdk_type", SystemName()}}));
         Track("NewUser");
     }
     Track("GameStart");
