@@ -320,8 +320,8 @@ TEST_F(HubTest, EnergyComesBackOnceAnInterval) {
     EXPECT_GE(ticks, 8);
 
     AppData::SetTimeStartingPoint(AppData::nowUtcSec() - 7200);
-    PassSeconds(2);
-    EXPECT_LE(GameController::Instance().GetEnergyRcvrRemaining(), GameConst::ENERGY_RECOVER_INTERVAL) << "a server has put the phone's clock right";
+    PassSeconds(100);
+    EXPECT_LE(GameController::Instance().GetEnergyRcvrRemaining(), GameConst::ENERGY_RECOVER_INTERVAL - 90) << "a server has put the phone's clock right";
 }
 
 TEST_F(HubTest, EnergyMayArriveUnderAnotherWindow) {

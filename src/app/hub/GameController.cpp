@@ -109,7 +109,9 @@ void GameController::OnTick() {
     const int32_t now = AppData::nowUtcSec();
     const bool isFull = userDataProxy().EnergyCount() >= energyLimit;
     // The record knows when a point was spent. What lies in the future was counted by a phone's clock that a server has corrected.
-    lastEnergyRcvrSec = isFull ? now : std::min(now, std::max(lastEnergyRcvrSec, userDataProxy().LastPowerRcvrSec()));
+    const int32_t spent = userDataProxy().LastPowerRcvrSec();
+    const int32_t waitingSince = spent > now ? lastEnergyRcvrSec : std::max(lastEnergyRcvrSec, spent);
+    lastEnergyRcvrSec = isFull ? now : std::min(now, waitingSince);
     PublishEnergyCountdown(now);
     if (!isFull && now - lastEnergyRcvrSec >= energyRcvrInterval) {
         lastEnergyRcvrSec = now;
