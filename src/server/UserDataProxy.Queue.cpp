@@ -60,12 +60,16 @@ void UserDataProxy::OnUpdate() {
     else if (isReportNew) SendReport();
     else if (isRested && !IsOfflineDataCleared()) AreRecordsKnown() ? MakeReport() : CompareRecords();
     else if (requestFuncQueue.empty()) return;
-    else if (AreRecordsKnown() || requestFuncQueue.front().isCompared) SendNextRequest();
+    else if (CanServerSettle(requestFuncQueue.front()) || requestFuncQueue.front().isCompared) SendNextRequest();
     else if (isRested || IsComparisonUrgent()) CompareRecords();
 }
 
 // Whether the device knows what the server has.
 bool UserDataProxy::AreRecordsKnown() const { return !HasOfflineReport() && !userdataVerifying; }
+
+// Whether the server also knows what the player has: he may spend what a battle has brought that isn't reported yet. If not, a
+// comparison ends the pause, and the report goes first.
+bool UserDataProxy::CanServerSettle(const RequestFunc& request) const { return AreRecordsKnown() && (IsOfflineDataCleared() || !request.forceWait); }
 
 // --- What the player asks for
 
@@ -79,12 +83,14 @@ void UserDataProxy::RequestEnqueue(RequestFunc request) {
 void UserDataProxy::SendNextRequest() {
     const RequestFunc request = std::move(requestFuncQueue.front());
     requestFuncQueue.pop_front();
+    const bool isHopeless = HasOfflineReport() || lastFailure.type == ServiceError::Type::NetError;
+    if (isHopeless && !CanServerSettle(request)) {
+        Guard("request", [&] { request.fail(lastFailure); });
+        return CloseWaitingView();
+    }
     if (AreRecordsKnown())
         for (RequestFunc& later : requestFuncQueue) later.isCompared = false;  // if this one fails, they need another comparison
-    const bool isHopeless = HasOfflineReport() || lastFailure.type == ServiceError::Type::NetError;
-    if (AreRecordsKnown() || !isHopeless) return request.action();
-    Guard("request", [&] { request.fail(lastFailure); });
-    CloseWaitingView();
+    request.action();
 }
 
 // --- Reports

@@ -156,6 +156,7 @@ protected:
     void RequestEnqueue(RequestFunc request);
     void SendNextRequest();
     bool AreRecordsKnown() const;
+    bool CanServerSettle(const RequestFunc& request) const;
     bool IsNewLoginDue() const;
     bool CanLoginReport() const;
     void MakeReport();

@@ -3,6 +3,7 @@
 #include "ServerPlayTest.hpp"
 
 #include "config/tables/DailyMissionConfig.hpp"
+#include "playerdata/growth/EquipExtension.hpp"
 #include "playerdata/growth/FighterModel.hpp"
 #include "playerdata/missions/DailyMissionModel.hpp"
 #include "playerdata/records/SysRmtData.hpp"
@@ -597,6 +598,28 @@ TEST_F(ServerPlayTest, ABattleCountsOnceAlsoIfAnotherPhoneFliesMeanwhile) {
         EXPECT_EQ(used->compId, gun->compId);
         EXPECT_EQ(InLines(player->Record()), InLines(server.Record()));
     }
+}
+
+// He has won where there was no network, and spends it as soon as there is one again.
+TEST_F(ServerPlayTest, WhatWasWonWithoutANetworkCanBeSpentOnceThereIsOne) {
+    const Responder server(folder / "server", 0);
+    Begin(server);
+    PlayUntilIdle(server);
+    const auto network = MakeUnreliableNetwork();
+    network->isDead = true;
+    player->Fight(10);
+    PassSeconds(6);
+    const auto upgrade = [&] {
+        network->asked.clear();
+        const auto gun = player->GetUsedEquipEntity(EquipData::PlaceId::Main);
+        player->UpgradeEquipComp(gun->id, EquipExtension::GetAttrLevel(*gun)->updConsumeItems);
+        PassSeconds(1);
+        return player->GetUsedEquipEntity(EquipData::PlaceId::Main)->level;
+    };
+    EXPECT_EQ(upgrade(), 1);
+    EXPECT_EQ(network->asked, "FETCH_DATA ") << "he waits for one question that nobody answers, not for two";
+    network->isDead = false;
+    EXPECT_EQ(upgrade(), 2) << network->asked;
 }
 
 // The answer would have told of it. The comparison that comes in its place does, too.
