@@ -23,6 +23,7 @@ struct Options {
     std::string film;     // a folder for a picture every two seconds of the real game
     std::string player;   // a file that simulate-player has kept; none: a new player
     std::string players;  // a folder of such files: stages are measured with them
+    int32_t share = 1, shares = 1;  // so many processes divide these stages among them, and this is which of them
 };
 
 bool Play(const Options& options);  // false: something was wrong

@@ -154,8 +154,10 @@ void ForEachStage(const Options& options, const std::function<void(StageWithPlay
         if (const int32_t id = std::atoi(file.path().stem().c_str()); id > 0 && file.path().extension() == ".db") players[id].push_back(file.path());
     for (const int32_t id : options.stages)
         if (!players.contains(id)) std::printf("simulate-player has kept nobody for stage %d: nobody there had the power that it asks for\n", id);
+    int32_t number = 0;
     for (auto& [id, files] : players) {
         if (!options.stages.empty() && std::find(options.stages.begin(), options.stages.end(), id) == options.stages.end()) continue;
+        if (number++ % options.shares != options.share - 1) continue;
         std::sort(files.begin(), files.end());
         StageWithPlayers stage(id, files);
         action(stage);
@@ -224,7 +226,7 @@ bool CheckBalance(const Options& options) {
         expect(stage.Play(PilotManner::Sweeps, 0, false).heaviest < 50, "has a hit that takes half of the HP");
         if (good.wins > 0) expect(good.seconds >= shortest && good.seconds <= longest, "is too short or too long");
     });
-    if (options.stages.empty() && !EndlessNeedsPilot(options)) {
+    if (options.stages.empty() && options.share == options.shares && !EndlessNeedsPilot(options)) {
         ++faults;
         std::puts("the endless flight goes far without moving");
     }

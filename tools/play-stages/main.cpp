@@ -26,7 +26,8 @@ constexpr const char* usage =
     "  --film FOLDER     with a picture every two seconds\n"
     "play-stages --beginner MINUTES [--film FOLDER] [--manner ...]  a new player who taps only what glows: where that leads him\n"
     "play-stages --measure FOLDER [stages] [--count N]  what they are like for the players that simulate-player has kept there: one or more\n"
-    "play-stages --check FOLDER [stages]                fails if one is won without moving or by nobody, takes too long, or kills with one hit\n";
+    "play-stages --check FOLDER [stages]                fails if one is won without moving or by nobody, takes too long, or kills with one hit\n"
+    "  --share 2/4       only each fourth of these stages, from the second on: four processes share the work\n";
 
 bool Read(PlayStages::Options& options, int count, char** arguments) {
     for (int i = 1; i < count; ++i) {
@@ -41,6 +42,7 @@ bool Read(PlayStages::Options& options, int count, char** arguments) {
         else if (name == "--beginner") options.minutes = std::atoi(arguments[i]);
         else if (name == "--film") options.film = arguments[i];
         else if (name == "--player") options.player = arguments[i];
+        else if (name == "--share" && std::sscanf(arguments[i], "%d/%d", &options.share, &options.shares) == 2) continue;
         else if (name == "--measure" || name == "--check") {
             options.players = arguments[i];
             options.isChecking = name == "--check";
@@ -50,7 +52,7 @@ bool Read(PlayStages::Options& options, int count, char** arguments) {
             options.manner = Kestrune::PilotManner(*manner);
         else return false;
     }
-    return true;
+    return options.share >= 1 && options.share <= options.shares;
 }
 
 int Run(const PlayStages::Options& options) {
