@@ -27,7 +27,7 @@ constexpr const char* usage =
     "play-stages --beginner MINUTES [--film FOLDER] [--manner ...]  a new player who taps only what glows: where that leads him\n"
     "play-stages --measure FOLDER [stages] [--count N]  what they are like for the players that simulate-player has kept there: one or more\n"
     "play-stages --check FOLDER [stages]                fails if one is won without moving or by nobody, takes too long, or kills with one hit\n"
-    "  --share 2/4       only each fourth of these stages, from the second on: four processes share the work\n";
+    "  --share 2/4       only every fourth of these stages, from the second on: four processes share the work\n";
 
 bool Read(PlayStages::Options& options, int count, char** arguments) {
     for (int i = 1; i < count; ++i) {
